@@ -1,4 +1,4 @@
-/// <summary>The number of an achievement, with its record when it is needed.</summary>
+/// <summary>Number of a deed, which finds its row in the table when it is needed.</summary>
 public sealed class AchieveElementHandler : MasterDataHandlerInt<AchievementElement>
 {
     public int achieveNo

@@ -1,4 +1,4 @@
-/// <summary>What an achievement counts.</summary>
+/// <summary>Kinds of deeds, by the actions or values that they count.</summary>
 public enum AchieveType : short
 {
     OverallSubjugate = 1, SpecificSubjugate, MapArrival, NpcTalk = 5, ItemBuy, LevelArrival, ItemUse, Money, PvpSubjugate,

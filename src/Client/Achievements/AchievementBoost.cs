@@ -1,13 +1,15 @@
 using System.Globalization;
 using static BuffIconElement;
 
-/// <summary>What some achievements bring for a while.</summary>
-/// <param name="Target">What is raised.</param>
-/// <param name="Amount">By how much: points of each value, or percent of all others.</param>
-/// <param name="Length">For how long.</param>
+/// <summary>Temporary boost that some deeds give.</summary>
+/// <param name="Target">Value that is raised.</param>
+/// <param name="Amount">Points for the character's values, percent for everything else.</param>
+/// <param name="Length">Duration of the boost.</param>
 public readonly record struct AchievementBoost(Target Target, int Amount, TimeSpan Length)
 {
-    /// <summary>Reads what a row says, such as "ExpRateUp 10 30": ten percent for thirty minutes. None for anything else.</summary>
+    /// <summary>
+    /// Reads a boost from the table, such as "ExpRateUp 10 30" for ten percent in thirty minutes. Null for anything else.
+    /// </summary>
     public static AchievementBoost? Parse(string text)
     {
         if (text.Split(' ') is not [var kind, var amount, var minutes, ..] || !int.TryParse(amount, CultureInfo.InvariantCulture, out var number)

@@ -1,14 +1,14 @@
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>Tells the player what it has just achieved.</summary>
+/// <summary>Tells players about the deeds that they have just done.</summary>
 static class AchievementNews
 {
     [ModuleInitializer]
     internal static void Register()
     {
         NetManager.AddSystemPacket<AchieveNotifyResponsePacket>(PacketType.PACKET_TYPE_ACHIEVE_NOTIFY, Clear);
-        // A reward that nobody has fetched in time comes by itself.
+        // Rewards that were not fetched in time are sent by the server.
         NetManager.AddNotification("notify_deed_paid", args =>
         {
             if (GameSystem.inst.achieveData.FindAchieveInfo(args.Int(0)) is { } info)

@@ -3,18 +3,18 @@ public partial class CommonApi
     public static TaskHandle AchieveGetStatusListStart(Action<AchieveStatus[]> dst) =>
         NetManager.inst.ExchangePacket<AchieveStatusListResponsePacket>(reply => dst(reply.dataS!), new AchieveStatusListRequest());
 
-    /// <summary>What a character has achieved; 0 is the own one.</summary>
+    /// <summary>Gets the deeds that a character has done; 0 stands for the player's character.</summary>
     public static TaskHandle AchieveGetClearInfoListStart(Action<AchieveClearInfo[]> dst, int character_no = 0) =>
         NetManager.inst.ExchangePacket<AchieveClearListResponsePacket>(reply => dst(reply.clear_achieveS!), new AchieveClearListRequest(character_no));
 
     public static TaskHandle AchieveGainStart(Action<AchieveGainResponsePacket> dst, int achieve_id) =>
         NetManager.inst.ExchangePacket(dst, new AchieveGainRequest(achieve_id));
 
-    /// <summary>Makes an achievement by spending an item.</summary>
+    /// <summary>Completes a deed at once by using up an item.</summary>
     public static TaskHandle AchieveClearOpenItemStart(Action<ServerApiResult> dst, int achieve_id) =>
         NetManager.inst.ExchangePacket<AchieveClearOpenItemResponse>(reply => dst(reply.result), new AchieveClearOpenItemRequest(achieve_id));
 
-    /// <summary>Tells that the player has talked to somebody.</summary>
+    /// <summary>Tells the server that the player has talked to a person, which some deeds count.</summary>
     public static TaskHandle AchieveNpcTalkEventStart(Action<ServerApiResult>? dst, int npc_id) =>
         NetManager.inst.ExchangePacket<AchieveEventResponsePacket>(reply => dst?.Invoke(reply.result), new AchieveEventRequest(AchieveEvent.NPC_TALK, npc_id));
 

@@ -1,4 +1,4 @@
-/// <summary>With whom auto-play stays together.</summary>
+/// <summary>Kinds of companions with whom auto-play stays together.</summary>
 public enum AllyCoopType
 {
     Party,

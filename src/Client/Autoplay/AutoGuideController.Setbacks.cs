@@ -1,40 +1,46 @@
 namespace Morvik.AutoGuide;
 
-// Where fights go badly it looks for weaker foes, until the next level or until the player sends it on.
+// After lost or hard fights, auto-play looks for weaker monsters, until the next level or until the player starts it again.
 public partial class AutoGuideController
 {
-    /// <summary>How many levels weaker the foes are that it looks for after each setback.</summary>
+    /// <summary>Number of levels by which auto-play looks for weaker monsters after each setback.</summary>
     const int LevelsWeaker = 2;
 
-    /// <summary>Having to rest after fewer fights than this is a bad hunt. This many bad hunts may be chance.</summary>
+    /// <summary>Limits for bad hunts: the least number of wins between two rests, and the number of bad hunts that may be chance.</summary>
     const int GoodHunt = 3, MostBadHunts = 2;
 
-    /// <summary>Tea hides a bad hunt, because nobody has to rest. So it counts after this many cups, and wants a fight won for every two.</summary>
+    /// <summary>
+    /// Limits for the use of tea, which hides bad hunts because the character never has to rest: the number of cups after which they are
+    /// compared with the wins, and the cups allowed for each win.
+    /// </summary>
     const int ManyCups = 8, CupsForAFight = 2;
 
-    /// <summary>Foes below this percentage of its own level would bring next to nothing.</summary>
+    /// <summary>Lowest level of worthwhile monsters, in percent of the character's own. Weaker ones give next to no experience.</summary>
     const int WorthFighting = 75;
 
-    /// <summary>Rulers are well again when it comes back. After this many fights in vain it first needs another level.</summary>
+    /// <summary>
+    /// Most fights with the same boss that may end in flight. After that the character first needs another level, since the boss recovers
+    /// each time.
+    /// </summary>
     const int MostFlights = 2;
 
-    /// <summary>From which kinds of monsters it had to run.</summary>
+    /// <summary>Numbers of fights that ended in flight, for each kind of monster.</summary>
     readonly Dictionary<int, Setbacks> flights = [];
     Setbacks setbacks;
     int wins, badHunts, cups, winsWithTea;
 
-    /// <summary>The highest level of monsters that it dares to fight.</summary>
+    /// <summary>Highest level of monsters that the character fights.</summary>
     public int StrongestLevel => Level + GlobalResources.instance.constData.autoPlayLevelsAbove - LevelsWeaker * setbacks.On(Level);
 
-    /// <summary>Whether its fights on this level were too hard.</summary>
+    /// <summary>Whether fights on the current level were too hard for the character.</summary>
     public bool IsCareful => setbacks.On(Level) > 0;
 
     protected int Level => Owner.playerStatus.level;
 
-    // In a room there are no other monsters to grow by.
+    // In rooms there are no other monsters by which the character could gain experience.
     static bool IsInOpenField => SceneManager.inst.currentField is { field_no: < SceneManager.FirstInstanceField };
 
-    /// <summary>Whether it has to grow before it goes to a ruler again.</summary>
+    /// <summary>Whether the character needs another level before it fights this boss again.</summary>
     public bool HasLostTo(int monsterNo) => flights.GetValueOrDefault(monsterNo).On(Level) >= MostFlights;
 
     public void NoteWin()
@@ -43,7 +49,7 @@ public partial class AutoGuideController
         winsWithTea++;
     }
 
-    /// <summary>Notes that it has drunk something because it was hurt.</summary>
+    /// <summary>Counts a drink that the character needed because of its wounds.</summary>
     public void NoteCup()
     {
         if (++cups < ManyCups)
@@ -54,7 +60,9 @@ public partial class AutoGuideController
             SeekWeaker();
     }
 
-    /// <summary>Notes a fight that it ends by running. Of a herd there are weaker ones to begin with.</summary>
+    /// <summary>
+    /// Counts a fight that ends in flight. Herds do not count, because the character can begin with their weaker members.
+    /// </summary>
     public void NoteFlight(FieldPlayerController monster)
     {
         if (!IsInOpenField || monster.monster is not { monster_no: var kind } || GuidePrey.IsHerd(SceneManager.inst.currentField!.field_no, kind))
@@ -64,13 +72,18 @@ public partial class AutoGuideController
             TellTooStrong(monster.playerName);
     }
 
-    /// <summary>Another level is no way out for somebody who has the highest one.</summary>
+    /// <summary>
+    /// Tells the player that a monster is too strong. The text depends on whether the character can still reach another level.
+    /// </summary>
     protected void TellTooStrong(string monster) => InformTextWindow.ShowText(string.Format(
         Level < GlobalResources.instance.levelData.lastLevel ? StringTable.MonsterTooStrong : StringTable.MonsterTooStrongAtTheTop, monster));
 
     protected void NoteSetback() => setbacks = setbacks.After(Level);
 
-    /// <summary>The player sends it on by hand. He may have better gear now, and on the highest level nothing else would end it.</summary>
+    /// <summary>
+    /// Clears the setbacks when the player starts auto-play. The character may have better gear now, and on the highest level nothing else
+    /// would clear them.
+    /// </summary>
     protected void ForgetSetbacks()
     {
         setbacks = default;

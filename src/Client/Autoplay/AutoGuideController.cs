@@ -2,7 +2,9 @@ using Morvik.AutoGuide.ActionNode;
 
 namespace Morvik.AutoGuide;
 
-/// <summary>Plays for the player: steps graphs a few times a second, and says in every frame what they want of the character.</summary>
+/// <summary>
+/// Plays for the player. It runs graphs of actions some times a second, and combines their wishes for the character in every frame.
+/// </summary>
 public partial class AutoGuideController : Component
 {
     readonly List<AutoGuideStatus> actionNodeList = [];
@@ -10,12 +12,12 @@ public partial class AutoGuideController : Component
 
     public PlayerController Owner { get; set; } = null!;
 
-    /// <summary>The graph on which all others depend; none while nothing runs.</summary>
+    /// <summary>Main graph, on which all others depend; null while auto-play is off.</summary>
     public AutoGuideStatus? MainNode { get; private set; }
 
     public virtual bool IsRunning => MainNode is { IsRunning: true };
 
-    /// <summary>Replaces whatever runs.</summary>
+    /// <summary>Starts a graph in the place of all running ones.</summary>
     public virtual void StartNode(IActionNode actionNode)
     {
         ResetActionNode();
@@ -25,7 +27,7 @@ public partial class AutoGuideController : Component
         MainNode.CallOnStart();
     }
 
-    /// <summary>Runs a graph beside the main one, and no longer than that.</summary>
+    /// <summary>Starts a graph beside the main one, which stops together with it.</summary>
     public AutoGuideStatus StartSubNode(IActionNode actionNode)
     {
         RefreshGlobalParameters();
@@ -37,14 +39,14 @@ public partial class AutoGuideController : Component
 
     public virtual void StopNode(bool isKill) => ResetActionNode();
 
-    /// <summary>Ends and tells the player why.</summary>
+    /// <summary>Stops auto-play, and tells the player why.</summary>
     public virtual void StopNodeOnError(string errorMessage)
     {
         InformTextWindow.ShowText(errorMessage);
         StopNode(false);
     }
 
-    /// <summary>Stops every graph and forgets it.</summary>
+    /// <summary>Stops and removes all graphs.</summary>
     public void ResetActionNode()
     {
         MainNode = null;
@@ -54,18 +56,18 @@ public partial class AutoGuideController : Component
             status.StopNode();
     }
 
-    /// <summary>Thinks anew at once instead of waiting for its turn.</summary>
+    /// <summary>Updates the graphs at once instead of at the next tick.</summary>
     public void ForceUpdate() => Tick(isForceUpdate: true);
 
     public virtual void CallOnUpdate()
     {
         RefreshGlobalParameters();
-        // A node may start further graphs, or replace them all.
+        // Nodes may add graphs during this loop, or replace all of them.
         for (var i = 0; i < actionNodeList.Count; i++)
             actionNodeList[i].CallOnUpdate();
     }
 
-    /// <summary>Tells the graphs how the character is.</summary>
+    /// <summary>Updates the values that graphs can read, such as the character's health.</summary>
     public virtual void RefreshGlobalParameters()
     {
         var status = Owner.playerStatus;
@@ -101,15 +103,15 @@ public partial class AutoGuideController : Component
 
     static int Percent(long value, long most) => most == 0 ? 0 : (int)MathF.Ceiling((float)value / most * 100);
 
-    // What the running graphs want, as one player with one pair of hands. It is asked in every frame.
+    // Combined wishes of the running graphs, which control a single character. They are read in every frame.
 
-    /// <summary>Whether it knows what to do now. Without that, the first portal stops it.</summary>
+    /// <summary>Whether auto-play is controlling the character now. If not, the first portal in its way stops auto-play.</summary>
     public virtual bool HasSimulateInput => Any(status => status.HasSimulateInput);
 
-    /// <summary>Whether it means to go through the portals that it touches.</summary>
+    /// <summary>Whether auto-play wants to enter the portals that the character touches.</summary>
     public virtual bool usePortal => Any(status => status.userPortal);
 
-    /// <summary>Where to walk. A running skill decides that alone, otherwise the action that was started last.</summary>
+    /// <summary>Direction in which to walk. A graph that uses a skill decides alone, and otherwise the one that was started last.</summary>
     public virtual Vector3 SimulateInputDirection
     {
         get

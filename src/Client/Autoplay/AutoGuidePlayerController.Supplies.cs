@@ -3,7 +3,8 @@ using Morvik.AutoGuide.ActionNode;
 
 namespace Morvik.AutoGuide;
 
-// While the character plays by itself the player does not look into the bag. It unpacks more tea, and says in time that the bag fills or lacks any.
+// During auto-play the player does not watch the bag. Auto-play unpacks more tea, and warns the player when the bag is nearly full or the
+// tea is used up.
 public partial class AutoGuidePlayerController
 {
     const double LooksEvery = 20;
@@ -14,19 +15,19 @@ public partial class AutoGuidePlayerController
     FieldElement? lookedIn;
     bool hasToldOfBag, missesTea;
 
-    /// <summary>Whether the guide fetches tea as soon as it can.</summary>
+    /// <summary>Whether auto-play should buy tea at the next opportunity.</summary>
     public bool WantsTea => tea.IsWanted(Level);
 
-    /// <summary>The same for what helps whoever is tired.</summary>
+    /// <summary>Whether auto-play should buy lemonade at the next opportunity. Lemonade restores SP.</summary>
     public bool WantsLemonade => lemonade.IsWanted(Level);
 
-    /// <summary>How much of that there was when it last looked.</summary>
+    /// <summary>Number of glasses of lemonade at the last check.</summary>
     public int Glasses { get; private set; }
 
-    /// <summary>Whether the last cup is gone. Then it is worth the way home.</summary>
+    /// <summary>Whether there is no tea left. Auto-play then goes home for it if needed.</summary>
     public bool HasNoTea { get; private set; }
 
-    /// <summary>Looks into the bag at once, because there was nothing to drink when it was needed.</summary>
+    /// <summary>Checks the bag at once, because there was nothing to drink when the character needed it.</summary>
     public void MissTea()
     {
         if (!missesTea)
@@ -34,11 +35,14 @@ public partial class AutoGuidePlayerController
         missesTea = true;
     }
 
-    /// <summary>Whether it may drink a kind: what lies on the bar, and all others if the player allows it.</summary>
+    /// <summary>Whether auto-play may drink this item: it lies on the bar, or the player allows all drinks in the bag.</summary>
     public static bool Drinks(int itemNo) =>
         SceneManager.inst.autoPlayConfig.isUsePotionInBag || ShortCutManager.m_inst?.normalShortcut.GetRegistedItemInstance(itemNo) is not null;
 
-    /// <summary>Notes what came of buying some. After a refusal it asks again on the next level, with room in the bag, or when sent on by hand.</summary>
+    /// <summary>
+    /// Stores whether tea could be bought. After a failure, auto-play tries again on the next level, when the bag has room again, or when
+    /// the player starts it.
+    /// </summary>
     public void NoteTea(bool isBought) => tea.Note(isBought, Level);
 
     public void NoteLemonade(bool isBought) => lemonade.Note(isBought, Level);
@@ -53,14 +57,14 @@ public partial class AutoGuidePlayerController
         var isNew = lookedIn != here;
         if (!isNew && Clock.Now < nextLook)
             return;
-        // Tea that only has to cool down is missed again at once, and need not be looked for each time.
+        // If missing tea has caused this check, it must not cause another one at once, since the tea may only be cooling down.
         missesTea = nextLook == 0;
         nextLook = Clock.Now + LooksEvery;
         lookedIn = here;
         StartTask(isNew ? LookAround() : LookIntoBag());
     }
 
-    // Whoever comes past a shop need not be led back to it.
+    // If there is a shop in the new field, tea is bought at once, which saves the way back to it later.
     IEnumerator LookAround()
     {
         yield return LookIntoBag();
@@ -73,14 +77,14 @@ public partial class AutoGuidePlayerController
     {
         InventoryListResponsePacket? bag = null;
         yield return CommonApi.GetInventoryItemListStart(reply => bag = reply);
-        // On the way into the next field the bar is empty, as if there were nothing to drink.
+        // Between two fields the bar is empty, and there would seem to be nothing to drink.
         if (bag is null || !AutoGuideUtils.isFieldValid)
             yield break;
         var weight = bag.inBag.Sum(item => (long)(item.itemElement?.weight ?? 0) * item.itemCount);
         var isFilling = bag.inBagFrameCount - bag.inBag.Length <= LittleRoom || weight * 100 >= (long)Owner.playerStatus.maxWeight * HeavyPercent;
         if (isFilling && !hasToldOfBag)
             InformTextWindow.ShowText(StringTable.BagFills);
-        // Whoever has made room may have done so for the tea.
+        // Now that the bag has room, buying tea may work again.
         if (hasToldOfBag && !isFilling)
             ForgetRefusals();
         hasToldOfBag = isFilling;
@@ -102,7 +106,7 @@ public partial class AutoGuidePlayerController
             InformTextWindow.ShowText(WhyNone(IsTea, StringTable.TeaIsOnlyInBag, StringTable.TeaIsGone));
         tea.HasTold = isGone;
 
-        // Nobody leaves a room for that.
+        // Auto-play does not leave a room to buy drinks.
         bool IsFetched(bool isWanted) => isWanted && CheckIsRunning(AutoType.GuideAndQuest) && GameSystem.inst.dungeonController is null
             && BuyTeaActionNode.FindSeller() is not null;
 
@@ -145,13 +149,13 @@ public partial class AutoGuidePlayerController
     static bool IsLemonade(int itemNo) => GlobalResources.instance.constData is var kinds
         && (kinds.autoSpPotionItemNos.Contains(itemNo) || kinds.autoHpSpPotionItemNos.Contains(itemNo));
 
-    /// <summary>One kind of drink.</summary>
+    /// <summary>State of one kind of drink.</summary>
     sealed class Supply
     {
-        /// <summary>Whether little is left, and whether the player has read that there is none.</summary>
+        /// <summary>Whether little of the drink is left, and whether the player was told that it is used up.</summary>
         public bool IsLacking, HasTold;
 
-        /// <summary>The level on which none could be bought; 0 for none.</summary>
+        /// <summary>Level on which the drink could not be bought; 0 for none.</summary>
         public int RefusedOnLevel;
 
         public bool IsWanted(int level) => IsLacking && RefusedOnLevel != level;

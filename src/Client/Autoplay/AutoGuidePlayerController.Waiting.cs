@@ -2,16 +2,20 @@ using GELM.Quest;
 
 namespace Morvik.AutoGuide;
 
-// What it cannot do is left to the player, until something has changed. Otherwise it would follow and give up the same quest for ever.
+// Auto-play leaves quests to the player that it cannot do, until something has changed. Otherwise it would try and give up the same quest
+// for ever.
 public partial class AutoGuidePlayerController
 {
-    /// <summary>Quests, how far each was, and the player's level then.</summary>
+    /// <summary>Quests that auto-play has given up, with their progress and the player's level at that time.</summary>
     readonly Dictionary<int, (int Progress, int Level)> givenUp = [];
 
-    /// <summary>To whom it has led the player for something that only he can do, and his level then. Until the next one it does what it can do alone.</summary>
+    /// <summary>
+    /// People to whom auto-play has led the player for a task that only the player can do, with the level at that time. It does not return
+    /// to them before the next level.
+    /// </summary>
     readonly Dictionary<int, int> handedOver = [];
 
-    /// <summary>Rulers whom it has left to the player, and his level then.</summary>
+    /// <summary>Bosses that auto-play has left to the player, with the player's level at that time.</summary>
     readonly Dictionary<int, int> leftFights = [];
 
     int growsOnLevel, growsFor;
@@ -28,7 +32,7 @@ public partial class AutoGuidePlayerController
 
     public bool HasHandedOver(NPCElement? person) => person is null || handedOver.TryGetValue(person.npcNo, out var level) && level == Level;
 
-    /// <summary>What the player has just chosen to follow is worth the way there once more.</summary>
+    /// <summary>Allows auto-play to try a quest again, because the player has just chosen to follow it.</summary>
     public void TryAgain(QuestInfo quest)
     {
         givenUp.Remove(quest.element.questId);
@@ -40,12 +44,15 @@ public partial class AutoGuidePlayerController
 
     public bool HasLeftFight(int ruler) => leftFights.TryGetValue(ruler, out var level) && level == Level;
 
-    /// <summary>It hunts only to grow, for a new level may bring new quests.</summary>
+    /// <summary>Whether auto-play hunts only for experience, because a new level may bring new quests.</summary>
     public bool IsGrowing => growsOnLevel == Level;
 
     public void Grow() => growsOnLevel = Level;
 
-    /// <summary>Says once for each quest while it runs that it hunts others, because those that are left are too strong. They would seem to be the wrong ones.</summary>
+    /// <summary>
+    /// Tells the player, once for each quest, that the quest's monsters are too strong and auto-play hunts others first. Without this
+    /// message those would seem to be a mistake.
+    /// </summary>
     public void SayIfItGrowsFor(QuestInfo quest)
     {
         if (growsFor == quest.element.questId || AutoGuideUtils.FindTooStrong(quest) is not { } monster)
@@ -55,7 +62,7 @@ public partial class AutoGuidePlayerController
             TellTooStrong(monster.monster_jname);
     }
 
-    // After a fall it goes on with the same thing.
+    // After a death auto-play continues with the same task, so only part of the notes is cleared.
     void ForgetTries(bool isKill)
     {
         givenUp.Clear();

@@ -6,34 +6,37 @@ using static StringTable.TableData;
 
 namespace Morvik.AutoGuide;
 
-/// <summary>Plays the own character in one of two ways, until the player wants it back or there is nothing left to do.</summary>
+/// <summary>
+/// Auto-play of the player's own character, either following quests ("Guide me") or hunting. It ends when the player stops it or there is
+/// nothing left to do.
+/// </summary>
 public partial class AutoGuidePlayerController : AutoGuideController
 {
     public enum AutoType { None, GuideAndQuest, Hunt }
 
-    /// <summary>The graph of the way that was begun. It begins anew whenever it has come to its end.</summary>
+    /// <summary>First node of the main graph. The graph starts again whenever it has ended.</summary>
     IActionNode? savedFirstNode;
     Component? autoPlayConfigControl;
     AutoType shownType;
 
-    /// <summary>The field to which it walks to hunt on there, after a fall; 0 for none.</summary>
+    /// <summary>Field to which the character walks back after a death, to go on hunting there; 0 for none.</summary>
     int huntsAgainIn;
 
-    /// <summary>Opens the settings that a player looks at before a hunt.</summary>
+    /// <summary>Opens the settings of auto-play, which the player sees before a hunt.</summary>
     public static Func<Component>? openSettings { get; set; }
 
-    /// <summary>The way that was begun last, also when it has ended since.</summary>
+    /// <summary>Kind of auto-play that was started last, even if it has ended since.</summary>
     public AutoType CurrentAutoType { get; private set; }
 
-    /// <summary>How it plays now. Others see it, too.</summary>
+    /// <summary>Kind of auto-play that is running now. It is shown to other players as well.</summary>
     public AutoType RunningType => IsRunning ? CurrentAutoType : AutoType.None;
 
-    /// <summary>It ran when the character died, and goes on after a revival.</summary>
+    /// <summary>Whether auto-play was running when the character died. It then continues after the revival.</summary>
     public bool withKillStop { get; set; }
 
     public bool CheckIsRunning(AutoType type) => IsRunning && CurrentAutoType == type;
 
-    /// <summary>Lets the player look at the settings before a hunt. In a fight there is no time for that.</summary>
+    /// <summary>Starts auto-play after the player has seen its settings. During a fight it starts at once.</summary>
     public void BeginWithSetting(AutoType autoType)
     {
         if (autoType == AutoType.GuideAndQuest)
@@ -63,7 +66,9 @@ public partial class AutoGuidePlayerController : AutoGuideController
         ShowState();
     }
 
-    /// <summary>Begins anew with other settings. On the way back to a hunt they count from there on.</summary>
+    /// <summary>
+    /// Starts auto-play again with changed settings. While the character walks back to its hunt, they apply only from there on.
+    /// </summary>
     public void ReStart()
     {
         if (!IsRunning || huntsAgainIn > 0)
@@ -82,17 +87,17 @@ public partial class AutoGuidePlayerController : AutoGuideController
             else
                 huntsAgainIn = 0;
         }
-        // Who sends it on by hand does not want to be led to the same person again.
+        // When the player starts auto-play again, it should not lead to the same person once more.
         if (MainNode?.CurrentActionNode is HandOverActionNode handing)
             handing.Leave();
         var hasLed = IsRunning && CurrentAutoType == AutoType.GuideAndQuest;
         savedFirstNode = null;
-        // The player may buy some meanwhile, or forget what was said before.
+        // The player may buy drinks in the meantime, or forget the earlier messages.
         tea.IsLacking = lemonade.IsLacking = tea.HasTold = lemonade.HasTold = false;
         ForgetTries(isKill);
         ResetActionNode();
         ShowState();
-        // What it has left to the player stands on the screen again, unless it was just fetching something else.
+        // Quests that were left to the player are shown on the screen again, unless auto-play was on the way to take on another one.
         if (hasLed && GameSystem.inst.guideLineManager.fetchedQuestId == 0)
         {
             AutoGuideUtils.FollowWhatIsLeft();
@@ -102,7 +107,7 @@ public partial class AutoGuidePlayerController : AutoGuideController
 
     public void StopNodeForced() => StopNodeForced(CurrentAutoType);
 
-    /// <summary>Ends because it cannot go on, and says so.</summary>
+    /// <summary>Stops auto-play because it cannot continue, and tells the player.</summary>
     public void StopNodeForced(AutoType autoType)
     {
         if (autoType == AutoType.None)
@@ -133,13 +138,13 @@ public partial class AutoGuidePlayerController : AutoGuideController
         }
         if (Owner.isDead)
             yield break;
-        // Among gestures it would find nothing to fight with.
+        // The bar must not show gestures, or there would be no skills to fight with.
         if (ShortCutManager.m_inst is { Mode: ShortcutMode.Emotion } bar)
             bar.ShowFirstPage();
         Begin(autoType);
     }
 
-    // A graph may begin anew ten times a second, and stop itself at once. That needs no message.
+    // Graphs may start and stop up to ten times a second, so only real changes are reported.
     void ShowState()
     {
         if (shownType == RunningType)
@@ -159,12 +164,12 @@ public partial class AutoGuidePlayerController : AutoGuideController
         _ => false,
     };
 
-    // The player takes over for a moment.
+    // The player can take over the controls for a moment.
 
-    /// <summary>Lets the player do something by hand, and begins anew after that; a negative time is the usual one.</summary>
+    /// <summary>Pauses auto-play while the player acts, and starts it again afterwards. A negative duration means the usual one.</summary>
     public virtual void PauseAndRestart(float duration)
     {
-        // What a node changes by itself is no reason to begin anew.
+        // Changes that a node makes itself do not count as actions of the player.
         if (savedFirstNode is null || AutoGuideStatus.Current is not null)
             return;
         if (MainNode?.CurrentActionNode is LeaveFightActionNode)
@@ -182,10 +187,12 @@ public partial class AutoGuidePlayerController : AutoGuideController
             StartNode(new PauseActionNode(duration) { nextNode = new CustomFunctionActionNode(GoOn) });
     }
 
-    /// <summary>Goes on after a revival. If it was hunting and was carried home, it walks back.</summary>
+    /// <summary>
+    /// Continues auto-play after a revival. If the character was hunting and has come back to life at home, it walks back.
+    /// </summary>
     public void GoOnAfterFall(int fieldNo)
     {
-        // It may have fallen once more on the way.
+        // The character may have died again on the way back to its hunt.
         if (huntsAgainIn > 0)
             fieldNo = huntsAgainIn;
         else if (CurrentAutoType != AutoType.Hunt || SceneManager.inst.currentField?.field_no == fieldNo)
@@ -196,7 +203,7 @@ public partial class AutoGuidePlayerController : AutoGuideController
         // No way leads back into a room.
         if (fieldNo >= SceneManager.FirstInstanceField)
             return;
-        // Nobody hunts in a town, but everybody may be led.
+        // Auto-hunt is not possible in a town, so the way back counts as "Guide me".
         CurrentAutoType = AutoType.GuideAndQuest;
         huntsAgainIn = fieldNo;
         RefreshGlobalParameters();
@@ -217,7 +224,7 @@ public partial class AutoGuidePlayerController : AutoGuideController
         return null;
     }
 
-    // What the player has set for auto-play.
+    // Values for graphs from the player's auto-play settings.
 
     public override void RefreshGlobalParameters()
     {

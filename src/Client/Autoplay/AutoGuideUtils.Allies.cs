@@ -1,14 +1,20 @@
 namespace Morvik.AutoGuide;
 
-// With whom to stay.
+// Companions with whom the character stays together during auto-play.
 public static partial class AutoGuideUtils
 {
-    /// <summary>The character to follow; the own one if there is no other.</summary>
+    /// <summary>
+    /// Character whom auto-play follows: a member of the party, or the target that the player guards in a defence. It is the player's own
+    /// character if there is no other.
+    /// </summary>
     public static FieldPlayerController FindAllyTarget() =>
         GlobalParameter.Get(ParameterType.EnableAllyCoop, true) && GlobalParameter.Get(ParameterType.EnableAllyCoopType, AllyCoopType.Party) == AllyCoopType.Party
             ? FindPartyTarget() : FindDefenseTarget();
 
-    /// <summary>Who leads the party, if he lets himself be played, or else the first of its members who does.</summary>
+    /// <summary>
+    /// Member of the party whom auto-play follows: the leader if they use auto-play as well, otherwise the first member who does. It is the
+    /// player's own character if there is nobody.
+    /// </summary>
     public static FieldPlayerController FindPartyTarget()
     {
         var own = PlayerController.inst;
@@ -23,10 +29,10 @@ public static partial class AutoGuideUtils
             .MinBy(other => other.playerNo) ?? own;
     }
 
-    /// <summary>Whom to help with a skill: mostly who is nearest. The own character where nobody is near.</summary>
-    /// <param name="owner">Who helps.</param>
-    /// <param name="isExtendFriendField">Whether strangers of the own side can be helped, too.</param>
-    /// <param name="threshold">How probably the nearest one is taken, and then each after it.</param>
+    /// <summary>Chooses a friend to support with a skill, mostly the nearest one. It is the character itself if nobody is near.</summary>
+    /// <param name="owner">Character that uses the skill.</param>
+    /// <param name="isExtendFriendField">Whether strangers on the same side can be supported as well.</param>
+    /// <param name="threshold">Probability of choosing the nearest friend, and then of each next one.</param>
     public static FieldPlayerController PickupAllyTargetDistancePriority(FieldPlayerController owner, bool isExtendFriendField, float threshold = 0.5f)
     {
         if (!GlobalParameter.Get(ParameterType.EnableAllyCoop, true))
@@ -38,24 +44,24 @@ public static partial class AutoGuideUtils
             nearestFirst.FirstOrDefault(_ => GameRandom.Value <= threshold) ?? nearestFirst.FirstOrDefault();
     }
 
-    /// <summary>Whom to heal: the own character first, then the nearest companion. None where all are well.</summary>
+    /// <summary>Character to heal: the player's own first, then the nearest companion; null if all are healthy.</summary>
     public static FieldPlayerController? FindWounded(FieldPlayerController owner) =>
         GlobalParameter.Get(ParameterType.PlayerHPRate, 100) < Wounded ? owner
         : GlobalParameter.Get(ParameterType.EnableAllyCoop, true) ? FriendsNear(owner).FirstOrDefault(other => other.stHpRate < Wounded && IsCompanion(other))
         : null;
 
-    /// <summary>Whether a friend can be helped without running away from the own fight.</summary>
+    /// <summary>Whether a friend is near enough to be helped without leaving the current fight.</summary>
     public static bool IsNear(FieldPlayerController owner, FieldPlayerController friend) =>
         GlobalParameter.Get(ParameterType.AllySearchRange, 10) is var reach
         && Vector3.DistanceSquared(owner.Transform.Position, friend.Transform.Position) <= reach * reach;
 
-    // The nearest first.
+    // Sorted by distance, the nearest friend first.
     static IEnumerable<FieldPlayerController> FriendsNear(FieldPlayerController owner) => SceneManager.opcManager.opcList
         .Where(other => other.Exists() && !other.isDead && other.teamType == owner.teamType && IsNear(owner, other)
             && !PlayerController.inst.autoGuideController.IsLeftAlone(other))
         .OrderBy(other => Vector3.DistanceSquared(owner.Transform.Position, other.Transform.Position));
 
-    // Everybody in a room that is defended together belongs to each other.
+    // In battles to hold the lamp, all players in the room are companions.
     static bool IsCompanion(FieldPlayerController other) =>
         GlobalParameter.Get(ParameterType.EnableAllyCoopType, AllyCoopType.Party) == AllyCoopType.RoomMember
         || PartyManager.inst is { } party && party.IsPartyAffiliation() && party.IsPartyMember(other.playerNo);

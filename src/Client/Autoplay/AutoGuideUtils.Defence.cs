@@ -1,17 +1,20 @@
 namespace Morvik.AutoGuide;
 
-// What is held in a defence, and who looks after what.
+// Targets that players defend together in a room, and their distribution among the players.
 public static partial class AutoGuideUtils
 {
-    /// <summary>What is still there of it, the most important thing first.</summary>
+    /// <summary>Remaining targets to defend, the most important one first.</summary>
     public static List<FieldPlayerController> FindDefenseTargets() => DefenseController.instance is not { } defence ? []
         : Shown(defence.monsters.Where(row => row.isTarget).OrderBy(row => row.mobType).Select(row => row.mobNo));
 
-    /// <summary>Whoever has to fall for a mission, as far as he has come.</summary>
+    /// <summary>Visible monsters that have to be defeated for a mission.</summary>
     public static List<FieldPlayerController> FindDefenseDefeatMissionTarget() => DefenseController.instance is not { } defence ? []
         : Shown(defence.missions.Where(mission => mission.missionType == DefenseMissionElement.MissionType.DefeatMob).Select(mission => mission.value1));
 
-    /// <summary>Which of the targets somebody looks after, and how many others do so before him. They take turns in the order in which they came.</summary>
+    /// <summary>
+    /// Target that a player guards (slot), and the number of other players who guard it before them (tier). Targets are assigned in turn,
+    /// in the order in which the players came.
+    /// </summary>
     public static (int tier, int slot) GetDefenseMemberInfo(FieldPlayerController member)
     {
         var index = Array.FindIndex(DefenseController.instance?.members ?? [], other => other.character_no == member.playerNo);
@@ -19,7 +22,7 @@ public static partial class AutoGuideUtils
         return targets > 0 && index > 0 ? (index / targets, index % targets) : default;
     }
 
-    /// <summary>What the own character looks after; itself where nothing is held.</summary>
+    /// <summary>Target that the player's own character guards; the character itself if there are no targets.</summary>
     public static FieldPlayerController FindDefenseTarget() =>
         FindDefenseTargets() is { Count: > 0 } targets ? targets[GetDefenseMemberInfo(PlayerController.inst).slot] : PlayerController.inst;
 

@@ -1,14 +1,17 @@
 namespace Morvik.AutoGuide;
 
-// What is used out of the bag.
+// Use of items during auto-play.
 public static partial class AutoGuideUtils
 {
-    /// <summary>Uses an item on some buttons that fits and is ready. False when there is none; what would be wasted is kept.</summary>
-    /// <param name="owner">Who uses it.</param>
-    /// <param name="bar">The bar to which the buttons belong.</param>
-    /// <param name="buttons">The buttons.</param>
-    /// <param name="isWanted">Which items fit.</param>
-    /// <param name="misfit">How badly; without it the first one is taken.</param>
+    /// <summary>
+    /// Uses a suitable item that is ready on one of the buttons. Returns false if there is none. An item that would be wasted is kept, and
+    /// the result is true all the same.
+    /// </summary>
+    /// <param name="owner">Character that uses the item.</param>
+    /// <param name="bar">Bar to which the buttons belong.</param>
+    /// <param name="buttons">Buttons to search.</param>
+    /// <param name="isWanted">Tells by item number whether an item is suitable.</param>
+    /// <param name="misfit">Measures how badly an item fits; the best one is used. Without it, the first one is.</param>
     public static bool UseItem(PlayerController owner, ShortCutManager bar, SkillTouchButtonController[] buttons,
         Predicate<int> isWanted, Func<ItemElement, long>? misfit = null)
     {

@@ -1,6 +1,6 @@
 namespace Morvik.AutoGuide;
 
-// Where to go.
+// Random places to which auto-play walks.
 public static partial class AutoGuideUtils
 {
     const int PlaceTries = 5;
@@ -8,7 +8,7 @@ public static partial class AutoGuideUtils
 
     static readonly int WallMask = Layers.Mask("Ground", "MoveFloor", "Background");
 
-    /// <summary>A place in the area of a monster on which somebody can stand; none where only rocks were found.</summary>
+    /// <summary>Free place in the area of a monster; null if all tries hit obstacles.</summary>
     public static Vector3? AnywhereIn(FieldMonsterElement area)
     {
         var from = area.respawn_begin;
@@ -22,7 +22,7 @@ public static partial class AutoGuideUtils
         return null;
     }
 
-    /// <summary>A place around another one, so many metres away. Where only rocks were found it is one of them.</summary>
+    /// <summary>Free place at a distance around another one. If all tries hit obstacles, it is one of those.</summary>
     public static Vector3 AnywhereAround(Vector3 middle, float nearest, float farthest)
     {
         var place = middle;

@@ -4,18 +4,18 @@ using Morvik.Context.PlayerPrefsService;
 
 namespace Morvik.AutoGuide;
 
-// Whom to hunt for a quest.
+// Monsters that auto-play hunts for quests.
 public static partial class AutoGuideUtils
 {
-    /// <summary>The quest that the character follows, or the next one, if it has to grow before it may take it on.</summary>
+    /// <summary>Quest for which auto-play hunts: the followed one, or the next one if the character needs a higher level for it.</summary>
     public static QuestInfo? FindHuntingQuest() =>
         GameSystem.inst.questData.trackingQuestInfo is { } quest && !IsLeftToThePlayer(quest) ? quest
             : GuidelineManager.FindTooEarly(GameSystem.inst.guideLineManager.processingGuideLine);
 
-    /// <summary>Whom to hunt now, for that quest or only to grow.</summary>
+    /// <summary>Monsters to hunt now, for a quest or only for experience.</summary>
     public static GuidePrey? FindPrey(int fieldNo)
     {
-        // It goes for something to drink first, and comes back.
+        // Buying drinks comes first, and the hunt afterwards.
         if (BuyTeaActionNode.FindSeller() is not null)
             return null;
         if (FindHuntingQuest() is { } quest)
@@ -23,21 +23,24 @@ public static partial class AutoGuideUtils
         return PlayerController.inst.autoGuideController.IsGrowing ? FindHerd(fieldNo) : null;
     }
 
-    /// <summary>The monsters of a quest that the character dares to fight. Without any it grows by the strongest others.</summary>
+    /// <summary>Monsters of a quest that the character can beat. If there are none, it gains experience by the strongest others.</summary>
     public static GuidePrey? FindPrey(QuestInfo quest, int fieldNo) => FindRuler(quest, fieldNo) is not null ? null
         : GuidePrey.Find(quest, fieldNo, kind => IsBeatable(kind) && !IsRuler(kind)) ?? FindHerd(fieldNo);
 
-    /// <summary>The herd by which the character grows fastest, of those that it dares to fight.</summary>
+    /// <summary>Herd that gives the most experience, among those that the character can beat.</summary>
     public static GuidePrey? FindHerd(int fieldNo) => GuidePrey.FindHerd(fieldNo, IsBeatable, PlayerController.inst.autoGuideController.IsCareful);
 
-    /// <summary>The ruler whom a quest still wants when it wants nobody else. Its signs are for the player to read.</summary>
+    /// <summary>
+    /// Boss that is the only remaining target of a quest; null if there are others. The player fights bosses by hand, because their signs
+    /// have to be read.
+    /// </summary>
     public static GuidePrey? FindRuler(QuestInfo quest, int fieldNo) => quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false }
         && GuidePrey.Find(quest, fieldNo, kind => !IsRuler(kind)) is null ? GuidePrey.Find(quest, fieldNo, IsBeatable) : null;
 
-    /// <summary>Whether a quest wants only monsters that are still too strong for the character.</summary>
+    /// <summary>Whether all remaining monsters of a quest are still too strong for the character.</summary>
     public static bool IsTooStrong(QuestInfo quest) => FindTooStrong(quest) is not null;
 
-    /// <summary>One of these monsters; none as long as the character dares to fight any that the quest wants.</summary>
+    /// <summary>Monster of a quest that is too strong; null if the character can beat any of the quest's monsters.</summary>
     public static MonsterElement? FindTooStrong(QuestInfo quest)
     {
         var here = SceneManager.inst.currentField?.field_no ?? 0;
@@ -45,15 +48,20 @@ public static partial class AutoGuideUtils
             ? GlobalResources.instance.monsterData.Find(kind) : null;
     }
 
-    /// <summary>The player chooses whom to take along or to greet. The way to a place is the same for everybody.</summary>
+    /// <summary>
+    /// Whether only the player can do a quest, such as greeting somebody or choosing a companion. Walking to a place is not among these.
+    /// </summary>
     public static bool IsLeftToThePlayer(QuestInfo quest) =>
         quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false, element.targetType: QuestElement.TargetType.Achieve }
         && GameSystem.inst.guideLineManager.FindStep(quest.element.questId)?.targetInfo.type != GuideLineElement.TargetType.PortalTrans;
 
-    /// <summary>Whom to take along into a room, and when to begin there, is up to the player.</summary>
+    /// <summary>Whether a quest leads into a room for several players. The player decides whom to take along and when to begin.</summary>
     public static bool IsForSeveral(QuestInfo quest) => quest is { isWaitReport: false, element: { isTargetSpDefeat: true, raidJoinCapacity: not 1 } };
 
-    /// <summary>Puts on the screen what is left to the player: first what the last level has brought, and of that what leads to a new place.</summary>
+    /// <summary>
+    /// Shows a quest on the screen that is left to the player. Quests of the latest level come first, and among them those that lead to a
+    /// new place.
+    /// </summary>
     public static void FollowWhatIsLeft()
     {
         var quests = GameSystem.inst.questData;
@@ -61,7 +69,7 @@ public static partial class AutoGuideUtils
             quests.SetTrackingQuest(left);
     }
 
-    /// <summary>Who waits for the player while he follows another quest; none for nobody.</summary>
+    /// <summary>Person who waits for the player while the player follows another quest; null if nobody does.</summary>
     public static NPCElement? WhoWaitsBeside(QuestInfo followed) => FindWhatIsLeft(followed) is { } left ? FindWhomToMeet(left) : null;
 
     public static string WaitingText(NPCElement person) =>
@@ -70,14 +78,17 @@ public static partial class AutoGuideUtils
     static QuestInfo? FindWhatIsLeft(QuestInfo? besides = null) => GameSystem.inst.questData.questInfoList.Where(quest => quest != besides && IsLeftToThePlayer(quest))
         .MaxBy(quest => (quest.element.showLvRange.minValue, LeadsToNewPlace(quest)));
 
-    /// <summary>Whether a quest is done where the character has never been.</summary>
+    /// <summary>Whether a quest leads to a field in which the character has never been.</summary>
     public static bool LeadsToNewPlace(QuestInfo quest)
     {
         var fieldNo = quest.element.defeatFieldNo > 0 ? quest.element.defeatFieldNo : FindWhomToMeet(quest)?.fieldNo ?? 0;
         return fieldNo > 0 && !CharacterConfig.HasBeenTo(fieldNo);
     }
 
-    /// <summary>The person to talk to for such a quest: one who still has to be greeted, or else the one that its step names.</summary>
+    /// <summary>
+    /// Person to talk to for a quest that only the player can do: somebody who still has to be greeted, or else the person in the current
+    /// step.
+    /// </summary>
     public static NPCElement? FindWhomToMeet(QuestInfo quest)
     {
         var greeting = quest.element.targetAchieves.Where(target => target.isValid).Select(target => Find(target.achieveNo))

@@ -1,11 +1,11 @@
 namespace Morvik.AutoGuide;
 
-// Whether the player looks at something else at the moment.
+// State of the screen, by which auto-play waits while the player is busy.
 public static partial class AutoGuideUtils
 {
     public static bool isFieldValid => SceneManager.inst.currentField is not null && !SceneManager.invalidGamePlay;
 
-    /// <summary>Nothing is open over the main screen, and nobody is speaking.</summary>
+    /// <summary>Whether no window is open over the main screen, and nobody is speaking.</summary>
     public static bool isMainScreenQuiet => !isWindowOpen && !GameSystem.inst.remark_window.isBusy;
 
     public static bool isWindowOpen =>

@@ -3,17 +3,17 @@ using static SkillElement;
 
 namespace Morvik.AutoGuide;
 
-// Which skills may be used by themselves now.
+// Skills that auto-play may use now.
 public static partial class AutoGuideUtils
 {
-    /// <summary>Below this share of their health people want to be healed.</summary>
+    /// <summary>Health in percent below which friends are healed.</summary>
     const int Wounded = 70;
 
-    /// <summary>The skills that everybody has: to strike, to jump, to step aside.</summary>
+    /// <summary>Whether auto-play can use one of the skills that everybody has: attack, jump or step aside.</summary>
     public static bool CheckCanUseSpecialSkill(SkillTouchButtonController? button, SkillInstance? skill) =>
         button is { kind: ShortcutKind.Attack or ShortcutKind.Jump or ShortcutKind.Step, notUseButton: false } && skill is { IsReadyInput: true };
 
-    /// <summary>The same for a skill that lies on some page of the bar.</summary>
+    /// <summary>Whether auto-play can use a skill on any page of the bar.</summary>
     public static bool CheckCanUseSkillInstance(PlayerController owner, SkillInstance skill) =>
         skill is { IsReadyInput: true, normalSkill: { autoSkillTarget: not AutoSkillTarget.None } row } && owner.CanUse(skill)
         && (row.autoSkillType != AutoSkillType.Heal || FindWounded(owner) is { } wounded && (wounded == owner || row.autoSkillTarget != AutoSkillTarget.Self))

@@ -1,11 +1,13 @@
 namespace Morvik.AutoGuide;
 
-// Whom to fight.
+// Targets for fights during auto-play.
 public static partial class AutoGuideUtils
 {
-    /// <summary>Hostile characters, the nearest first. Those that are better left alone are not among them, unless they attack.</summary>
-    /// <param name="from">Whose enemies they are, and from where they are seen.</param>
-    /// <param name="monsterNoList">The only kinds that count; none for all.</param>
+    /// <summary>
+    /// Hostile characters, sorted by distance. Those that the character should avoid are included only while they attack.
+    /// </summary>
+    /// <param name="from">Character whose enemies are listed, and from whose position the distance counts.</param>
+    /// <param name="monsterNoList">Kinds of monsters to include; null for all.</param>
     public static List<FieldPlayerController> DistanceSortedMobList(FieldPlayerController from, IReadOnlySet<int>? monsterNoList = null)
     {
         var own = PlayerController.inst;

@@ -1,4 +1,4 @@
-// What the guide says while it plays.
+// Messages of auto-play to the player.
 public static partial class StringTable
 {
     public static string

@@ -2,14 +2,14 @@ using static CreatinRequest;
 
 public partial class CommonApi
 {
-    /// <summary>Gives costumes away for a token.</summary>
+    /// <summary>Exchanges costumes for a token.</summary>
     public static TaskHandle RecycleStart(Action<CreationResponsePacket> dst, int gainItemNo, long[] cost_item_uidS) =>
         CreationStart(dst, CreationMode.Recycle, gainItemNo, cost_item_uidS, null);
 
     public static TaskHandle RecycleStartByCoin(Action<CreationResponsePacket> dst, int gainItemNo, MinimumItemInfo[] useItems) =>
         CreationStart(dst, CreationMode.Recycle, gainItemNo, [], useItems, null);
 
-    /// <summary>Makes a costume into another one; the others are used up for it.</summary>
+    /// <summary>Turns a costume into another one, and uses up further costumes for it.</summary>
     public static TaskHandle RecycleSecondStart(Action<CreationResponsePacket> dst, int recipeId, long baseUid, long[] materials) =>
         CreationStart(dst, CreationMode.RecycleSecond, recipeId, [baseUid, .. materials], null);
 }

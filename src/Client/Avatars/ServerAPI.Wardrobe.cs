@@ -2,7 +2,6 @@ using AvatarGarage;
 
 namespace Morvik;
 
-// The wardrobe.
 public static partial class ServerAPI
 {
     public static TaskHandle AvatarGarageGetInfo(Action<AvatarGarageGetInfoResponsePacket>? callback) =>

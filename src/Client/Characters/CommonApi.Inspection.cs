@@ -2,7 +2,7 @@ public partial class CommonApi
 {
     public static void ActionInspectionNotifyStart() => NetManager.inst.SendPacket(new InspectionNotifyRequestPacket());
 
-    /// <summary>Whether others may see how strong the character is.</summary>
+    /// <summary>Sets whether others may see how strong the player's own character is.</summary>
     public static TaskHandle ChangeInspectionDisplayEnabledStart(Action<InspectionDisplayResponsePacket> dst, bool isEnabled) =>
         NetManager.inst.ExchangePacket(dst, new InspectionDisplayRequestPacket(isEnabled));
 

@@ -4,17 +4,17 @@ using static PagedMessageTags;
 
 public partial class CommonApi
 {
-    /// <summary>Somebody whose name hangs lower than this would hide behind the text.</summary>
+    /// <summary>Least height of a speaker's name in metres; a lower one would be hidden behind the text.</summary>
     const float LeastHeight = 1.75f;
 
-    /// <summary>Shows what somebody says on an occasion, page by page, and ends when it was read.</summary>
+    /// <summary>Shows the text that a person says on an occasion, page by page, until the player has read it.</summary>
     public static IEnumerator PagedMessageExec(int npcNo, byte textID) => PagedMessageExec(GlobalResources.instance.npcData.Find(npcNo), textID);
 
     public static IEnumerator PagedMessageExec(NPCElement? npcElement, byte textID) => npcElement is null
         ? Enumerable.Empty<object>().GetEnumerator()
         : PagedMessageExec(GlobalResources.instance.npcTextData.GetText(npcElement.npcNo, textID), npcElement.name, null);
 
-    /// <summary>Shows a text page by page until it was read or the waiting task is stopped.</summary>
+    /// <summary>Shows a text page by page until the player has read it, or the waiting task is stopped.</summary>
     public static IEnumerator PagedMessageExec(string text, string name, FieldPlayerController? speaker)
     {
         var window = PagedMessageWindow.Create(null);
@@ -30,7 +30,7 @@ public partial class CommonApi
         }
     }
 
-    /// <summary>Shows a text to somebody who does not stop for it: a line for each page, and the chat to read them again.</summary>
+    /// <summary>Shows a text without stopping the player: one line per page, which the chat keeps for reading again.</summary>
     public static void SayInPassing(string text, string name)
     {
         foreach (var (other, words) in text.Split(NEXT_TAG).Select(PagedMessageWindow.WordsOf))
@@ -40,7 +40,7 @@ public partial class CommonApi
         }
     }
 
-    // The speaker stands beside the text, unless the text itself names another one.
+    // The speaker's model stands beside the text, unless the text itself names another one.
     static string Stage(string text, FieldPlayerController? speaker)
     {
         if (text.Length == 0 || speaker is not { isObjNPC: false } || text.Contains(TAG_HEAD + MODEL_TAG_DIST))

@@ -1,4 +1,4 @@
-/// <summary>Who called a monster.</summary>
+/// <summary>Owner of a summoned monster.</summary>
 public interface ISummonMobInfo
 {
     bool isSummonMob { get; }
@@ -7,7 +7,7 @@ public interface ISummonMobInfo
     FieldPlayerController? ownerFPC { get; }
 }
 
-/// <summary>For all monsters that were not called.</summary>
+/// <summary>Stands for the missing owner of all monsters that were not summoned.</summary>
 public sealed class SummonMobInfo_None : ISummonMobInfo
 {
     public static readonly SummonMobInfo_None instance = new();

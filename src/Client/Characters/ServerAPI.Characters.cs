@@ -1,6 +1,6 @@
 namespace Morvik;
 
-// Characters and accounts.
+// Requests about characters and accounts.
 public static partial class ServerAPI
 {
     public static TaskHandle ChangeNameGetHistory(Action<ChangeNameGetHistoryResponse>? dest, int charNo) =>
@@ -14,7 +14,7 @@ public static partial class ServerAPI
 
     public static TaskHandle CharacterStatus(Action<ChrStatResponsePacket> dest) => netManager.ExchangePacket(dest, new ChrStatRequestPacket());
 
-    /// <summary>Whether the game knows an account.</summary>
+    /// <summary>Checks whether the game knows an account.</summary>
     public static TaskHandle UniqIdExists(Action<UniqIdExistsResponse?>? dest, string dravonoId) =>
         EasyPacketChange(dest, new UniqIdExistsRequest(dravonoId));
 

@@ -4,6 +4,6 @@ public static partial class StringTable
         TakePointsBack = "", OfferedNames = "", OneSkillGoesOn = "", SkillComesAlong = "", NoSkillComesAlong = "", JobAllTheSame = "",
         SkillIsKept = "", SkillRests = "", SkillsAreForgotten = "", LearningUsesUp = "", LearnedAgain = "";
 
-    /// <summary>What becomes of the guild of somebody who is deleted.</summary>
+    /// <summary>Warnings before a character is deleted: its guild loses a member, or ends with it.</summary>
     public static string DeletionLeavesGuild = "", DeletionEndsGuild = "";
 }

@@ -2,7 +2,9 @@ using System.Collections;
 
 public partial class CommonApi
 {
-    /// <summary>The skills that the own character has learned; calls back with none when there was no answer.</summary>
+    /// <summary>
+    /// Requests the skills that the player's own character has learned. Calls back with null if the server does not answer.
+    /// </summary>
     public static TaskHandle LerningSkillLoadList(Action<LerningSkillLoadResponsePacket?> dst, bool isRequestAll, bool isRequestGage) =>
         NetManager.inst.StartTask(LerningSkillLoadListInternal(dst, isRequestAll, isRequestGage));
 
@@ -27,6 +29,6 @@ public partial class CommonApi
         NetManager.inst.ExchangePacketWithTrap<CharSpecialBonusInfoResponsePacket>(reply => dst(reply.info),
             new CharSpecialBonusInfoRequest(), reply => reply.seat_no == NetManager.inst.m_seatNo);
 
-    /// <summary>The extra buffs of the account.</summary>
+    /// <summary>Requests the additional buffs of the account.</summary>
     public static TaskHandle BuffExListStart(Action<BuffExListResponsePacket> dst) => NetManager.inst.ExchangePacket(dst, new BuffExListRequestPacket());
 }

@@ -2,18 +2,18 @@ using System.Collections;
 
 public partial class CommonApi
 {
-    /// <summary>What the own character wears.</summary>
+    /// <summary>Requests everything that the player's own character wears.</summary>
     public static TaskHandle GetEquipInfoListStart(Action<EquipListResponsePacket> dst) =>
         NetManager.inst.ExchangePacket(dst, new EquipListRequestPacket());
 
     public static TaskHandle GetEquipBuffListStart(Action<BuffExInfo[]> dst) =>
         NetManager.inst.ExchangePacket<EquipBuffListResponsePacket>(reply => dst(reply.BuffEx!), new EquipBuffListRequestPacket());
 
-    /// <param name="dst">Takes the reply.</param>
-    /// <param name="item_uid">The item.</param>
-    /// <param name="equipPoint">Where it goes.</param>
-    /// <param name="setNo">The set; 0 for what is worn now.</param>
-    /// <param name="isQuiet">Whether nobody is to see it yet.</param>
+    /// <param name="dst">Receives the response.</param>
+    /// <param name="item_uid">Unique number of the item to put on.</param>
+    /// <param name="equipPoint">Place in which it is worn.</param>
+    /// <param name="setNo">Equipment set to change; 0 for the one that is worn now.</param>
+    /// <param name="isQuiet">Whether other players are not notified yet.</param>
     public static TaskHandle EquipPutOnStart(
         Action<EquipPutOnResponsePacket> dst, long item_uid, EquipPutOnRequestPacket.EquipPoint equipPoint,
         int setNo, bool isQuiet) =>
@@ -25,7 +25,7 @@ public partial class CommonApi
     public static TaskHandle EquipSetSaveStart(Action<EquipSetSaveResponse> dst, int setNo, string setName, long[] equipItemList, long[] avatarItemList) =>
         NetManager.inst.ExchangePacket(dst, new EquipSetSaveRequest(setNo, setName, equipItemList, avatarItemList));
 
-    /// <summary>Puts a saved set on: its equipment, its costume, or both. The player hears of it when some of it stays off.</summary>
+    /// <summary>Puts on a saved set: its equipment, its costume, or both. The player is told if some items could not be put on.</summary>
     public static TaskHandle EquipSetEquipStart(Action<EquipSetEquipResponse> dst, int setNo, bool isEquipOnly = false, bool isAvatarOnly = false) =>
         NetManager.inst.ExchangePacket<EquipSetEquipResponse>(reply =>
         {
@@ -35,14 +35,14 @@ public partial class CommonApi
                     ? StringTable.GetStringTable(StringTable.TableData.Common_Error_TooManyStack) : StringTable.SetNotWhole, isDuplicationCheck: true);
         }, new EquipSetEquipRequest(setNo, isEquipOnly, isAvatarOnly));
 
-    /// <summary>What the account has to hand in.</summary>
+    /// <summary>Requests the items that the account has to hand in as a penalty.</summary>
     public static TaskHandle PenaltyItemGetInfo(Action<PenaltyItemGetInfoResponsePacket> dst) =>
         NetManager.inst.ExchangePacket(dst, new PenaltyItemGetInfoRequestPacket());
 
     public static TaskHandle PenaltyItemPay(Action<ServerApiResult> dst, AmountStackInfo[] costs, PenaltyItemGetInfoResponsePacket.PenaltyType penaltyType) =>
         NetManager.inst.ExchangePacket<PenaltyItemPayResponsePacket>(reply => dst(reply.result), new PenaltyItemPayRequestPacket(costs, penaltyType));
 
-    /// <summary>All bonuses of the own character, with the points that its achievements gave.</summary>
+    /// <summary>Requests all bonuses of the player's own character, including the points earned by deeds.</summary>
     public static TaskHandle GetBuffAffectInfoStart(Action<CharacterBuffAffectInfoResponsePacket> dst)
     {
         return NetManager.inst.StartTask(Fetch());
@@ -65,7 +65,7 @@ public partial class CommonApi
                 .Sum(deed => deed?.etcRewardType == type ? Math.Max(deed.etcRewardCount, 0) : 0);
     }
 
-    /// <summary>What belongs to a set.</summary>
+    /// <summary>Requests the items of a saved set.</summary>
     public static TaskHandle EquipSetLoadStart(Action<EquipSetLoadResponse> dst, int setNo) =>
         InTurn("EquipSetLoadStart", () => NetManager.inst.ExchangePacket(dst, new EquipSetLoadRequest(setNo)));
 }

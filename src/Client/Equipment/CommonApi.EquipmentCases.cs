@@ -1,6 +1,6 @@
 using static InventoryListResponsePacket;
 
-// Cases whose items make worn ones better.
+// Requests for the equipment cases, whose items strengthen the character without being worn.
 public partial class CommonApi
 {
     static readonly SharedFetch<(Bag[] items, int capacity)> CrystalCaseFetch =
@@ -11,11 +11,11 @@ public partial class CommonApi
     public static TaskHandle CrystalCaseGetAddStatusStart(Action<CrystalCaseGetAddStatusResponse> dst) =>
         NetManager.inst.ExchangePacket(dst, new CrystalCaseGetAddStatusRequest());
 
-    /// <param name="dst">Takes the result.</param>
-    /// <param name="item_uid">The item.</param>
-    /// <param name="amount">How many of it.</param>
-    /// <param name="cost_item_uid">What is used up for it; 0 for nothing.</param>
-    /// <param name="slotIndex">The slot; -1 for any free one.</param>
+    /// <param name="dst">Receives the result.</param>
+    /// <param name="item_uid">Unique number of the item to put into the case.</param>
+    /// <param name="amount">Number of items of this kind.</param>
+    /// <param name="cost_item_uid">Item that is used up as payment; 0 for none.</param>
+    /// <param name="slotIndex">Slot of the case; -1 for any free one.</param>
     public static TaskHandle CrystalCaseCrystallizeStart(Action<ServerApiResult> dst, long item_uid, int amount, long cost_item_uid, int slotIndex) =>
         NetManager.inst.ExchangePacket<CrystalCaseCrystallizeResponse>(reply => dst(reply.result),
             new CrystalCaseCrystallizeRequest(item_uid, amount, cost_item_uid, slotIndex));

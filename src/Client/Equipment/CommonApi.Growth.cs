@@ -1,4 +1,4 @@
-// What makes an item better, or takes that back.
+// Requests that improve an item, or undo an improvement.
 public partial class CommonApi
 {
     public static TaskHandle BuildupItemStart(Action<ServerApiResult, int> dst, long item_uid, long cost_item_uid = 0, long bonus_item_uid = 0) =>
@@ -14,11 +14,11 @@ public partial class CommonApi
     public static TaskHandle RefineUpItemStart(Action<ItemRefineUpResponsePacket> dst, long item_uid, AmountStackInfo[] costs) =>
         NetManager.inst.ExchangePacket(dst, new ItemRefineUpRequestPacket(item_uid, costs));
 
-    /// <param name="dst">Takes the reply.</param>
-    /// <param name="item_uid">The orb.</param>
-    /// <param name="targetInv">Where it lies.</param>
-    /// <param name="slotParentItemUID">The item in whose slot it is set, or 0.</param>
-    /// <param name="costs">What it is fed.</param>
+    /// <param name="dst">Receives the response.</param>
+    /// <param name="item_uid">Unique number of the bead.</param>
+    /// <param name="targetInv">Inventory in which the bead lies.</param>
+    /// <param name="slotParentItemUID">Equipment in whose slot the bead is set; 0 for none.</param>
+    /// <param name="costs">Materials that the bead uses up to grow.</param>
     public static TaskHandle GrowSoulOrbBuildupItemStart(
         Action<GrowSoulOrbBuildUpResponsePacket> dst, long item_uid, InventoryType targetInv, long slotParentItemUID, AmountStackInfo[] costs) =>
         NetManager.inst.ExchangePacket(dst, new GrowSoulOrbBuildUpRequestPacket(item_uid, targetInv, slotParentItemUID, costs));
@@ -36,18 +36,18 @@ public partial class CommonApi
     public static TaskHandle MateriaOptionInheritStart(Action<ServerApiResult> dst, long targetItemUid, long materiaItemUid) =>
         NetManager.inst.ExchangePacket<MateriaOptionInheritResponse>(reply => dst(reply.result), new MateriaOptionInheritRequest(targetItemUid, materiaItemUid));
 
-    /// <summary>What an item got by being awakened.</summary>
+    /// <summary>Requests the values that an item gained by being awakened.</summary>
     public static TaskHandle GetItemStatusStart(Action<GetItemStatusResponse> dst, long item_uid) =>
         NetManager.inst.ExchangePacketWithTrap(dst, new GetItemStatusRequest(item_uid), reply => reply.item_uid == item_uid);
 
-    /// <summary>Lets the own character wear an item below its level. The cost may be left to the server.</summary>
+    /// <summary>Lets the player's own character wear an item below the item's level. Without a cost item, the server chooses one.</summary>
     public static TaskHandle ReleaseEquipingLevelStart(Action<ServerApiResult> dst, long item_uid, int? cost_item_no = null) =>
         GameCommandApi.CallCommand(args => dst(args.Result()), "ReleaseItemLv", cost_item_no is { } cost ? [item_uid, cost] : [item_uid]);
 
     public static TaskHandle ChangeUnevenTypeStart(Action<ServerApiResult> dst, long item_uid, int type) =>
         GameCommandApi.CallCommand(args => dst(args.Result()), "ChangeUnevenType", item_uid, type);
 
-    /// <summary>Takes a way to grow off an item again, as the request says.</summary>
+    /// <summary>Removes one kind of improvement from an item; the type of the request says which.</summary>
     public static TaskHandle GrowthRemoveStart<T>(Action<ServerApiResult> dst, GrowthRemoveRequest request) where T : ResultResponsePacket =>
         NetManager.inst.ExchangePacket<T>(reply => dst(reply.result), request);
 }

@@ -1,18 +1,18 @@
-// The slots of an item, and its element.
+// Requests for the slots and the element of an item.
 public partial class CommonApi
 {
-    /// <param name="dst">Takes the result.</param>
-    /// <param name="wepon_uid">The item with the slot.</param>
-    /// <param name="insitem_no">What goes in.</param>
-    /// <param name="institem_uid">Its own number.</param>
+    /// <param name="dst">Receives the result.</param>
+    /// <param name="wepon_uid">Equipment with the slot.</param>
+    /// <param name="insitem_no">Kind of the bead to set in.</param>
+    /// <param name="institem_uid">Unique number of the bead to set in.</param>
     public static TaskHandle WeaponSlotInstalling(Action<ServerApiResult> dst, long wepon_uid, int insitem_no, long institem_uid) =>
         ChangeSlot(dst, new(wepon_uid, insitem_no, 0, 0, institem_uid, 0));
 
-    /// <param name="dst">Takes the result.</param>
-    /// <param name="wepon_uid">The item with the slot.</param>
-    /// <param name="removeitem_no">What comes out.</param>
-    /// <param name="remove_slotitem_no">What it takes to get it out.</param>
-    /// <param name="remove_slotitem_uid">The own number of what comes out.</param>
+    /// <param name="dst">Receives the result.</param>
+    /// <param name="wepon_uid">Equipment with the slot.</param>
+    /// <param name="removeitem_no">Kind of the bead to take out.</param>
+    /// <param name="remove_slotitem_no">Kind of the tool that is used up for it.</param>
+    /// <param name="remove_slotitem_uid">Unique number of the bead to take out.</param>
     public static TaskHandle WeaponSlotUninstalling(Action<ServerApiResult> dst, long wepon_uid, int removeitem_no, int remove_slotitem_no, long remove_slotitem_uid) =>
         ChangeSlot(dst, new(wepon_uid, 0, removeitem_no, remove_slotitem_no, 0, remove_slotitem_uid));
 

@@ -1,11 +1,11 @@
 using Bag = InventoryListResponsePacket.Bag;
 
-// What equipment is worth at a level of upgrade. Gains are cut to whole numbers, not rounded.
+// Calculates the values of equipment at a level of upgrade. Increases are rounded down to whole numbers.
 public partial class CommonUtil
 {
     const int RefiningsToDouble = 20;
 
-    /// <summary>For the battle power of a character, which looks at the lower and upper values alone.</summary>
+    /// <summary>Attack values of a weapon for the character's battle power, which uses only the lower and upper values.</summary>
     public static void BattleCalcWeaponPower(
         out int dst_phys_min_atk, out int dst_phys_max_atk, out int dst_mag_min_atk, out int dst_mag_max_atk, ItemElement item, FullItemInfo itemdata)
     {
@@ -30,22 +30,24 @@ public partial class CommonUtil
     public static void CalcClothParam(ItemElement element, int upgradeCount, out int def, out int mdef) =>
         (def, mdef) = Upgrade(element, element.defToPlayer, element.mdefToPlayer, upgradeCount);
 
-    /// <summary>The same against monsters.</summary>
+    /// <summary>Defence of armour against monsters at a level of upgrade.</summary>
     public static void CalcClothParamToMob(ItemElement element, int upgradeCount, out int def, out int mdef) =>
         (def, mdef) = Upgrade(element, element.defToMob, element.mdefToMob, upgradeCount);
 
-    /// <summary>What clothes and jewels add to the life and the spirit of their wearer.</summary>
+    /// <summary>Life and spirit that armour and jewellery add to their wearer.</summary>
     public static (int hp, int sp) CalcLifeParam(ItemElement element, int upgradeCount) =>
         (element.adjustHP + Gain(element.upgHpUpVal, upgradeCount), element.adjustSP + Gain(element.upgSpUpVal, upgradeCount));
 
-    /// <summary>Puts an item at a level of upgrade, with the values that belong to it.</summary>
+    /// <summary>Sets the upgrade level of an item and recalculates its values.</summary>
     public static void UpdateEquipParam(ref Bag item, int upgradePoint)
     {
         item.upgrade_count = upgradePoint;
         UpdateEquipParam(ref item);
     }
 
-    /// <summary>Works out what an item gives as it is now. Past its last level it goes on growing as before.</summary>
+    /// <summary>
+    /// Recalculates the values of an item from its upgrades and refinings. Levels beyond the limit count like ordinary ones.
+    /// </summary>
     public static void UpdateEquipParam(ref Bag item)
     {
         var level = item.upgrade_count + item.limitOverData.limitOverLevel;
@@ -71,16 +73,16 @@ public partial class CommonUtil
         int Refined(int value) => CommonUtil.Refined(value, refinings);
     }
 
-    /// <summary>Each refining adds a twentieth to what an item gives, and one point at least.</summary>
+    /// <summary>Value after refining: each level of refining adds a twentieth, and at least one point.</summary>
     public static int Refined(int value, int refinings) =>
         value + Math.Max((value * refinings + RefiningsToDouble - 1) / RefiningsToDouble, value > 0 ? refinings : 0);
 
     static int Gain(float perLevel, int upgradeCount) => (int)((upgradeCount - 1) * (double)perLevel);
 
-    // Clothes that do not protect from something never learn it.
+    // Armour without one of the two kinds of defence does not gain it through upgrades.
     static (int, int) Upgrade(ItemElement element, int def, int mdef, int upgradeCount) =>
         (def == 0 ? 0 : def + Gain(element.upgPhysicUpVal, upgradeCount), mdef == 0 ? 0 : mdef + Gain(element.upgMagicUpVal, upgradeCount));
 
-    // A weapon without an upper value has none of this kind, and gets none.
+    // A weapon whose upper value is 0 has no attack of this kind, and gains none through upgrades.
     static (int, int) Upgrade(int lower, int upper, int gain) => upper == 0 ? (lower, upper) : (lower + gain, upper + gain);
 }

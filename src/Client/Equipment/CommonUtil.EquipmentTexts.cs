@@ -1,12 +1,13 @@
 using SystemExtension.GameNumber;
 using static StringTable;
 
-// What equipment is worth, in lines. EnableSplitEquipSpecialUpgrade tells players and monsters apart.
+// Describes the values of equipment as lines of text. With EnableSplitEquipSpecialUpgrade, values against players and against monsters are
+// listed separately.
 public partial class CommonUtil
 {
     static bool SplitsParams => GlobalResources.instance.constData.enableSplitEquipSpecialUpgrade;
 
-    /// <summary>Of a single weapon, of a kind of weapon, or of both.</summary>
+    /// <summary>Attack values for an individual weapon (packet), a kind of weapon (element), or both combined.</summary>
     public static string GetWeaponParamText(ItemInfoWeaponResponsePacket? packet, ItemElement? ele)
     {
         var level = packet is not null && ele is not null ? packet.inUpgradeCount : 1;
@@ -20,13 +21,16 @@ public partial class CommonUtil
         var mobMatk = ele?.matkToMob ?? packet!.inMatkToMob;
         return (Attack(TableData.ParamName_ToPlayerPrefix, atk, matk) + Attack(TableData.ParamName_ToMonsterPrefix, mobAtk, mobMatk)).TrimEnd();
 
-        // Weapons without an attack of a kind hold a 1 there.
+        // An attack value of 1 means that the weapon has no attack of this kind.
         string Attack(TableData prefix, int atk, int matk) => Line(prefix,
             atk < 2 ? "" : $"{GetStringTable(TableData.ParamName_ATK_Short)}:{(atk + gain).AtkText()}",
             matk < 2 ? "" : $"{GetStringTable(TableData.ParamName_MATK_Short)}:{(matk + magicGain).AtkText()}");
     }
 
-    /// <summary>With EnableSplitEquipSpecialUpgrade only kinds of armour have a defence.</summary>
+    /// <summary>
+    /// Defence values of armour. With EnableSplitEquipSpecialUpgrade, they are known only for a kind of armour, not for an individual
+    /// piece.
+    /// </summary>
     public static string GetClothParamText(ItemInfoClothingResponsePacket? packet, ItemElement? ele)
     {
         if (!SplitsParams)
@@ -40,7 +44,7 @@ public partial class CommonUtil
             mdef < 1 ? "" : $"{GetStringTable(TableData.ParamName_MDEF_Short)}:{mdef.DefText()}");
     }
 
-    /// <summary>Everything that a kind of item changes, a line each.</summary>
+    /// <summary>All values that an item of this kind changes, one per line.</summary>
     public static string GetAllParamText(ItemElement ele)
     {
         (int Value, int Least, TableData Name)[] power = SplitsParams
@@ -66,7 +70,7 @@ public partial class CommonUtil
             + Line(TableData.StatusMainUI16, ele.adjustDEX);
     }
 
-    /// <summary>How strong one piece was and has become, a line for each strength that changes.</summary>
+    /// <summary>Attack and defence values of an item before and after a change, one line for each value that differs.</summary>
     public static string GetChangeText(InventoryListResponsePacket.Bag before, InventoryListResponsePacket.Bag after)
     {
         (TableData Name, int Before, int After)[] power =
@@ -77,7 +81,7 @@ public partial class CommonUtil
         return string.Join('\n', power.Where(param => param.Before != param.After).Select(param => $"{GetStringTable(param.Name)} {param.Before} → {param.After}"));
     }
 
-    /// <summary>The name of an item, with its level if it has one.</summary>
+    /// <summary>Name of an item, with its upgrade level if it can be upgraded.</summary>
     public static string FormatItemName(InventoryListResponsePacket.Bag item) => item.itemElement switch
     {
         null => "",

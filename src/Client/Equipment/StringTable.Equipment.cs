@@ -5,9 +5,9 @@ public static partial class StringTable
         CommonCaseFirst = "", NothingHasElement = "", NoBeadGrows = "", LentTimeIsOver = "", ElementGivesWay = "", PutIntoCase = "", AwakenedIsNoMaterial = "",
         ImprovedIsKept = "", EvolutionHasToWait = "", NoStoneFits = "", NoMightyStone = "";
 
-    /// <summary>Why something cannot be worn.</summary>
+    /// <summary>Reasons why an item cannot be worn.</summary>
     public static string NoHandLeft = "", RightHandFirst = "", AllPlacesTaken = "", NotItsSeason = "";
 
-    /// <summary>Told to somebody who has nothing to put in, with whoever has such things.</summary>
+    /// <summary>Hints for players who have no item for a case, with the places where such items can be found.</summary>
     public static string NoOtherRune = "", NoOtherAstra = "", NoOtherCharm = "";
 }

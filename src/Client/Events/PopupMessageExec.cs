@@ -1,11 +1,11 @@
 using System.Globalization;
 
-/// <summary>Tells one piece of news on entering a town, each at most once a day.</summary>
+/// <summary>Shows one piece of news when the player enters a town, each at most once a day.</summary>
 public static class PopupMessageExec
 {
     const string DateKey = "PopupMessageDisplayDate";
 
-    /// <summary>Below this level players have enough to look at.</summary>
+    /// <summary>Lowest level for news. New players have enough to look at.</summary>
     internal const int FirstLevel = 10;
 
     public static void CreatePopupMessage(FieldElement? fieldElement, DateTime serverTime)
@@ -23,7 +23,7 @@ public static class PopupMessageExec
         GlobalResources.instance.popupMessageData.values.FirstOrDefault(news =>
             IsDisplayPeriod(news, serverTime) && news.permitLanguage.IsPermitLanguage && IsKnown(news.npcNo));
 
-    // News of somebody who is not there yet would lead to an empty place.
+    // News about people who do not appear at the player's level yet would lead to an empty place.
     static bool IsKnown(int npcNo) =>
         GlobalResources.instance.npcData.Find(npcNo)?.IsForLevel(PlayerController.inst.playerStatus.level) ?? true;
 
@@ -32,7 +32,10 @@ public static class PopupMessageExec
         && Parse(element.endDate, element.endTime) is { } end && end >= serverTime
         && IsElapsedDisplayableTime(element.id, serverTime, start, end);
 
-    /// <summary>Whether it is the time of day for it, and it was not seen today. A time that goes past midnight never comes.</summary>
+    /// <summary>
+    /// Whether the news is due at this time of day and was not shown today. Times that reach past midnight are not supported and never
+    /// match.
+    /// </summary>
     public static bool IsElapsedDisplayableTime(int id, DateTime serverTime, DateTime start, DateTime end)
     {
         var from = serverTime.Date + start.TimeOfDay;

@@ -1,9 +1,9 @@
 using System.Globalization;
 
-/// <summary>When something was seen last on this device.</summary>
+/// <summary>Saves on this device when something was last shown.</summary>
 public static class StoredTimes
 {
-    /// <summary>None for what was never seen, or was not written here.</summary>
+    /// <summary>Saved time; null if there is none or it is invalid.</summary>
     public static DateTime? Get(string key)
     {
         if (!long.TryParse(Preferences.GetText(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value))

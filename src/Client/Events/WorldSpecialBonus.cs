@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>Tells what is worth more for everybody in the world.</summary>
+/// <summary>Announces bonuses that apply to all players of the world.</summary>
 public static class WorldSpecialBonus
 {
     static readonly StringTable.TableData[] kinds = [WorldSpecialBonusUI1, WorldSpecialBonusUI2, WorldSpecialBonusUI3, WorldSpecialBonusUI5];
@@ -10,7 +10,7 @@ public static class WorldSpecialBonus
     [ModuleInitializer]
     internal static void Register() => NetManager.AddNotification("notify_worldbuf_all", AddMsg);
 
-    /// <param name="argS">A number for each kind; 0 for what is as usual.</param>
+    /// <param name="argS">Bonus of each kind; 0 for none.</param>
     public static void AddMsg(string[] argS)
     {
         var isFirst = true;

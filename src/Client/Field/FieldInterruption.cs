@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>What becomes of the field when its connection is lost.</summary>
+/// <summary>Cleans up the field when its connection is lost.</summary>
 static class FieldInterruption
 {
     [ModuleInitializer]

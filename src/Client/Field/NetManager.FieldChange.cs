@@ -1,9 +1,9 @@
 public partial class NetManager
 {
-    /// <summary>An order to another field that came while the login still ran.</summary>
+    /// <summary>Order to change the field that arrived while the login was still running.</summary>
     public MobfieldChangeResponsePacket? fieldChangePacket;
 
-    /// <summary>Goes where the server sends the character, or notes it for the login that is under way.</summary>
+    /// <summary>Moves the character to the field that the server names. During a login the order is kept for later.</summary>
     public void FollowFieldChange(MobfieldChangeResponsePacket order)
     {
         if (isLoginProgress && !isMapStackHomeReturnReqesting)

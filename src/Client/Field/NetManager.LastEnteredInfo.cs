@@ -4,7 +4,7 @@ public partial class NetManager
 {
     public readonly LastEnteredInfo lastEnteredInfo = new();
 
-    /// <summary>Where the character stood before it went into a room; kept with the character's settings.</summary>
+    /// <summary>Field and position of the character before it entered a room, saved with the character's settings.</summary>
     public sealed class LastEnteredInfo
     {
         public int lastFieldNo
@@ -25,7 +25,10 @@ public partial class NetManager
             set => CharacterConfig.lastStayAngle = value;
         }
 
-        /// <summary>Where the way out of a room leads. Home, if the settings do not know where the character was, as on another machine.</summary>
+        /// <summary>
+        /// Field and entrance to which the exit of a room leads. It is the home if the settings do not know the last field, as on another
+        /// device.
+        /// </summary>
         public (int field, int entrance) WayBack(int entrance) => lastFieldNo > 0 ? (lastFieldNo, entrance) : (inst.homeFieldNo, inst.homeEntranceNo);
 
         public void SaveLastState()

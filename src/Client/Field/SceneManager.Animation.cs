@@ -4,7 +4,7 @@ public partial class SceneManager
     double sleepStartTime;
     DateTime sleepStartDateTime;
 
-    /// <summary>Sets what moves in a map by the server's clock.</summary>
+    /// <summary>Sets the map's animations by the server's clock.</summary>
     public void SyncMapAnimation(SceneObject? mapObject)
     {
         syncTimeAnimation = mapObject?.GetBelow<SyncTimeAnimation>() is { isUsable: true } found ? found : null;
@@ -13,7 +13,7 @@ public partial class SceneManager
 
     protected override void OnPause(bool paused) => SyncAnimationPause(paused);
 
-    // While the game sleeps, the floors of the others travel on.
+    // While the game sleeps, moving floors go on for all other players.
     void SyncAnimationPause(bool isPause)
     {
         if (!syncTimeAnimation.Exists())

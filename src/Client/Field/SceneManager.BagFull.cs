@@ -3,19 +3,19 @@ using System.Globalization;
 using static ItemElement.NewItemSubKind;
 using static StringTable.TableData;
 
-// A full bag is told once, and now and then something is offered that makes it larger.
+// Tells the player once that the bag is full, and now and then offers an item that makes it larger.
 public partial class SceneManager
 {
     const string GuideTimeKey = "GuideInventoryACShopTime";
 
     static bool finishingInventoryNotifyFull;
 
-    /// <summary>The player is being offered a larger bag.</summary>
+    /// <summary>Whether the player is being offered a larger bag.</summary>
     public static bool IsOpenGuideInventoryACShop { get; private set; }
 
     static MorvikSetting.Data? Settings => MorvikSetting.Instance.GetDataOnPlatform();
 
-    /// <summary>Tells once that the bag is full.</summary>
+    /// <summary>Tells the player that the bag is full. Further calls do nothing until the message is reset.</summary>
     public static void ShowInventoryNotifyFullMessage()
     {
         if (!finishingInventoryNotifyFull)
@@ -41,12 +41,12 @@ public partial class SceneManager
         if (IsOpenGuideInventoryACShop)
             yield break;
         IsOpenGuideInventoryACShop = true;
-        // A window may hold the player already, and lets go by itself, perhaps before this ends.
+        // Another window may already block the player's input, and may release it before this task ends.
         bool isHolding = false, isHiding = false;
         SceneObject? opened = null;
         try
         {
-            // Most bags become full in a fight, where a question would hold whoever is being hit.
+            // Most bags become full in a fight, where a question would leave the player without defence.
             yield return new Until(MayAsk);
             (ItemElement item, InventoryListResponsePacket.Bag held, StringTable.TableData reason)? offer = null;
             yield return FindOffer(found => offer = found);
@@ -75,14 +75,14 @@ public partial class SceneManager
         {
             if (isHolding)
                 invalidGamePlay = false;
-            // A notice that was tapped meanwhile has opened a window of its own.
+            // The main screen stays hidden if the player has opened another window from a notice in the meantime.
             if (isHiding && (GameSystem.inst.nowWindowManager == opened || !GameSystem.inst.nowWindowManager.Exists()))
                 UIManager.MainUIVisible = true;
             IsOpenGuideInventoryACShop = false;
         }
     }
 
-    /// <summary>Uses an item of the bag and says what came of it.</summary>
+    /// <summary>Uses an item of the bag and shows the result.</summary>
     public static IEnumerator ItemUseTask(InventoryListResponsePacket.Bag bag)
     {
         var result = InventoryUseResponsePacket.Result.NG;
@@ -99,7 +99,8 @@ public partial class SceneManager
     static bool MayAsk() => UIManager.MainUIFocused && !PlayerController.isAutoPlaying && inst is { isInstanceField: false }
         && PlayerController.inst is { isDead: false, isAnyAction: false, foes.MayComeSoon: false };
 
-    // Room comes before weight. What the player carries already costs no coins, and a bag that cannot grow any more would refuse what was paid for.
+    // Chooses the item to offer: more places come before more weight. Items that the player already has cost no coins. A bag that cannot
+    // grow any more would refuse the item after it was paid for.
     static IEnumerator FindOffer(Action<(ItemElement, InventoryListResponsePacket.Bag, StringTable.TableData)?> dst)
     {
         InventoryListResponsePacket? bag = null;

@@ -1,12 +1,12 @@
-// The field that is played, and the rules that follow from it.
+// The current field, and the rules that follow from it.
 public partial class SceneManager
 {
-    /// <summary>From this number on, fields are rooms: nobody just walks there.</summary>
+    /// <summary>First number of fields that are rooms. Nobody can just walk into them.</summary>
     public const int FirstInstanceField = 30000;
 
     const float DefaultGravity = 21;
 
-    /// <summary>While a step of the game needs the player's whole attention, the character does nothing.</summary>
+    /// <summary>Whether the character has to stand still, because something else needs the player's whole attention.</summary>
     public static bool invalidGamePlay;
 
     bool m_isChannelDisp = true;
@@ -26,10 +26,10 @@ public partial class SceneManager
 
     public FieldStatusElement? currentFieldStatus { get; private set; }
 
-    /// <summary>Whether the map has water, and floors that move.</summary>
+    /// <summary>Whether the map has water, and whether it has moving floors.</summary>
     public bool hasWater, hasMoveFloor;
 
-    /// <summary>The room whose field is played.</summary>
+    /// <summary>Details of the room to which the current field belongs; null outside of rooms.</summary>
     public PvpRoomDetailInfo? roomDetailInfo;
 
     public int guildRoomNo { get; private set; }
@@ -44,7 +44,7 @@ public partial class SceneManager
     public bool SiegeNotifyEnable => notifyConfig.enableTowerAttackNotify && NotifyEnable;
     public bool InspectionChangeNotifyEnable => notifyConfig.powerChangeNotify && NotifyEnable;
 
-    /// <summary>Whether a room keeps everybody as it came.</summary>
+    /// <summary>Whether nobody may change their equipment or status in the room.</summary>
     public bool isStatusRestrictField => Room is { isStatusRestrict: true };
 
     public bool showAutoGuideButton => currentField is not null;
@@ -58,29 +58,29 @@ public partial class SceneManager
 
     public bool isInstanceField => currentField?.field_no >= FirstInstanceField;
 
-    /// <summary>Whether windows may lead to other places. They take nobody out of a dungeon or a battle.</summary>
+    /// <summary>Whether windows may take the player to other places. They take nobody out of a dungeon or a battle.</summary>
     public bool mayTravel => !isInstanceField || currentField is { isPeaceful: true };
 
     public bool isDualFloorField => currentField?.is_dual_floor ?? false;
 
-    /// <summary>Skills can hit friends where sides fight each other.</summary>
+    /// <summary>Whether skills can hit friends. They can in rooms, where sides fight each other.</summary>
     public static bool isExFriendHitField =>
         inst.currentField is not null && Room is not null;
 
-    /// <summary>Players pass through each other.</summary>
+    /// <summary>Whether players can walk through each other.</summary>
     public bool forceThroughOpcField => Room is { forceThroughOpc: true };
     public bool isFixedShortcutField => currentField is { fixedShortcutNo: not 0 };
     public float gravity => currentFieldStatus is { field_gravity: not 0 } status ? status.field_gravity : DefaultGravity;
 
     public int currentFieldMobDrawMax => currentField is { mobDrawNMax: >= 1 } ? currentField.mobDrawNMax : Constants.mobDispMaxCount;
 
-    /// <summary>The field whose monsters are met.</summary>
+    /// <summary>Number of the field whose monsters appear here.</summary>
     public int currentMobSpownFieldNo => Room?.mobSpawnFieldNo ?? currentField?.field_no ?? 0;
 
     /// <summary>Seconds without damage after entering a field.</summary>
     public float invincibleFieldInTime => Room?.invincibleFieldInTime ?? Constants.invincibleFieldIn;
 
-    /// <summary>The same after getting up again.</summary>
+    /// <summary>Seconds without damage after a revival.</summary>
     public float invincibleReviveTime => Room?.invincibleReviveTime ?? Constants.invincibleRevive;
 
     public bool IsChannelDisp => m_isChannelDisp;
@@ -92,7 +92,7 @@ public partial class SceneManager
         && !TowerAttackController.CheckSiegeField(played.field_no)
         && !TowerAttackController.CheckAfterSiegeField(played.field_no);
 
-    /// <summary>Leaves the field empty for the next one.</summary>
+    /// <summary>Clears the field before the next one is loaded.</summary>
     public static void Reset()
     {
         fieldPlayerManager.Reset();

@@ -4,24 +4,24 @@ public partial class SceneManager
 {
     string arrivedAt = "";
 
-    /// <summary>The name of the field while it is shown.</summary>
+    /// <summary>Sign with the field's name, while it is shown.</summary>
     public SceneObject? mapNamePlateObj { get; private set; }
 
-    /// <summary>What the account has to hand in before it may craft.</summary>
+    /// <summary>Items that the account has to hand in or upgrade before it may craft.</summary>
     public PenaltyItemInfo[] penaltyItemInfos { get; private set; } = [];
 
     public bool hasDeliveryPenaltyItem => Array.Exists(penaltyItemInfos, item => item.penaltyType == PenaltyType.Delivery);
 
-    /// <summary>The account has to upgrade something with items that it lacks.</summary>
+    /// <summary>Whether the account has to upgrade something and lacks the items for it.</summary>
     public bool hasUpgradePenaltyItem => Array.Exists(penaltyItemInfos, item => item is { penaltyType: PenaltyType.Upgrade, need_item_amount: > 0 });
 
     public TaskHandle UpdatePenaltyItemInfo() => CommonApi.PenaltyItemGetInfo(reply => penaltyItemInfos = reply.penalty_item_infoS!);
 
-    /// <summary>Whether a recipe would use up something that has to be handed in.</summary>
+    /// <summary>Whether a recipe would use up an item that has to be handed in.</summary>
     public bool RecipeCheckIncludePenalty(ClientRecipesElement element) => element.usedMaterials.Any(
         material => Array.Exists(penaltyItemInfos, item => item.penaltyType == PenaltyType.Delivery && item.item_no == material.item_no));
 
-    /// <summary>Shows the name of the field for a moment.</summary>
+    /// <summary>Shows the field's name for a moment.</summary>
     public void ReserveMapNamePlateShow(string in_mapName, float startTime)
     {
         if (mapNamePlateObj.Exists())

@@ -1,4 +1,4 @@
-/// <summary>The root of the field: it holds the managers and the settings that play looks at.</summary>
+/// <summary>Root object of the field, with its managers and the settings that affect play.</summary>
 public sealed partial class SceneManager : Component
 {
     public static SceneManager inst { get; private set; } = null!;

@@ -1,12 +1,12 @@
 namespace Morvik;
 
-// Where characters live, and the wind ferry.
+// Requests for the character's home and for the wind ferry.
 public static partial class ServerAPI
 {
     public static TaskHandle ChangeHomeField(Action<ServerApiResult> dest, int fieldNo, int entranceNo) =>
         CommonApi.ChangeHomeStart(dest, fieldNo, entranceNo);
 
     public static TaskHandle Transport(Action<MainTowerTransportResponsePacket> dest, int transportId, long itemUid) =>
-        // The same frame may carry the player off.
+        // The response may arrive in the same frame as the change of field, so its callback has to run at once.
         netManager.ExchangePacketWithTrap(dest, new MainTowerTransportRequest(transportId, itemUid));
 }

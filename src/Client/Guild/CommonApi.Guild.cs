@@ -1,10 +1,10 @@
-// The server takes guild or character 0 for the own one.
+// Requests about guilds. Guild number 0 and character number 0 stand for the player's own.
 public partial class CommonApi
 {
     public static TaskHandle MakeGuildStart(Action<ServerApiResult> dst, string name, int cost_money) =>
         Ask<GuildCreateRespons>(dst, new GuildCreateRequest(name, cost_money));
 
-    // A player in the guild's hall is sent out of it with the answer.
+    // Players in the guild's hall are sent out when the answer arrives, so it is handled at once, before the change of field.
     public static TaskHandle DeleteGuildStart(Action<ServerApiResult> dst) =>
         NetManager.inst.ExchangePacketWithTrap<GuildDeleteRespons>(reply => dst(reply.result), new GuildDeleteRequest(0));
 
@@ -18,13 +18,16 @@ public partial class CommonApi
         bool request_login = false, bool request_ability = false) =>
         GetGuildInfoStartWithTrap(dst, guild_no, include_member, request_login, request_ability);
 
-    /// <summary>Waits for that guild, whichever others are asked about at the same time.</summary>
+    /// <summary>Asks for a guild. Answers to simultaneous requests for other guilds are told apart by their number.</summary>
     public static TaskHandle GetGuildInfoStartWithTrap(
         Action<GuildInfo, GuildMemberInfo[]> dst, int guild_no, bool include_member,
         bool request_login, bool request_ability) =>
         GetGuildInfoStart(reply => dst(reply.info, reply.member_infoS!), guild_no, include_member, request_login, request_ability);
 
-    /// <summary>The same with the whole reply. Without the number of the own guild, use the first one.</summary>
+    /// <summary>
+    /// Asks for a guild and calls back with the whole answer. If the number of the player's own guild is not known yet, the first answer
+    /// counts.
+    /// </summary>
     public static TaskHandle GetGuildInfoStart(Action<GuildInfoGetRespons> dst, int guild_no, bool include_member, bool request_login, bool request_ability)
     {
         var asked = guild_no > 0 ? guild_no : PlayerController.inst.guildNo;
@@ -32,7 +35,7 @@ public partial class CommonApi
             reply => (asked < 1 || reply.info.guild_no == asked) && reply.MayAnswer(include_member));
     }
 
-    /// <summary>Where the pictures of a guild lie.</summary>
+    /// <summary>Asks where the emblem of a guild can be downloaded.</summary>
     public static TaskHandle GetGuildCdnPathStartWithTrap(Action<GuildCdnPathRespons> dst, int guild_no) =>
         NetManager.inst.ExchangePacketWithTrap(dst, new GuildCdnPathRequest(guild_no), reply => reply.guild_no == guild_no);
 
@@ -47,7 +50,7 @@ public partial class CommonApi
     public static TaskHandle AnswerGuildMergeStart(Action<GuildMergeAnswerResponsePacket> dst, int askCharaNo, int askGuildNo, bool yes) =>
         NetManager.inst.ExchangePacket(dst, new GuildMergeAnswerRequestPacket(askCharaNo, askGuildNo, yes));
 
-    /// <summary>Says whether other guilds may ask to merge.</summary>
+    /// <summary>Sets whether other guilds may ask to merge with this one.</summary>
     public static TaskHandle ChangeGuildMergeAllowStart(Action<GuildMergeChengeRequestFlgResponsePacket> dst, bool allow) =>
         NetManager.inst.ExchangePacket(dst, new GuildMergeChengeRequestFlgRequestPacket(allow));
 }

@@ -1,6 +1,6 @@
 using static GuildApplicationListRespons;
 
-// For developers: they name the guild or the character for which they ask.
+// Requests for developers, in which they can name any guild or character.
 public partial class CommonApi
 {
     public static TaskHandle AddGuildMemberDebugStart(Action<ServerApiResult> dst, int guild_no, int charactor_no) =>
@@ -18,7 +18,7 @@ public partial class CommonApi
     public static TaskHandle RefuseGuildApplicationDebugStart(Action<ServerApiResult> dst, int guild_no, int charactor_no) =>
         Ask<GuildApplicationRefuseRespons>(dst, new GuildApplicationRefuseRequest(guild_no, charactor_no));
 
-    /// <summary>Calls back with how many it looks for, from which level to which, and its words.</summary>
+    /// <summary>Calls back with the guild's search for members: their number, the lowest and highest level, and the message.</summary>
     public static TaskHandle GetGuildRecruitDebugStart(Action<int, int, int, string> dst, int guild_no) =>
         GetGuildRecruitStart(reply => dst(reply.amount, reply.lv_min, reply.lv_max, reply.message!), guild_no);
 

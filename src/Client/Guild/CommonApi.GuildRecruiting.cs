@@ -1,10 +1,10 @@
 using static GuildApplicationListRespons;
 using static GuildRecruitListRespons;
 
-// Guilds look for members, and players for a guild.
+// Requests for guilds that look for members, and for players who look for a guild.
 public partial class CommonApi
 {
-    /// <summary>Looks for so many members; with an amount of 0 for none any more.</summary>
+    /// <summary>Starts the guild's search for this number of members; 0 ends the search.</summary>
     public static TaskHandle SetGuildRecruitStart(Action<ServerApiResult> dst, int amount, int lv_min, int lv_max, string message, int? policy,
         int min_fight_power, int max_fight_power) =>
         SetGuildRecruitDebugStart(dst, 0, amount, lv_min, lv_max, message, policy, min_fight_power, max_fight_power);
@@ -27,11 +27,13 @@ public partial class CommonApi
     public static TaskHandle GetGuildApplicationStart(Action<GuildApplicationGetRespons> dst) =>
         NetManager.inst.ExchangePacket(dst, new GuildApplicationGetRequest(0));
 
-    /// <summary>Calls back with whether it is still open, the guild, and whether the last one was taken in.</summary>
+    /// <summary>
+    /// Calls back with whether the player's application is still open, the guild, and the result of the last application.
+    /// </summary>
     public static TaskHandle GetGuildApplicationStart(Action<bool, int, bool?> dst) =>
         GetGuildApplicationStart(reply => dst(reply.enable, reply.guild_no, reply.last_result));
 
-    /// <summary>Applies to a guild; with 0 takes that back.</summary>
+    /// <summary>Applies to a guild; 0 withdraws the application.</summary>
     public static TaskHandle SetGuildApplicationStart(Action<ServerApiResult> dst, int guild_no) =>
         SetGuildApplicationDebugStart(dst, 0, guild_no != 0, guild_no, null);
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-// What a guild learns, and how it grows.
+// Requests for guild skills, guild levels and traditions.
 public partial class CommonApi
 {
     public static TaskHandle LerningGuildSkillStart(Action<ServerApiResult> dst, int skill_no) =>
@@ -9,7 +9,7 @@ public partial class CommonApi
     public static TaskHandle GuildSkillListStart(Action<GuildSkillInfo[]> dst) =>
         NetManager.inst.ExchangePacket<GuildSkillListResponse>(reply => dst(reply.infoS!), new GuildSkillListRequest());
 
-    /// <summary>Switches a skill on for so many seconds.</summary>
+    /// <summary>Activates a guild skill for a number of seconds.</summary>
     public static TaskHandle GuildSkillUseStart(Action<ServerApiResult> dst, int skill_no, int enable_time) =>
         Ask<GuildSkillUseResponse>(dst, new GuildSkillUseRequest(skill_no, enable_time));
 
@@ -23,10 +23,12 @@ public partial class CommonApi
     public static TaskHandle GuildStyleUseStart(Action<GuildStyleUseResponse> dst, int style_no, int day) =>
         NetManager.inst.ExchangePacket(dst, new GuildStyleUseRequest(style_no, day));
 
-    /// <summary>Lets a style end at its time.</summary>
+    /// <summary>Stops the renewal of a tradition, which then ends when its time is up.</summary>
     public static TaskHandle GuildStyleCancelStart(Action<ServerApiResult> dst, int style_no) => Command(dst, "GuildStyleCancel", style_no);
 
-    /// <summary>Asks which style of a kind works now, how well the guild knows it, and what it gives, as shares.</summary>
+    /// <summary>
+    /// Asks for the active tradition with this effect. Calls back with its number, its level, and its two bonuses as fractions of 1.
+    /// </summary>
     public static TaskHandle GuildStyleUseCheckStart(Action<int, int, float, float> dst, GuildStyleElement.EffectType effectType) =>
         GameCommandApi.CallCommand(answer => dst(int.Parse(answer[0], CultureInfo.InvariantCulture), int.Parse(answer[1], CultureInfo.InvariantCulture),
             (answer.TryInt(2) ?? 0) / 1000f, (answer.TryInt(3) ?? 0) / 1000f), "GuildStyleUseCheck", (int)effectType);

@@ -1,6 +1,6 @@
 using static InventoryListResponsePacket;
 
-// What a guild has: its board, its garage, and what members give for its points.
+// Requests for the guild's bulletin board and storage, and for items that members give for guild points.
 public partial class CommonApi
 {
     public static TaskHandle GuildMessagePostStart(Action<ServerApiResult> dst, string message) =>
@@ -8,11 +8,11 @@ public partial class CommonApi
 
     public static TaskHandle GuildMessageListStart(Action<GuildMessageElement[]> dst) => GuildMessageListStart((entries, _) => dst(entries), 0, 100);
 
-    /// <summary>Calls back with some entries, and whether more follow.</summary>
+    /// <summary>Calls back with a page of entries from the bulletin board, and whether more follow.</summary>
     public static TaskHandle GuildMessageListStart(Action<GuildMessageElement[], bool> dst, int limit_start, int row_count) =>
         NetManager.inst.ExchangePacket<GuildMessageListResponse>(reply => dst(reply.infoS!, reply.isNext), new GuildMessageListRequest(limit_start, row_count));
 
-    /// <summary>Calls back with what lies in it, and how many piles it holds.</summary>
+    /// <summary>Calls back with the items in the guild's storage, and the number of stacks that it can hold.</summary>
     public static TaskHandle ListupGuildGarageStart(Action<Bag[], int> dst) =>
         NetManager.inst.ExchangePacket<GuildGarageListResponsePacket>(reply => dst(reply.dataS!, reply.capacity), new GuildGarageListRequest());
 
@@ -24,7 +24,7 @@ public partial class CommonApi
     public static TaskHandle PaymentGuildStart(Action<ServerApiResult> dst, long item_uid, int amount, bool is_garage = false) =>
         Ask<GuildPaymentRespons>(dst, new GuildPaymentRequest(item_uid, amount, is_garage));
 
-    /// <summary>Gives all of them, or nothing.</summary>
+    /// <summary>Gives several items to the guild. If one of them is refused, none are given.</summary>
     public static TaskHandle PaymentListGuildStart(Action<ServerApiResult> dst, GuildPaymentListRequest.ListInfo[] infoS) =>
         Ask<GuildPaymentListRespons>(dst, new GuildPaymentListRequest(infoS));
 }

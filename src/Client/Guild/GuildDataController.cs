@@ -1,12 +1,14 @@
 using System.Collections;
 using static GuildSkillElement;
 
-/// <summary>What a guild window knows of the own guild, and what the player may do there. Each window has one, and loads it anew after a change.</summary>
+/// <summary>
+/// Data of the player's guild, and the player's rights in it. Each guild window has its own, and loads it again after a change.
+/// </summary>
 public sealed class GuildDataController
 {
     GuildMemberInfo[] _members = [];
 
-    /// <summary>Raised with the points that the own guild has now, whoever has earned or spent some.</summary>
+    /// <summary>Raised with the guild's new points whenever a member has earned or spent some.</summary>
     public static GameEvent<long> onPointsChanged { get; } = new();
 
     public GuildInfo Info { get; private set; }
@@ -14,18 +16,18 @@ public sealed class GuildDataController
     public bool IsLeader { get; private set; }
     public bool IsSubLeader { get; private set; }
 
-    /// <summary>Master and deputies speak for the guild, and spend its points.</summary>
+    /// <summary>Whether the player is master or deputy, who act for the guild and spend its points.</summary>
     public bool IsLeading => IsLeader || IsSubLeader;
 
-    /// <summary>What the guild has learned and can switch on.</summary>
+    /// <summary>Learned skills that can be activated.</summary>
     public GuildSkillInfo[] LearnActiveSkill { get; private set; } = [];
 
-    /// <summary>What of that is switched on.</summary>
+    /// <summary>Skills that are active now.</summary>
     public GuildSkillInfo[] ActiveSkills { get; private set; } = [];
 
     public List<GuildSkillElement> LearnSkillElements { get; private set; } = [];
 
-    /// <summary>What a guild of this level can learn, or has learned, in the steps at which it stands.</summary>
+    /// <summary>Skills that the guild has learned or can learn at its level, each at the level reached so far.</summary>
     public List<GuildSkillElement> AllActiveSkillElements { get; private set; } = [];
     public List<GuildSkillElement> AllPassiveSkillElements { get; private set; } = [];
 
@@ -66,7 +68,7 @@ public sealed class GuildDataController
         Info = info;
     }
 
-    /// <summary>Works out what the player may do as one of these members.</summary>
+    /// <summary>Stores the guild and its members, and works out the player's rights.</summary>
     public void Take(GuildInfo info, GuildMemberInfo[] members)
     {
         Info = info;
@@ -76,7 +78,7 @@ public sealed class GuildDataController
         IsSubLeader = IsBelong && Array.Exists(_members, member => member.charactor_no == own && member.sub_leader_flg == GuildMemberInfo.Deputy);
     }
 
-    /// <summary>Works out what such a guild has learned, and what it can learn next.</summary>
+    /// <summary>Stores the learned skills, and works out which ones the guild can learn next.</summary>
     public void Take(GuildSkillInfo[] skills)
     {
         LearnActiveSkill = skills;

@@ -5,7 +5,7 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Lets a master give the guild a picture, or take it away.</summary>
+/// <summary>Lets a guild's master upload or delete its emblem.</summary>
 public static class GuildHelper
 {
     public const string LAST_UPLOAD_DATE = "GuildIconLastUploadDate";
@@ -22,7 +22,7 @@ public static class GuildHelper
             DeleteGuildIconImage(icon);
     }
 
-    /// <summary>Lets the player choose a picture, unless the last one is too new.</summary>
+    /// <summary>Lets the player choose an emblem, unless the last one was uploaded only a few hours ago.</summary>
     public static IEnumerator UploadGuildIcon(ProfileIcon icon, int guildMasterNo, int guildNo)
     {
         var interval = GlobalResources.instance.constData.profileIconUploadInterval;
@@ -37,7 +37,7 @@ public static class GuildHelper
             CommonUtilBase.StartCoroutine(ImageUploadTask(picture, icon, guildMasterNo, guildNo));
     }
 
-    /// <summary>Sends the picture, large and small, and shows it when the server has taken both.</summary>
+    /// <summary>Uploads the emblem in two sizes, and shows it once the server has accepted both.</summary>
     public static IEnumerator ImageUploadTask(Texture image, ProfileIcon icon, int guildMasterNo, int guildNo)
     {
         var result = GAMEAPIRESULT_DB_FAIL;
@@ -88,7 +88,7 @@ public static class GuildHelper
         yield return OkDialog.Tell(ProfileUI31, result == GAMEAPIRESULT_OK ? ProfileUI33 : ProfileUI34);
     }
 
-    // In another world another guild has the same number.
+    // Each world has guilds of its own, so the same number can belong to different guilds.
     static string KeyOf(int guildNo) => string.Create(CultureInfo.InvariantCulture, $"{LAST_UPLOAD_DATE}{ApplicationConfig.lastAuthZovId}/{guildNo}");
 
     static DateTime? LastUpload(int guildNo) =>

@@ -3,17 +3,17 @@ using System.Runtime.CompilerServices;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>What the player may do in the own guild, and whether he waits for the word of one.</summary>
+/// <summary>The player's rights in the guild, and whether an application to a guild is waiting for an answer.</summary>
 public sealed class GuildManager : Component
 {
     public const string GUILD_APPLY_FLAG_KEY = "guild_apply_flag";
 
     public static GuildManager? m_inst { get; private set; }
 
-    /// <summary>How many members a guild holds that has learned nothing.</summary>
+    /// <summary>Highest number of members of a guild that has not learned the skill to raise it.</summary>
     public static int DefaultMemberMax => GlobalResources.instance.constData.guildDefaultMaxMember;
 
-    /// <summary>Whether the player may take others into the guild.</summary>
+    /// <summary>Whether the player may accept new members.</summary>
     public static bool permmisionFlag { get; set; }
 
     static string ApplyFlagKey => GUILD_APPLY_FLAG_KEY + CharacterKey.Own;
@@ -23,22 +23,25 @@ public sealed class GuildManager : Component
     [ModuleInitializer]
     internal static void Register() => NetManager.CharacterLeft.Add(() => permmisionFlag = false);
 
-    /// <summary>Remembers (1) or forgets (0) that the player has applied to a guild.</summary>
+    /// <summary>Stores whether the player has applied to a guild: 1 for yes, 0 for no.</summary>
     public static void SaveGuildApplyFlag(int value) => Preferences.Set(ApplyFlagKey, value);
 
     public static int LoadGuildApplyFlag() => Preferences.GetInt(ApplyFlagKey);
 
-    /// <summary>Tells the player what became of its application. In the middle of a game no dialog may stand in the way.</summary>
+    /// <summary>
+    /// Tells the player the result of an application. While they are playing, this is only a line of text, since a dialog would be in the
+    /// way.
+    /// </summary>
     public void GuildApplyCheck(bool isPlaying = false) => StartTask(CheckApplication(isPlaying));
 
-    /// <summary>Asks the server for the own guild, and what the player may do there.</summary>
+    /// <summary>Asks the server for the player's guild and rights.</summary>
     public void GetGuildPermmision() => StartTask(AskPermission());
 
-    /// <summary>Shows anew to which guild another player belongs.</summary>
+    /// <summary>Updates the guild name above another player.</summary>
     public static void JoinMemberGuildNameUpdate(string join_player_name) =>
         SceneManager.opcManager.opcList.Find(other => other.playerName == join_player_name)?.GuildInfoUpdate();
 
-    /// <summary>The player belongs to a guild now.</summary>
+    /// <summary>Called when the player has been accepted into a guild.</summary>
     public static void GuildApplyOkTask(string guildName)
     {
         SaveGuildApplyFlag(0);

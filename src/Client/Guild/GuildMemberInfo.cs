@@ -10,12 +10,12 @@ public struct GuildMemberInfo
     public bool login_active;
     public int login_channel;
 
-    /// <summary><see cref="Deputy"/>, <see cref="Master"/>, or 0 for all others.</summary>
+    /// <summary>Rank in the guild: <see cref="Master"/>, <see cref="Deputy"/>, or 0 for all others.</summary>
     public int sub_leader_flg;
     public DateTime login_date;
     public long total_payment;
 
-    /// <summary>1 while the character plays by itself.</summary>
+    /// <summary>1 while the member's character is on auto-play.</summary>
     public byte autohunt_flag;
     public DateTime join_date;
 }

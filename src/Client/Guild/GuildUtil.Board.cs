@@ -1,16 +1,16 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 
-// What stands on the board.
+// Texts for the guild's bulletin board.
 public static partial class GuildUtil
 {
     public static string GetGuildMessageNameString(GuildMessageElement ele) =>
         ele.update_date.Ticks > 0 ? $"{ele.name}({ele.update_date.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture)})" : ele.name ?? "";
 
-    /// <summary>The text of an entry for a cell of a fixed width.</summary>
-    /// <param name="ele">The entry.</param>
-    /// <param name="chrsPerLine">After how many letters a line ends; 0 for none.</param>
-    /// <param name="textMax">How many letters there are at most; 0 for all.</param>
+    /// <summary>Text of an entry for a cell with a fixed width.</summary>
+    /// <param name="ele">Entry to show.</param>
+    /// <param name="chrsPerLine">Characters per line; 0 for no line breaks.</param>
+    /// <param name="textMax">Highest number of characters to show; 0 for all.</param>
     public static string GetGuildMessageCommentString(GuildMessageElement ele, int chrsPerLine, int textMax)
     {
         var text = ele.message ?? "";

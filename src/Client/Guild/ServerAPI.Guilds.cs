@@ -1,6 +1,6 @@
 namespace Morvik;
 
-// Guilds, and the alliances that they form for sieges.
+// Requests about guilds and their alliances for sieges.
 public static partial class ServerAPI
 {
     public static TaskHandle RejectGuildApplication(Action<GuildApplicationRefuseRespons> dest, int playerNo, int guildNo) =>
@@ -9,7 +9,7 @@ public static partial class ServerAPI
     public static TaskHandle AnswerGuildInvite(Action<GuildInviteAnswerResponsePacket> dest, int playerNo, int guildNo, bool isAnswer) =>
         netManager.ExchangePacket(dest, new GuildInviteAnswerRequest(playerNo, guildNo, isAnswer));
 
-    /// <summary>Guild 0 is the own one.</summary>
+    /// <summary>Asks for the data of a guild; 0 is the player's own one.</summary>
     public static TaskHandle GuildInfo(Action<GuildInfoGetRespons> dest, int guildNo, bool withMember, bool withLogin, bool withAbility) =>
         netManager.ExchangePacketWithTrap(dest, new GuildInfoGetRequest(guildNo, withMember, withLogin, withAbility),
             reply => (guildNo == 0 || reply.info.guild_no == guildNo) && reply.MayAnswer(withMember));
@@ -25,7 +25,7 @@ public static partial class ServerAPI
 
     public static TaskHandle MakeAlliance(Action<SiegeMakeAllianceResponse> dest) => netManager.ExchangePacket(dest, new SiegeMakeAllianceRequest());
 
-    /// <summary>Alliance 0 is that of the own guild.</summary>
+    /// <summary>Asks for the data of an alliance; 0 is that of the player's guild.</summary>
     public static TaskHandle AllianceInfo(Action<SiegeGetAllianceInfoResponse> dest, int allianceNo) =>
         netManager.ExchangePacketWithTrap(dest, new SiegeGetAllianceInfoRequest(allianceNo), reply => allianceNo == 0 || reply.info.alli_no == allianceNo);
 

@@ -1,25 +1,25 @@
-// What the rows of the guild's actions say below their names.
+// Hints below the functions in the guild window.
 public static partial class StringTable
 {
     public static string
         GuildRisesHint = "", GuildGiftsHint = "", GuildTraditionHint = "", GuildHallHint = "", GuildHallOfferHint = "",
         GuildMergeOpenHint = "", GuildMergeClosedHint = "", GuildLeaveHint = "", GuildEndHint = "", GuildLeadersOnly = "";
 
-    /// <summary>The guild cannot pay for what its leader wants.</summary>
+    /// <summary>Shown if the guild has too few points for a purchase.</summary>
     public static string GuildTooFewPoints = "";
 
-    /// <summary>Whoever is on rented land when its last day ends is brought to town.</summary>
+    /// <summary>Shown to players on rented land when the rental ends and they are taken to town.</summary>
     public static string GuildLandEnds = "";
 
-    /// <summary>Somebody goes away while he furnishes the hall.</summary>
+    /// <summary>Warning before leaving the hall with unpublished changes.</summary>
     public static string HallIsNotPublished = "";
 
-    // Why somebody is not asked.
+    // Reasons why a player cannot be invited to the guild or offered its lead.
     public static string HasGuildAlready = "", GuildOfferedAlready = "";
 
-    /// <summary>Told to whoever founds a guild and was taken into another one meanwhile.</summary>
+    /// <summary>Shown to players who want to found a guild but have just been accepted into another one.</summary>
     public static string OwnGuildAlready = "";
 
-    /// <summary>For which guild somebody asks, and what he says to it.</summary>
+    /// <summary>Invitation to a guild, with the guild's name and the message.</summary>
     public static string AskedForGuild = "";
 }

@@ -1,4 +1,4 @@
-// What the main screen says: its keys, the signs on the map, the next step.
+// Texts of the main screen: names of keys, legend of the map, next goals.
 public static partial class StringTable
 {
     public static string

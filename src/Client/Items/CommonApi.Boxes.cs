@@ -1,6 +1,5 @@
 public partial class CommonApi
 {
-    /// <summary>What a box holds.</summary>
     public static TaskHandle ItemBoxContentListGetStart(Action<ItemBoxContentsListResponse> dst, int itemNo) =>
         NetManager.inst.ExchangePacketWithTrap(dst, new ItemBoxContentsListRequest(itemNo), reply => reply.boxItemNo == itemNo);
 }

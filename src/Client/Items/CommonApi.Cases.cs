@@ -1,6 +1,6 @@
 using static InventoryListResponsePacket;
 
-// The cases that look into the common one.
+// Requests for the rune case, the element case and the protection case. Their items lie in the common case.
 public partial class CommonApi
 {
     static readonly SharedFetch<(Bag[] items, int capacity)> ElementCaseFetch =
@@ -9,10 +9,10 @@ public partial class CommonApi
     static readonly SharedFetch<(Bag[] items, int capacity)> BadStatusResistCaseFetch =
         AllPages<BadStatusResistCaseByPageResponsePacket>(page => new BadStatusResistCaseByPageRequest(page), PagedList.All);
 
-    /// <param name="dst">Takes the result.</param>
-    /// <param name="item_uid">The item.</param>
-    /// <param name="amount">How many of it.</param>
-    /// <param name="slotIndex">The slot; -1 for any free one.</param>
+    /// <param name="dst">Gets the result.</param>
+    /// <param name="item_uid">Unique number of the item.</param>
+    /// <param name="amount">Number of items to put in.</param>
+    /// <param name="slotIndex">Slot of the case; -1 for any free one.</param>
     public static TaskHandle ElementCaseInStart(Action<ServerApiResult> dst, long item_uid, int amount, int slotIndex) =>
         NetManager.inst.ExchangePacket<ElementCaseInResponse>(reply => dst(reply.result), new ElementCaseInRequest(item_uid, amount, slotIndex));
 

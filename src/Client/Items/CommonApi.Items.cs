@@ -16,7 +16,7 @@ public partial class CommonApi
     public static bool isGetInventryItemListByPageStart => BagFetch.isRunning;
     public static bool isListupGarageStartByPage => GarageFetch.isRunning;
 
-    /// <summary>Fetches the bag; all who ask at the same time share one fetch.</summary>
+    /// <summary>Fetches the contents of the bag. Simultaneous callers share one fetch.</summary>
     public static TaskHandle GetInventoryItemListStart(Action<InventoryListResponsePacket> dst) =>
         ListupBagStart((items, capacity) => dst(new() { inBag = items, inBagFrameCount = capacity }));
 
@@ -27,25 +27,25 @@ public partial class CommonApi
 
     public static TaskHandle ListupGarageStart(Action<Bag[], int> dst) => Fetch(GarageFetch, dst);
 
-    /// <summary>Asks for all of a storage at once, with more about each thing than its pages tell.</summary>
+    /// <summary>Fetches the contents of a storage in one response, with more details of each item than its pages have.</summary>
     public static TaskHandle ListupInventoryFullStart(Action<InventoryFullListResponsePacket> dst, InventoryType inve) =>
         NetManager.inst.ExchangePacket(dst, new InventoryFullListRequestPacket(inve, not_clear: true));
 
-    /// <summary>Uses an item of the bag. What the option means depends on the item.</summary>
+    /// <summary>Uses an item of the bag. The meaning of the option depends on the item.</summary>
     public static TaskHandle InventoryUseStart(Action<InventoryUseResponsePacket.Result> dst, long itemUniqueNo, bool isForced = false, int option = 0) =>
         NetManager.inst.ExchangePacketWithTrap<InventoryUseResponsePacket>(reply => dst(reply.inResult),
             new InventoryUseRequestPacket(itemUniqueNo, isForced, option), reply => reply.CheckUseItemUniqueNo(itemUniqueNo));
 
-    /// <summary>What lies in one of the smaller places, and how much it holds.</summary>
+    /// <summary>Gets the contents and the capacity of a smaller storage.</summary>
     public static TaskHandle ListupSubBagStart(Action<Bag[], int> dst, InventoryType type) =>
         NetManager.inst.ExchangePacket<GarageListResponsePacket>(reply => dst(reply.dataS, reply.capacity), new GarageListRequest(type));
 
-    /// <summary>Fetches the furniture in the storeroom with which players can part. What came with a house belongs to it.</summary>
+    /// <summary>Fetches the furniture in the storeroom that players can give away. Furniture that came with a house stays in it.</summary>
     public static TaskHandle ListupStoreroomStart(Action<Bag[], int> dst) => ListupSubBagStart((items, capacity) =>
         dst([.. items.Where(item => item._released_character_no == 0).Select(item => item with
         {
             isInStoreroom = true,
-            // Short lists leave that to the table.
+            // Short lists do not say whether an item can be sent by letter, so the table decides.
             enable_mail_attach = item.itemElement is { enable_mail_attach: true },
         })], capacity), InventoryType.MYROOM_FURNITURE);
 

@@ -1,7 +1,7 @@
 using System.Collections;
 using static InventoryListResponsePacket;
 
-// What is done with single stacks.
+// Requests for single stacks of items.
 public partial class CommonApi
 {
     public static TaskHandle ItemLockStart(Action<ServerApiResult> dst, long item_uid, bool locked) =>
@@ -13,11 +13,10 @@ public partial class CommonApi
     public static TaskHandle MoveToGarageStart(Action<GarageMovetoBagRespons> dst, long item_uid, int amount) =>
         MoveFromGarageStart(dst, item_uid, -amount);
 
-    /// <summary>Throws items away.</summary>
     public static TaskHandle InventoryItemDump(Action<InventoryItemDumpResponsePacket.Result> dst, long item_uid, int item_count, InventoryType type) =>
         NetManager.inst.ExchangePacket<InventoryItemDumpResponsePacket>(reply => dst(reply.result), new InventoryItemDumpRequestPacket(item_uid, item_count, type));
 
-    /// <summary>Throws away all that lies in the sub-bag.</summary>
+    /// <summary>Throws away all items in the sub-bag.</summary>
     public static IEnumerator AllDumpInSubbagItem()
     {
         Bag[] items = [];
@@ -26,7 +25,7 @@ public partial class CommonApi
             yield return InventoryItemDump(_ => { }, item.itemUniqueNo, item.itemCount, InventoryType.SUBBAG);
     }
 
-    /// <summary>How many of each item lie in the bag and the garage together.</summary>
+    /// <summary>Gets the number of each item in the bag and the storage together.</summary>
     public static TaskHandle GetItemStacksStart(Action<Dictionary<int, int>> dst, bool exclude_lock_item = true) =>
         NetManager.inst.StartTask(GetItemStacksTask(dst, exclude_lock_item));
 
@@ -35,7 +34,7 @@ public partial class CommonApi
         Bag[]? bag = null, garage = null;
         yield return ListupBagStart((items, _) => bag = items);
         yield return ListupGarageStart((items, _) => garage = items);
-        // Half of it would look as if the rest were gone.
+        // If one of the lists is missing, the callback does not run, since the player would seem to have lost the rest.
         if (bag is not null && garage is not null)
             dst(bag.Concat(garage).Where(item => !exclude_lock_item || !item.locked)
                 .GroupBy(item => item.itemNo).ToDictionary(same => same.Key, same => same.Sum(item => item.itemCount)));

@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 public partial class CommonUtil
 {
-    /// <summary>Calls back with the bag and the garage; locked items are in them only when asked for.</summary>
+    /// <summary>Gets the items in the bag and in the storage, with or without locked items.</summary>
     public static IEnumerator GetBagAndGarageItemList(Action<List<Bag>, List<Bag>> dst, bool isLockItem)
     {
         List<Bag> bag = [], garage = [];
@@ -15,32 +15,32 @@ public partial class CommonUtil
         bool IsWanted(Bag item) => isLockItem || !item.locked;
     }
 
-    /// <summary>Calls back with all out of which one can give something to others: the bag, and the furniture that waits at home.</summary>
+    /// <summary>Gets all items that the player can give to others: the bag and the stored furniture.</summary>
     public static IEnumerator GetGivableItemList(Action<Bag[]> dst)
     {
         Bag[]? bag = null, furniture = null;
         yield return CommonApi.ListupBagStart((items, _) => bag = items);
         yield return CommonApi.ListupStoreroomStart((items, _) => furniture = items);
-        // Half of it would look as if the rest were gone.
+        // If one of the lists is missing, the callback does not run, since the player would seem to have lost the rest.
         if (bag is not null && furniture is not null)
             dst([.. bag, .. furniture]);
     }
 
-    /// <summary>Whether an item belongs to another character for good.</summary>
+    /// <summary>Whether an item is permanently bound to another character.</summary>
     public static bool CheckItemOwner(Bag targetItemInfo) =>
         targetItemInfo.itemElement is { fixing_owner_flg: true }
         && targetItemInfo.released_character_no is not 0 and var owner && owner != PlayerController.inst.playerNo;
 
-    /// <summary>Whether the own character may use an item.</summary>
+    /// <summary>Whether the player's own character may use an item.</summary>
     public static bool CheckItemOwnerFix(Bag targetItemInfo) =>
         !targetItemInfo.isReleasedCharacter || targetItemInfo.released_character_no == PlayerController.inst.playerNo;
 
-    /// <summary>The name of the character to whom an item belongs.</summary>
+    /// <summary>Name of the character to whom an item is bound.</summary>
     public static string ReleasedCharacterNameFromNo(int released_character_no) => released_character_no == 0 ? ""
         : GameSystem.inst.charaListDatas.charaListRes?.inCharaInfo?.FirstOrDefault(one => one.inCharaNo == released_character_no).inCharaName
             ?? StringTable.GetStringTable(Common_DeletedCharaName);
 
-    /// <summary>The first items that together are worth what is needed, or none when all are not enough.</summary>
+    /// <summary>First items whose value together is enough; empty if all of them are not enough.</summary>
     public static List<Bag> SearchCostItems(IEnumerable<Bag> inventoryInfoList, long needValue, Predicate<Bag> targetCheckFunc, Func<Bag, long> perValueFunc)
     {
         var cost = new List<Bag>();
@@ -48,7 +48,7 @@ public partial class CommonUtil
         {
             if (needValue < 1)
                 break;
-            // What is worth nothing would never be enough.
+            // Items without any value would never be enough.
             if (item.itemCount < 1 || !targetCheckFunc(item) || perValueFunc(item) is not (> 0 and var worth))
                 continue;
             var count = (int)Math.Min(item.itemCount, (needValue - 1) / worth + 1);
@@ -58,11 +58,11 @@ public partial class CommonUtil
         return needValue < 1 ? cost : [];
     }
 
-    /// <summary>How many there are of each item.</summary>
+    /// <summary>Total number of each item.</summary>
     public static List<ItemCountPair> MargeInventoryInfoToItemElement(IEnumerable<Bag> inventoryInfoList) =>
         [.. inventoryInfoList.GroupBy(item => item.itemNo).Select(same => new ItemCountPair(same.Key, same.Sum(item => item.itemCount)))];
 
-    /// <summary>How much money a character can carry; all monthly courses together may raise it.</summary>
+    /// <summary>Most gold that a character can carry. Players with all monthly plans can carry more.</summary>
     public static long GetMaxMoney()
     {
         var constants = GlobalResources.instance.constData;

@@ -1,7 +1,7 @@
 using System.Collections;
 using Bag = InventoryListResponsePacket.Bag;
 
-// All that the server knows of a single item. The callback runs only when the answer has the form that was asked for.
+// Requests for all details of a single item. Callbacks run only if the response has the expected form.
 public partial class CommonUtil
 {
     public static TaskHandle GetWeaponUniqueInfo(long UniqueNo, Action<long, ItemInfoWeaponResponsePacket> dst) =>
@@ -13,7 +13,7 @@ public partial class CommonUtil
     public static TaskHandle GetCustomizedUniqueInfo(long UniqueNo, Action<long, ItemInfoCustomizedResponsePacket> dst) =>
         AskItemInfo(UniqueNo, new ItemInfoRequestPacket(UniqueNo), dst);
 
-    /// <summary>The same of what others sell; the display is the offer.</summary>
+    /// <summary>Gets the details of a weapon that another player sells. The display number is that of the offer.</summary>
     public static TaskHandle GetWeaponUniqueInfoInAuction(long UniqueNo, long displayNo, Action<long, ItemInfoWeaponResponsePacket> dst) =>
         AskItemInfo(UniqueNo, new UserMarketItemDetailRequest(UniqueNo, displayNo), dst);
 
@@ -23,7 +23,7 @@ public partial class CommonUtil
     public static TaskHandle GetCustomizedUniqueInfoInAuction(long UniqueNo, long displayNo, Action<long, ItemInfoCustomizedResponsePacket> dst) =>
         AskItemInfo(UniqueNo, new UserMarketItemDetailRequest(UniqueNo, displayNo), dst);
 
-    /// <summary>Calls back with an item of the bag as the server has it now.</summary>
+    /// <summary>Gets the current state of an item in the bag from the server.</summary>
     public static IEnumerator UpdateItemInfo(Action<Bag> result, Bag item)
     {
         if (item.itemElement is { isWeapon: true })

@@ -7,12 +7,12 @@ public partial class CommonUtilBase
     public static string damageUpTypeLabel => StringTable.GetStringTable(CorrectionEffectUI127);
     public static string damageRegiTypeLabel => StringTable.GetStringTable(CorrectionEffectUI128);
 
-    // The same in every language.
+    // These labels are the same in every language.
     public static string damageAbsorbTypeLabel => "吸収";
     public static string curseAddTypeLabel => "付与";
     public static string curseRegiTypeLabel => "耐性";
 
-    /// <summary>Whether a job is among some; with its family also when the job before it is.</summary>
+    /// <summary>Whether a job is in a list. With its family, it is enough if the job before it is in the list.</summary>
     public static bool CheckFeature(int targetFeatureNo, IEnumerable<int> featureNos, bool withFamily) =>
         CheckFeature(GlobalResources.instance.jobData.FindByJobID(targetFeatureNo), featureNos, withFamily);
 

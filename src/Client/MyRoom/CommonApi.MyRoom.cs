@@ -1,4 +1,4 @@
-// What is asked of the own room and those of others.
+// Requests about players' homes and their owners.
 public partial class CommonApi
 {
     public static TaskHandle GetMyRoomBaseInfo(Action<MyRoomGetBaseInfoResponsePacket> dst, int character_no) =>
@@ -10,7 +10,7 @@ public partial class CommonApi
     public static TaskHandle OpenMyRoom(Action<ServerApiResult> dst, int myroom_type) =>
         Ask<MyRoomOpenRoomResponsePacket>(dst, new MyRoomOpenRoomRequestPacket(myroom_type));
 
-    /// <summary>The types of room that the character has.</summary>
+    /// <summary>Gets the types of homes that the character already has.</summary>
     public static TaskHandle GetSelectableMyRoomTypes(Action<ServerApiResult, int[]> dst) =>
         NetManager.inst.ExchangePacket<MyRoomGetSelectableTypeResponsePacket>(reply => dst(reply.result, reply.TypeIds!), new MyRoomGetSelectableTypeRequestPacket());
 

@@ -1,4 +1,4 @@
-// What is made in the own room.
+// Requests about making furniture at home.
 public partial class CommonApi
 {
     public static TaskHandle GetMyRoomCreateInfo(Action<MyRoomGetCreateInfoResponsePacket> dst) =>

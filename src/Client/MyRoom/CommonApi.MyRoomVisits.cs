@@ -1,21 +1,21 @@
-// Who may come into whose room, and the way there.
+// Requests about visits to homes, and the journeys there.
 public partial class CommonApi
 {
     public static TaskHandle CheckMyRoomEnter(Action<ServerApiResult> dst, int character_no) =>
         Ask<MyRoomCheckEnterResponsePacket>(dst, new MyRoomCheckEnterRequestPacket(character_no));
 
-    /// <summary>The rooms that the player may visit.</summary>
+    /// <summary>Gets the homes that the player may visit.</summary>
     public static TaskHandle GetMyRoomEnableRooms(Action<ServerApiResult, MyRoomFriendInfo[]> dst) =>
         NetManager.inst.ExchangePacket<MyRoomGetEnableRoomsResponsePacket>(reply => dst(reply.result, reply.Infos!), new MyRoomGetEnableRoomsRequestPacket());
 
-    /// <summary>The own friends, and who of them may come.</summary>
+    /// <summary>Gets the player's friends, and whether each may visit the player's home.</summary>
     public static TaskHandle GetMyRoomFriendInfo(Action<ServerApiResult, MyRoomFriendInfo[]> dst) =>
         NetManager.inst.ExchangePacket<MyRoomGetFriendResponsePacket>(reply => dst(reply.result, reply.Infos!), new MyRoomGetFriendRequestPacket());
 
     public static TaskHandle ChangeMyRoomFriendOpen(Action<ServerApiResult> dst, bool open_flg) =>
         Ask<MyRoomChangeOpenStatusResponsePacket>(dst, new MyRoomChangeOpenStatusRequestPacket(open_flg));
 
-    /// <summary>Sets how many visitors may be there at once.</summary>
+    /// <summary>Sets the number of visitors that can be in the home at once.</summary>
     public static TaskHandle ChangeMyRoomProfileOpen(Action<ServerApiResult> dst, int person) =>
         Ask<MyRoomRegistCapacityResponsePacket>(dst, new MyRoomRegistCapacityRequestPacket(person));
 
@@ -31,15 +31,15 @@ public partial class CommonApi
     public static TaskHandle RemoveMyRoomFriends(Action<ServerApiResult> dst, int[] friend_character_nos) =>
         Ask<MyRoomRemoveFriendsResponsePacket>(dst, new MyRoomRemoveFriendsRequestPacket([.. friend_character_nos]));
 
-    /// <summary>Goes into a character's room.</summary>
+    /// <summary>Takes the player to a character's home.</summary>
     public static void MapChangeCharactorRoom(int room_character_no) => MapChangeRoom(GlobalResources.instance.constData.transferMyRoomId, room_character_no);
 
-    /// <summary>Goes to where the own room is furnished.</summary>
+    /// <summary>Takes the player to the field where their home is furnished.</summary>
     public static void MapChangeCharactorEditRoom() => MapChangeRoom(GlobalResources.instance.constData.transferEditMyRoomId, PlayerController.inst!.playerNo);
 
     static void MapChangeRoom(int field, int owner)
     {
-        // Field 0 would be the one where the player stands.
+        // Field 0 would mean the field that the player is in.
         if (field == 0)
             NotOpenYet.Tell("MyRoom");
         else if (GlobalResources.instance.fieldEntranceData.Find(field, 0) is { } entrance)

@@ -2,28 +2,33 @@ using GuildRoomEdit;
 
 namespace MyRoomEdit;
 
-/// <summary>Knows in whose room the player is, or into whose he is about to go.</summary>
+/// <summary>Knows the home that the player is in, or is on the way to.</summary>
 public sealed class MyRoomEditManager : RoomTools
 {
     static MyRoomEditManager? static_instance;
 
-    /// <summary>0 outside of rooms.</summary>
+    /// <summary>Field of the home; 0 elsewhere.</summary>
     public int m_field_no { get; private set; }
 
     public int owner { get; private set; }
 
-    /// <summary>The player furnishes it.</summary>
+    /// <summary>Whether the player is there to furnish the home.</summary>
     public bool is_layout_room { get; private set; }
 
     public MyRoomTypeElement? roomTypeElement { get; private set; }
     public int room_size => roomTypeElement?.room_size_id ?? 0;
 
-    /// <summary>The player whose changed room was neither published nor given up. After a broken connection the player goes on there.</summary>
+    /// <summary>
+    /// Character whose changed home was neither published nor given up. After a lost connection, furnishing continues with these changes.
+    /// </summary>
     public int unpublished_of { get; set; }
 
     public static MyRoomEditManager GetInstance() => static_instance ??= new();
 
-    /// <summary>Has to come before each journey into a room, or its map stays bare. Where it fails nobody may set out.</summary>
+    /// <summary>
+    /// Loads the data of a home. Must be called before each journey there, or the home stays empty. If it fails, the player must not set
+    /// out.
+    /// </summary>
     public TaskHandle SetRoomInfo(Action<ServerApiResult> callback, int character_id, bool is_layout_room) => CommonApi.GetMyRoomBaseInfo((result, info) =>
     {
         var type = GlobalResources.instance.myRoomTypeData.Find(info.myroom_type);

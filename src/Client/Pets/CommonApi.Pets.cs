@@ -1,10 +1,9 @@
-// What can be done with pets.
 public partial class CommonApi
 {
     public static TaskHandle PetListingStart(Action<PetData[]> dst) =>
         NetManager.inst.ExchangePacket<PetListingResponse>(reply => dst(reply.pets ?? []), new PetListingRequest());
 
-    /// <summary>One of the own pets; none when it is gone.</summary>
+    /// <summary>Gets one of the player's pets; null if it no longer exists.</summary>
     public static TaskHandle GetPetInfoStart(Action<PetData?> dst, long uid) => PetListingStart(pets =>
     {
         var at = Array.FindIndex(pets, pet => pet.pet_uid == uid);
@@ -17,19 +16,19 @@ public partial class CommonApi
     public static TaskHandle PetChangeLockStart(Action<ServerApiResult> dst, long pet_uid, bool state) =>
         Ask<PetChangeStateResponse>(dst, new PetChangeStateRequest(pet_uid, state, null));
 
-    /// <summary>What an own pet gives.</summary>
+    /// <summary>Gets the bonuses that one of the player's pets gives.</summary>
     public static TaskHandle PetGetStatusEffectStart(Action<PetGetStatusEffectResponse.Info?> dst, long pet_uid) =>
         PetGetStatusEffectStart(dst, new PetGetStatusEffectRequest(pet_uid, 0, 0));
 
-    /// <summary>What a pet of a kind gives at a level.</summary>
+    /// <summary>Gets the bonuses that a kind of pet gives at a level.</summary>
     public static TaskHandle PetGetStatusEffectStart(Action<PetGetStatusEffectResponse.Info?> dst, int pet_no, int pet_lv) =>
         PetGetStatusEffectStart(dst, new PetGetStatusEffectRequest(0, pet_no, pet_lv));
 
-    /// <summary>Gives pets to another one.</summary>
+    /// <summary>Uses up pets to raise the level of another one.</summary>
     public static TaskHandle PetMixStart(Action<ServerApiResult, bool> dst, long pet_uid, long[] cost_pet_uidS) =>
         NetManager.inst.ExchangePacket<PetMixResponse>(reply => dst(reply.result, reply.critical_suc), new PetMixRequest(pet_uid, cost_pet_uidS, calc_only: false));
 
-    /// <summary>Asks what would come of it: the level, the experience and the price.</summary>
+    /// <summary>Gets the result of using up pets without doing it: the new level, the experience and the price.</summary>
     public static TaskHandle PetMixCalcStart(Action<ServerApiResult, int, int, int> dst, long pet_uid, long[] cost_pet_uidS) =>
         NetManager.inst.ExchangePacket<PetMixResponse>(reply => dst(reply.result, reply.after_lv, reply.gain_exp, reply.cost_money),
             new PetMixRequest(pet_uid, cost_pet_uidS, calc_only: true));
@@ -64,10 +63,10 @@ public partial class CommonApi
     public static TaskHandle GetPetCaseStatusStart(Action<PetCaseGetStatusEffectResponse> dst) =>
         NetManager.inst.ExchangePacket(dst, new PetCaseGetStatusEffectRequest());
 
-    /// <summary>How many pets an account may have.</summary>
+    /// <summary>Gets the number of pets that an account can have.</summary>
     public static TaskHandle PetGetBoxLimitStart(Action<int> dst) => GameCommandApi.CallCommand(answer => dst(answer.Int(0)), "GetPetLimit");
 
-    /// <summary>How many pets the account has, and how many it may have.</summary>
+    /// <summary>Gets the number of pets that the account has, and its limit.</summary>
     public static TaskHandle PetGetBoxAmountStart(Action<int, int> dst) => GameCommandApi.CallCommand(answer => dst(answer.Int(0), answer.Int(1)), "GetPetAmount");
 
     static TaskHandle PetGetStatusEffectStart(Action<PetGetStatusEffectResponse.Info?> dst, PetGetStatusEffectRequest request) =>

@@ -1,39 +1,39 @@
-// What battles say that has no key of its own.
+// Texts about battles that the TableData enum does not list.
 public static partial class StringTable
 {
-    /// <summary>The sides that have no name.</summary>
+    /// <summary>Names of sides that have no name of their own.</summary>
     public static string RedSide = "", BlueSide = "", GreenSide = "";
 
-    /// <summary>Instead of those who have a place in a room.</summary>
+    /// <summary>Shown in a room in which nobody has a place.</summary>
     public static string NobodyHasAPlace = "";
 
     public static string LeagueRanks = "", LeagueRanksAbout = "", LeagueAfterTheRoom = "", FriendlyFight = "";
 
-    /// <summary>How somebody gets company who has none.</summary>
+    /// <summary>Tells players who are alone how they can find company.</summary>
     public static string AloneHint = "";
 
-    /// <summary>Instead of the rewards of a defence that was too short for any.</summary>
+    /// <summary>Shown in place of the rewards if the score of a defence was too low for any.</summary>
     public static string TooFewForRank = "";
 
-    /// <summary>Above the rewards of places. Whoever is alone has the last one.</summary>
+    /// <summary>Heading of the rewards for places. The last place gets none, not even if it is the only one.</summary>
     public static string NothingForTheLast = "";
 
-    /// <summary>How a duel of the league ended, for one of both and for whoever looks on.</summary>
+    /// <summary>Result of a league duel, for its players and for spectators.</summary>
     public static string DuelWon = "", DuelLost = "", DuelDrawn = "", DuelWonBy = "";
 
-    /// <summary>Told to somebody who stands alone in a duel, since the line of the other one is broken.</summary>
+    /// <summary>Shown in a duel when the opponent has lost the connection.</summary>
     public static string OpponentLost = "";
     public static string OpponentBack = "";
 
-    /// <summary>Told in a battle whose fighters cannot win by leaving.</summary>
+    /// <summary>Shown when a fighter has lost the connection, in battles that this does not decide.</summary>
     public static string FighterLost = "";
 
-    /// <summary>Told when time is up and the fight waits for a broken line: in a duel of the league, and elsewhere.</summary>
+    /// <summary>Shown when time is up, but the fight waits for a player without a connection: in a league duel, and elsewhere.</summary>
     public static string OpponentAwaited = "", FighterAwaited = "";
 
-    /// <summary>Asked before somebody goes out of a duel that he fights in.</summary>
+    /// <summary>Question for players who want to leave their own duel.</summary>
     public static string LeaveDuel = "";
 
-    /// <summary>How a duel ended, for one of both who was not there any more.</summary>
+    /// <summary>Result of a league duel, for a player who was no longer there at its end.</summary>
     public static string LeagueWonAway = "", LeagueLostAway = "", LeagueDrawnAway = "";
 }

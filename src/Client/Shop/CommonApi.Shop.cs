@@ -1,10 +1,10 @@
 public partial class CommonApi
 {
-    /// <summary>Lets the paid courses of the account take effect.</summary>
+    /// <summary>Asks the server to apply the paid plans of the account to the character.</summary>
     public static TaskHandle ShopCourseAffectStart(Action<ServerApiResult> dst) =>
         NetManager.inst.ExchangePacket<ShopCourseAffectResponse>(reply => dst(reply.result), new ShopCourseAffectRequest());
 
-    /// <summary>Buys from whichever shop beside the player sells it.</summary>
+    /// <summary>Buys an item from any shop near the player that sells it.</summary>
     public static TaskHandle BuyItemStart(Action<ServerApiResult> dst, int item_id, int amount) =>
         NetManager.inst.ExchangePacket<BuyResponsePacket>(reply => dst(reply.result), new BuyRequestPacket(item_id, amount));
 
@@ -17,6 +17,8 @@ public partial class CommonApi
     public static TaskHandle SelSomeItemsStart(Action<SellSomeItemsResponsePacket> dst, List<ItemUidAndAmount> itemDatas) =>
         NetManager.inst.ExchangePacket(dst, new SellSomeItemsRequestPacket([.. itemDatas]));
 
-    /// <summary>Tells the server that the player has seen the newest sale. It spells the word with a wide letter.</summary>
+    /// <summary>
+    /// Tells the server that the player has seen the newest sale. The command really has a full-width letter in its name.
+    /// </summary>
     public static void ConfirmNewSale() => GameCommandApi.RequestCommand("ConfirｍSale");
 }

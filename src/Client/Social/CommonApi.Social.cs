@@ -1,6 +1,6 @@
 public partial class CommonApi
 {
-    /// <summary>Asks for the chat lines after one; they arrive as chat.</summary>
+    /// <summary>Requests the chat lines after a given one. They arrive like new lines.</summary>
     public static TaskHandle GetRecentChatLog(Action<ServerApiResult> dst, long lastHistoryNo) =>
         GameCommandApi.CallCommand(args => dst(args.Result()), "GetRecentChatLog", lastHistoryNo);
 

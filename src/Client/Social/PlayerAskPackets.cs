@@ -1,10 +1,10 @@
-/// <summary>Asks another player for something that it may refuse.</summary>
+/// <summary>Base of the requests that another player can accept or refuse.</summary>
 public abstract class PlayerAskRequest(int target_chara_no, string? message) : RequestPacket
 {
     public int target_chara_no = target_chara_no;
     public string? message = message;
 
-    /// <summary>People take their time.</summary>
+    /// <summary>The other player may take any time to answer, so there is no time limit.</summary>
     public override double patience => double.PositiveInfinity;
 
     public override void Body(Codec c)
@@ -14,7 +14,7 @@ public abstract class PlayerAskRequest(int target_chara_no, string? message) : R
     }
 }
 
-/// <summary>What came of it. The answer of the other player may take long.</summary>
+/// <summary>Base of the responses to requests that another player can accept or refuse.</summary>
 public abstract class PlayerAskRespons : ResponsePacket
 {
     public ServerApiResult result;
@@ -29,7 +29,7 @@ public abstract class PlayerAskRespons : ResponsePacket
     }
 }
 
-/// <summary>Another player asks the own one for something.</summary>
+/// <summary>Base of the requests that the player receives from others.</summary>
 public abstract class PlayerPromptRespons : ResponsePacket
 {
     public int charactor_no;

@@ -1,6 +1,6 @@
 namespace Morvik;
 
-// Friends, parties and the chat.
+// Requests about friends, parties and the chat.
 public static partial class ServerAPI
 {
     public static TaskHandle FriendList(Action<FriendInfoResponsePacket> dest, bool isRequestLogin) =>

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GELM.Achievement;
 
-// The categories that the player has marked.
+// Categories of deeds that the player has marked as favourites.
 public partial class AchieveData
 {
     public List<int>? favoriteCategoryNos { get; private set; }

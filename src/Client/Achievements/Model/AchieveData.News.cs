@@ -2,25 +2,25 @@ using static MainMenuExec.UIManagerKind;
 
 namespace GELM.Achievement;
 
-// What was made since the list came, and the rewards that wait.
+// Deeds that were done since the list was loaded, and rewards that can be fetched.
 public partial class AchieveData
 {
-    // Raised with the achievement's number.
+    // Raised with the number of the deed.
     public GameEvent<int> onAddNewClearAchieve { get; } = new();
     public GameEvent<int> onRemoveNewClearAchieve { get; } = new();
 
-    /// <summary>What the player has not looked at yet.</summary>
+    /// <summary>Deeds that were done but not looked at yet.</summary>
     public List<AchievementElement> newAchieveList { get; } = [];
 
-    /// <summary>Whether rewards that have a price can be taken together with the others.</summary>
+    /// <summary>Whether rewards that cost an item can be fetched together with all others.</summary>
     public bool enablePaidAchieveReward => CheckAchieveClear(GlobalResources.instance.constData.paidAchieveRewardKeyAchieveNo);
 
-    /// <summary>Notes what the server says was made. Before the first fetch it changes nothing: the list will tell.</summary>
+    /// <summary>Marks a deed as done. Before the list is loaded this does nothing, since the list will contain it.</summary>
     public void AchieveClear(int achieveNo)
     {
         if (FindAchieveInfo(achieveNo) is not { } info)
             return;
-        // What returns each day is made anew.
+        // Deeds that return every day, week or month can be done again.
         if (info is { isComplete: true, element: { isDailyReset: true } or { isWeeklyReset: true } or { isMonthlyReset: true } })
             info.clearInfo = null;
         info.ForceClear();
@@ -29,7 +29,7 @@ public partial class AchieveData
         UpdateGainRewardNotify();
     }
 
-    /// <summary>Notes that the server gave a reward.</summary>
+    /// <summary>Marks the reward of a deed as fetched.</summary>
     public void ReceiptReward(AchievementInfo info)
     {
         info.ReceiptReward();
@@ -46,7 +46,7 @@ public partial class AchieveData
         onRemoveNewClearAchieve.Raise(achieveNo);
     }
 
-    /// <summary>Shows on the main screen whether a reward waits that costs nothing.</summary>
+    /// <summary>Shows an icon on the main screen if there is a reward to fetch that costs nothing.</summary>
     public void UpdateGainRewardNotify()
     {
         var screen = UIManager.inst.Exists() ? UIManager.inst.mainUI : null;

@@ -3,7 +3,7 @@ using GELM.Quest;
 
 namespace GELM.Achievement;
 
-// What many achievements of a group bring.
+// Rewards for a number of deeds in the same group.
 public partial class AchieveData
 {
     public List<QuestQuotaInfo>? achieveQuotaInfoList { get; private set; }
@@ -20,7 +20,7 @@ public partial class AchieveData
 
     public void UpdateQuotaInfo(int groupNo) => achieveQuotaInfoList?.Find(group => group.groupNo == groupNo)?.SetClearCount(CountClears(groupNo));
 
-    /// <summary>Marks a reward as taken.</summary>
+    /// <summary>Marks the reward for a number of deeds as fetched.</summary>
     public void GainQuotaRewards(AchieveQuotaElement element) => QuestQuotaInfo.Gain(achieveQuotaInfoList, element);
 
     int CountClears(int groupNo) => achieveInfoList?.Count(info => info.isClear && info.element.achieveGroupNo == groupNo) ?? 0;

@@ -3,20 +3,20 @@ using System.Runtime.CompilerServices;
 
 namespace GELM.Achievement;
 
-/// <summary>The achievements of the own character: what the server last told, and what was made since.</summary>
+/// <summary>Deeds of the player's character, from the server's list and from later messages.</summary>
 public sealed partial class AchieveData : Component
 {
     const string AchieveInfoListKey = "AchieveInfoList";
 
     public TaskBlockGroup taskBlockGroup { get; } = new();
 
-    /// <summary>One record for each achievement that there is; none before the first fetch.</summary>
+    /// <summary>A record for each deed; null before the list is first loaded.</summary>
     public List<AchievementInfo>? achieveInfoList { get; set; }
 
-    /// <summary>Those that a player may see in a list now.</summary>
+    /// <summary>Deeds that the player can see in the list now.</summary>
     public IEnumerable<AchievementInfo> showAchieveInfoList => achieveInfoList?.Where(IsShown) ?? [];
 
-    /// <summary>Whose achievements these are. To set another number forgets them all.</summary>
+    /// <summary>Character to whom the deeds belong. If it changes, all deeds are cleared.</summary>
     public int lastInitPlayerNo
     {
         get;
@@ -37,7 +37,7 @@ public sealed partial class AchieveData : Component
     [ModuleInitializer]
     internal static void Register() => NetManager.CharacterLeft.Add(() => GameSystem.inst.achieveData.lastInitPlayerNo = 0);
 
-    /// <summary>Stops what is being fetched.</summary>
+    /// <summary>Stops the running requests for the list of deeds.</summary>
     public void Reset()
     {
         StopAllTasks();
@@ -47,16 +47,16 @@ public sealed partial class AchieveData : Component
     public AchievementInfo? FindAchieveInfo(int achieveNo) => achieveInfoList?.Find(info => info.element.achive_no == achieveNo);
     public AchievementInfo? FindShowAchieveInfo(int achieveNo) => FindAchieveInfo(achieveNo) is { } info && IsShown(info) ? info : null;
 
-    /// <summary>False for all as long as the list was never fetched.</summary>
+    /// <summary>Whether a deed is done; false for all deeds until the list is loaded.</summary>
     public bool CheckAchieveClear(int achieveNo) => FindAchieveInfo(achieveNo) is { isClear: true };
 
-    /// <summary>Whose rewards wait to be taken.</summary>
+    /// <summary>Deeds whose rewards can be fetched.</summary>
     public AchievementInfo[] GainWaitAchievementInfos() => [.. showAchieveInfoList.Where(info => info.hasGainWaitReward)];
 
-    /// <summary>Asks the server again, since news may have been missed while the line was broken.</summary>
+    /// <summary>Loads the list again, since messages may have been missed while the connection was lost.</summary>
     public TaskHandle UpdateAchieveInfoAsync(Action<List<AchievementInfo>>? dest = null) => StartTask(AchieveInfoList(dest, isForce: true));
 
-    /// <summary>Fetches the achievements if they are not known, or once more. Further callers wait for the same list.</summary>
+    /// <summary>Loads the list of deeds if it is unknown or must be renewed. Callers that come meanwhile wait for the same list.</summary>
     public IEnumerator AchieveInfoList(Action<List<AchievementInfo>>? dest = null, bool isForce = false)
     {
         yield return new Until(() => !taskBlockGroup.CheckBlock(AchieveInfoListKey));
@@ -70,18 +70,18 @@ public sealed partial class AchieveData : Component
         dest?.Invoke(achieveInfoList ?? []);
     }
 
-    /// <summary>The list as the window shows it.</summary>
+    /// <summary>Loads the list if necessary, and calls back with the deeds that the player can see.</summary>
     public IEnumerator ShowAchieveInfoList(Action<List<AchievementInfo>> dest, bool isForce = false) =>
         AchieveInfoList(_ => dest([.. showAchieveInfoList]), isForce);
 
-    // A list without what was made would close what is open, so that the old one stays when no answer comes.
+    // If no response comes, the old list stays. An empty one would lock everything that needs a deed.
     IEnumerator BuildAchieveInfoList(bool isForce)
     {
         AchieveStatus[] statuses = [];
         AchieveClearInfo[]? clears = null;
         yield return FavoriteCategoryNos(isForce: isForce);
         yield return CommonApi.AchieveGetStatusListStart(list => statuses = list);
-        // What is made after this answer is told only once. So it comes last.
+        // Completed deeds are requested last. Those that are done after this response arrive as messages.
         yield return CommonApi.AchieveGetClearInfoListStart(list => clears = list);
         if (clears is null)
             yield break;

@@ -2,22 +2,22 @@ using SystemExtension.GameNumber;
 
 namespace GELM.Achievement;
 
-/// <summary>An achievement, and how far the own character is with it.</summary>
+/// <summary>A deed with the progress of the player's character.</summary>
 public sealed class AchievementInfo(AchievementElement element)
 {
     public AchievementElement element { get; } = element;
 
-    /// <summary>What the server has counted; none when it has not begun.</summary>
+    /// <summary>Progress as counted by the server; null if the deed was not started.</summary>
     public AchieveStatus? status { get; init; }
 
-    /// <summary>There once it is made.</summary>
+    /// <summary>Set once the deed is done.</summary>
     public AchieveClearInfo? clearInfo { get; set; }
 
-    /// <summary>The player has not looked at it since it was made.</summary>
+    /// <summary>Whether the deed was done but not looked at yet.</summary>
     public bool isNew { get; set; }
     public bool isFavorite { get; set; }
 
-    /// <summary>Those with an order are done one after the other.</summary>
+    /// <summary>Whether the deed can be done now. Those with an order have to be done one after the other.</summary>
     public bool isValidClearOrder { get; set; } = true;
 
     public bool isActive => element.releaseProgressDays < 1
@@ -28,7 +28,7 @@ public sealed class AchievementInfo(AchievementElement element)
     public bool isComplete => isClear && !hasGainWaitReward;
     public bool isShowNew => isNew && hasGainWaitReward;
 
-    /// <summary>Whether an item makes it at once.</summary>
+    /// <summary>Whether an item can complete the deed at once.</summary>
     public bool canForceClear => clearInfo is null && element.canFoceClear;
     public bool canForceClearWithOrder => canForceClear && isValidClearOrder;
     public int forceClearItemCount => canForceClear ? element.ForceClearItemCount(progressValueA) : 0;
@@ -47,16 +47,16 @@ public sealed class AchievementInfo(AchievementElement element)
         }
     }
 
-    /// <summary>From 0 to 1. A started one is never at 0, and an unfinished one never at 1.</summary>
+    /// <summary>Progress from 0 to 1. It is never 0 for a deed that was started, and never 1 for one that is not done.</summary>
     public double progressRatio => isClear ? 1
         : element.denominatorValue < 1 || progressValueA < 1 ? 0
         : progressValueA >= element.denominatorValue ? 1
         : Math.Clamp((double)progressValueA / element.denominatorValue, 0.01, 0.99);
 
-    /// <summary>Stands behind the name of what was begun.</summary>
+    /// <summary>Percentage that follows the name of a deed in progress.</summary>
     public string progressPercentText => isClear || progressRatio == 0 ? "" : $"\u00A0({progressRatio * 100:0}%)";
 
-    /// <summary>Takes it as made. Nobody has to fetch an immediate reward.</summary>
+    /// <summary>Marks the deed as done. Immediate rewards count as fetched.</summary>
     public void ForceClear() => clearInfo ??= new() { achive_no = element.achive_no, gained = element.isImmediate };
 
     public void ReceiptReward()

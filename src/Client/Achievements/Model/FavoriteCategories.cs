@@ -1,14 +1,14 @@
 using System.Collections;
 using static StringTable.TableData;
 
-/// <summary>Marks categories of quests and achievements.</summary>
+/// <summary>Marks categories of quests and deeds as favourites.</summary>
 public static class FavoriteCategories
 {
-    /// <summary>Fetches the marks that were set before. Those of quests and achievements come together; a window takes its own.</summary>
+    /// <summary>Loads the marked categories. Those of quests and deeds come together, so each window picks its own.</summary>
     public static TaskHandle Fetch(List<int> marked, Predicate<int> isOwn) => CommonApi.AchievCategoryFavoriteList(reply =>
         marked.AddRange(reply.achieve_category_favorite_infoS!.Select(info => info.achieveCategoryNo).Where(no => isOwn(no))));
 
-    /// <summary>Has the server keep a mark or take it away, and tells whether it did.</summary>
+    /// <summary>Marks a category on the server or removes the mark. Calls back with whether it worked.</summary>
     public static IEnumerator Mark(Action<bool> dest, List<int> marked, int categoryNo, bool isFavorite)
     {
         var isDone = marked.Contains(categoryNo) == isFavorite;
@@ -27,12 +27,12 @@ public static class FavoriteCategories
         dest(isDone);
     }
 
-    /// <summary>Turns a mark round for a player who pressed its star, and says how that went.</summary>
-    /// <param name="dest">Called when it worked.</param>
-    /// <param name="isFavorite">Whether it is marked now.</param>
-    /// <param name="count">How many marks there are.</param>
-    /// <param name="isSure">Whether a mark goes without a question.</param>
-    /// <param name="change">Sets the mark or takes it away.</param>
+    /// <summary>Changes the mark after the player has clicked its star, and tells the result.</summary>
+    /// <param name="dest">Called if it worked.</param>
+    /// <param name="isFavorite">Whether the category is marked now.</param>
+    /// <param name="count">Number of marked categories.</param>
+    /// <param name="isSure">Whether to remove a mark without asking.</param>
+    /// <param name="change">Sets or removes the mark.</param>
     public static IEnumerator Toggle(Action dest, bool isFavorite, int count, bool isSure, Func<Action<bool>, IEnumerator> change)
     {
         var most = GlobalResources.instance.constData.achieveFavoriteMax;

@@ -3,10 +3,10 @@ using static StringTable.TableData;
 
 namespace GELM.Achievement;
 
-// What an achievement brings for a while.
+// Temporary boosts from deeds.
 public static partial class META
 {
-    /// <summary>Tells what somebody who has just made it is better at, and shows it.</summary>
+    /// <summary>Shows the boost that a deed has just given, with a message and an effect.</summary>
     public static void AchieveBuffCreate(AchievementElement ele)
     {
         if (AchievementBoost.Parse(ele.buff) is not { } boost)

@@ -2,17 +2,17 @@ using GELM.Quest;
 
 namespace GELM.Achievement;
 
-/// <summary>How the achievement window lists what there is.</summary>
+/// <summary>Order of the deeds in their window.</summary>
 public static partial class META
 {
     const int favoriteGroupId = -1;
 
     public static GroupKey favoriteGroupKey => new(favoriteGroupId, StringTable.GetStringTable(StringTable.TableData.AchievementFavoriteGroupName));
 
-    /// <summary>What the server leaves to the client: some achievements count what the player sees anyway.</summary>
+    /// <summary>Progress of those deeds that the client counts itself, since it knows their values.</summary>
     public static AchieveStatus? CreateSupplementAchieveStatus(AchievementElement element, IEnumerable<AchieveClearInfo> clears) => element.kind switch
     {
-        // Hidden deeds do not count for this.
+        // Hidden deeds do not count towards the total.
         AchieveType.OverallAchive => new()
         {
             achive_no = element.achive_no,
@@ -22,7 +22,7 @@ public static partial class META
         _ => null,
     };
 
-    /// <summary>Sorts achievements into groups and categories. What is left to do or to take comes first.</summary>
+    /// <summary>Sorts deeds into groups and categories. Those with unfinished deeds or rewards to fetch come first.</summary>
     public static List<AchievementGroup> Convert(IEnumerable<AchievementInfo> achievements, bool isGuildAchieve)
     {
         var tree = new List<AchievementGroup>();
@@ -39,7 +39,9 @@ public static partial class META
             .ThenByDescending(group => Priority(group.achievements))];
     }
 
-    /// <summary>Marks which achievements of a category are next: those without an order, and the first one left of those with one.</summary>
+    /// <summary>
+    /// Marks the deeds of a category that can be done next: all without an order, and the first unfinished one of those with an order.
+    /// </summary>
     public static void ReCalcNextClearOrder(IReadOnlyCollection<AchievementInfo> category)
     {
         var next = category.Where(info => !info.isClear && info.element.clearOrder >= 1).Select(info => info.element.clearOrder).DefaultIfEmpty(int.MaxValue).Min();
@@ -76,7 +78,7 @@ public static partial class META
         ReCalcNextClearOrder(category);
         var sorted = isFavorite ? category.OrderByDescending(info => info.element.sortPriority)
             : category.OrderByDescending(info => info.hasGainWaitReward).ThenBy(info => info.isClear).ThenByDescending(info => info.element.sortPriority);
-        // Those with an order share the places that fall to them.
+        // Deeds with an order are sorted among the places that they have in the list.
         var chain = new Queue<AchievementInfo>(category.Where(info => !isFavorite && info.element.clearOrder >= 1).OrderBy(info => info.element.clearOrder));
         return [.. sorted.Select(info => !isFavorite && info.element.clearOrder >= 1 ? chain.Dequeue() : info)];
     }

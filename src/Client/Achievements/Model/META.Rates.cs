@@ -3,10 +3,10 @@ using static StringTable.TableData;
 
 namespace GELM.Achievement;
 
-/// <summary>What the window counts together.</summary>
+/// <summary>Totals that the window of deeds shows.</summary>
 public enum AchieveRateType { None, All, Standard, Event, Daily, StatusPoint, SkillPoint }
 
-/// <summary>How much there is of something, and how much of that the player has.</summary>
+/// <summary>A total, and the part of it that the player has reached.</summary>
 public sealed class AchieveRateInfo
 {
     public int clearedNum, totalNum;
@@ -21,7 +21,7 @@ public static partial class META
         _ => AchieveRateType.None,
     };
 
-    /// <summary>Counts achievements, and the points that they bring. One counts once its reward was taken.</summary>
+    /// <summary>Adds up deeds and the points that they give. A deed counts as reached once its reward was fetched.</summary>
     public static Dictionary<AchieveRateType, AchieveRateInfo> AchieveRateData(IEnumerable<AchievementInfo> achievements)
     {
         var rates = new Dictionary<AchieveRateType, AchieveRateInfo>();

@@ -1,4 +1,4 @@
-/// <summary>Marks a category of quests or achievements.</summary>
+/// <summary>Marks a category of quests or deeds as a favourite.</summary>
 public sealed class AchievCategoryFavoriteRegistRequest(int achieveCategoryNo) : RequestPacket
 {
     public int achieveCategoryNo = achieveCategoryNo;
@@ -8,7 +8,7 @@ public sealed class AchievCategoryFavoriteRegistRequest(int achieveCategoryNo) :
 
 public sealed class AchievCategoryFavoriteRegistResponsePacket : ResultResponsePacket;
 
-/// <summary>Takes the mark away again.</summary>
+/// <summary>Removes the mark of a favourite category.</summary>
 public sealed class AchievCategoryFavoriteRegistCacncelRequest(int achieveCategoryNo) : RequestPacket
 {
     public int achieveCategoryNo = achieveCategoryNo;

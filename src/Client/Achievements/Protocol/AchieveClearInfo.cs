@@ -1,8 +1,8 @@
-/// <summary>An achievement that was made.</summary>
+/// <summary>A deed that was done.</summary>
 public struct AchieveClearInfo
 {
     public int achive_no;
 
-    /// <summary>Its reward was taken.</summary>
+    /// <summary>Whether the reward was fetched.</summary>
     public bool gained;
 }

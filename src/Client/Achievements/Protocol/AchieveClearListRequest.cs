@@ -1,4 +1,4 @@
-/// <summary>Asks what a character has achieved; 0 is the own one.</summary>
+/// <summary>Asks for the deeds that a character has done; 0 stands for the player's character.</summary>
 public sealed class AchieveClearListRequest(int target_no) : RequestPacket
 {
     public int target_no = target_no;

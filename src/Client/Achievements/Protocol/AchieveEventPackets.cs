@@ -1,4 +1,4 @@
-/// <summary>What only the client knows of and achievements may ask for.</summary>
+/// <summary>Events that deeds count but only the client knows.</summary>
 public enum AchieveEvent { NPC_TALK = 3 }
 
 public sealed class AchieveEventRequest(AchieveEvent ev, long param) : RequestPacket

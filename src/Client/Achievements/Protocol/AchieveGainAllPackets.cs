@@ -1,4 +1,4 @@
-/// <summary>Takes all rewards at once.</summary>
+/// <summary>Fetches the rewards of all deeds at once.</summary>
 public sealed class AchieveGainAllRequest : RequestPacket
 {
     bool _takesAll = true;

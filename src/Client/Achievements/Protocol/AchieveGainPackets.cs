@@ -1,4 +1,4 @@
-/// <summary>Takes the reward of an achievement.</summary>
+/// <summary>Fetches the reward of a deed.</summary>
 public sealed class AchieveGainRequest(int achieve_no) : RequestPacket
 {
     public int achieve_no = achieve_no;
@@ -15,10 +15,10 @@ public sealed class AchieveGainResponsePacket : ResponsePacket
 {
     public ServerApiResult result;
 
-    /// <summary>Where the things went, or would have gone.</summary>
+    /// <summary>Place to which the items were sent, or that had no room for them.</summary>
     public InventoryType gainInventoryType;
 
-    /// <summary>The items that were not given.</summary>
+    /// <summary>Reward items that could not be given.</summary>
     public int[]? failed_item_nos = [];
 
     public override void Body(Codec c)

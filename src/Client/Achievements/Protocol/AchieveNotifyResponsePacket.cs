@@ -1,4 +1,4 @@
-/// <summary>An achievement was just made.</summary>
+/// <summary>Tells that the player has just done a deed.</summary>
 public sealed class AchieveNotifyResponsePacket : ResponsePacket
 {
     public int achive_no;

@@ -1,6 +1,6 @@
 public sealed class AchieveStatusListRequest : EmptyRequestPacket;
 
-/// <summary>How far the achievements are.</summary>
+/// <summary>Progress of the character's deeds.</summary>
 public sealed class AchieveStatusListResponsePacket : ResponsePacket
 {
     public AchieveStatus[]? dataS = [];

@@ -1,4 +1,4 @@
-/// <summary>What is given for so many achievements or quests of a group.</summary>
+/// <summary>Table of the rewards for a number of deeds or quests in a group.</summary>
 public sealed class AchieveQuotaData : DataAbstract<AchieveQuotaElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);

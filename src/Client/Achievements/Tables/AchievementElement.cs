@@ -3,19 +3,19 @@ using SystemExtension.GameNumber;
 using static AchieveType;
 using static StringTable.TableData;
 
-/// <summary>Something that can be achieved, and what that brings.</summary>
+/// <summary>A deed that players can do, with its rewards.</summary>
 public sealed class AchievementElement : TableSetMember, ITableRecord
 {
     public enum EtcRewardType { None, TimeLimitResource = 101, StatusPoint, SkillPoint }
 
-    /// <summary>An item below 1 is none.</summary>
+    /// <summary>A reward item. Numbers below 1 stand for none.</summary>
     public struct RewardItemInfo
     {
         public int item_no;
         public short item_num;
     }
 
-    /// <summary>Values of <see cref="hide"/>: in the list, only once it is made, or never, nor does anybody hear of it.</summary>
+    /// <summary>Values of <see cref="hide"/>: always listed, listed only once done, or never listed nor announced.</summary>
     public const byte Listed = 0, ListedOnceCleared = 1, NeverListed = 2;
 
     string _achieveGroupName = "";
@@ -25,11 +25,11 @@ public sealed class AchievementElement : TableSetMember, ITableRecord
     public string name = "", originDescription = "";
     public byte hide;
 
-    /// <summary>Nobody has to fetch its reward.</summary>
+    /// <summary>Whether the reward is given at once, without being fetched.</summary>
     public bool isImmediate;
     public AchieveType kind;
 
-    /// <summary>What it asks for; the kind decides what that means.</summary>
+    /// <summary>Parameters of the deed. Their meaning depends on its kind.</summary>
     public readonly string[] value = ["", "", ""];
     public int reward_money, reward_exp, reward_jexp, reward_shop_coin, reward_gacha_ticket;
     public readonly RewardItemInfo[] rewardItems = new RewardItemInfo[3];
@@ -47,19 +47,19 @@ public sealed class AchievementElement : TableSetMember, ITableRecord
     public int sortPriority;
     public bool isDailyReset, isWeeklyReset, isMonthlyReset;
 
-    /// <summary>What has to be achieved before.</summary>
+    /// <summary>Deeds that have to be done before this one is shown.</summary>
     public int[] showConditionAchieveIds = [];
     public int forceClearItemNo, forceClearItemAmount;
 
-    /// <summary>How many times something has to be done, or how high something has to be; 0 where nothing is counted.</summary>
+    /// <summary>Number of times or value that has to be reached; 0 if nothing is counted.</summary>
     public long denominatorValue;
     public bool rewardNeedCost, isGuildAchieve, isMissionAchieve, isOpenItemReduce;
 
-    /// <summary>On which day of a character its mission begins.</summary>
+    /// <summary>Day after the character's creation on which the mission begins, where 1 is the first day.</summary>
     public int releaseProgressDays;
     public int clearOrder;
 
-    /// <summary>A draw that it brings, and how many of it; none for most.</summary>
+    /// <summary>Name and number of the draws that the deed gives; null for none.</summary>
     public string? resourceText => etcRewardType == EtcRewardType.TimeLimitResource && tables.timeLimitResourceData.Find(etcRewardId) is { } resource
         ? resource.name.KeyCountText(etcRewardCount) : null;
 
@@ -167,7 +167,7 @@ public sealed class AchievementElement : TableSetMember, ITableRecord
             c.I32(ref achieveGroupNo);
     }
 
-    // Some truth values are two bytes wide.
+    // Some flags take two bytes in the file instead of one.
     static void Flag(RecordCodec c, ref bool value, string name)
     {
         var number = (short)(value ? 1 : 0);
@@ -175,9 +175,9 @@ public sealed class AchievementElement : TableSetMember, ITableRecord
         value = number != 0;
     }
 
-    // What an achievement tells of itself, and what it brings.
+    // Texts about a deed and its rewards.
 
-    /// <summary>What the table says, or else what follows from what it asks for.</summary>
+    /// <summary>Description from the table, or one that is made from the deed's parameters.</summary>
     public string description => _description ??= (originDescription.Length > 0 ? originDescription : autoCreateDescription)
         + (isAccountAchieve ? $"\n\n{StringTable.GetStringTable(AchievementDataUI1)}" : "");
 
@@ -199,7 +199,7 @@ public sealed class AchievementElement : TableSetMember, ITableRecord
         || reward_money > 0 || reward_exp > 0 || reward_jexp > 0 || reward_shop_coin > 0 || reward_gacha_ticket > 0
         || etcRewardCount > 0 && (etcRewardType is EtcRewardType.StatusPoint or EtcRewardType.SkillPoint || resourceText is not null);
 
-    /// <summary>Missions begin some days after the character itself did.</summary>
+    /// <summary>Whether the mission has begun, which is some days after the character's creation.</summary>
     public bool isMissionDuringPeriod(DateTime now, DateTime accountOrigin) => releaseProgressDays < 1
         || EventDay.Of(now).DayNumber - EventDay.Of(accountOrigin).DayNumber + 1 >= releaseProgressDays;
 
@@ -230,17 +230,17 @@ public sealed class AchievementElement : TableSetMember, ITableRecord
                 $"{StringTable.GetStringTable(AchieveDescRecipeName)}:{recipe.recipe_name}", $"{StringTable.GetStringTable(AchieveDescRecipeResultItem)}:{item.jpName}")
             : "";
 
-    // Where each kind of achievement keeps what it asks for.
+    // Meaning of the parameters for each kind of deed.
 
-    /// <summary>The places in <see cref="value"/> of the number to reach and of what counts for it; -1 for none.</summary>
+    /// <summary>Positions in <see cref="value"/> of the number to reach, and of the things that count; -1 for none.</summary>
     public readonly record struct AchieveMetaInfo(int progressParamIndex, int conditionParamIndex, string conditionSeparator = "");
 
-    /// <summary>The monsters, fields or other things that count, by their numbers.</summary>
+    /// <summary>Numbers of the monsters, fields or other things that count.</summary>
     public IEnumerable<int> targets => GetAchieveMetaInfo(kind) is { conditionParamIndex: >= 0 and var index } meta
         ? value[index].Split(meta.conditionSeparator, StringSplitOptions.RemoveEmptyEntries).Select(Number).Where(no => no > 0)
         : [];
 
-    /// <summary>The table of which <see cref="targets"/> are keys.</summary>
+    /// <summary>Name of the table to which <see cref="targets"/> refer.</summary>
     string? tableOfTargets => kind switch
     {
         SpecificSubjugate or SpecificSubjugateMulti => "Monsters",
@@ -278,15 +278,15 @@ public sealed class AchievementElement : TableSetMember, ITableRecord
 
     static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
-    // Some achievements can be made by spending an item, others ask for one when their reward is taken.
+    // Items that complete a deed at once, or that are the price of its reward.
 
-    /// <summary>Whether an item makes it at once.</summary>
+    /// <summary>Whether an item can complete the deed at once.</summary>
     public bool canFoceClear => !isGuildAchieve && !rewardNeedCost && forceClearItemNo > 0 && forceClearItemAmount > 0;
 
-    /// <summary>Whether that takes less the further somebody is.</summary>
+    /// <summary>Whether fewer items are needed the more progress the character has made.</summary>
     public bool canOpenItemReduce => canFoceClear && isOpenItemReduce && kind != AchieveType.MultipleTypesAchieve;
 
-    /// <summary>How many items make it at once for somebody who has come so far.</summary>
+    /// <summary>Number of items that complete the deed from this progress.</summary>
     public int ForceClearItemCount(long progress)
     {
         if (!canFoceClear)

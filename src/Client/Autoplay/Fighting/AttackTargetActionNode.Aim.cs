@@ -2,13 +2,15 @@ using static SkillElement;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-// Whether a skill would reach its target from here.
+// Tests whether a skill can reach its target from the character's position.
 public sealed partial class AttackTargetActionNode
 {
     [Flags]
     public enum CanUsableSkillState { None, Faile = 1, OutOfHeight = 2, OutOfRange = 4, OutOfAngle = 8 }
 
-    /// <summary>What looks near enough may be too far away for somebody who moves.</summary>
+    /// <summary>
+    /// Factor on the range of a skill after some blows have missed. The character then comes nearer, since the target may be moving.
+    /// </summary>
     const float Closer = 0.6f;
 
     CanUsableSkillState Aim(SkillElement skill, out (float Min, float Max) range)
@@ -20,10 +22,10 @@ public sealed partial class AttackTargetActionNode
         return Vector3.Distance(Owner.Transform.Position, simulateInputSkillTarget!.Transform.Position) > range.Max ? CanUsableSkillState.OutOfRange : state;
     }
 
-    /// <param name="current">Who uses it.</param>
-    /// <param name="target">On whom.</param>
-    /// <param name="skill">The skill.</param>
-    /// <param name="range">From where to where it reaches, as far as the target's body lets it.</param>
+    /// <param name="current">Character that uses the skill.</param>
+    /// <param name="target">Target of the skill.</param>
+    /// <param name="skill">Skill to test.</param>
+    /// <param name="range">Shortest and longest distance at which the skill reaches the target, including the size of its body.</param>
     public static CanUsableSkillState CanUsableSkill(FieldPlayerController current, FieldPlayerController? target, SkillElement skill, out (float Min, float Max) range)
     {
         range = default;

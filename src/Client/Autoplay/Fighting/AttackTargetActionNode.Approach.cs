@@ -1,12 +1,12 @@
 namespace Morvik.AutoGuide.ActionNode;
 
-// Goes where a skill reaches its target.
+// Walks to a place from which a skill reaches its target.
 public sealed partial class AttackTargetActionNode
 {
-    /// <summary>A target that has moved this far needs a new way.</summary>
+    /// <summary>Metres that the target has to move before a new way is planned.</summary>
     const float Drift = 1;
 
-    /// <summary>After this many arrivals without reaching the target, the character looks for another one.</summary>
+    /// <summary>Number of arrivals without reaching the target, after which the character gives it up.</summary>
     const int MostArrivals = 20;
 
     readonly MoveActionNode approach = new();
@@ -14,7 +14,7 @@ public sealed partial class AttackTargetActionNode
     double nextPlan;
     int arrivals;
 
-    /// <summary>Turns to somebody who is much nearer.</summary>
+    /// <summary>Whether the character changes to another target that is much nearer.</summary>
     public bool isSwapTargetMonter = true;
 
     public bool usePortal => isApproaching && approach.usePortal;
@@ -25,7 +25,7 @@ public sealed partial class AttackTargetActionNode
         set { }
     }
 
-    /// <summary>Goes nearer, or back where that is too near. False when there is no way.</summary>
+    /// <summary>Walks nearer to the target, or back if the target is too near. Returns false if there is no way.</summary>
     bool Approach(CanUsableSkillState state, (float Min, float Max) range)
     {
         if (Clock.Now >= nextPlan)
@@ -53,7 +53,7 @@ public sealed partial class AttackTargetActionNode
         var other = simulateInputSkillTarget!.Transform.Position;
         var middle = (range.Min + range.Max) / 2;
         var isTooNear = Vector3.Distance(own, other) < range.Min;
-        // Near enough is no help behind a rock.
+        // Behind a rock the target cannot be hit, even if it is near enough.
         var isHidden = !isTooNear && Owner.foes.IsBehindWall(simulateInputSkillTarget);
         var place = isTooNear ? other + ((own - other) with { Y = 0 }).Normalised() * middle : other;
         approach.stopDistance = isTooNear || isHidden ? 0 : middle;

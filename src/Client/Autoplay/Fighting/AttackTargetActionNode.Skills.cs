@@ -1,13 +1,13 @@
 namespace Morvik.AutoGuide.ActionNode;
 
-// Which skill comes next.
+// Chooses the next skill in a fight.
 public sealed partial class AttackTargetActionNode
 {
     readonly List<SkillInstance> firstSkillList = [], secondarySkillList = [];
 
     /// <summary>
-    /// Some skill of the bar that is ready, those first that have to rest after it. Without any, the usual blow. The bar stays on the page of the
-    /// player, who steps aside and drinks by the same keys as always.
+    /// Chooses a random skill on the bar that is ready. Skills with a cooldown come first, and without any the normal attack is used. The
+    /// shown page never changes, because players use its keys for tea and for stepping aside.
     /// </summary>
     SkillInstance? GetCandidateSkill()
     {
@@ -22,7 +22,7 @@ public sealed partial class AttackTargetActionNode
 
     SkillInstance? UsualBlow => AutoGuideUtils.CheckCanUseSpecialSkill(Owner.hidenAttackSkillButton, Owner.DefaultAttackSkill) ? Owner.DefaultAttackSkill : null;
 
-    /// <summary>Whether the usual blow can make way for something better.</summary>
+    /// <summary>Whether a skill is ready that is better than the normal attack.</summary>
     bool IsAnySkillReady => ShortCutManager.m_inst is { } bar && FindReadySkills(bar).Count > 0;
 
     List<SkillInstance> FindReadySkills(ShortCutManager bar)
@@ -41,7 +41,7 @@ public sealed partial class AttackTargetActionNode
                     Add(skill.normalSkill!.cool_time > 0 ? firstSkillList : secondarySkillList, skill);
             }
         }
-        // An archer does not run up to somebody to kick him, but stops where his arrows reach.
+        // Archers do not run up to a target to use a skill with a shorter range than their arrows.
         if (Owner.DefaultAttackSkill?.normalSkill is { } usual)
         {
             firstSkillList.RemoveAll(ready => IsTooShort(ready, usual));

@@ -3,17 +3,17 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Fights somebody until he is no more, and helps friends with the skills that are made for that.</summary>
+/// <summary>Fights a target until it is defeated, and supports friends with suitable skills.</summary>
 public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesAction<FieldPlayerController?>, IMoveableAction, ISkillUsableAction
 {
     /// <summary>
-    /// If the target loses no life for this long, the blows miss. The character turns to it again, comes nearer, and in the end leaves it
-    /// alone.
+    /// Seconds without damage to the target after which the blows count as misses. The character then turns to the target again, later
+    /// comes nearer, and at last gives it up.
     /// </summary>
     const double VainTime = 1.5;
     const int TurnsBeforeCloser = 2, MostTurns = 5;
 
-    /// <summary>Fights nobody, but heals whoever needs it, with what is ready.</summary>
+    /// <summary>Whether the character fights nobody, and only heals friends with skills that are ready.</summary>
     public bool isOnlyHealing;
 
     IEnumerator? updateInternal;
@@ -59,7 +59,7 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
         StopApproach();
     }
 
-    /// <summary>From the choice of a skill to its end. Each wait lasts a tick.</summary>
+    /// <summary>A whole attack, from the choice of a skill to its end. Each yield waits for the next tick.</summary>
     IEnumerator AttackCycle()
     {
         while (Owner.skillContoroler.isAttacking())
@@ -89,7 +89,7 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
         offered = skill;
         lastEffect = Clock.Now;
         arrivals = 0;
-        // It strikes again and again, as if the button were held down, until a better skill is ready.
+        // The normal attack repeats, as if its button were held down, until a better skill is ready.
         do
             yield return null;
         while (skill == Owner.DefaultAttackSkill && Owner.skillContoroler.isAttacking() && !IsAnySkillReady
@@ -117,7 +117,7 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
         return true;
     }
 
-    /// <summary>A character that wants to help runs after nobody who goes away.</summary>
+    /// <summary>Whether to give up the target, because it is gone or is a friend who has moved too far away.</summary>
     bool CheckAbortAllyAttack() => simulateInputSkillTarget is not { } target || !target.IsMob && !AutoGuideUtils.IsNear(Owner, target);
 
     [ModuleInitializer]

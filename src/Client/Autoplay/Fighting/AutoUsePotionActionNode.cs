@@ -2,14 +2,14 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Drinks something that does the character good. What lies on no shortcut is only taken if the player allows it.</summary>
+/// <summary>Drinks tea or lemonade. Drinks that are not on the bar are used only if the player allows it.</summary>
 public sealed class AutoUsePotionActionNode : IActionNode
 {
     public enum UseType { Hp, Sp, HpDefault, SpDefault }
 
     public UseType useType;
 
-    /// <summary>Goes on also when there is nothing to drink.</summary>
+    /// <summary>Whether the graph continues even if there is nothing to drink.</summary>
     public bool skipWhenNoItems = true;
 
     public bool isFinish { get; private set; }
@@ -38,7 +38,7 @@ public sealed class AutoUsePotionActionNode : IActionNode
         var isAllowed = useType >= UseType.HpDefault || GlobalParameter.Get(ParameterType.IsUsePotion, false);
         var status = owner.playerStatus;
         var isForHealth = useType is UseType.Hp or UseType.HpDefault;
-        // After a sip one has to wait, whatever it was: it should help as much as it can.
+        // All drinks share a cooldown, so the one that restores the right amount is chosen.
         var isUsed = AutoGuideUtils.UseItem(owner, bar, owner.hiddenShortcutButtonS,
             item => wanted.Contains(item) && (isAllowed || bar.normalShortcut.GetRegistedItemInstance(item) is not null),
             item => Math.Abs(isForHealth ? status.maxHp - status.hp - item.adjustHP : status.maxSp - status.sp - item.adjustSP));

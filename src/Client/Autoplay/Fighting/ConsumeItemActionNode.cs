@@ -2,12 +2,12 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Uses one of some items: from the bar, or out of the bag if the player allows it.</summary>
+/// <summary>Uses one item of a list: from the bar, or from the bag if the player allows it.</summary>
 public sealed class ConsumeItemActionNode : IActionNode
 {
     public int[] TargetItemIdList = [];
 
-    /// <summary>Goes on also when there is none.</summary>
+    /// <summary>Whether the graph continues even if none of the items is there.</summary>
     public bool skipWhenNoItems = true;
 
     public bool isFinish { get; private set; }

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Looks for somebody to fight, and tells other nodes whom it has found. It can be told which kinds count.</summary>
+/// <summary>Looks for a target to fight, and passes it to other nodes. The kinds of monsters can be limited.</summary>
 public abstract class FindMonsterBaseActionNode() : ConditionBaseActionNode(Find), IDeliverablesAction<HashSet<int>?>
 {
     public IDeliverablesAction<FieldPlayerController?>[] DeliverTargetNodes = [];
@@ -10,7 +10,7 @@ public abstract class FindMonsterBaseActionNode() : ConditionBaseActionNode(Find
     HashSet<int>? registeredMonsterNoList;
     FieldPlayerController? targetEnemyController;
 
-    /// <param name="kinds">The only ones that count; none for all.</param>
+    /// <param name="kinds">Kinds of monsters to look for; null for all.</param>
     protected abstract FieldPlayerController? Search(IReadOnlySet<int>? kinds);
 
     public void SendParameter(HashSet<int>? parameter) => registeredMonsterNoList = parameter;
@@ -32,7 +32,7 @@ public abstract class FindMonsterBaseActionNode() : ConditionBaseActionNode(Find
     }
 }
 
-/// <summary>Finds who is nearest to the own character, however far away.</summary>
+/// <summary>Finds the monster nearest to the player's own character, at any distance.</summary>
 public sealed class FindNearestMonsterActionNode : FindMonsterBaseActionNode
 {
     protected override FieldPlayerController? Search(IReadOnlySet<int>? kinds) => AutoGuideUtils.DistanceSortedMobList(PlayerController.inst, kinds).FirstOrDefault();
@@ -45,7 +45,7 @@ public sealed class FindNearestMonsterActionNode : FindMonsterBaseActionNode
     }
 }
 
-/// <summary>Finds who attacks the own character.</summary>
+/// <summary>Finds a monster that is attacking the player's own character.</summary>
 public sealed class FindAttackerActionNode : FindMonsterBaseActionNode
 {
     protected override FieldPlayerController? Search(IReadOnlySet<int>? kinds) =>
@@ -55,7 +55,7 @@ public sealed class FindAttackerActionNode : FindMonsterBaseActionNode
     internal static void Register() => ActionNodeType.Add("FindAttacker", () => new FindAttackerActionNode());
 }
 
-/// <summary>Finds who is nearest to the companion whom the own character follows.</summary>
+/// <summary>Finds the monster nearest to the companion whom auto-play follows.</summary>
 public sealed class FindInPartyRangeMonsterActionNode : FindMonsterBaseActionNode
 {
     public static FieldPlayerController? Get(IReadOnlySet<int>? kinds = null) => AutoGuideUtils.DistanceSortedMobList(AutoGuideUtils.FindAllyTarget(), kinds).FirstOrDefault();

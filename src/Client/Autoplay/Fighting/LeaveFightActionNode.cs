@@ -1,7 +1,7 @@
 namespace Morvik.AutoGuide.ActionNode;
 
 /// <summary>
-/// Leaves the fight with a ruler to the player, who takes over the character for it. Until then the character does something else, up to
+/// Leaves the fight with a boss to the player, who takes over the controls. If the player does not, the character does something else until
 /// the next level.
 /// </summary>
 public sealed class LeaveFightActionNode(MonsterElement ruler) : IActionNode
@@ -26,7 +26,7 @@ public sealed class LeaveFightActionNode(MonsterElement ruler) : IActionNode
 
     public void OnUpdate()
     {
-        // It may come here in the middle of another blow.
+        // The character may still be in the middle of a blow when this node starts, so only the next attack counts as the player's.
         if (!PlayerController.inst.skillContoroler.isAttacking())
             _isIdle = true;
         else if (_isIdle)

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Tells other nodes which kinds of monsters live in a field.</summary>
+/// <summary>Passes the kinds of monsters in a field to other nodes.</summary>
 public sealed class FindAllMonsterInFieldActionNode() : ConditionBaseActionNode(FindAndKeep)
 {
     public int targetFieldNo;
@@ -27,12 +27,12 @@ public sealed class FindAllMonsterInFieldActionNode() : ConditionBaseActionNode(
     internal static void Register() => ActionNodeType.Add("FindAllMonsterInField", () => new FindAllMonsterInFieldActionNode());
 }
 
-/// <summary>Tells other nodes where in this field one of the wanted kinds lives.</summary>
+/// <summary>Passes an area of the current field to other nodes in which one of the wanted kinds of monsters lives.</summary>
 public sealed class FindMonsterFieldActionNode()
     : ConditionBaseActionNode(sender => ((FindMonsterFieldActionNode)sender).FieldMonsterList.Count > 0),
     IDeliverablesAction<HashSet<int>?>
 {
-    /// <summary>Another place each time.</summary>
+    /// <summary>Whether another area is chosen each time.</summary>
     public bool RotateIndex;
     public IDeliverablesAction<FieldMonsterElement?>[] DeliverTargetNodes = [];
 
@@ -60,7 +60,7 @@ public sealed class FindMonsterFieldActionNode()
     internal static void Register() => ActionNodeType.Add("FindMonsterField", () => new FindMonsterFieldActionNode());
 }
 
-/// <summary>Whether there is any kind left that is wanted.</summary>
+/// <summary>Tests whether there are any wanted kinds of monsters.</summary>
 public sealed class AnyTargetConditionActionNode()
     : ConditionBaseActionNode(sender => ((AnyTargetConditionActionNode)sender)._kinds?.Count > 0),
     IDeliverablesAction<HashSet<int>?>

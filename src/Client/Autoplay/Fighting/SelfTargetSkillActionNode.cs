@@ -2,10 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Uses a skill of the bar that does the own side good.</summary>
+/// <summary>Uses a skill on the bar that supports the character or its friends.</summary>
 public sealed class SelfTargetSkillActionNode : IActionNode, ISkillUsableAction
 {
-    /// <summary>Waits for what cools down, or goes on without it.</summary>
+    /// <summary>Whether the node waits for skills that are cooling down, instead of going on without them.</summary>
     public bool isWaiting = true;
 
     double lastConsumeSkillTime = double.NegativeInfinity;

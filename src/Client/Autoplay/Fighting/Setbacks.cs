@@ -1,6 +1,6 @@
 namespace Morvik.AutoGuide;
 
-/// <summary>How often something went badly on one level. With the next level it is forgotten.</summary>
+/// <summary>Number of setbacks on one level. It starts again at 0 with the next level.</summary>
 readonly record struct Setbacks(int Level, int Count)
 {
     public int On(int level) => Level == level ? Count : 0;

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Compares a number that the game tells.</summary>
+/// <summary>Compares a value of the game with a number.</summary>
 public sealed class CustomConditionActionNode() : ConditionBaseActionNode(Check)
 {
     public ParameterType valueType;

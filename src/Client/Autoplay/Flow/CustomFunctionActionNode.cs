@@ -1,17 +1,20 @@
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Builds what follows: the first node, and in the variable the last one. None to be asked again in the next tick.</summary>
+/// <summary>
+/// Creates the nodes that follow. Returns the first one, and sets <paramref name="lastNode"/> to the last. If the result is null, the
+/// function is called again in the next tick.
+/// </summary>
 public delegate IActionNode? CustonFunctionDelegate(ref IActionNode? lastNode);
 
-/// <summary>Lets code decide what follows, at the moment when the graph has come so far.</summary>
+/// <summary>Lets code decide which nodes follow, at the moment when the graph arrives here.</summary>
 public sealed class CustomFunctionActionNode(CustonFunctionDelegate customFunction) : IActionNode
 {
     IActionNode? savedNextNode;
 
-    /// <summary>Asks only once, and then goes the same way each time.</summary>
+    /// <summary>Whether the function is called only once, so that the graph always continues in the same way.</summary>
     public bool ReuseNode = true;
 
-    /// <summary>Where it goes on after what was built.</summary>
+    /// <summary>Node that follows after the created ones.</summary>
     public IActionNode? ReservedNextNode;
 
     public bool isFinish => savedNextNode is not null;

@@ -2,18 +2,18 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Runs another graph: beside this one, or in its place.</summary>
+/// <summary>Runs another graph, either beside the current one or in its place.</summary>
 public sealed class PresetActionNode : IActionNode
 {
     public AutoGuideNodePresets.PresetType Preset;
 
-    /// <summary>Runs the same nodes again each time, with what they remember.</summary>
+    /// <summary>Whether the same nodes are used each time, with their state, instead of new ones.</summary>
     public bool ReuseNode;
 
-    /// <summary>The other graph takes the place of this one, and goes on with what follows here.</summary>
+    /// <summary>Whether the other graph replaces the current one. It then continues with the node that would have followed.</summary>
     public bool StartAsMain;
 
-    /// <summary>Goes on only when the other graph has ended.</summary>
+    /// <summary>Whether to wait until the other graph has ended.</summary>
     public bool WaitUntilFinish;
 
     AutoGuideStatus? targetNodeStatus;

@@ -2,10 +2,12 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Ends auto-play.</summary>
+/// <summary>Stops auto-play.</summary>
 public sealed class StopActionNode : IActionNode
 {
-    /// <summary>What the player is told: 1 that auto-play was interrupted, 2 why this kind of it cannot go on, else nothing.</summary>
+    /// <summary>
+    /// Message for the player: 1 says that auto-play was interrupted, 2 says why it cannot continue, other numbers say nothing.
+    /// </summary>
     public int errorStringIndex;
 
     public bool isFinish => true;

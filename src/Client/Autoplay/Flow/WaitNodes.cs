@@ -16,7 +16,7 @@ public class WaitForSecondsActionNode : IActionNode
     internal static void Register() => ActionNodeType.Add("WaitForSeconds", () => new WaitForSecondsActionNode());
 }
 
-/// <summary>Leaves the character to the player for a moment. A negative time is the usual one.</summary>
+/// <summary>Leaves the controls to the player for a moment. A negative duration means the usual one.</summary>
 public sealed class PauseActionNode : WaitForSecondsActionNode
 {
     public PauseActionNode(float duration = -1) => Duration = duration;
@@ -28,7 +28,7 @@ public sealed class PauseActionNode : WaitForSecondsActionNode
     }
 }
 
-/// <summary>Waits for a field in which one can play.</summary>
+/// <summary>Waits until the character is in a field and can be controlled.</summary>
 public sealed class WaitUntilValidStateActionNode : IActionNode
 {
     public bool isFinish => AutoGuideUtils.isFieldValid;
@@ -38,10 +38,13 @@ public sealed class WaitUntilValidStateActionNode : IActionNode
     internal static void Register() => ActionNodeType.Add("WaitUntilValidState", () => new WaitUntilValidStateActionNode());
 }
 
-/// <summary>Waits until the windows that are open are closed again.</summary>
+/// <summary>Waits until all open windows are closed.</summary>
 public sealed class WaitUntilValidMainUIStateActionNode : IActionNode
 {
-    /// <summary>After so many seconds in which the player does nothing he has to go on alone; 0 for never. That is for windows that he has not opened himself.</summary>
+    /// <summary>
+    /// Seconds without input after which the graph continues although a window is open; 0 for never. This is meant for windows that the
+    /// player has not opened.
+    /// </summary>
     public float Patience;
 
     double _end, _lastUsed;
@@ -66,7 +69,7 @@ public sealed class WaitUntilValidMainUIStateActionNode : IActionNode
     internal static void Register() => ActionNodeType.Add("WaitUntilValidMainUIState", () => new WaitUntilValidMainUIStateActionNode());
 }
 
-/// <summary>Whether no window is open.</summary>
+/// <summary>Tests whether no window is open.</summary>
 public sealed class ValidMainUIStateConditionActionNode() : ConditionBaseActionNode(_ => AutoGuideUtils.isMainScreenQuiet)
 {
     [ModuleInitializer]

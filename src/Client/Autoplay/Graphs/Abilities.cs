@@ -1,32 +1,32 @@
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Can hand the graph over to another node before it is done.</summary>
+/// <summary>A node that can hand the graph over to another node before it has finished.</summary>
 public interface IThreadedAction
 {
     bool isThreaded { get; }
     IActionNode? threadedNode { get; }
 }
 
-/// <summary>Wants the character to walk.</summary>
+/// <summary>A node that makes the character walk.</summary>
 public interface IMoveableAction
 {
-    /// <summary>The way in the world; zero to stand still.</summary>
+    /// <summary>Direction in the world in which to walk; zero to stand still.</summary>
     Vector3 simulateInputDirection { get; set; }
 
-    /// <summary>Whether it means to go through the portals that it touches.</summary>
+    /// <summary>Whether the character should enter the portals that it touches.</summary>
     bool usePortal { get; }
 }
 
-/// <summary>Wants the character to use a skill.</summary>
+/// <summary>A node that makes the character use skills.</summary>
 public interface ISkillUsableAction
 {
     SkillInstance? simulateInputSkill { get; }
 
-    /// <summary>Whom to face and to hit.</summary>
+    /// <summary>Character to face and to hit.</summary>
     FieldPlayerController? simulateInputSkillTarget { get; }
 }
 
-/// <summary>Takes what another node has found.</summary>
+/// <summary>A node that receives results from other nodes.</summary>
 public interface IDeliverablesAction<T>
 {
     void SendParameter(T parameter);

@@ -6,12 +6,12 @@ using Morvik.AutoGuide.ActionNode;
 
 namespace Morvik.AutoGuide;
 
-/// <summary>Turns a graph that was written down into one that runs.</summary>
+/// <summary>Converts graphs from their text form to running nodes.</summary>
 public static partial class ActionNodeConverter
 {
     public sealed record ActionNodeInfo(int Id, Vector2 Position, string NodeType, JsonElement Parameter);
 
-    /// <summary>A graph as it was written down. Another one can be appended after its last node.</summary>
+    /// <summary>A graph in its text form. Another graph can be appended after its last node.</summary>
     public sealed record ActionNodeSet(IReadOnlyList<ActionNodeInfo> NodeList, int FirstNodeId, int LastNodeId);
 
     public static string Encrypt(string text) => Convert.ToBase64String(EncryptUtil.Encrypt(text).ToArray());
@@ -26,7 +26,9 @@ public static partial class ActionNodeConverter
         return new([.. root.GetProperty("nodeList").EnumerateArray().Select(ReadNode)], Number(root, "firstNode"), Number(root, "lastNode"));
     }
 
-    /// <summary>The first node of a new graph, and its last one. What it asks of the game is answered now.</summary>
+    /// <summary>
+    /// Creates the nodes of a graph, and returns the first and the last one. Parameters of the game get their current values.
+    /// </summary>
     public static (IActionNode First, IActionNode Last) GenerateNode(ActionNodeSet nodeSet)
     {
         var nodes = nodeSet.NodeList.ToDictionary(info => info.Id, info => Create(info.NodeType));
@@ -48,19 +50,19 @@ public static partial class ActionNodeConverter
 
     static int Number(JsonElement parent, string name) => parent.GetProperty(name).GetInt32();
 
-    // The members of nodes, which a graph sets by their names.
+    // Access to the members of nodes that a graph sets by name.
 
-    /// <summary>The type of a member that a graph may set; none where a node has no such member.</summary>
+    /// <summary>Type of a member that a graph may set; null if the node has no such member.</summary>
     public static Type? GetMemberType(Type node, string name) => node.GetField(name)?.FieldType ?? FindProperty(node, name)?.PropertyType;
 
-    /// <summary>Whether a member holds other nodes: those that follow, or those that are told something.</summary>
+    /// <summary>Whether a member refers to other nodes, either to following ones or to those that receive results.</summary>
     public static bool IsLink(Type member)
     {
         var type = member.GetElementType() ?? member;
         return type == typeof(IActionNode) || type.IsGenericType && type.GetGenericTypeDefinition() == typeof(IDeliverablesAction<>);
     }
 
-    /// <summary>Puts in what the game says now for each {P:Name}.</summary>
+    /// <summary>Replaces each {P:Name} by the current value of that parameter.</summary>
     public static string ReplaceParameter(string inputString) =>
         Placeholder().Replace(inputString,
             match => Convert.ToString(GlobalParameter.Get(Enum.Parse<ParameterType>(match.Groups[1].Value)),
@@ -113,7 +115,7 @@ public static partial class ActionNodeConverter
         ? [.. parts.Take(count).Select(part => float.Parse(part, CultureInfo.InvariantCulture))]
         : throw new FormatException();
 
-    // A class may have a member of its own in the place of its base's.
+    // A class may hide a property of its base class, so the first match is used.
     static PropertyInfo? FindProperty(Type node, string name) => node.GetProperties().FirstOrDefault(property => property.Name == name && property.CanWrite);
 
     static string Describe(Type type) => (type.GetElementType() ?? Nullable.GetUnderlyingType(type) ?? type) switch

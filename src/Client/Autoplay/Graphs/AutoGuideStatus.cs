@@ -2,19 +2,19 @@ using Morvik.AutoGuide.ActionNode;
 
 namespace Morvik.AutoGuide;
 
-/// <summary>One running graph.</summary>
+/// <summary>A running graph, with its current node.</summary>
 public sealed class AutoGuideStatus(AutoGuideController controller, IActionNode? actionNode)
 {
     IActionNode? _current = actionNode;
 
-    /// <summary>The graph whose turn it is: through it a node finds its player. None outside of a turn.</summary>
+    /// <summary>Graph that is being updated now, by which a node finds its player. It is null outside of updates.</summary>
     public static AutoGuideStatus? Current { get; private set; }
 
     public AutoGuideController Controller { get; } = controller;
     public PlayerController Owner => Controller.Owner;
     public IActionNode? FirstActionNode { get; } = actionNode;
 
-    /// <summary>The node that runs; none at the end.</summary>
+    /// <summary>Current node; null when the graph has ended.</summary>
     public IActionNode? CurrentActionNode => _current;
 
     public bool IsRunning => _current is not null;

@@ -2,15 +2,15 @@ using Morvik.AutoGuide.ActionNode;
 
 namespace Morvik.AutoGuide;
 
-/// <summary>Steps graphs, and answers what several nodes ask.</summary>
+/// <summary>Runs graphs, and answers questions that several nodes share.</summary>
 public static partial class AutoGuideUtils
 {
-    /// <summary>How many nodes may follow each other in one step. A loop that never waits goes on in the next one.</summary>
+    /// <summary>Most nodes that can run in a single step. A loop that never waits continues in the next step.</summary>
     const int MostTransitions = 10;
 
     public static void StartNode(ref IActionNode? currentActionNode) => currentActionNode?.OnStart();
 
-    /// <summary>One step. A node may stop its own graph in each of its callbacks; the variable is empty from then on.</summary>
+    /// <summary>Runs one step of a graph. Nodes may stop their own graph in any callback; the variable is null from then on.</summary>
     public static void UpdateNode(ref IActionNode? currentActionNode)
     {
         if (currentActionNode is IThreadedAction { isThreaded: true } handing && !currentActionNode.isFinish)
@@ -34,7 +34,7 @@ public static partial class AutoGuideUtils
         }
     }
 
-    /// <summary>Cleans up after a node, or after all that follow it as well.</summary>
+    /// <summary>Cleans up a node, and optionally all nodes that follow it.</summary>
     public static void DestroyNode(IActionNode node, bool recursively)
     {
         if (!recursively)

@@ -2,7 +2,7 @@ namespace Morvik.AutoGuide.ActionNode;
 
 public delegate bool ConditionDelegate(IActionNode sender);
 
-/// <summary>Decides at once where the graph goes on.</summary>
+/// <summary>A condition, which decides at once with which node the graph continues.</summary>
 public abstract class ConditionBaseActionNode(ConditionDelegate condition) : IActionNode
 {
     public IActionNode? TrueNode, FalseNode;

@@ -1,11 +1,11 @@
 namespace Morvik.AutoGuide;
 
-/// <summary>What graphs are told of the game. Values stay until they are replaced.</summary>
+/// <summary>Values of the game that graphs can read. They stay until they are replaced.</summary>
 public static class GlobalParameter
 {
     static readonly Dictionary<ParameterType, object> globalParameters = [];
 
-    // Most of it is told ten times a second and has not changed: that must not cost memory.
+    // Most values are set ten times a second without a change. They are not stored again, since that would use new memory each time.
     public static void Set<T>(ParameterType key, T value) where T : notnull
     {
         if (!globalParameters.TryGetValue(key, out var known) || known is not T old || !EqualityComparer<T>.Default.Equals(old, value))

@@ -1,23 +1,23 @@
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>One step of a graph that plays for the player.</summary>
+/// <summary>A node of an auto-play graph: one action or one condition.</summary>
 public interface IActionNode
 {
-    /// <summary>It has done its work. Asked before each update.</summary>
+    /// <summary>Whether the node has finished. It is tested before each update.</summary>
     bool isFinish { get; }
 
-    /// <summary>What comes after it; none ends the graph.</summary>
+    /// <summary>Node that follows; null ends the graph.</summary>
     IActionNode? nextNode { get; set; }
 
-    /// <summary>Begins, perhaps once more: graphs run in loops, so whatever a run changes is set back here.</summary>
+    /// <summary>Starts the node. Graphs run in loops, so the node has to reset everything here that an earlier run has changed.</summary>
     void OnStart() { }
 
-    /// <summary>Runs at most once a tick until it is done.</summary>
+    /// <summary>Runs at most once per tick until the node has finished.</summary>
     void OnUpdate() { }
 
-    /// <summary>Runs once when it is done, before the graph goes on.</summary>
+    /// <summary>Runs once when the node has finished, before the graph continues.</summary>
     void OnFinish() { }
 
-    /// <summary>Cleans up, also when the graph is stopped. It may run twice, and without a turn.</summary>
+    /// <summary>Cleans up, also when the graph is stopped. It may run twice, and outside of an update.</summary>
     void OnFinally() { }
 }

@@ -1,44 +1,44 @@
 namespace Morvik.AutoGuide;
 
-/// <summary>What a graph can know of the game. All are whole numbers where nothing else is said.</summary>
+/// <summary>Values of the game that graphs can read. They are whole numbers unless noted otherwise.</summary>
 public enum ParameterType
 {
     QuestId,
 
-    /// <summary>Percent, taken up to the next whole one.</summary>
+    /// <summary>Percentages of HP and SP, rounded up.</summary>
     PlayerHPRate,
     PlayerSPRate,
 
-    /// <summary>-1 between fields.</summary>
+    /// <summary>Number of the current field; -1 between fields.</summary>
     CurrentFieldNo,
     DestinationFieldNo,
     DestinationNPCNo,
 
-    /// <summary>1 where a journey may be made without walking, else 0.</summary>
+    /// <summary>1 if the character may travel by ferry or go home on the way, 0 if it has to walk.</summary>
     UsePortal,
     DestinationPortalId,
 
-    /// <summary>Yes or no: somebody is to be asked for his service, whatever he has to say.</summary>
+    /// <summary>Boolean: whether people speak before they offer their service. Otherwise auto-play skips their text.</summary>
     ForceNpcTalk,
 
-    /// <summary>Yes or no.</summary>
+    /// <summary>Boolean: whether the player has all plans.</summary>
     IsAllCouseType,
 
-    /// <summary>The place where the player let go of the stick.</summary>
+    /// <summary>Position at which the player has released the stick.</summary>
     AutoOriginPosition,
 
-    /// <summary>Yes or no.</summary>
+    /// <summary>Boolean: whether drinks in the bag may be used that are not on the bar.</summary>
     IsUsePotion,
     AutoHpPotionThreshold,
     AutoSpPotionThreshold,
 
-    /// <summary>Yes or no.</summary>
+    /// <summary>Boolean: whether the character stays with companions.</summary>
     EnableAllyCoop,
 
-    /// <summary>An <see cref="AllyCoopType"/>.</summary>
+    /// <summary>Kind of companions, as an <see cref="AllyCoopType"/>.</summary>
     EnableAllyCoopType,
 
-    /// <summary>Yes or no.</summary>
+    /// <summary>Boolean: whether skills on all pages of the bar are used.</summary>
     EnableShortcutAutoChange,
     AllySearchRange,
     DefenseTargetSearchRange,

@@ -1,6 +1,8 @@
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Works for a while, and then decides where the graph goes on. The result is set first, the end last.</summary>
+/// <summary>
+/// A node that works for a while, and whose result decides how the graph continues. Derived classes set the result first, and then the end.
+/// </summary>
 public abstract class ResultForkBaseActionNode : IActionNode
 {
     public IActionNode? TrueNode, FalseNode;

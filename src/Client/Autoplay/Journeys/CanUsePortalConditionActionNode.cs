@@ -2,7 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Whether to go home first: no portal leads on from here, or it is far to a field, and there is a free way to it by way of home.</summary>
+/// <summary>
+/// Tests whether the character should go home first: if there is no portal here, or if the destination is far away and can be reached
+/// freely from home.
+/// </summary>
 public sealed class CanUsePortalConditionActionNode() : ConditionBaseActionNode(Check)
 {
     public int TargetFieldNo;
@@ -11,12 +14,12 @@ public sealed class CanUsePortalConditionActionNode() : ConditionBaseActionNode(
     {
         var field = ((CanUsePortalConditionActionNode)sender).TargetFieldNo;
         var home = NetManager.inst.homeFieldNo;
-        // Nobody walks out of a home or a hall.
+        // Homes and guild halls have no portals, so the character cannot walk out.
         if (SceneManager.portalManager.Portal.Count == 0 && MenuIconExec.IsExistsIcon(MenuIconDatas.IconKind.HomeReturn))
             return true;
         return GlobalParameter.Get(ParameterType.UsePortal, 0) != 0 && !GuidelineUtils.isWalkableDistance(field)
             && (SceneManager.inst.currentField?.field_no == home || MenuIconExec.IsExistsIcon(MenuIconDatas.IconKind.HomeReturn))
-            // Without a free way back, going home would mean walking the whole way again.
+            // Without a free way on from home, the character would have to walk the whole way again.
             && (field == home || GuidelineUtils.FindGuide(home, field) is not null || FieldTransportActionNode.FindFree(field) is not null);
     }
 

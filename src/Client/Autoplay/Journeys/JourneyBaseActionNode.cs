@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Has the character carried to another field after a count-down. The result says whether it got there.</summary>
+/// <summary>Takes the character to another field after a countdown, without walking. The result tells whether it has arrived.</summary>
 public abstract class JourneyBaseActionNode : ResultForkBaseActionNode
 {
     TaskHandle? _journey;
@@ -19,7 +19,7 @@ public abstract class JourneyBaseActionNode : ResultForkBaseActionNode
 
     protected abstract IEnumerator Travel();
 
-    /// <summary>Waits until the character has arrived.</summary>
+    /// <summary>Waits until the character has arrived in the field.</summary>
     protected IEnumerator Arrive(int fieldNo)
     {
         var end = Clock.Now + GameConstants.TravelPatience;

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Goes home.</summary>
+/// <summary>Takes the character home.</summary>
 public sealed class ReturnHomeActionNode : JourneyBaseActionNode
 {
     protected override IEnumerator Travel()
@@ -29,12 +29,12 @@ public sealed class ReturnHomeActionNode : JourneyBaseActionNode
     internal static void Register() => ActionNodeType.Add("ReturnHome", () => new ReturnHomeActionNode());
 }
 
-/// <summary>Takes the ferry to a field, if that costs nothing.</summary>
+/// <summary>Takes the wind ferry to a field, if it is free of charge.</summary>
 public sealed class FieldTransportActionNode : JourneyBaseActionNode
 {
     public int TargetFieldNo;
 
-    /// <summary>The free journey to a field, if the character may make it.</summary>
+    /// <summary>Free ferry to a field; null if there is none, or if the character may not use it yet.</summary>
     public static MainTowerTransportElement? FindFree(int fieldNo)
     {
         var status = PlayerController.inst.playerStatus;
@@ -60,7 +60,7 @@ public sealed class FieldTransportActionNode : JourneyBaseActionNode
     internal static void Register() => ActionNodeType.Add("FieldTransport", () => new FieldTransportActionNode());
 }
 
-/// <summary>Is carried to somebody.</summary>
+/// <summary>Takes the character to a person, without walking.</summary>
 public sealed class WarpToNpcActionNode : JourneyBaseActionNode
 {
     public PersonSearch.FindNPCType TargetFindType;

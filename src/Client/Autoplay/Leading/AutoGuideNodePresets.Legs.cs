@@ -4,7 +4,7 @@ using static GuideLineElement;
 
 namespace Morvik.AutoGuide;
 
-// Legs of a journey, built of the graphs above. Where nothing leads there, there is none.
+// Creates graphs for single errands, such as the way to a person. The result is null if no way leads there.
 public static partial class AutoGuideNodePresets
 {
     const float OutOfSight = 3;
@@ -13,10 +13,10 @@ public static partial class AutoGuideNodePresets
 
     static int FieldNo => SceneManager.inst.currentField?.field_no ?? 0;
 
-    /// <summary>To where a step of the guide line leads, or to what its quest asks for.</summary>
+    /// <summary>Graph for a step of the guide line: the way to its destination, or the task of its quest.</summary>
     public static IActionNode? CreateFromGuideline(GuideLineElement step)
     {
-        // What would be refused needs a stronger character first.
+        // The player's level is too low for the step, so the character gains experience first.
         if (GuidelineManager.FindTooEarly(step) is { } later)
             return CreateDefeatAndCollectQuest(later);
         var target = step.targetInfo;
@@ -35,21 +35,21 @@ public static partial class AutoGuideNodePresets
         };
     }
 
-    /// <summary>The way to the person who gives the quest or hears of it, or to its monsters.</summary>
+    /// <summary>Graph for a quest: the way to the person who gives it or gets the report, or to its monsters.</summary>
     public static IActionNode? CreateFromQuest(QuestInfo quest) => quest switch
     {
         { acceptStatus: AcceptStatus.Accept, isWaitReport: true } or { isOver: true } => CreateNPCActionPreset(Tables.npcData.FindListener(quest.element.shopNo, quest.element.acceptNpc), quest),
         { acceptStatus: AcceptStatus.Accept, element: { isTargetDefeat: true } or { isTargetCollect: true } } => CreateDefeatAndCollectQuest(quest),
-        // The same person lets one into the quest's own map.
+        // The person who gives the quest also opens the way into the quest's own map.
         { acceptStatus: AcceptStatus.NoAccept } or { element.isTargetSpDefeat: true } => CreateNPCActionPreset(Tables.npcData.Find(quest.element.acceptNpc), quest),
         _ => null,
     };
 
-    /// <summary>In the map of a quest the character fights.</summary>
+    /// <summary>Graph for the map of a quest, in which the character fights; null elsewhere.</summary>
     public static IActionNode? CreateForQuestMap() =>
         GameSystem.inst.dungeonController is QuestRoomController ? GetPreset(PresetType.SpecialDefeat) : null;
 
-    /// <summary>To somebody, to talk with him, perhaps about a quest.</summary>
+    /// <summary>Graph for walking to a person and talking to them, optionally about a quest.</summary>
     static IActionNode? CreateNPCActionPreset(NPCElement? person, QuestInfo? quest, bool isForceTalk = false, bool? viaTransport = null)
     {
         if (person is null)
@@ -64,7 +64,7 @@ public static partial class AutoGuideNodePresets
         return first;
     }
 
-    /// <summary>To a field, and then on with something else.</summary>
+    /// <summary>Graph for travelling to a field, followed by another node.</summary>
     public static IActionNode CreateWayBack(int fieldNo, IActionNode next)
     {
         IActionNode? last = null;
@@ -73,11 +73,11 @@ public static partial class AutoGuideNodePresets
         return first;
     }
 
-    /// <summary>To somebody who sells tea.</summary>
+    /// <summary>Graph for walking to a shopkeeper and buying tea.</summary>
     public static IActionNode CreateForTea(NPCElement seller) =>
         CreateWayBack(seller.fieldNo, new MoveToNPCActionNode { TargetNPCNo = seller.npcNo, MustArrive = true, nextNode = new BuyTeaActionNode(seller) });
 
-    /// <summary>To somebody with whom the player has to talk himself.</summary>
+    /// <summary>Graph for walking to a person with whom only the player can talk; null if there is nobody to meet.</summary>
     public static IActionNode? CreateForThePlayer(QuestInfo quest)
     {
         if (AutoGuideUtils.FindWhomToMeet(quest) is not { } person)
@@ -87,7 +87,7 @@ public static partial class AutoGuideNodePresets
         return GetPreset(PresetType.LeadToNPC, person.fieldNo, GameSystem.inst.guideLineManager.FindStep(quest.element.questId)?.isUseTransportNpc);
     }
 
-    /// <summary>The quest because of which a step is there.</summary>
+    /// <summary>Open quest to which a step of the guide line belongs.</summary>
     static QuestInfo? FindQuest(GuideLineElement step) => !step.isQuestTarget ? null
         : GameSystem.inst.questData.questInfoList.Find(quest => step.CheckConditionId(quest.element.questId) && !quest.isClear);
 
@@ -99,7 +99,7 @@ public static partial class AutoGuideNodePresets
         return GetPreset(PresetType.MoveToPortal, portal.to_field_no);
     }
 
-    /// <summary>To the monsters that a quest wants, or to others where they are too strong.</summary>
+    /// <summary>Graph for hunting the monsters of a quest, or others if those are too strong.</summary>
     static IActionNode? CreateDefeatAndCollectQuest(QuestInfo quest)
     {
         if (AutoGuideUtils.FindRuler(quest, FieldNo) is { } ruler)
@@ -108,10 +108,10 @@ public static partial class AutoGuideNodePresets
         return fieldNo == 0 ? null : GetPreset(PresetType.DefeatAndCollectQuest, fieldNo);
     }
 
-    /// <summary>The way to the monsters that bring the most experience.</summary>
+    /// <summary>Graph for hunting the monsters that give the most experience.</summary>
     public static IActionNode? CreateToGrow() => AutoGuideUtils.FindHerd(FieldNo) is { } herd ? GetPreset(PresetType.DefeatAndCollectQuest, herd.fieldNo) : null;
 
-    /// <summary>As near to a ruler as it does not mind.</summary>
+    /// <summary>Graph for walking towards a boss, up to a distance at which it does not notice the character.</summary>
     static IActionNode CreateWayToRuler(GuidePrey ruler)
     {
         var kind = Tables.monsterData.Find(ruler.Kinds[0])!;
@@ -128,7 +128,7 @@ public static partial class AutoGuideNodePresets
         return GetPreset(preset, fieldNo, ref last, viaTransport);
     }
 
-    // Steps of the guide line say themselves whether they are worth going home for.
+    // Each step of the guide line can set whether the character may use the ferry or go home on the way.
     static IActionNode GetPreset(PresetType preset, int fieldNo, ref IActionNode? lastNode, bool? viaTransport = null)
     {
         GlobalParameter.Set(ParameterType.DestinationFieldNo, fieldNo);

@@ -4,16 +4,18 @@ using static StringTable.TableData;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Decides what the character does next: its followed quest, or else the next step of its chapter.</summary>
+/// <summary>Decides on the character's next errand: its followed quest, or else the next step of its chapter.</summary>
 public sealed class CreateAutoGuideActionNode : IActionNode
 {
-    /// <summary>News of the server may still change what there is to do.</summary>
+    /// <summary>
+    /// Seconds to wait before the character only hunts for experience. Messages from the server may still bring new tasks.
+    /// </summary>
     const double Patience = 2;
 
-    /// <summary>What is further below the own level brings next to nothing.</summary>
+    /// <summary>Number of levels below the character's own down to which quests are worth doing.</summary>
     const int LevelsBelow = 4;
 
-    /// <summary>What was tried last, and how often nothing came of it.</summary>
+    /// <summary>Last errand, by which repeated tries without any progress are recognised.</summary>
     (int Quest, int Step, int Progress, long Experience) lastTry;
     int vainTries;
     double end;
@@ -36,7 +38,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
 
     public void OnUpdate()
     {
-        // Into all other rooms the player has gone himself, and an errand would lead him out again.
+        // The player has entered all other rooms by hand, and an errand would lead the character out again.
         if (!AutoGuideUtils.isFieldValid || GameSystem.inst.dungeonController is not (null or QuestRoomController))
             return;
         fetchedQuestId = 0;
@@ -55,7 +57,9 @@ public sealed class CreateAutoGuideActionNode : IActionNode
 
     static IActionNode? CreateNodeForTea() => BuyTeaActionNode.FindSeller() is { } seller ? AutoGuideNodePresets.CreateForTea(seller) : null;
 
-    /// <summary>Whoever stands in this field hears at once of what is done for him. What the player follows stays on the screen.</summary>
+    /// <summary>
+    /// Reports finished quests to people in the current field first. The quest that the player follows stays on the screen.
+    /// </summary>
     IActionNode? CreateNodeForReport()
     {
         while (Quests.questInfoList.Find(IsToBeToldHere) is { } quest)
@@ -66,7 +70,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
         }
         return null;
 
-        // Things in the bag do not count before somebody has asked for them, and who hears of them may be somebody else.
+        // Items in the bag count only for quests that were taken on. The report may go to another person than the one who gave the quest.
         static bool IsToBeToldHere(QuestInfo quest) => quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: true } && IsToBeDone(quest)
             && GlobalResources.instance.npcData.FindListener(quest.element.shopNo, quest.element.acceptNpc)?.fieldNo == SceneManager.inst.currentField?.field_no;
     }
@@ -86,17 +90,18 @@ public sealed class CreateAutoGuideActionNode : IActionNode
             return other;
         if (AutoGuideUtils.IsLeftToThePlayer(quest))
         {
-            // What a level has opened was announced a moment ago. A friend whom the player has not met yet comes first.
+            // New quests of this level come before a person to whom the player was already led once. A person whom the player has not met
+            // yet comes first.
             if (!IsNews(quest) && Runner.HasEverHandedOver(AutoGuideUtils.FindWhomToMeet(quest)) && CreateNodeByOther(next => IsNews(next) && IsToBeDone(next)) is { } news)
                 return news;
             if (!Runner.HasHandedOver(AutoGuideUtils.FindWhomToMeet(quest)))
                 return AutoGuideNodePresets.CreateForThePlayer(quest);
-            // It stands on the screen until the player gets to it.
+            // The quest is shown on the screen until the player does it.
             Runner.GiveUp(quest);
             return null;
         }
         var step = Guide.FindStep(quest.element.questId);
-        // Whoever has refused it would do so again.
+        // A quest that auto-play has given up would fail again in the same way.
         var isRefused = Runner.HasGivenUpOn(quest);
         if (!isRefused && MayTry(quest.element.questId, step?.guideID ?? 0, quest.progressTotalCount)
             && (step is null ? AutoGuideNodePresets.CreateFromQuest(quest) : AutoGuideNodePresets.CreateFromGuideline(step)) is { } leg)
@@ -106,7 +111,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
             isSwitchQuest = true;
             InformTextWindow.ShowText(HandOverActionNode.TextFor(quest));
         }
-        // Another quest may be easier.
+        // Another quest may be easier, so this one is no longer followed.
         Runner.GiveUp(quest);
         Quests.SetTrackingQuest(null);
         return null;
@@ -121,11 +126,13 @@ public sealed class CreateAutoGuideActionNode : IActionNode
         return MayTry(0, step.guideID, 0) ? AutoGuideNodePresets.CreateFromGuideline(step) : null;
     }
 
-    /// <summary>Where the chapter wants a higher level, favours of about the own level are more fun than the same monsters again and again.</summary>
+    /// <summary>
+    /// While the next chapter needs a higher level, quests for about the character's own level come before mere hunting, which is less fun.
+    /// </summary>
     IActionNode? CreateNodeWhileItGrows() => GuidelineManager.FindTooEarly(Guide.processingGuideLine) is null ? null
         : CreateNodeForThePlayer() ?? CreateNodeByOther(HelpsToGrow);
 
-    /// <summary>Once to everybody whom the player has to meet himself.</summary>
+    /// <summary>Leads the player once to each person whom only the player can meet.</summary>
     static IActionNode? CreateNodeForThePlayer()
     {
         var errand = Quests.questInfoList.Find(quest =>
@@ -137,8 +144,8 @@ public sealed class CreateAutoGuideActionNode : IActionNode
     }
 
     /// <summary>
-    /// Whatever else people ask for, where the chapter waits for the player: first what is told only once, and of that what leads to a new place.
-    /// Into a room he goes himself.
+    /// Creates the graph for any other quest that fits. Quests that can be done only once come first, and among them those that lead to a
+    /// new place. Quests in rooms are left to the player.
     /// </summary>
     IActionNode? CreateNodeByOther(Func<QuestInfo, bool> isFitting)
     {
@@ -159,7 +166,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
         static (bool, bool) Order(QuestInfo quest) => (quest.element.repeatType != QuestElement.RepeatType.Normal, !AutoGuideUtils.LeadsToNewPlace(quest));
     }
 
-    /// <summary>Where nothing else is left, there may be something new on the next level.</summary>
+    /// <summary>Hunts for experience when nothing else is left, since the next level may bring new quests.</summary>
     static IActionNode? Grow()
     {
         if (AutoGuideNodePresets.CreateToGrow() is not { } leg)
@@ -184,7 +191,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
         && !quest.isWithheld && !Runner.HasGivenUpOn(quest) && !AutoGuideUtils.IsLeftToThePlayer(quest) && Guide.FindStep(quest.element.questId) is not null
         && (quest.acceptStatus == AcceptStatus.Accept || (META.CheckCanAcceptCondition(quest, null) & ~META.QuestCondition.NotMachShopNo) == META.QuestCondition.None);
 
-    /// <summary>Whether something has changed since the last tries, or there were few of them.</summary>
+    /// <summary>Whether an errand may be tried: something has changed since the last try, or there were only a few.</summary>
     bool MayTry(int quest, int step, int progress)
     {
         var next = (quest, step, progress, PlayerController.inst.playerStatus.experience);

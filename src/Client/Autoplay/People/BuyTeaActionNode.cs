@@ -3,7 +3,10 @@ using SystemExtension.GameNumber;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Buys tea from the shopkeeper before whom the character stands, and lemonade if there is gold for both. At least half of it is left.</summary>
+/// <summary>
+/// Buys tea from the shopkeeper in front of the character, and lemonade if there is enough gold for both. At least half of the gold is
+/// kept.
+/// </summary>
 public sealed class BuyTeaActionNode(NPCElement seller) : IActionNode
 {
     const int Least = 5, Usual = 20;
@@ -17,7 +20,10 @@ public sealed class BuyTeaActionNode(NPCElement seller) : IActionNode
     static ConstData Kinds => GlobalResources.instance.constData;
     static long Money => PlayerController.inst.playerStatus.money;
 
-    /// <summary>Who sells what it lacks here or in the next field, or anywhere once there is none left, if the character can afford some.</summary>
+    /// <summary>
+    /// Shopkeeper who sells missing drinks that the character can afford, in this field or the next one. If no tea is left, the shop may be
+    /// anywhere.
+    /// </summary>
     public static NPCElement? FindSeller() =>
         Runner.WantsTea && FindNearest(person => CupsOf(TeaOf(person)) >= Least) is { } teaSeller && (Runner.HasNoTea || IsNear(teaSeller)) ? teaSeller
         : Runner.WantsLemonade && FindNearest(person => GlassesFrom(person) >= Least) is { } lemonadeSeller
@@ -56,7 +62,7 @@ public sealed class BuyTeaActionNode(NPCElement seller) : IActionNode
     static ItemElement? LemonadeOf(NPCElement person) => FindSimplest(Kinds.autoSpPotionItemNos, person);
     static int GlassesFrom(NPCElement person) => GlassesOf(LemonadeOf(person), spent: 0);
 
-    /// <summary>The simplest of some kinds that somebody sells and the character would drink.</summary>
+    /// <summary>Simplest drink of a list that a person sells and auto-play may use.</summary>
     static ItemElement? FindSimplest(int[] kinds, NPCElement person) => GlobalResources.instance.itemData.Find(Array.Find(kinds,
         kind => AutoGuidePlayerController.Drinks(kind) && person.shopNos.Exists(shop => GlobalResources.instance.shopItemData.Find(shop).Contains(kind))));
 
@@ -65,7 +71,8 @@ public sealed class BuyTeaActionNode(NPCElement seller) : IActionNode
 
     static bool IsNear(NPCElement person) => GuidelineUtils.isWalkableDistance(person.fieldNo);
 
-    // More than usual costs a fifth of the gold at most: it spares the next way home, and what the player saves for stays within reach.
+    // Beyond the usual number of cups, only a fifth of the gold is spent. More tea saves ways home, but the player may be saving for
+    // something.
     static int CupsOf(ItemElement? tea)
     {
         if (tea is null)
@@ -74,7 +81,7 @@ public sealed class BuyTeaActionNode(NPCElement seller) : IActionNode
         return (int)Math.Min(tea.maxStack, Math.Max(Math.Min(Usual, cups / 2), cups / 5));
     }
 
-    // Whoever is poor needs tea more.
+    // Tea is more important than lemonade, so lemonade gets a smaller part of the gold.
     static int GlassesOf(ItemElement? lemonade, long spent) => lemonade is null ? 0
         : (int)Math.Clamp(Math.Min(Money / 5, Money / 2 - spent) / Math.Max(1, lemonade.buyPrice), 0, Math.Max(0, lemonade.maxStack - Runner.Glasses));
 }

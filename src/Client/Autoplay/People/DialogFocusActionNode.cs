@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Points at one part of the interface after the other, as the player opens them, and ends when the first one is closed.</summary>
+/// <summary>Points at several parts of the interface in turn, as the player opens them. It ends when the first one is closed.</summary>
 public sealed class DialogFocusActionNode : IActionNode
 {
     public enum FindDialogTarget { MainTowerTransport, AutoGuideButton, AutoHuntButton, DefaultMenuSelectUI, ShopShortcutButtons }
@@ -17,7 +17,7 @@ public sealed class DialogFocusActionNode : IActionNode
     public bool isFinish { get; private set; }
     public IActionNode? nextNode { get; set; }
 
-    /// <summary>Windows name themselves; until one does, a graph waits for it.</summary>
+    /// <summary>Registers a component as a target. Windows register themselves, and a graph waits until its target exists.</summary>
     public static void AddTarget<T>(FindDialogTarget target) where T : Component, IAutoGuideFocusable => Finders[target] = Scenes.FindComponent<T>;
 
     public void OnStart()
@@ -54,7 +54,7 @@ public sealed class DialogFocusActionNode : IActionNode
         AddTarget<AutoHuntButton>(FindDialogTarget.AutoHuntButton);
     }
 
-    /// <summary>A part of the interface, and what in it is meant. Graphs write both with a comma between.</summary>
+    /// <summary>A target, and the part of it at which to point. In graphs, both are separated by a comma.</summary>
     public readonly record struct DialogInfo(FindDialogTarget ComponentType, string TargetParameter)
     {
         public static DialogInfo Parse(string text) => text.Split(',') is [var target, var parameter, ..]

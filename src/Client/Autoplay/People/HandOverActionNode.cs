@@ -3,10 +3,10 @@ using static StringTable.TableData;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Says what the player has to do himself, and gives him time for it: as long as he does anything at all, and a while to begin.</summary>
+/// <summary>Tells the player what only they can do, and waits: for some seconds, and for as long as the player is active.</summary>
 public sealed class HandOverActionNode : IActionNode
 {
-    /// <summary>Once it is done nobody has to make up his mind.</summary>
+    /// <summary>Seconds to wait after the player has finished the task.</summary>
     const float WhenDone = 4;
 
     public float Duration = 15;
@@ -18,10 +18,10 @@ public sealed class HandOverActionNode : IActionNode
     public bool isFinish => Clock.Now >= _since + (IsLeft ? Duration : WhenDone) && AutoGuideUtils.isMainScreenQuiet;
     public IActionNode? nextNode { get; set; }
 
-    // Some quests want several people to be met. Their list may be a new one after each window.
+    // Some quests require several people to be met. The quest is looked up each time, since windows may replace the list of quests.
     bool IsLeft => GameSystem.inst.questData.FindQuestInfo(_questId) is { } quest && AutoGuideUtils.IsLeftToThePlayer(quest) && AutoGuideUtils.FindWhomToMeet(quest) == _person;
 
-    /// <summary>What there is to do, in the words of the guide line.</summary>
+    /// <summary>Text for a task, in the words of the guide line if it has a step for the quest.</summary>
     public static string TextFor(GELM.Quest.QuestInfo quest) => StringTable.GetStringTable(AutoGuideUI5,
         GameSystem.inst.guideLineManager.FindStep(quest.element.questId) is { missionDescText: { Length: > 0 } text } ? text : quest.element.name);
 
@@ -50,7 +50,7 @@ public sealed class HandOverActionNode : IActionNode
             InformTextWindow.ShowText(AutoGuideUtils.WaitingText(_person));
     }
 
-    /// <summary>Notes that it was left to the player, so that the guide goes on with something else.</summary>
+    /// <summary>Stores that the task was left to the player, so that auto-play continues with something else.</summary>
     public void Leave() => PlayerController.inst.autoGuideController.NoteHandOver(_person?.npcNo ?? 0);
 
     [ModuleInitializer]

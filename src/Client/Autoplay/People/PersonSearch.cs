@@ -1,6 +1,6 @@
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>How graphs name somebody: by his number, or by what he sells in a field.</summary>
+/// <summary>Finds people for graphs: by their number, or by their shop in a field.</summary>
 public static class PersonSearch
 {
     public enum FindNPCType { NPCNo, FieldShopType }

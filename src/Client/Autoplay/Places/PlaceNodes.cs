@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Chooses a place and tells it to other nodes.</summary>
+/// <summary>Chooses a place, and passes it to other nodes.</summary>
 public abstract class PlaceBaseActionNode : IActionNode
 {
     public IDeliverablesAction<Vector3>[] DeliverTargetNodes = [];
@@ -20,7 +20,7 @@ public abstract class PlaceBaseActionNode : IActionNode
     }
 }
 
-/// <summary>Where the character stands.</summary>
+/// <summary>Chooses the character's current position.</summary>
 public sealed class SetToNowPotisionActionNode : PlaceBaseActionNode
 {
     protected override Vector3 Place => PlayerController.inst.Transform.Position;
@@ -29,7 +29,7 @@ public sealed class SetToNowPotisionActionNode : PlaceBaseActionNode
     internal static void Register() => ActionNodeType.Add("SetToNowPotision", () => new SetToNowPotisionActionNode());
 }
 
-/// <summary>Where the companion is whom it follows.</summary>
+/// <summary>Chooses the position of the companion whom auto-play follows.</summary>
 public sealed class PartyMemberPositionActionNode : PlaceBaseActionNode
 {
     protected override Vector3 Place => AutoGuideUtils.FindAllyTarget().Transform.Position;
@@ -38,7 +38,7 @@ public sealed class PartyMemberPositionActionNode : PlaceBaseActionNode
     internal static void Register() => ActionNodeType.Add("PartyMemberPosition", () => new PartyMemberPositionActionNode());
 }
 
-/// <summary>Somewhere around it.</summary>
+/// <summary>Chooses a random place around the character.</summary>
 public sealed class RandomPositionActionNode : PlaceBaseActionNode
 {
     public float minRange = 10, maxRange = 20;

@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Chooses a place where monsters of this field live, out of sight and not the last one again, and tells it to other nodes.</summary>
+/// <summary>
+/// Chooses a place in an area where monsters live, and passes it to other nodes. It avoids areas in view and the last one chosen.
+/// </summary>
 public sealed class RandomMonsterSpownPositionActionNode() : ConditionBaseActionNode(Find)
 {
     public IDeliverablesAction<Vector3>[] DeliverTargetNodes = [];
@@ -17,7 +19,7 @@ public sealed class RandomMonsterSpownPositionActionNode() : ConditionBaseAction
         foreach (var area in GlobalResources.instance.fieldMonsterData.Find(SceneManager.inst.currentMobSpownFieldNo)
             .OrderBy(area => area == node.lastSelectFieldMonsterElement ? 1 : GameRandom.Value))
         {
-            // Monsters that live in view would be seen.
+            // Areas in view are left out, because monsters there would already have been seen.
             if (IsInView(area.respawn_begin) && IsInView(area.respawn_end) || AutoGuideUtils.AnywhereIn(area) is not { } place)
                 continue;
             node.lastSelectFieldMonsterElement = area;

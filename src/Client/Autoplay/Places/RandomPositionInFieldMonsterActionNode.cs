@@ -2,10 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Chooses a place where a kind of monster lives, and tells it to other nodes.</summary>
+/// <summary>Chooses a place in the area of a certain monster, and passes it to other nodes.</summary>
 public sealed class RandomPositionInFieldMonsterActionNode : IActionNode, IDeliverablesAction<FieldMonsterElement?>
 {
-    /// <summary>If there is no free place for this long, it goes on without one.</summary>
+    /// <summary>Seconds after which the graph continues although no free place was found.</summary>
     const double Patience = 3;
 
     public IDeliverablesAction<Vector3>[] DeliverTargetNodes = [];

@@ -2,7 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Chooses an entrance of the field to which no monster comes that hunts, if the character is not there already.</summary>
+/// <summary>
+/// Chooses the entrance of the field that is farthest from all monsters that hunt players, and passes it to other nodes. The condition is
+/// false if the character is already there.
+/// </summary>
 public sealed class SafePositionActionNode() : ConditionBaseActionNode(Find)
 {
     const float Near = 4;

@@ -3,10 +3,10 @@ using Morvik.AutoGuide.ActionNode;
 
 namespace Morvik.AutoGuide;
 
-/// <summary>The graphs that come with the game, and what is built of them.</summary>
+/// <summary>The game's own graphs, and errands that are built from them.</summary>
 public static partial class AutoGuideNodePresets
 {
-    /// <summary>Each is a text of that name.</summary>
+    /// <summary>Graphs of the game. Each is stored in a text with the same name.</summary>
     public enum PresetType
     {
         CheckQuestAccept,
@@ -25,19 +25,19 @@ public static partial class AutoGuideNodePresets
         LeadToNPC,
     }
 
-    /// <summary>Where the texts lie among the files of the program, and the key with which they were enciphered.</summary>
+    /// <summary>Folder of the graphs in the program's resources, and the name of the key for their encryption.</summary>
     public const string Folder = "AI/", KeyName = "Key";
 
     static Dictionary<PresetType, ActionNodeConverter.ActionNodeSet>? _presets;
 
-    /// <summary>A new graph of its own; its first node.</summary>
+    /// <summary>Creates a new copy of a graph, and returns its first node.</summary>
     public static IActionNode GetPreset(PresetType preset)
     {
         IActionNode? lastNode = null;
         return GetPreset(preset, ref lastNode);
     }
 
-    /// <summary>The same, appended after the last node of what was built before.</summary>
+    /// <summary>Creates a new copy of a graph, and appends it to <paramref name="lastNode"/>.</summary>
     public static IActionNode GetPreset(PresetType preset, ref IActionNode? lastNode)
     {
         _presets ??= LoadPresets();

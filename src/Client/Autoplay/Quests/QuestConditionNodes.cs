@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Whether the player is on a quest.</summary>
+/// <summary>Tests whether the player has taken on a quest.</summary>
 public sealed class AcceptQuestConditionActionNode()
     : ConditionBaseActionNode(sender => GameSystem.inst.questData.CheckQuestAccept(((AcceptQuestConditionActionNode)sender).TargetQuestId))
 {
@@ -12,7 +12,7 @@ public sealed class AcceptQuestConditionActionNode()
     internal static void Register() => ActionNodeType.Add("Condition (Accept Quest)", () => new AcceptQuestConditionActionNode());
 }
 
-/// <summary>Whether the player has reported a quest.</summary>
+/// <summary>Tests whether the player has reported a quest.</summary>
 public sealed class ClearQuestConditionActionNode()
     : ConditionBaseActionNode(sender => GameSystem.inst.questData.CheckQuestClear(((ClearQuestConditionActionNode)sender).TargetQuestId))
 {
@@ -22,7 +22,7 @@ public sealed class ClearQuestConditionActionNode()
     internal static void Register() => ActionNodeType.Add("Condition (Clear Quest)", () => new ClearQuestConditionActionNode());
 }
 
-/// <summary>Whether progress has to be fetched first. It is always there.</summary>
+/// <summary>Tests whether the progress of quests has to be loaded first. This is always false, since the client already has it.</summary>
 public sealed class LoadQuestProgressConditionActionNode() : ConditionBaseActionNode(_ => false)
 {
     [ModuleInitializer]

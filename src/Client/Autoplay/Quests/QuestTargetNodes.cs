@@ -3,10 +3,13 @@ using GELM.Quest;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Tells other nodes which kinds of monsters of this field the followed quest still wants. Where they are too strong, that is others.</summary>
+/// <summary>
+/// Passes the kinds of monsters to other nodes that the followed quest still needs in this field. If those are too strong, it chooses
+/// others.
+/// </summary>
 public abstract class QuestTargetBaseActionNode : IActionNode
 {
-    /// <summary>Adds them to what the others know already.</summary>
+    /// <summary>Whether the kinds are added to those that the other nodes already have.</summary>
     public bool AppendMonsterList;
     public IDeliverablesAction<HashSet<int>?>[] DeliverTargetNodes = [];
 
@@ -36,7 +39,7 @@ public abstract class QuestTargetBaseActionNode : IActionNode
     protected abstract IEnumerable<int> Choose(IReadOnlyList<int> prey, QuestInfo? quest);
 }
 
-/// <summary>Those that are to be defeated, or by which the character grows.</summary>
+/// <summary>Chooses monsters that have to be defeated, or that give experience.</summary>
 public sealed class CheckDefeatQuestActionNode : QuestTargetBaseActionNode
 {
     protected override IEnumerable<int> Choose(IReadOnlyList<int> prey, QuestInfo? quest) =>
@@ -46,7 +49,7 @@ public sealed class CheckDefeatQuestActionNode : QuestTargetBaseActionNode
     internal static void Register() => ActionNodeType.Add("CheckDefeatQuest", () => new CheckDefeatQuestActionNode());
 }
 
-/// <summary>Those that leave behind what is to be collected.</summary>
+/// <summary>Chooses monsters that leave behind items for the quest.</summary>
 public sealed class CheckCollectQuestActionNode : QuestTargetBaseActionNode
 {
     protected override IEnumerable<int> Choose(IReadOnlyList<int> prey, QuestInfo? quest) => quest is null ? [] : prey.Intersect(GuidePrey.ToCollectFrom(quest));

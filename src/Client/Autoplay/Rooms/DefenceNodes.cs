@@ -2,7 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Finds who comes too near to what the character looks after. In quiet moments some of its defenders help elsewhere.</summary>
+/// <summary>
+/// Finds a monster that comes too near to the target which the character guards. In quiet moments, some of the guards help at other
+/// targets.
+/// </summary>
 public sealed class FindInDefenseRangeMonsterActionNode : FindMonsterBaseActionNode
 {
     public int mainCheckDistance, subCheckDistance;
@@ -34,7 +37,7 @@ public sealed class FindInDefenseRangeMonsterActionNode : FindMonsterBaseActionN
     internal static void Register() => ActionNodeType.Add("FindInDefenseRangeMonster", () => new FindInDefenseRangeMonsterActionNode());
 }
 
-/// <summary>Whether the character is near what it looks after.</summary>
+/// <summary>Tests whether the character is near the target that it guards.</summary>
 public sealed class CheckDefenseTargetInRangeActionNode() : ConditionBaseActionNode(Check)
 {
     public int comparisonValue;
@@ -46,7 +49,10 @@ public sealed class CheckDefenseTargetInRangeActionNode() : ConditionBaseActionN
     internal static void Register() => ActionNodeType.Add("CheckDefenseTargetInRange", () => new CheckDefenseTargetInRangeActionNode());
 }
 
-/// <summary>Whether it is time to go back: far from its own place the character stands beside somebody who belongs elsewhere. Only every other time, so that not both leave.</summary>
+/// <summary>
+/// Tests whether the character should return to its target: it is far away, next to a guard of another target. The result is true only half
+/// of the time, so that not both leave at once.
+/// </summary>
 public sealed class CheckReturnMainDefenseTarget() : ConditionBaseActionNode(Check)
 {
     public int mainTargetDistance, allyMemberDistance;
@@ -69,7 +75,7 @@ public sealed class CheckReturnMainDefenseTarget() : ConditionBaseActionNode(Che
     internal static void Register() => ActionNodeType.Add("CheckReturnMainDefenseTarget", () => new CheckReturnMainDefenseTarget());
 }
 
-/// <summary>Where that stands which the character looks after.</summary>
+/// <summary>Chooses the position of the target that the character guards.</summary>
 public sealed class DefenseTargetPositionActionNode : PlaceBaseActionNode
 {
     protected override Vector3 Place => AutoGuideUtils.FindDefenseTarget().Transform.Position;

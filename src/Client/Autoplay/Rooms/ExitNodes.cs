@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Walks out of a room by its first portal, whatever kind that is. Without one it ends at once.</summary>
+/// <summary>Leaves a room through its first portal, of whatever kind. If there is none, the node ends at once.</summary>
 public sealed class ExitDungeonFloorActionNode : MoveBaseActionNode
 {
     int _field;
@@ -16,7 +16,7 @@ public sealed class ExitDungeonFloorActionNode : MoveBaseActionNode
         UpdateMoveTo(0, SceneManager.portalManager.Portal.Find(portal => portal.Exists())?.Transform.Position);
     }
 
-    // The next floor may have its portal at the same place, and somebody on the way there.
+    // The node ends when the floor changes. The next floor may have a portal at the same place, to which the character would walk on.
     public override void OnUpdate()
     {
         if (AutoGuideUtils.isFieldValid && SceneManager.inst.currentField!.field_no != _field)
@@ -33,7 +33,7 @@ public sealed class ExitDungeonFloorActionNode : MoveBaseActionNode
     }
 }
 
-/// <summary>Whether there is any way out.</summary>
+/// <summary>Tests whether the floor has any portal.</summary>
 public sealed class CheckFloorPortalActionNode() : ConditionBaseActionNode(_ => SceneManager.portalManager.Portal.Count > 0)
 {
     [ModuleInitializer]

@@ -4,7 +4,9 @@ using static PvController;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Compares how far a room of some kinds has come. Outside of it that is not at all.</summary>
+/// <summary>
+/// Compares the state of the current room, for some kinds of rooms. Anywhere else the state counts as <see cref="PvState.Non"/>.
+/// </summary>
 public sealed class RoomStateConditionActionNode(params RoomType[] rooms) : ConditionBaseActionNode(Check)
 {
     public ComparisonType comparisonType;
@@ -28,7 +30,7 @@ public sealed class RoomStateConditionActionNode(params RoomType[] rooms) : Cond
     }
 }
 
-/// <summary>Whether the character is out of a kind of room.</summary>
+/// <summary>Tests whether the character has left a kind of room.</summary>
 public sealed class DungeonEndCheckActionNode() : ConditionBaseActionNode(Check)
 {
     public enum DungeonType { Challenge, Technical }

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Walks to a place that another node has chosen.</summary>
+/// <summary>Walks to a place that it has received from another node.</summary>
 public sealed class DeliverableMoveActionNode : MoveBaseActionNode, IDeliverablesAction<Vector3>
 {
     public void SendParameter(Vector3 parameter) => UpdateMoveTo(0, parameter);

@@ -1,14 +1,14 @@
 namespace Morvik.AutoGuide.ActionNode;
 
-// How it gets through the portals on its way.
+// Passes through portals on the way to another field.
 public partial class MoveBaseActionNode
 {
     const float SamePlace = 1;
 
-    /// <summary>A portal that does not open after this many tries is closed to this character.</summary>
+    /// <summary>Number of tries after which a portal counts as closed for this character.</summary>
     const int MostTouches = 3;
 
-    /// <summary>How near the character goes to the person who leads on, and for how many seconds it waits there.</summary>
+    /// <summary>Metres at which the character stops before a person who opens the way, and seconds that it waits there.</summary>
     const float TalkDistance = 2;
     const double PatienceOfGuide = 5;
 
@@ -18,19 +18,21 @@ public partial class MoveBaseActionNode
 
     static ConstData Constants => GlobalResources.instance.constData;
 
-    /// <summary>Only the portal to which the way leads, not those that lie on it.</summary>
+    /// <summary>
+    /// Whether to enter the portal that the character touches. It must be the next one on the way, not one that only lies there.
+    /// </summary>
     public virtual bool usePortal =>
         SceneManager.portalManager.GetCollidedPortal(Owner.Transform.Position) is { } portal
         && (portal == currentTargetPortal || portal.navMeshlink is not null && _way.landing is not null);
 
-    /// <summary>The portal that comes next; none in the field where the way ends.</summary>
+    /// <summary>Next portal on the way; null in the field of the destination.</summary>
     public PortalController? currentTargetPortal => fieldRootNodeStack.Count > 1 && fieldRootNodeStack.Peek().TargetPosition is { } place
         ? SceneManager.portalManager.GetNear(place, SamePlace) : null;
 
     void GoThrough(Vector3 place)
     {
         var reach = currentTargetPortal?.m_collidedDist ?? SamePlace;
-        // A player who is reading or writing does not want to be carried off.
+        // Players who are reading or writing do not want to be taken to another field.
         isStopingAtPortal = !AutoGuideUtils.isMainScreenQuiet
             && Vector3.Distance(_place, place) < reach + Constants.autoPlayStopPortalDistance;
         if (isStopingAtPortal || !HasStopped(place, reach / 2))
@@ -49,10 +51,10 @@ public partial class MoveBaseActionNode
             StepAside(place);
     }
 
-    /// <summary>Goes up to somebody who leads on, as one does who says yes to him.</summary>
+    /// <summary>Walks to a person who opens the way into another field, and accepts their offer.</summary>
     void FollowTo(NPCElement guide)
     {
-        // A player who is reading or writing does not want to be carried off.
+        // Players who are reading or writing do not want to be taken to another field.
         if (!HasStopped(guide.position, TalkDistance) || !AutoGuideUtils.isMainScreenQuiet || Clock.Now < _touchedAt + PatienceOfGuide)
             return;
         if (!_hasArrived && Vector3.Distance(_place, guide.position) > 2 * TalkDistance || ++_attempts > MostTouches)
@@ -68,7 +70,7 @@ public partial class MoveBaseActionNode
             PvTransferManager.Go();
     }
 
-    /// <summary>Steps out of the portal, to touch it anew.</summary>
+    /// <summary>Steps out of the portal, to enter it once more.</summary>
     void StepAside(Vector3 place)
     {
         if (++_attempts == MostTouches)

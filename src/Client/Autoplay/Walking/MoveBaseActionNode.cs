@@ -2,20 +2,26 @@ using static GuidelineUtils;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Walks to a place, through as many fields as it takes. It ends with each change of fields and has to be started again there.</summary>
+/// <summary>
+/// Walks to a place, through several fields if needed. The node ends with each change of the field, and has to be started again in the next
+/// one.
+/// </summary>
 public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction, IThreadedAction, ISkillUsableAction
 {
-    /// <summary>Farther than anybody walks between two ticks: the character was carried.</summary>
+    /// <summary>Metres between two ticks that nobody can walk. The character was moved by something else.</summary>
     const float Carried = 5;
 
-    /// <summary>After this many failures the character stays where it is. In between, others in the way may step aside.</summary>
+    /// <summary>Number of failures after which auto-play stops. Between the tries, characters in the way may step aside.</summary>
     const int MostFailures = 5;
     const double Breath = 1;
 
-    /// <summary>The arrival distance at the end.</summary>
+    /// <summary>Distance from the destination at which the character stops.</summary>
     public float stopDistance;
 
-    /// <summary>Nothing else makes sense without it: it tries again where it is stopped, and in the end stops auto-play.</summary>
+    /// <summary>
+    /// Whether the character has to arrive, because the graph makes no sense otherwise. The node then tries again after a failure, and
+    /// stops auto-play at last.
+    /// </summary>
     public bool MustArrive;
     public int moveToFieldNo;
 
@@ -31,13 +37,13 @@ public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction,
     public bool isThreaded { get; set; }
     public IActionNode? threadedNode { get; set; }
 
-    /// <summary>Where it ends there; none when it is enough to be in the field.</summary>
+    /// <summary>Position in the destination's field; null if it is enough to be in that field.</summary>
     public Vector3? moveToPosition { get; private set; }
 
-    /// <summary>It ended before something that does not let it pass.</summary>
+    /// <summary>Whether the way has ended at an obstacle.</summary>
     public bool isBlocked { get; private set; }
 
-    // Ten looks a second would overrun each corner.
+    // The direction is calculated in every frame. Ten times a second would not be enough to take each corner.
     public virtual Vector3 simulateInputDirection
     {
         get => _isWalking && !isStopingAtPortal ? _way.Next(Owner.Transform.Position) : Vector3.Zero;
@@ -46,7 +52,7 @@ public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction,
 
     public FieldPlayerController? simulateInputSkillTarget => null;
 
-    /// <summary>Whether it may as well end here when nothing leads any further.</summary>
+    /// <summary>Whether the character may stop here when it cannot get any nearer.</summary>
     protected virtual bool IsNearEnough => false;
 
     protected static PlayerController Owner => AutoGuideStatus.Current!.Owner;
@@ -121,7 +127,7 @@ public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction,
         }
     }
 
-    /// <summary>Plans the way from here, portal by portal. It stays empty where none leads there.</summary>
+    /// <summary>Plans the way from the current field, portal by portal. It stays empty if no way leads to the destination.</summary>
     public void UpdateFieldRoot(int targetFieldNo, Vector3? targetPosition)
     {
         var here = SceneManager.inst.currentField!.field_no;
@@ -132,7 +138,7 @@ public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction,
             fieldRootNodeStack.Clear();
     }
 
-    /// <summary>Walks to a place. True when it is there, or gets no further.</summary>
+    /// <summary>Walks to a place. Returns true when the character is there, or cannot get any nearer.</summary>
     bool HasStopped(Vector3 end, float reach)
     {
         if (!_isWalking)
@@ -155,7 +161,7 @@ public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction,
         _attempts = 0;
     }
 
-    // It jumps where the way leads over something, and rolls past anybody in the way.
+    // The character jumps where the way leads over an obstacle, and rolls past characters in the way.
 
     public virtual SkillInstance? simulateInputSkill =>
         CanJump && AutoGuideUtils.CheckCanUseSpecialSkill(Owner.hidenJumpSkillButton, Owner.DefaultJumpSkill) ? Owner.DefaultJumpSkill

@@ -2,20 +2,20 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Walks up to somebody, and tells other nodes who it is.</summary>
+/// <summary>Walks to a person, and passes the person to other nodes.</summary>
 public sealed class MoveToNPCActionNode : MoveBaseActionNode
 {
     const float DISTANCE_TOWARD_NPC = 2;
 
-    /// <summary>Degrees to the side for whoever comes when somebody else stands there.</summary>
+    /// <summary>Degrees by which the character stands to the side if another player is already in front of the person.</summary>
     const float Aside = 35;
 
-    /// <summary>Metres from which on one sees that the place is taken, and how much of it somebody takes.</summary>
+    /// <summary>Metres from which on the character notices that the place is taken, and the space that a player takes there.</summary>
     const float Sight = 6, Elbows = 1;
 
     public IDeliverablesAction<NPCElement?>[] DeliverTargetNodes = [];
 
-    /// <summary>Who it is. Where his place is not said, the nearest shop may change on the way.</summary>
+    /// <summary>Description of the person: by number, or by a shop in a field. The nearest shop may change on the way.</summary>
     public PersonSearch.FindNPCType TargetFindType;
     public PersonSearch.FindFieldType TargetFieldType;
     public int TargetNPCNo, TargetFieldNo, TargetShopNo;
@@ -25,7 +25,7 @@ public sealed class MoveToNPCActionNode : MoveBaseActionNode
     NPCElement? TargetNpc;
     bool _stepsAside;
 
-    // Something may stand right before him. One can talk with him from the side as well.
+    // There may be an obstacle in front of the person, who can be talked to from the side as well.
     protected override bool IsNearEnough => TargetNpc is { } person && Vector3.Distance(Owner.Transform.Position, person.position) < 2 * DISTANCE_TOWARD_NPC;
 
     public override void OnStart()
@@ -39,7 +39,7 @@ public sealed class MoveToNPCActionNode : MoveBaseActionNode
 
     public override void OnUpdate()
     {
-        // Friends are often led to the same person at the same time. Each takes a side of his own, or one would stand inside the other.
+        // Friends are often led to the same person at the same time. Each takes a different side, or they would stand inside each other.
         if (!_stepsAside && TargetNpc is { } person && moveToPosition is { } place && FindAnyoneAt(place) is { } other)
         {
             _stepsAside = true;

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Walks to a field, wherever it arrives there.</summary>
+/// <summary>Walks to a field, to any place in it.</summary>
 public sealed class MoveToLocationActionNode : MoveBaseActionNode
 {
     public int? TargetFieldNo;
@@ -17,7 +17,7 @@ public sealed class MoveToLocationActionNode : MoveBaseActionNode
     internal static void Register() => ActionNodeType.Add("MoveToLocation", () => new MoveToLocationActionNode());
 }
 
-/// <summary>Walks through a portal, to where it leads.</summary>
+/// <summary>Walks through a portal, into the field behind it.</summary>
 public sealed class MoveToPortalActionNode : MoveBaseActionNode
 {
     public int TargetPortalId;
@@ -35,7 +35,7 @@ public sealed class MoveToPortalActionNode : MoveBaseActionNode
     internal static void Register() => ActionNodeType.Add("MoveToPortal", () => new MoveToPortalActionNode());
 }
 
-/// <summary>Walks back to where the player let go of the stick.</summary>
+/// <summary>Walks back to the place where the player has released the stick.</summary>
 public sealed class MoveToOriginActionNode : MoveBaseActionNode
 {
     public override void OnStart()

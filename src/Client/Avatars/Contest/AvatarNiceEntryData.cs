@@ -1,10 +1,10 @@
-/// <summary>What somebody takes part in a contest with, and who likes it.</summary>
+/// <summary>An entry in a costume contest, with its look and its likes.</summary>
 public struct AvatarNiceEntryData
 {
     public bool isEntry;
     public int rankingId, entryNo, characterNo;
 
-    /// <summary>What the character was called; it may be gone.</summary>
+    /// <summary>Name at the time of the entry, since the character may have been deleted.</summary>
     public string? characterName;
     public int genderTypeNo, faceTypeNo, hairTypeNo, hairColorNo, bodyColorNo;
     public int nicePoint;
@@ -31,6 +31,6 @@ public struct AvatarNiceEntryData
         votedCharacterNoS = [];
     }
 
-    /// <summary>What the file with the picture of an entry is called.</summary>
+    /// <summary>File name of the picture for an entry.</summary>
     public static string PictureName(int rankingId, int entryNo) => $"avatar_contest_ss_{rankingId}_{entryNo}.png";
 }

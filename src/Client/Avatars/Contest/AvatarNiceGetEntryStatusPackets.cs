@@ -1,4 +1,4 @@
-/// <summary>Asks with what somebody takes part. 0 is the own character, the running contest, whichever entry.</summary>
+/// <summary>Asks for an entry in a costume contest. Zeros stand for the player's character, the current contest and any entry.</summary>
 public sealed class AvatarNiceGetEntryStatusRequest(int characterNo, int rankingId, int entryNo) : RequestPacket
 {
     public int characterNo = characterNo, rankingId = rankingId, entryNo = entryNo;

@@ -1,4 +1,4 @@
-/// <summary>A place in the ranking of a contest.</summary>
+/// <summary>A row in the ranking of a costume contest.</summary>
 public struct AvatarNiceRanking
 {
     public static readonly AvatarNiceRanking defaultData;
@@ -7,7 +7,7 @@ public struct AvatarNiceRanking
     public string? characterName;
     public int genderTypeNo, faceTypeNo, hairTypeNo, hairColorNo, bodyColorNo;
 
-    /// <summary>What was worn, by the places of equipment and of costumes. Short lists leave it out.</summary>
+    /// <summary>Gear and costumes of the entry, by their places on the body. Short lists leave them out.</summary>
     public int[]? equipItemNoS, avatarItemNoS;
     public int rankingPoint, rankingRank;
 }

@@ -1,4 +1,4 @@
-/// <summary>Takes part in the running contest with the own look as it is now.</summary>
+/// <summary>Enters the current costume contest with the character's present look.</summary>
 public sealed class AvatarNiceRankingEntryRequest : EmptyRequestPacket;
 
 public sealed class AvatarNiceRankingEntryResponse : ResponsePacket

@@ -36,7 +36,7 @@ public sealed class AvatarNiceRankingResponse : ResponsePacket
     }
 }
 
-/// <summary>A part of a ranking without the looks, which are asked for one by one.</summary>
+/// <summary>Part of a ranking without the looks, which are requested one by one.</summary>
 public abstract class AvatarNiceShortRankingResponse : ResponsePacket
 {
     public AvatarNiceRanking[]? dataS;

@@ -1,4 +1,4 @@
-/// <summary>What the ranks of a contest get.</summary>
+/// <summary>Table of the rewards for places in a costume contest.</summary>
 public sealed class AvatarNiceRankingRewardData : DataParseAllListAbstract<int, AvatarNiceRankingRewardElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, reward => reward.rewardTableId);
@@ -11,7 +11,7 @@ public sealed class AvatarNiceRankingRewardElement : ITableRecord
     public int rewardTableId, rewardId;
     public int reward_min_rank, reward_max_rank;
 
-    /// <summary>Coins of the paid shop.</summary>
+    /// <summary>Number of coins for the paid shop that the reward includes.</summary>
     public int shopCoin;
 
     public readonly ItemCountPair[] items = [new(), new(), new(), new()];

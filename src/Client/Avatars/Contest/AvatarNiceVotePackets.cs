@@ -1,4 +1,4 @@
-/// <summary>Tells that the player likes the look with which a character takes part.</summary>
+/// <summary>Gives a like to a character's entry in the costume contest.</summary>
 public sealed class AvatarNiceVoteRequest(int characterNo) : RequestPacket
 {
     public int characterNo = characterNo;
@@ -8,7 +8,7 @@ public sealed class AvatarNiceVoteRequest(int characterNo) : RequestPacket
 
 public sealed class AvatarNiceVoteResponse : ResultResponsePacket;
 
-/// <summary>Asks whether the player has told so already.</summary>
+/// <summary>Asks whether the player has already liked a character's entry.</summary>
 public sealed class AvatarNiceIsVoteCheckRequest(int characterNo) : RequestPacket
 {
     public int characterNo = characterNo;

@@ -1,13 +1,13 @@
 public partial class CommonApi
 {
-    /// <summary>Takes part in the running contest with the look of this moment.</summary>
+    /// <summary>Enters the current costume contest with the character's present look.</summary>
     public static TaskHandle AvatarNiceRankingEntryStart(Action<AvatarNiceRankingEntryResponse> dst) =>
         NetManager.inst.ExchangePacket(dst, new AvatarNiceRankingEntryRequest());
 
     public static TaskHandle AvatarNiceVoteStart(Action<AvatarNiceVoteResponse> dst, int characterNo) =>
         NetManager.inst.ExchangePacket(dst, new AvatarNiceVoteRequest(characterNo));
 
-    /// <summary>With what somebody takes part. 0 stands for the own character and for the running contest.</summary>
+    /// <summary>Gets a character's entry in a contest. Zeros stand for the player's character and the current contest.</summary>
     public static TaskHandle AvatarNiceGetEntryStatusStart(Action<AvatarNiceGetEntryStatusResponse> dst, int characterNo, int rankingId, int entryNo) =>
         NetManager.inst.ExchangePacket(dst, new AvatarNiceGetEntryStatusRequest(characterNo, rankingId, entryNo));
 
@@ -26,10 +26,10 @@ public partial class CommonApi
     public static TaskHandle AvatarNiceIsVoteCheckStart(Action<AvatarNiceIsVoteCheckResponse> dst, int characterNo) =>
         NetManager.inst.ExchangePacket(dst, new AvatarNiceIsVoteCheckRequest(characterNo));
 
-    /// <param name="dst">Gets the answer.</param>
-    /// <param name="pastNum">1 is the contest that ended last.</param>
-    /// <param name="startIndex">How many of the best are left out.</param>
-    /// <param name="dataCount">How many are wanted.</param>
+    /// <param name="dst">Receives the response.</param>
+    /// <param name="pastNum">Number of the earlier contest; 1 for the latest one.</param>
+    /// <param name="startIndex">Number of places to skip.</param>
+    /// <param name="dataCount">Number of places to send.</param>
     public static TaskHandle AvatarNicePastRankingGetStart(Action<AvatarNicePastRankingResponse> dst, int pastNum, int startIndex, int dataCount) =>
         NetManager.inst.ExchangePacket(dst, new AvatarNicePastRankingRequestPacket(pastNum, startIndex, dataCount));
 }

@@ -1,6 +1,8 @@
 using static EquipListResponsePacket;
 
-/// <summary>What is worn in an entry of a contest. Each time that the game got new places for things, they came behind the others.</summary>
+/// <summary>
+/// Reads and writes the gear and costumes of a contest entry. Places that were added to the game later follow after the older ones.
+/// </summary>
 static class ContestLook
 {
     static readonly EquipParts[] FirstEquip =

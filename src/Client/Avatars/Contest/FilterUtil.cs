@@ -4,7 +4,7 @@ namespace Morvik;
 
 public static class FilterUtil
 {
-    /// <summary>Shows all players of a list, or those of one sex.</summary>
+    /// <summary>Filters a list of players by sex.</summary>
     public static class Gender
     {
         static readonly StringTable.TableData[] names = [FilterName_All, FilterName_Gender1, FilterName_Gender2];

@@ -1,6 +1,6 @@
 using static EquipListResponsePacket;
 
-/// <summary>The look of a character: its body and the items that show on it.</summary>
+/// <summary>Look of a character: its body and the visible items that it wears.</summary>
 public class AvatarDisplay : TableSetMember
 {
     public int sex_no;
@@ -40,12 +40,12 @@ public class AvatarDisplay : TableSetMember
         }
     }
 
-    /// <summary>Shows once the character has reached the highest level.</summary>
+    /// <summary>Aura that characters of the highest level have.</summary>
     public int aura_id_org { get => _aura_id ??= tables.constData.lvCounterStopAuraId; set => _aura_id = value; }
 
     public AvatarDisplay Clone() => (AvatarDisplay)MemberwiseClone();
 
-    /// <summary>Takes over another look, but for its aura.</summary>
+    /// <summary>Copies another look, except for its aura.</summary>
     public void set(AvatarDisplay x)
     {
         SetBody(x);
@@ -54,7 +54,7 @@ public class AvatarDisplay : TableSetMember
             x.acce1_id_org, x.acce2_id_org, x.acce3_id_org, x.acce4_id_org, x.acce5_id_org, x.acce6_id_org, x.acce7_id_org, x.acce8_id_org);
     }
 
-    /// <summary>Becomes somebody in the clothes that are worn.</summary>
+    /// <summary>Copies the body of another look, but keeps the clothes.</summary>
     public void SetBody(AvatarDisplay x)
     {
         sex_no = x.sex_no;
@@ -66,7 +66,7 @@ public class AvatarDisplay : TableSetMember
 
     static Color ColorOf(CharacterColorData colors, int id) => (colors.Find(id) ?? colors.Find(0))?.color ?? Color.White;
 
-    /// <summary>Puts an item on a site. A weapon for both hands empties the left one.</summary>
+    /// <summary>Puts an item on a part of the body. A two-handed weapon empties the left hand.</summary>
     public void SetEquipItemId(int itemId, EquipSite eqSite)
     {
         switch (eqSite)
@@ -110,7 +110,7 @@ public class AvatarDisplay : TableSetMember
         acce8_id_org = acce8;
     }
 
-    // A look is made from what a message says; the chooser decides between the costume and what is worn below it.
+    // Looks made from messages. The given function decides between a costume and the gear below it.
 
     public AvatarDisplay()
     {
@@ -179,7 +179,7 @@ public class AvatarDisplay : TableSetMember
     {
     }
 
-    /// <summary>The look with which somebody takes part in a contest.</summary>
+    /// <summary>Look of an entry in a costume contest.</summary>
     public AvatarDisplay(AvatarNiceEntryData entry, Func<int, int, int> availableCheck) : this(
         sex: entry.genderTypeNo, face: entry.faceTypeNo, hair: entry.hairTypeNo,
         head: Seen(entry, AvatarParts.Head, EquipParts.Head, availableCheck),
@@ -198,7 +198,7 @@ public class AvatarDisplay : TableSetMember
     {
     }
 
-    // Entries of short lists wear nothing that is known.
+    // Entries of short lists come without gear and costumes.
     static int Seen(AvatarNiceEntryData entry, AvatarParts costume, EquipParts? below, Func<int, int, int> availableCheck) =>
         availableCheck(entry.avatarItemNoS?.ElementAtOrDefault((int)costume) ?? 0, below is { } part ? entry.equipItemNoS?.ElementAtOrDefault((int)part) ?? 0 : 0);
 }

@@ -1,10 +1,10 @@
-// Weapons, accessories and what shines around them go to the bones of a body.
+// Attaches weapons, accessories and their effects to the bones of a body.
 public partial class AvatarUtil
 {
-    /// <summary>What is made for the right hand shows its other side in the left one; these turn back.</summary>
+    /// <summary>Names of effects that have to be turned back, since weapons in the left hand are mirrored.</summary>
     const string rotateEffectName = "efc_180", rotateEffectName_Y = "efc_180_y", rotateEffectName_Z = "efc_180_z";
 
-    /// <summary>Puts a weapon on a bone; the left hand holds the mirror image of what is made for the right one.</summary>
+    /// <summary>Attaches a weapon to a bone. Weapons are made for the right hand and are mirrored for the left one.</summary>
     public static void SetWeapon(Rig body, SceneObject? weaponObj, string bone, bool isReversal)
     {
         if (!weaponObj.Exists() || body.Find(bone) is not { } place)
@@ -16,16 +16,16 @@ public partial class AvatarUtil
         var effects = weaponObj.Children.Where(child => child.Name.StartsWith(avatargen.m_effectBaseObjectName, StringComparison.Ordinal)).ToList();
         if (effects.Count == 0)
             return;
-        // Some motions let a weapon shrink to nothing.
+        // Effects must disappear while a motion shrinks the weapon to nothing.
         var watch = weaponObj.Add<ZeroScaleAction>();
         effects.ForEach(watch.AddTargetObject);
     }
 
-    /// <summary>A shield hangs from the arm, everything else from the hand.</summary>
+    /// <summary>Attaches a shield to the forearm, and any other item to the left hand.</summary>
     public static void SetLeftWeapon(Rig body, SceneObject? weaponObj, int leftWepNo) => SetWeapon(body, weaponObj,
         GlobalResources.instance.itemData.Find(leftWepNo) is { isShield: true } ? avatargen.boneName_LeftForeArm : avatargen.boneName_LeftWeapon, isReversal: true);
 
-    /// <summary>An accessory names the bone that carries it by its first child of such a name; without one it hangs from the hips.</summary>
+    /// <summary>Attaches an accessory to the bone that one of its children is named after, or else to the hips.</summary>
     public static void SetAcce(Rig body, SceneObject accessory)
     {
         var bone = accessory.Children.Select(child => body.Find(child.Name)).FirstOrDefault(found => found is not null) ?? body.Find(avatargen.boneName_Hips)!;
@@ -33,7 +33,7 @@ public partial class AvatarUtil
         accessory.Transform.Place(Vector3.Zero, Quaternion.Identity, accessory.Transform.LocalScale);
     }
 
-    /// <summary>Hands what shines around a part to the bones by whose names it is sorted.</summary>
+    /// <summary>Moves the effects of a part to bones. They are grouped by the names of these bones.</summary>
     public static void SetEffectToBone(Rig body, SceneObject? effectObj)
     {
         foreach (var group in effectObj.Exists() ? effectObj.Children.ToArray() : [])
@@ -45,7 +45,7 @@ public partial class AvatarUtil
         }
     }
 
-    /// <summary>Lets an accessory send its lights out from all over a body.</summary>
+    /// <summary>Lets the effects of an accessory come from the whole surface of a body.</summary>
     public static void SetShape(SceneObject acceObj, SceneObject target)
     {
         if (acceObj.GetBelow<SkinnedMeshShape>() is { } shape)

@@ -1,13 +1,15 @@
 using System.Collections;
 using static FieldPlayerController;
 
-// Looks that somebody is given for a while: by the rules of a battle, or by magic. The own one is put aside first.
+// Temporary looks, given by the rules of a battle or by magic. The character's own look is saved first.
 public partial class AvatarUtil
 {
     public static IEnumerator SetFixedPvpAvatarTask(FieldPlayerController targetPlayer, AvatarsElement element) =>
         SetFixedAvatarTask(targetPlayer, element, FixedAvatarType.Pvp_Player);
 
-    /// <summary>Magic changes a look alone: everybody fights on with what he has in his hands.</summary>
+    /// <summary>
+    /// Gives a character a look by magic. Magic changes only the look, so the character keeps fighting with its own weapons.
+    /// </summary>
     public static IEnumerator SetFixedTransformAvatarTask(FieldPlayerController targetPlayer, AvatarsElement element)
     {
         var own = targetPlayer.stashAvatar;
@@ -33,7 +35,7 @@ public partial class AvatarUtil
         return SetAvatarTask(targetPlayer, element.avatarDisplay.Clone(), targetPlayer.UsingGraphicsQuality, fixedType);
     }
 
-    /// <summary>Lets somebody look like a monster. Without its model everything stays as it is.</summary>
+    /// <summary>Gives a character the look of a monster. If the model is missing, nothing changes.</summary>
     public static IEnumerator SetMonsterAvatarTask(FieldPlayerController targetPlayer, MonsterElement monsterElement, FixedAvatarType fixedType)
     {
         var index = ++targetPlayer.avatarGenerateIndex;

@@ -2,7 +2,7 @@ public partial class AvatarUtil
 {
     const string instanceMatFooter = " (Instance)";
 
-    /// <summary>Lights models for a window.</summary>
+    /// <summary>Changes the shaders of models for their preview in a window.</summary>
     public static void SetPreviewShader(params ReadOnlySpan<SceneObject?> objects)
     {
         foreach (var model in objects)
@@ -17,14 +17,14 @@ public partial class AvatarUtil
         }
     }
 
-    /// <summary>Frees what a model has for itself alone. Its mesh goes with it.</summary>
+    /// <summary>Releases the materials that were copied for a model. Its mesh is released together with the model.</summary>
     public static void UnloadAvatar(SceneObject? target)
     {
         foreach (var renderer in target.Exists() ? target.GetAllBelow<Renderer>() : [])
             DestroyInstancedMaterials(renderer);
     }
 
-    /// <summary>Frees the materials that were copied for a renderer.</summary>
+    /// <summary>Releases the materials that were copied for a renderer.</summary>
     public static void DestroyInstancedMaterials(Renderer render)
     {
         foreach (var material in render.SharedMaterials)

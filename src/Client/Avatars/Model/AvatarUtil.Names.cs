@@ -1,7 +1,7 @@
 using static EquipListResponsePacket;
 using static StringTable.TableData;
 
-// What the parts of a look are called.
+// Names of the places for costumes on the body.
 public partial class AvatarUtil
 {
     public static string NameOfPart(AvatarParts partType) => partType switch

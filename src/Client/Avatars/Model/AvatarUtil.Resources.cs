@@ -2,7 +2,7 @@ using static ItemElement.NewItemSubKind;
 
 public partial class AvatarUtil
 {
-    /// <summary>The models that a look is made of, each once.</summary>
+    /// <summary>Paths of all models that a look needs, without duplicates.</summary>
     public static List<string> GetResourceList(AvatarDisplay avatarDisplay, bool useLowQuality)
     {
         var paths = new List<string>();

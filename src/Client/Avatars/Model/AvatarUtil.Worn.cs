@@ -3,10 +3,10 @@ using static CharacterEquipRentalAvatarListResponsePacket;
 using static EquipListResponsePacket;
 using static InventoryListResponsePacket;
 
-// What a character wears becomes its look. A costume hides what is worn below it, but the fight goes on with the real weapons.
+// Looks made from gear and costumes. A costume hides the gear below it, but the character still fights with its real weapons.
 public partial class AvatarUtil
 {
-    /// <summary>Gives a character the look of what it wears now; without an answer about that it keeps its look.</summary>
+    /// <summary>Gives a character the look of its current gear and costumes. If these are unknown, it keeps its look.</summary>
     public static IEnumerator SetAvatarTask(FieldPlayerController targetPlayer, EquipListResponsePacket? eqInfo, Bag[] bag, IReadOnlyList<EquipAvatarList> rentalList)
     {
         var quality = SceneManager.inst.graphicConfig.GetAvatarQuality(targetPlayer);
@@ -31,14 +31,14 @@ public partial class AvatarUtil
         yield return targetPlayer.isTransformed ? targetPlayer.ChangeBehindShape(look, right, left) : SetAvatarTask(targetPlayer, look, right, left, quality);
     }
 
-    /// <summary>The kind of an item of the bag; 0 when it is not there or no longer usable.</summary>
+    /// <summary>Item number of an item in the bag; 0 if it is missing or has expired.</summary>
     public static int GetItemNo(long itemUID, Bag[] bag)
     {
         var at = itemUID == 0 ? -1 : Array.FindIndex(bag, item => item.itemUniqueNo == itemUID);
         return at >= 0 && bag[at].IsValidityItem(Now) ? bag[at].itemNo : 0;
     }
 
-    /// <summary>The kind of a rented costume; 0 when it is none of them.</summary>
+    /// <summary>Item number of a rented costume; 0 if it is not in the list.</summary>
     public static int GetItemNo(long uID, IReadOnlyList<EquipAvatarList> rentalList) =>
         uID == 0 ? 0 : rentalList.FirstOrDefault(costume => costume.unique_id == uID).item_no;
 }

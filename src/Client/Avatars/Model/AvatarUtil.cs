@@ -4,14 +4,16 @@ using static FieldPlayerController;
 
 public partial class AvatarUtil : AvatarUtilBase
 {
-    /// <summary>In the best quality fine meshes are shown twice as far as they ask for. Otherwise the machine decides.</summary>
+    /// <summary>
+    /// Factor for the distance up to which detailed meshes are shown in the best quality. In lower qualities the engine decides.
+    /// </summary>
     const float FineDetail = 2;
 
-    /// <summary>The costume when it may be shown, else what is worn.</summary>
+    /// <summary>The costume if it can be worn now, otherwise the gear below it.</summary>
     public static int GetEquipId(int avatarId, int eqiopId) =>
         avatarId > 0 && IsAvailableAvatar(GlobalResources.instance.itemData.Find(avatarId)) ? avatarId : eqiopId;
 
-    /// <summary>Costumes are lent for a time; everything else is always there.</summary>
+    /// <summary>Whether an item can be worn now. Only costumes can be limited in time.</summary>
     public static bool IsAvailableAvatar(ItemElement? itemElement)
     {
         if (itemElement is not { isAvatar: true })
@@ -21,7 +23,7 @@ public partial class AvatarUtil : AvatarUtilBase
 
     static DateTime Now => SceneManager.serverTimeManager.Exists() ? SceneManager.serverTimeManager.EmulationTime : Clock.LocalTime.LocalDateTime;
 
-    /// <summary>Gives a character the look of a record.</summary>
+    /// <summary>Gives a character the look that the server's data describes.</summary>
     public static IEnumerator SetAvatarTask(FieldPlayerController targetPlayer, PlayerInfo info, GraphicConfig.QualityType gQuality)
     {
         targetPlayer.avatarDisplay.set(new(info, GetEquipId));
@@ -29,13 +31,15 @@ public partial class AvatarUtil : AvatarUtilBase
             (byte)ItemUtil.GetWeaponCategory(info.EquipWeapon1), (byte)ItemUtil.GetLeftWeaponCategory(info.EquipWeapon2), gQuality);
     }
 
-    /// <summary>Gives a character a look; it fights as that looks.</summary>
+    /// <summary>Gives a character a look, and the fighting style of the weapons in it.</summary>
     public static IEnumerator SetAvatarTask(FieldPlayerController targetPlayer, AvatarDisplay look, GraphicConfig.QualityType gQuality,
         FixedAvatarType fixedType = FixedAvatarType.None) =>
         SetAvatarTask(targetPlayer, look, (byte)ItemUtil.GetWeaponCategory(look.rightweapon_id_org),
             (byte)ItemUtil.GetLeftWeaponCategory(look.leftweapon_id_org), gQuality, fixedType);
 
-    /// <summary>Builds the model of a look and puts it on a character, unless the character is gone or wants another look by then.</summary>
+    /// <summary>
+    /// Builds the model of a look and gives it to a character, unless the character is gone or has got another look by then.
+    /// </summary>
     public static IEnumerator SetAvatarTask(FieldPlayerController targetPlayer, AvatarDisplay look, byte equip_weapon_category, byte equip_left_weapon_category,
         GraphicConfig.QualityType gQuality, FixedAvatarType fixedType = FixedAvatarType.None)
     {
@@ -71,7 +75,7 @@ public partial class AvatarUtil : AvatarUtilBase
             mesh.Detail = quality == High ? FineDetail : 0;
     }
 
-    /// <summary>Everything on a previewed model that turns to the viewer turns to this camera.</summary>
+    /// <summary>Turns all parts of a previewed model that face the viewer towards this camera.</summary>
     public static void SetBillBoardCamera(Camera? previewCamera, SceneObject target)
     {
         foreach (var part in target.GetAllBelow<BillBoardObject>())

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 public static class AvatarWarehouseConstants
 {
-    /// <summary>By what the costume store can be narrowed down.</summary>
+    /// <summary>Filters for the list of costumes in the wardrobe.</summary>
     public enum ItemCategory
     {
         ALL,
@@ -35,7 +35,7 @@ public static class AvatarWarehouseConstants
         COMPOSITE_ALL,
     }
 
-    // In the order of the categories; they were not numbered in that order.
+    // Names in the order of the categories, since their keys are numbered differently.
     static readonly StringTable.TableData[] CategoryNames =
     [
         AvatarWarehouseUI41, AvatarWarehouseUI42, AvatarWarehouseUI43, AvatarWarehouseUI44, AvatarWarehouseUI45, AvatarWarehouseUI46, AvatarWarehouseUI47,
@@ -44,13 +44,13 @@ public static class AvatarWarehouseConstants
         AvatarWarehouseUI60, AvatarWarehouseUI61, AvatarWarehouseUI64, AvatarWarehouseUI63, AvatarWarehouseUI62, AvatarWarehouseUI65,
     ];
 
-    /// <summary>How many costumes one request can move.</summary>
+    /// <summary>Number of costumes that one request can move.</summary>
     public static int GetMaxForOneTransfer() => GlobalResources.instance.constData.avatarTransferMax;
 
-    /// <summary>How many costumes one request can take out of the box of the paid shop.</summary>
+    /// <summary>Number of costumes that one request can take out of the paid shop's box.</summary>
     public static int GetMaxTransferfromShop() => GlobalResources.instance.constData.shopToAvatarGarageLimit;
 
-    /// <summary>Says how it went to put costumes away out of the bag and out of the garage.</summary>
+    /// <summary>Message about the result of moving costumes from the bag and the storage to the wardrobe.</summary>
     public static string GetDepositErrorText(ServerApiResult bagResult, ServerApiResult warehouseResult) => StringTable.GetStringTable(
         bagResult == GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW || warehouseResult == GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW ? AvatarWarehouseUI26
         : bagResult == GAMEAPIRESULT_OK ? AvatarWarehouseUI29

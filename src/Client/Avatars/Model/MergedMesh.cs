@@ -1,11 +1,11 @@
-/// <summary>Frees the mesh that was made for one character alone together with the character.</summary>
+/// <summary>Releases a mesh that was made for a single character, together with that character.</summary>
 public sealed class MergedMesh : Component
 {
     public Mesh Mesh { get; init; } = null!;
 
     protected override void OnDestroy() => Mesh?.Destroy();
 
-    /// <summary>One mesh of several. What was drawn itself has no corners left to join. Corners that are marked as skin or hair take the colours of the look.</summary>
+    /// <summary>Joins several meshes into one. Vertices that are marked as skin or hair get the colours of the look.</summary>
     public static Mesh Join(Mesh[] sources, Skeleton skeleton, AvatarDisplay look)
     {
         var vertices = new MeshVertex[sources.Sum(source => source.VertexCount)];
@@ -41,7 +41,7 @@ public sealed class MergedMesh : Component
 
     static void Copy(Mesh source, Span<MeshVertex> to, Skeleton skeleton, AvatarDisplay look)
     {
-        // Parts may know fewer bones than the whole body, or in another order.
+        // Parts may have fewer bones than the whole body, or in another order.
         var numbers = new uint[256];
         for (var i = 0; i < source.Skeleton!.Bones.Length; i++)
             numbers[i] = (uint)Math.Max(0, skeleton.Find(source.Skeleton.Bones[i].Name));

@@ -1,21 +1,21 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>The shaders of characters, each with another one for windows: there it is always day.</summary>
+/// <summary>Shaders of characters. Each has a second one for previews in windows, with constant daylight.</summary>
 public static class MorvikShaders
 {
     public const string mainColorId = "_Color", tintColorId = "_TintColor", damageEffectColorId = "_DamageEffectColor", lightDirectionId = "_LightDirection";
 
-    /// <summary>What every model wears that names no other.</summary>
+    /// <summary>Shader of all models that name no other.</summary>
     public const string Usual = Field + "Color";
 
     const string Field = "MORVIK/Chara_shader/chara_LightProbes", Preview = "Shaders/charashader/MOR_chara_PrevModel", Low = "_low";
 
-    /// <summary>Half grey changes nothing.</summary>
+    /// <summary>Neutral colour for hit effects; half grey changes nothing.</summary>
     public static readonly Vector4 defaultDamageEffectColor = new(0.5f, 0.5f, 0.5f, 1);
 
     static readonly Dictionary<string, string> previewShaderReplaceDict = new() { [Field + "Glow_new"] = Preview + "_Glow" };
 
-    /// <summary>The shader that shows in a window what another one shows in the field; none for all that are not of characters.</summary>
+    /// <summary>Shader for previews that corresponds to a shader for the field; null for shaders that are not for characters.</summary>
     public static string? GetPreviewShader(string name) => previewShaderReplaceDict.GetValueOrDefault(name);
 
     [ModuleInitializer]

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace DataConverter;
 
-/// <summary>How the models of looks are named: a name holds the same as a number, and both tell where the model lies.</summary>
+/// <summary>Converts between names, numbers and paths of the models for looks.</summary>
 public static class ResourcePathConverter
 {
     const char resourcePathSpliter = '/';
@@ -14,7 +14,8 @@ public static class ResourcePathConverter
         jobSymbols = ["cm", "wr", "mg", "ra", "ac", "ro", "cr", "bo", "smo"],
         wepSymbols = ["????", "nf_r", "sw_r", "sw_b", "cb_r", "ax_r", "gn_r", "bw_b", "rd_b", "bw_r", "sh_r", "gn_b", "kl_r", "sp_b", "sp_r", "rd_r", "mg_r"];
 
-    // By site: how the name ends, which of its words is the number, and the path for sex, job or weapon, number and variant.
+    // For each part of the body: ending of the name, position of the number in it, and the path with sex, job or weapon, number and
+    // variant.
     static readonly (string Ending, int Number, string Path)[] Sites =
     [
         ("?", 0, ""),
@@ -33,7 +34,7 @@ public static class ResourcePathConverter
         ("_skin", 2, "avatar/c/c_ac_{2:0000}_skin{3}/c_ac_{2:0000}_skin{3}"),
     ];
 
-    /// <summary>The number of a name; 0 when no part is named like that.</summary>
+    /// <summary>Number of the part with this name; 0 if the name is invalid.</summary>
     public static long PartIdFromName(string name)
     {
         var variant = 0;
@@ -58,7 +59,7 @@ public static class ResourcePathConverter
             : variant * kColCoefficient + site * kSiteCoefficient + kind * kJobCoefficient + sex * kSexCoefficient + number;
     }
 
-    /// <summary>Where the model of a number lies; none for a number that stands for no part.</summary>
+    /// <summary>Path of the model with this number; null if the number is invalid.</summary>
     public static string? PartIdToPath(long id)
     {
         var variant = (int)(id / kColCoefficient % 10);
@@ -72,7 +73,7 @@ public static class ResourcePathConverter
             variant < 1 ? "" : "_" + (char)('a' + variant - 1));
     }
 
-    /// <summary>Where the part that a path names belongs; empty when it names none.</summary>
+    /// <summary>Correct path for the part that is named at the end of a path; empty if there is none.</summary>
     public static string ConvertResourcePath(string basePath) =>
         basePath.Split(resourcePathSpliter, StringSplitOptions.RemoveEmptyEntries) is [.., var name] && PartIdFromName(name) is > 0 and var id
             ? PartIdToPath(id) ?? ""

@@ -2,21 +2,21 @@ using System.Collections;
 using static AssetBundleManager;
 using static ItemElement.NewItemSubKind;
 
-/// <summary>Makes models out of looks.</summary>
+/// <summary>Builds the models of characters from their looks.</summary>
 public static class avatargen
 {
     public const string boneName_Hips = "Hips", boneName_RightWeapon = "RightWeapon", boneName_LeftWeapon = "LeftWeapon", boneName_LeftForeArm = "LeftForeArm";
 
-    /// <summary>What shines or flies around a part hangs below it under this name.</summary>
+    /// <summary>Name of the object that holds the effects of a part.</summary>
     public const string m_effectBaseObjectName = "efc";
 
-    /// <summary>A hair style as it falls, and as it looks under a hat.</summary>
+    /// <summary>Names of the two hair meshes in a model: for bare heads and for heads under a hat.</summary>
     const string BareHair = "hairdel", HairUnderHat = "hairhat";
 
-    /// <summary>Accessories that are worn on the skin bend with it.</summary>
+    /// <summary>Mark in the names of accessories that bend with the skin.</summary>
     const string SkinAccessory = "_skin";
 
-    /// <summary>The sex of a look that shows nobody.</summary>
+    /// <summary>Value for the sex of an empty look, which shows no character.</summary>
     public const int EmptyAvatarSexNo = -1;
 
     const string
@@ -30,7 +30,7 @@ public static class avatargen
     {
     }
 
-    /// <summary>Ends when the skeleton that all share and the models that stand in for unfinished ones are there.</summary>
+    /// <summary>Loads the skeleton that all characters share, and the placeholder models.</summary>
     public static IEnumerator PrepareLODObjectTask()
     {
         yield return LoadResident(m_baseGOTemplate, found => baseGOTemplate = found);
@@ -38,10 +38,10 @@ public static class avatargen
         yield return LoadResident(femaleTempAvatarPath, found => femaleTempAvatarMaster = found);
     }
 
-    /// <summary>A new body without anything on it.</summary>
+    /// <summary>Creates an empty body, which has only the skeleton.</summary>
     public static SceneObject GetNullAvatarModel() => baseGOTemplate.Exists() ? baseGOTemplate.Clone() : new SceneObject("nobody");
 
-    /// <summary>A new model that stands in for one that is not wanted or not ready.</summary>
+    /// <summary>Creates a placeholder, for looks whose model is not ready or not needed.</summary>
     public static SceneObject GetTempAvatarModel(int sexNo)
     {
         var master = sexNo switch { 0 => maleTempAvatarMaster, 1 => femaleTempAvatarMaster, _ => null };
@@ -51,7 +51,10 @@ public static class avatargen
     static TaskHandle LoadResident(string path, Action<SceneObject?> found) =>
         AssetBundleManager.instance.LoadAssetBundleObject((_, asset) => found(asset as SceneObject), path, LoadPriority.Interrupt, CacheLifeTime.Resident);
 
-    /// <summary>Joins the parts to one body on the skeleton that all share, in the colours of the look, and puts the rest on its bones.</summary>
+    /// <summary>
+    /// Joins all parts into one body with the shared skeleton and the colours of the look. Weapons and accessories are attached to its
+    /// bones.
+    /// </summary>
     static SceneObject AvatarMerge(AvatarDisplay look, Parts parts)
     {
         var model = GetNullAvatarModel();
@@ -84,7 +87,7 @@ public static class avatargen
         return model;
     }
 
-    /// <summary>A part of its own, whose lights are on the bones already.</summary>
+    /// <summary>Copies a part and moves its effects to the bones.</summary>
     static SceneObject? Copy(Rig body, SceneObject? part)
     {
         var own = part.Exists() ? part.Clone() : null;
@@ -92,7 +95,7 @@ public static class avatargen
         return own;
     }
 
-    // The part itself stays as it is: others will wear it, too.
+    // Only the effects are copied, since other characters use the same part.
     static void TakeEffects(Rig body, SceneObject part)
     {
         if (part.Find(m_effectBaseObjectName) is not { } effects)
@@ -102,17 +105,17 @@ public static class avatargen
         own.Destroy();
     }
 
-    /// <summary>The loaded parts of one look.</summary>
+    /// <summary>The loaded models of which a look consists.</summary>
     sealed class Parts
     {
         public SceneObject? tops, bottoms, head, hair, face, rightWeapon, leftWeapon;
         public readonly List<SceneObject> accessories = [];
 
-        /// <summary>Whether nothing worn presses on the hair.</summary>
+        /// <summary>Whether the hair has its full shape, since no hat presses it down.</summary>
         public bool isHairWigDisp = true;
     }
 
-    /// <summary>Builds the model of a look. The callback gets none when a part cannot be had, or when the owner is gone.</summary>
+    /// <summary>Builds the model of a look. Calls back with null if a part cannot be loaded or the owner is gone.</summary>
     public static TaskHandle? AvatarGenerateStart(Action<SceneObject?, AvatarDisplay> act, AvatarDisplay look, SceneObject? ownerPlayer,
         bool useLowQuality, bool isForceLoad, bool isLevelMaxBonus) =>
         CommonUtilBase.StartCoroutine(AvatarGenerateTask(act, look.Clone(), ownerPlayer, useLowQuality, isForceLoad, isLevelMaxBonus));
@@ -152,7 +155,7 @@ public static class avatargen
         act(AvatarMerge(look, parts), look);
     }
 
-    // Lights are texts of their own, named after the part on which they shine.
+    // Effects have files of their own, named after the part to which they belong.
     static IEnumerator LoadEffects(SceneObject part, string path)
     {
         var effects = $"{GameConstants.RESOURCE_PATH_EFFECT}worn/{path[(path.LastIndexOf('/') + 1)..]}";
@@ -160,7 +163,7 @@ public static class avatargen
             yield break;
         yield return AssetBundleManager.instance.LoadAssetBundleObject((_, asset) =>
         {
-            // Somebody else may have asked for them at the same time.
+            // Another request may have added the effects at the same time.
             if (asset is not SceneObject lights || part.Find(m_effectBaseObjectName) is not null)
                 return;
             var own = lights.Clone(part);
@@ -169,7 +172,7 @@ public static class avatargen
         }, effects, LoadPriority.Normal, CacheLifeTime.Scene);
     }
 
-    /// <summary>What must be loaded, in the order in which one part decides about the next.</summary>
+    /// <summary>Parts to load. Their order matters, since some parts decide whether others are visible.</summary>
     static IEnumerable<(string Path, Action<SceneObject> Found)> PartsOf(AvatarDisplay look, Parts parts, bool isLevelMaxBonus)
     {
         var usual = AvatarUtilBase.GetDefaultAvatar(look.sex_no);
@@ -230,7 +233,7 @@ public static class avatargen
             yield return (PathOf(left), part => parts.leftWeapon = part);
     }
 
-    /// <summary>The first item that exists and may be shown today.</summary>
+    /// <summary>First of these items that exists and can be worn now.</summary>
     static ItemElement? Available(params ReadOnlySpan<int?> ids)
     {
         foreach (var id in ids)

@@ -2,7 +2,7 @@ namespace AvatarGarage;
 
 public sealed class AvatarGarageGetInfoRequestPacket : EmptyRequestPacket;
 
-/// <summary>The costumes in the wardrobe.</summary>
+/// <summary>Costumes in the wardrobe.</summary>
 public sealed class AvatarGarageGetInfoResponsePacket : ResponsePacket
 {
     public int capacity;

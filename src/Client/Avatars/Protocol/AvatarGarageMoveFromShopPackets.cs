@@ -1,6 +1,6 @@
 namespace AvatarGarage;
 
-/// <summary>Brings costumes from the box of the paid shop into the wardrobe.</summary>
+/// <summary>Moves costumes from the box of the paid shop to the wardrobe.</summary>
 public sealed class AvatarGarageMoveFromShopRequestPacket : EmptyRequestPacket;
 
 public sealed class AvatarGarageMoveFromShopResponsePacket : ResponsePacket

@@ -1,6 +1,6 @@
 public sealed class CharacterEquipRentalAvatarListRequestPacket : EmptyRequestPacket;
 
-/// <summary>The rented costumes that the own character wears.</summary>
+/// <summary>Rented costumes that the player's character wears.</summary>
 public sealed class CharacterEquipRentalAvatarListResponsePacket : ResponsePacket
 {
     public EquipAvatarList[]? equipAvatarList = [];

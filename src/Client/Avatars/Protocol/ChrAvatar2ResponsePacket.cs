@@ -1,4 +1,4 @@
-/// <summary>The look of a character of the account.</summary>
+/// <summary>Look of a character of the account.</summary>
 public sealed class ChrAvatar2ResponsePacket : ChrAvatarLook
 {
     public int inCharactorNumber;

@@ -1,4 +1,4 @@
-/// <summary>A character in the field changed its look.</summary>
+/// <summary>New look of a character in the field.</summary>
 public sealed class ChrAvatarResponsePacket : ChrAvatarLook
 {
     public SeatNo inSeatNumber;

@@ -1,4 +1,4 @@
-/// <summary>Asks a hairdresser for another look. A part that stays as it is goes as 0, the face as -1.</summary>
+/// <summary>Changes the look of a character at a hairdresser. Unchanged parts are sent as 0, an unchanged face as -1.</summary>
 public sealed class HairSalonModifyRequest(ushort newHairType, byte hairColor, byte skinColor, short face, bool useMakeupStone) : RequestPacket
 {
     public const int Unchanged = 0, UnchangedFace = -1;

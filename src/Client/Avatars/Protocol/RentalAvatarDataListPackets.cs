@@ -1,6 +1,6 @@
 public sealed class RentalAvatarDataListRequestPacket : EmptyRequestPacket;
 
-/// <summary>The costumes that the account may rent.</summary>
+/// <summary>Costumes that the account can rent.</summary>
 public sealed class RentalAvatarDataListResponsePacket : ResponsePacket
 {
     public AvatarList[]? avatarList = [];

@@ -5,31 +5,33 @@ using static DialogBase;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>What may become of costumes that are not worn any more. The server asks the same rules.</summary>
+/// <summary>Rules for recycling costumes that are no longer wanted. The server uses them, too.</summary>
 public static class AvatarRecycleUtil
 {
-    /// <summary>Whether an item may be given away for a token.</summary>
+    /// <summary>Whether a costume can be exchanged for a token.</summary>
     public static bool CheckMaterialToAvatarRecycle(Bag item, ConsumableEquipChecker? equipChecker) =>
         item is { itemUniqueNo: > 0, locked: false, itemElement: { isAvatar: true, isRecycle: false } } && equipChecker?.CheckConsumable(item.itemUniqueNo) != true;
 
-    /// <summary>Whether an item may become another one together with others.</summary>
+    /// <summary>Whether a costume can be turned into another one.</summary>
     public static bool CheckAvatarRecycle2FromInventory(Bag item, ConsumableEquipChecker? checker) =>
         item is { locked: false, itemElement: { isAvatar: true } element } && checker?.IsUsedAnyAvatar(item.itemUniqueNo) != true
         && element.tables.avatarRecycle2Data.values.Any(recipe => recipe.base_item == item.itemNo);
 
-    /// <summary>Whether a recipe can use an item up. Whether it is locked is asked elsewhere.</summary>
+    /// <summary>Whether a recipe can use up a costume. The caller checks whether it is locked.</summary>
     public static bool CheckMaterialToAvatarRecycle2(Bag item, AvatarRecycle2Element? recipe, ConsumableEquipChecker? checker) =>
         recipe is not null && item.itemElement is { isTrade: 1, isRecycle: false } element
         && (element.itemKind, element.itemsubKind) == (recipe.material_category, recipe.material_sub_category) && element.itemNo != recipe.create_item
         && checker?.IsUsedAnyAvatar(item.itemUniqueNo) != true;
 
-    // What the server makes of costumes, and how the player hears of it.
+    // Requests for recycling, and messages about their results.
 
-    /// <summary>Gives costumes away for a token.</summary>
+    /// <summary>Exchanges costumes for a token.</summary>
     public static IEnumerator StartRecycleTask(Action<ServerApiResult>? result, ItemElement gainItem, long[] uids) =>
         Recycle(result, tell => CommonApi.RecycleStart(tell, gainItem.itemNo, uids));
 
-    /// <summary>Asks how many coins are to be exchanged, and does it. Who gives up, or has none, hears of no result.</summary>
+    /// <summary>
+    /// Asks how many exchange items to trade in for a token, and does so. Does not call back if the player cancels or has none.
+    /// </summary>
     public static IEnumerator AvatarRecycleCoinExchangeTask(Action<ServerApiResult>? result, List<Bag> list)
     {
         var total = list.Sum(item => item.itemCount);
@@ -62,7 +64,7 @@ public static class AvatarRecycleUtil
     public static IEnumerator StartCoinRecycleTask(Action<ServerApiResult>? result, MinimumItemInfo[] useItems) => Recycle(result,
         tell => CommonApi.RecycleStartByCoin(tell, GlobalResources.instance.constData.recycleGainItemNo, useItems));
 
-    /// <summary>Takes a number of items out of several piles, one pile after the other.</summary>
+    /// <summary>Takes a number of items out of several stacks, one after the other.</summary>
     public static MinimumItemInfo[] GenerateMinimumItemInfo(List<Bag> list, int needCount)
     {
         var used = new List<MinimumItemInfo>();
@@ -74,7 +76,7 @@ public static class AvatarRecycleUtil
         return [.. used];
     }
 
-    /// <summary>Makes a costume into another one.</summary>
+    /// <summary>Turns a costume into another one.</summary>
     public static IEnumerator AvatarRecycle2Task(Action<ServerApiResult>? result, AvatarRecycle2Element element, long baseUID, long[] materials)
     {
         var reply = new CreationResponsePacket { result = GAMEAPIRESULT_FAIL };

@@ -2,7 +2,7 @@ using static StringTable.TableData;
 
 namespace Morvik.Util;
 
-/// <summary>What a hairdresser changes, and what it is called.</summary>
+/// <summary>Options that hairdressers offer, and their names.</summary>
 public static class SalonUtil
 {
     public enum SalonType { HairType, HairColor, FaceType, SkinColor }
@@ -32,7 +32,9 @@ public static class SalonUtil
     public static CharacterPartElement? GetFaceTypeInfo(int id) => Tables.charaFaceTypeList.Find(id);
     public static CharacterColorElement? GetSkinColorInfo(int id) => Tables.charaSkinColorList.Find(id);
 
-    /// <summary>The items that options cost together, by their numbers. Of those that want the same one, the last counts.</summary>
+    /// <summary>
+    /// Items that the chosen options cost, with their counts. If several options need the same item, only the last one counts.
+    /// </summary>
     public static Dictionary<int, int> NeededItems(IEnumerable<IHairSatonTypeElement> picks)
     {
         var needed = new Dictionary<int, int>();

@@ -1,4 +1,4 @@
-/// <summary>What a costume becomes together with others.</summary>
+/// <summary>Table of the recipes that turn a costume into another one.</summary>
 public sealed class AvatarRecycle2Data : DataParseAllDicAbstract<int, AvatarRecycle2Element>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, recipe => recipe.id);
@@ -12,7 +12,7 @@ public sealed class AvatarRecycle2Element : ITableRecord
 {
     public int id, base_item;
 
-    /// <summary>What the others must be.</summary>
+    /// <summary>Kind of costumes that the recipe uses up.</summary>
     public ItemElement.NewItemKind material_category;
     public ItemElement.NewItemSubKind material_sub_category;
     public int cost_amount, create_item;

@@ -1,6 +1,6 @@
 using static AvatarSymbolElement;
 
-/// <summary>The short words in the names of models, by what they stand for.</summary>
+/// <summary>Table of the abbreviations in the names of models.</summary>
 public sealed class AvatarSymbolData : DataParseAllListAbstract<byte, AvatarSymbolElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadByte(), ReadElement, symbol => (byte)symbol.symbolType);
@@ -20,7 +20,7 @@ public sealed class AvatarSymbolElement : ITableRecord
 
     public SymbolType symbolType;
 
-    /// <summary>Its place among those of its type.</summary>
+    /// <summary>Number of the abbreviation within its type.</summary>
     public int partsIdInSymbolType;
     public string partsSymbol = "";
 

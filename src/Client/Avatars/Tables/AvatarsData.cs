@@ -1,4 +1,4 @@
-/// <summary>Looks that are made up already.</summary>
+/// <summary>Table of predefined looks.</summary>
 public sealed class AvatarsData : DataParseRecordDicAbstract<int, AvatarsElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, look => look.id);

@@ -1,4 +1,4 @@
-/// <summary>What a new character wears.</summary>
+/// <summary>Table of the clothes that new characters wear.</summary>
 public sealed class CharaCreateEquips : DataAbstract<int>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);

@@ -1,4 +1,4 @@
-/// <summary>The colours of skin or hair.</summary>
+/// <summary>Table of the colours for skin or hair.</summary>
 public abstract class CharacterColorData : DataParseImmediateDicAbstract<byte, CharacterColorElement>
 {
     protected abstract string textName { get; }

@@ -1,4 +1,4 @@
-/// <summary>What a new character can choose from.</summary>
+/// <summary>Table of the choices for new characters.</summary>
 public abstract class CharacterCreateSelectionData : DataAbstract<byte>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
@@ -10,7 +10,7 @@ public abstract class CharacterCreateSelectionData : DataAbstract<byte>
         return id;
     }
 
-    /// <summary>The choices of one sex, in their order.</summary>
+    /// <summary>Choices for one sex, in their order.</summary>
     protected List<byte> OfSex(int sex, CharacterPartData parts) =>
         [.. elements.Where(id => parts.Find(id) is { } part && part.sex == (sex == 0 ? 0 : 1))];
 }

@@ -1,4 +1,4 @@
-/// <summary>The faces, or the hair styles.</summary>
+/// <summary>Table of the faces or hair styles.</summary>
 public abstract class CharacterPartData : DataParseImmediateDicAbstract<int, CharacterPartElement>
 {
     public CharacterPartElement? Find(int key) => FindInternal(key);

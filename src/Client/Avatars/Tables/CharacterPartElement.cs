@@ -5,7 +5,7 @@ public sealed class CharacterPartElement : ITableRecord
     public byte sex;
     public string resourcePath = "";
 
-    /// <summary>What follows the number, whose width differs between faces and hair.</summary>
+    /// <summary>Reads the fields after the number, which has a different width for faces and for hair styles.</summary>
     public void Fields(RecordCodec c)
     {
         c.SkipStr8();

@@ -1,4 +1,4 @@
-/// <summary>What hairdressers offer of one kind, in the order in which they show it.</summary>
+/// <summary>Table of one kind of options at hairdressers, in the order of their lists.</summary>
 public abstract class HairSalonListData<T> : DataAbstract<T> where T : class, IHairSatonTypeElement
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);

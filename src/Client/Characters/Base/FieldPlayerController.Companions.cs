@@ -1,16 +1,15 @@
 using System.Collections;
 
-// What goes with a character: its shadow, its pet, the signs above its head.
+// Companions of a character: its shadow, its pet, and the signs above its head.
 public partial class FieldPlayerController
 {
     int m_TakePetNo;
 
-    /// <summary>The shadow below it.</summary>
     public SceneObject? ShadowObj { get; protected set; }
 
     public PetController? PetCtrl { get; private set; }
 
-    /// <summary>The pet that follows; 0 for none.</summary>
+    /// <summary>Number of the pet that follows the character; 0 for none.</summary>
     public int TakePetNo
     {
         get => isTransformed ? 0 : m_TakePetNo;
@@ -21,18 +20,17 @@ public partial class FieldPlayerController
         }
     }
 
-    /// <summary>Whether it plays by itself.</summary>
+    /// <summary>Whether the character is on auto-play.</summary>
     public bool autoEnabled { get; private set; }
     public void ShowAutoIcon(bool enable) => autoEnabled = enable;
 
-    /// <summary>Gives it a shadow.</summary>
     public void Init()
     {
         if (!ShadowObj.Exists() && !isObjNPC)
             ShadowObj = EffectManager.instance.SetShadowObject(Object);
     }
 
-    /// <summary>Every field has its own kind of shadow.</summary>
+    /// <summary>Replaces the shadow, since every field has its own kind of shadow.</summary>
     public void ChangeShadowObject()
     {
         if (ShadowObj.Exists())
@@ -43,7 +41,7 @@ public partial class FieldPlayerController
 
     public void UpdatePetInfo() => UpdatePetInfo(TakePetNo is not 0 and var no ? GlobalResources.instance.petsData.Find(no) : null);
 
-    /// <summary>One pet at most follows: another kind, or another quality, takes the place of the one before.</summary>
+    /// <summary>Shows the pet that follows the character. There is at most one: a pet of another kind or quality replaces it.</summary>
     public void UpdatePetInfo(PetsElement? row)
     {
         var quality = SceneManager.inst.graphicConfig.GetPetQuality(this);
@@ -61,7 +59,7 @@ public partial class FieldPlayerController
 
     public void GuildInfoUpdate() => StartTask(UpdateGuildInfo());
 
-    /// <summary>Asks for its guild anew.</summary>
+    /// <summary>Requests the character's guild from the server again.</summary>
     public virtual IEnumerator UpdateGuildInfo()
     {
         yield return CommonApi.GetCharacterProfileStart(profile =>

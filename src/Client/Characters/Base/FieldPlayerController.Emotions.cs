@@ -12,16 +12,16 @@ public partial class FieldPlayerController
 
     public int emotionID { get; private set; }
 
-    /// <summary>Picks the effect with which an emotion begins, the same one for all who see it.</summary>
+    /// <summary>Random number that picks the opening effect of a gesture, so that all clients show the same one.</summary>
     public int emotion_effect_random_value { get; set; }
 
     public bool isEmotioning { get; protected set; }
     public bool isEmotionEnding { get; protected set; }
 
-    /// <summary>Whether other actions may end it.</summary>
+    /// <summary>Whether other actions may interrupt the gesture.</summary>
     public bool isEmotionBreakUsable { get; set; }
 
-    /// <summary>When the motion that plays now is over, in unscaled time.</summary>
+    /// <summary>End of the current motion of the gesture, in unscaled time.</summary>
     public double emotionEndTime { get; set; }
 
     public bool isLoopEmotioning => emotionEle is { loopFlag: true };
@@ -69,10 +69,10 @@ public partial class FieldPlayerController
         }
     }
 
-    /// <summary>Forgets what it performs.</summary>
+    /// <summary>Ends the gesture at once, without its closing motion.</summary>
     public void EmotionInit()
     {
-        // Also when it is not drawn now, or has put them away meanwhile.
+        // The weapons come back even if the character is not drawn now, or has sheathed them during the gesture.
         if (emotionEle is not null)
             WeaponDispChange(true);
         emotionEle = null;
@@ -89,7 +89,7 @@ public partial class FieldPlayerController
         m_emotion_effect = null;
     }
 
-    /// <summary>Goes from the opening of an emotion into its loop.</summary>
+    /// <summary>Goes from the opening motion of a gesture to the one that repeats.</summary>
     public void LoopEmotion()
     {
         InitWeaponTrans();
@@ -119,7 +119,7 @@ public partial class FieldPlayerController
             EmotionInit();
     }
 
-    /// <summary>Plays a motion of an emotion and tells its length.</summary>
+    /// <summary>Plays a motion of a gesture and returns its length in seconds.</summary>
     float Play(EmotionElement emotion, string type, float usualLength)
     {
         var row = FindEmotionMotion(emotion, type);
@@ -129,7 +129,7 @@ public partial class FieldPlayerController
 
     void SitDown(string tag)
     {
-        // Others may still be on their way here.
+        // Other players may still be walking to their chair, so their destination counts.
         var place = IsOPC ? moveToPos : Transform.Position;
         if (tag.Length > 0 && ObjectManager.IsChair(tag) && SceneManager.objectManager.GetNearPosObject(place, ObjectReach, tag, this) is { } chair)
             SetMoveImmediate(ObjectManager.GetSitdownChairPosition(chair), chair.WorldAngles);

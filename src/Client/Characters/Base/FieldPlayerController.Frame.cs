@@ -1,15 +1,17 @@
-// One frame of a character.
+// Updates of a character in each frame.
 public partial class FieldPlayerController
 {
     const float LowestHeight = -1000;
 
-    // Others and monsters share half of a frame's time. Those for whom there is none left wait, but no longer than for about a second.
+    // Other players and monsters share half of a frame's time. Those for whom none is left are updated later, but after a second at most.
     static long lastFrameCount = -1;
     static double startFrameTime;
 
     int updateSkipCount;
 
-    /// <summary>Seconds since the last update; more than a frame's when some were left out.</summary>
+    /// <summary>
+    /// Seconds since this character's last update: more than the frame's own time if the character was skipped in some frames.
+    /// </summary>
     protected float frameTime { get; set; }
 
     protected override void OnStart()
@@ -66,7 +68,7 @@ public partial class FieldPlayerController
         moveFloor.OnDestroy();
     }
 
-    /// <summary>What every character does in a frame, however it is steered.</summary>
+    /// <summary>Updates that every character needs in a frame, whether a player or the server controls it.</summary>
     protected void UpdateCommonTask()
     {
         if (!isDead)
@@ -76,7 +78,7 @@ public partial class FieldPlayerController
                 UpdateAction();
             UpdateSheatheCount();
         }
-        // Also whoever falls where nobody saw him lies there for all to see.
+        // Hidden characters that die are shown as well, so that everybody sees them lie there.
         if (isHiding || isChangedModelDisplayForHide)
             HideExec();
         if (SceneManager.inst.currentField is not null && !isHitStoping)

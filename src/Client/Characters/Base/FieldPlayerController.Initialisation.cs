@@ -1,7 +1,7 @@
-// The same component becomes the own player or another one; monsters have a way of their own.
+// Setup of player characters: the same component serves the player's own character and other players. Monsters are set up elsewhere.
 public partial class FieldPlayerController
 {
-    /// <summary>Forgets the last field.</summary>
+    /// <summary>Resets the character when it enters a field.</summary>
     public void InitPC()
     {
         seatId = 0;
@@ -37,7 +37,7 @@ public partial class FieldPlayerController
         InvincibleStop();
     }
 
-    /// <summary>Becomes another player. Without a look it wears a plain body until one comes.</summary>
+    /// <summary>Sets this character up as another player. Without a look it wears a plain body until one arrives.</summary>
     public bool InitOPC(AvatarDisplay? look, byte rightWeaponCategory, byte leftWeaponCategory, ChrInfoResponsePacket info, bool ignoreRange)
     {
         Object.Layer = MorvikLayerMask.inst.PLAYER;
@@ -45,7 +45,7 @@ public partial class FieldPlayerController
         playerType = GameConstants.PlayerType.Opc;
         InitPC(info);
         isDead = stHpRate == 0;
-        // None means that what makes him quick is told by itself, as rides are.
+        // A rate of 0 is no speed: the server reports faster movement, such as riding, separately.
         if (info.move_speed_rate != 0)
             SetServerStatus_moveSpeed(info.move_speed_rate);
         SetPassib_chargeSpeed(info.base_chargeSpeed);
@@ -62,7 +62,7 @@ public partial class FieldPlayerController
         return true;
     }
 
-    /// <summary>Takes over what the server says about the character.</summary>
+    /// <summary>Applies the values that the server has sent for this character.</summary>
     public void InitPC(ChrInfoResponsePacket info)
     {
         seatId = info.inSeatNumber;
@@ -83,7 +83,7 @@ public partial class FieldPlayerController
         ReincarnationCount = info.reincarnationCount;
         IsLevelMax = info.isLevelMaxBonus;
         extraElementType = info.equipElementTypeLv11Over;
-        // Another shape keeps its own hair and skin.
+        // A transformed character keeps the hair and skin of its present shape.
         if (isTransformed)
             return;
         avatarDisplay.hair_id_org = info.inHairStyle;

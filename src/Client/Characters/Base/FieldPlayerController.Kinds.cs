@@ -1,12 +1,12 @@
 public partial class FieldPlayerController
 {
-    /// <summary>What somebody looks like who wears neither what he chose nor the model of his kind.</summary>
+    /// <summary>Ready-made looks that replace both the chosen look of a character and the model of its kind.</summary>
     public enum FixedAvatarType { None, Pvp_Player, Pvp_Monster, Transform_Player, Transform_Monster, Mount_Monster }
 
-    /// <summary>What the server has told of a character and what it does next.</summary>
+    /// <summary>Actions that the server has reported for a character and that wait until it carries them out.</summary>
     public enum ActionInputType { NoInput, JumpFrom, Rolling, CastSpell, AdjustMove, InvokeSkill, EmotionStart, EmotionEnd }
 
-    /// <summary>The occasions for which every character has a motion.</summary>
+    /// <summary>Occasions for which every character has a motion.</summary>
     public enum ActionAnimationType { None, Standby, Walk, Run, JumpBegin, Jumping, JumpEnd, Step, Dead, DeadDown, Damage, Blowed, Revival }
 
     public GameConstants.PlayerType playerType;
@@ -17,7 +17,7 @@ public partial class FieldPlayerController
     public virtual bool IsMob => playerType == GameConstants.PlayerType.Mob;
     public virtual bool IsNPC => playerType == GameConstants.PlayerType.Npc;
 
-    /// <summary>Whether it only stands in a window.</summary>
+    /// <summary>Whether this character is a preview in a window.</summary>
     public virtual bool IsAvatarPrview => false;
     public virtual bool IsSkillPrview => false;
 
@@ -26,6 +26,6 @@ public partial class FieldPlayerController
     public bool isFixedAvatarPlayer => fixedAvatarType is FixedAvatarType.Pvp_Player or FixedAvatarType.Transform_Player;
     public bool isFixedAvatarMonster => fixedAvatarType is FixedAvatarType.Pvp_Monster or FixedAvatarType.Transform_Monster or FixedAvatarType.Mount_Monster;
 
-    /// <summary>Has the motions of a monster, and no weapons to put away.</summary>
+    /// <summary>Whether the character has the motions of a monster, and so no weapons to sheathe.</summary>
     protected bool IsMonsterShaped => IsMob || isFixedAvatarMonster;
 }

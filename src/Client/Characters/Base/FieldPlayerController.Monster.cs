@@ -1,6 +1,6 @@
 using static AssetBundleManager;
 
-// Monsters, and other characters that follow a player like one.
+// Monsters, and summoned creatures that follow a player and are built like monsters.
 public partial class FieldPlayerController
 {
     const string CollisionTemplate = "collisions/pipe_colision/pipe_colision";
@@ -11,31 +11,31 @@ public partial class FieldPlayerController
     public FieldMonsterStatusElement? monsterStatus { get; private set; }
     public byte mobActionType { get; set; }
 
-    /// <summary>Whether it has motions of its own for turning.</summary>
+    /// <summary>Whether the monster has separate motions for turning.</summary>
     public bool hasTurnAnim { get; private set; }
 
-    /// <summary>Who called it.</summary>
+    /// <summary>Owner of a summoned creature.</summary>
     public ISummonMobInfo summonMobInfo = SummonMobInfo_None.instance;
 
-    /// <summary>Whether the settings let it be shown.</summary>
+    /// <summary>Whether the player's settings allow this summoned creature to be shown.</summary>
     public bool isPermitDispSummon { get; set; } = true;
 
-    /// <summary>The sign of the side on which it was called.</summary>
+    /// <summary>Mark that shows for which side a creature was summoned.</summary>
     public SceneObject? SummonIdentifyEffect { get; set; }
     public SummonEventElement.EventType SummonIdentifyEffectEventType { get; set; }
 
-    /// <summary>It is shown from any distance.</summary>
+    /// <summary>Whether the character is shown from any distance.</summary>
     public bool ignore_range_disp;
 
-    /// <summary>Whether it is near enough to be drawn.</summary>
+    /// <summary>Whether the character is near enough to be drawn.</summary>
     public bool isRendering = true;
 
-    /// <summary>The obstacle that it carries with it.</summary>
+    /// <summary>Obstacle that the monster carries with it.</summary>
     public CollisionObjectController? collisionCtrler { get; private set; }
 
     public int combatRank => monsterStatus?.combatRank ?? monster?.combatRank ?? 0;
 
-    /// <summary>Becomes a monster. False if its kind or its model is not known.</summary>
+    /// <summary>Sets this character up as a monster. Returns false if its kind or its model is unknown.</summary>
     public virtual bool InitMob(MobInfoResponsePacket info, MonsterElement? row, MobManager registry)
     {
         if (row is null || registry.GetMonsterMesh(row.msh_name) is not { } mesh)
@@ -65,7 +65,7 @@ public partial class FieldPlayerController
         return true;
     }
 
-    /// <summary>Has the size of a monster from now on, and can be hit where that can.</summary>
+    /// <summary>Gives the character the size and the hit volumes of a monster.</summary>
     public void BecomeMonster(MonsterElement row)
     {
         monster = row;
@@ -75,12 +75,12 @@ public partial class FieldPlayerController
         PlaceModel();
     }
 
-    /// <summary>Lets a monster be heard: before it strikes, when it is hurt, and when it falls.</summary>
+    /// <summary>Plays the voice of a monster for an occasion: before it attacks, when it is hurt, and when it falls.</summary>
     public void CryOut(string occasion)
     {
         if (!IsMob || monster is not { msh_name: { Length: > 0 } name })
             return;
-        // The large ones of a kind have deeper voices.
+        // Larger monsters of a kind have deeper voices.
         var pitch = monster.model_scale > 0 ? MathF.Pow(monster.model_scale, -0.3f) : 1;
         SceneManager.soundManager.AddSound(sound => sound.Vary(0.09f, pitch), $"Sound/monster/{name}_{occasion}", Transform.Position);
     }
@@ -100,7 +100,7 @@ public partial class FieldPlayerController
         }, path + SceneManager.inst.graphicConfig.LowMonsterSuffix, LoadPriority.Height, CacheLifeTime.Scene);
     }
 
-    /// <summary>Some stand in the way with more than their bodies.</summary>
+    /// <summary>Adds the obstacle that some monsters have besides their bodies.</summary>
     void MakeObstacle()
     {
         if (collisionCtrler.Exists() || monster is not { collision_id: > 0 } row || _info is null || GameSystem.inst.dungeonController is { isWatching: true })

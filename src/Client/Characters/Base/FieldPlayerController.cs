@@ -1,7 +1,9 @@
 using Condition;
 using OverheadPanel;
 
-/// <summary>A character that stands in the field: the own player, others, monsters; people to talk to and previews have classes of their own.</summary>
+/// <summary>
+/// A character in the field: the player's own, another player or a monster. People to talk to and previews are derived classes.
+/// </summary>
 public partial class FieldPlayerController : Component
 {
     public GameConstants.TeamType teamType;
@@ -20,21 +22,21 @@ public partial class FieldPlayerController : Component
     public int eventstaff_type;
     public int generalValue;
 
-    /// <summary>What an object of a siege or of a raid stands for.</summary>
+    /// <summary>Unique number of the siege object or raid that this character represents.</summary>
     public int siegeObjectID, userRaidUID;
     public bool userRaidRewardAutoDelete;
 
-    /// <summary>Height in metres.</summary>
+    /// <summary>Height of the character in metres.</summary>
     public float tall = 1.9f;
 
-    /// <summary>A thing to talk to, without a shadow of its own.</summary>
+    /// <summary>Whether this is a thing to talk to, such as a signpost, which casts no shadow.</summary>
     public bool isObjNPC;
 
     public int stHpRate = 100;
     public int stBaseLevel;
     public bool isPartyMember;
 
-    /// <summary>It uses an item and does nothing else meanwhile.</summary>
+    /// <summary>Whether the character is using an item, during which it does nothing else.</summary>
     public bool isUsingItem;
 
     public OverheadPanelFPC? overheadPanel;
@@ -50,7 +52,7 @@ public partial class FieldPlayerController : Component
     public virtual int ReincarnationCount { get; set; }
     public virtual string VoiceID => VoiceSoundManager.NONE_VOICEPACK;
 
-    /// <summary>The element with which a monster attacks.</summary>
+    /// <summary>Number of the element with which a monster attacks.</summary>
     public virtual int AttackElementNo => monster?.atk_element_no ?? 0;
 
     public virtual JobElement? jobElement
@@ -59,7 +61,7 @@ public partial class FieldPlayerController : Component
         set;
     }
 
-    /// <summary>Whether it is busy; with an emotion or without.</summary>
+    /// <summary>Whether the character is busy, with or without gestures.</summary>
     public bool isAnyAction => isAnyActionNotEmotion || isEmotioning;
     public bool isAnyActionNotEmotion => skillContoroler.isAttacking() || isStepping || isLandingWaiting || isUsingItem;
 
@@ -71,7 +73,7 @@ public partial class FieldPlayerController : Component
         moveFloor = SceneManager.inst is { hasMoveFloor: true } ? new MoveFloorEnable(Transform) : MoveFloorDisable.instance;
     }
 
-    /// <summary>Whether both are on different sides. A spectator is on none.</summary>
+    /// <summary>Whether two characters are on different sides. Spectators are on none.</summary>
     public bool IsFoeOf(FieldPlayerController other) =>
         teamType != other.teamType && teamType != GameConstants.TeamType.Empty && other.teamType != GameConstants.TeamType.Empty;
 }

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Hears what the device says by itself, by the name of its object and of the method.</summary>
+/// <summary>Receives messages of the device, which name this object and one of its methods.</summary>
 public sealed class PluginReceiver : Component
 {
     const int Automatic = 1;
@@ -16,7 +16,7 @@ public sealed class PluginReceiver : Component
         return inst;
     }
 
-    /// <summary>Whether the picture turns with the device. Once the game runs, its own settings decide.</summary>
+    /// <summary>Sets whether the picture turns with the device. Once the game has started, its own settings decide.</summary>
     public void SetScreenRotation(string message)
     {
         if (GameSystem.inst.Exists())

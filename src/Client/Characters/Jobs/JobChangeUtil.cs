@@ -1,4 +1,4 @@
-/// <summary>Which jobs are offered to which characters.</summary>
+/// <summary>Rules for the jobs that are offered to a character.</summary>
 public static class JobChangeUtil
 {
     public static bool CheckJobRankChange(JobElement current, JobElement target) => CheckJobRankChange(current.jobRank, target.jobRank);
@@ -10,15 +10,15 @@ public static class JobChangeUtil
         _ => false,
     };
 
-    /// <summary>The last two ranks are reached step by step only.</summary>
+    /// <summary>Whether the rank of a job can be reached from the present one: the last two ranks only open one after the other.</summary>
     public static bool FollowsOn(JobElement current, JobElement target) => target.jobRank < 6 || current.jobRank >= target.jobRank - 1;
 
-    /// <summary>Whether somebody may leave its line for that of another job.</summary>
+    /// <summary>Whether a character may change from its line of jobs to that of another job.</summary>
     public static bool CheckJobGroupChange(int level, JobElement current, JobElement target) => current.jobRank == 0
         || target.jobRank != 0
         && (target.jobRank == 7 || current.jobGroupNo == target.jobGroupNo || level <= GlobalResources.instance.constData.reJobChangeLv);
 
-    /// <summary>The jobs that somebody of the field shows. He may be there for some ranks only; then his shop numbers name them.</summary>
+    /// <summary>Jobs that a person of the field offers. If the person has shop numbers, they are the ranks of the jobs offered.</summary>
     public static List<JobElement> SearchShowJob(NPCElement npc, JobElement current, int level, bool is2thJobReleased, bool isReChange)
     {
         var jobs = GlobalResources.instance.jobData;

@@ -1,4 +1,4 @@
-/// <summary>Characters that are there together.</summary>
+/// <summary>Characters of one kind in the field, such as all monsters.</summary>
 sealed class CharacterList(string rootName)
 {
     SceneObject? _root;

@@ -1,12 +1,12 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
 
-// Players who stand for a person of the field, and players whom the own one does not want to see.
+// Players who take the role of a person of the field, and players who are blocked.
 public partial class FieldPlayerManager
 {
     Dictionary<int, NPCElement>? eventStaffNPCDict;
 
-    /// <summary>As whom a member of the staff is talked to.</summary>
+    /// <summary>The person of the field whose role a member of the staff plays.</summary>
     public NPCElement? GetEventStaffNPC(int playerNo) => (eventStaffNPCDict ??= ReadEventStaff()).GetValueOrDefault(playerNo);
 
     [ModuleInitializer]
@@ -19,7 +19,10 @@ public partial class FieldPlayerManager
             player?.jobElement = null;
     }
 
-    /// <summary>Takes out a player who has just been put on the black list, where such players are hidden. Taken off it, the player comes back by itself.</summary>
+    /// <summary>
+    /// Removes a player who has just been blocked, where blocked players are hidden. After being unblocked, the player reappears with the
+    /// server's next report.
+    /// </summary>
     public void BlackListRegist(int player_No, bool flag)
     {
         if (flag && GameSystem.inst.blackListDatas.isBackListUndispField)

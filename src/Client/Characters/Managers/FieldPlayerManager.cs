@@ -1,4 +1,4 @@
-/// <summary>Finds the characters of the field, in all the managers that keep them.</summary>
+/// <summary>Finds the field's characters in the managers that keep them.</summary>
 public sealed partial class FieldPlayerManager : Component
 {
     const double SHADOW_INTERVAL = 1;
@@ -15,7 +15,6 @@ public sealed partial class FieldPlayerManager : Component
             ? PlayerController.inst
             : opcManager.GetOPCBySeatId(seat) ?? mobManager.FindSpownMonsterBySeatId(seat);
 
-    /// <summary>Takes a character out of the field.</summary>
     public void Remove(SeatNo seat)
     {
         if (GetFieldPlayerBySeatId(seat) is not { } character)
@@ -24,7 +23,7 @@ public sealed partial class FieldPlayerManager : Component
         opcManager.Remove(character);
     }
 
-    /// <summary>How far characters are shown.</summary>
+    /// <summary>Greatest distance in metres at which characters are shown.</summary>
     public float GetDrawDist() => Math.Max(mobManager.drawMonsterDistance, opcManager.GetDrawDist());
 
     public void Reset()

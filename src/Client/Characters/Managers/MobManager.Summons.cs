@@ -1,13 +1,13 @@
 using static SummonEventElement.EventType;
 
-// Monsters that players have called: how they come, and whose they are.
+// Monsters that players have summoned: their arrival, and the marks for their owner's side.
 public partial class MobManager
 {
     const float SpawnEffectTime = 10;
 
     readonly Dictionary<int, EffectElement?> summonSpawnEffectCache = [];
 
-    /// <summary>Shows that an own monster arrives.</summary>
+    /// <summary>Shows the arrival of a monster that the player has summoned.</summary>
     public void ExecuteSummonMobSpawnEvent(FieldPlayerController character)
     {
         if (!character.summonMobInfo.isOwnSummonMob || character.monster is not { } kind)
@@ -23,7 +23,7 @@ public partial class MobManager
         EffectManager.instance.GetEffectObject(effect, place.Position, place.Rotation, SpawnEffectTime, 0, 1, null);
     }
 
-    /// <summary>Marks on whose side a called monster is.</summary>
+    /// <summary>Marks the side of a summoned monster: the player's own, an ally's or an enemy's.</summary>
     public void ExecuteSummonMobTeamEvent(FieldPlayerController character)
     {
         if (!character.summonMobInfo.isSummonMob || character.monster is not { } kind)
@@ -44,7 +44,7 @@ public partial class MobManager
 
     public void UpdateSummonMobTeamEvent() => spownMonsterList.ForEach(ExecuteSummonMobTeamEvent);
 
-    /// <summary>Shows or hides a character as the settings for called monsters want it.</summary>
+    /// <summary>Shows or hides a summoned monster according to the player's settings.</summary>
     public void ExecuteSummonMobDispEvent(FieldPlayerController character)
     {
         UpdatePermission(character);

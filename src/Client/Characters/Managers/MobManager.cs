@@ -1,4 +1,4 @@
-/// <summary>The monsters near the own player.</summary>
+/// <summary>Monsters near the player's own character.</summary>
 public sealed partial class MobManager : Component
 {
     readonly CharacterList monsters = new("SpownMonsterRoot");
@@ -9,12 +9,12 @@ public sealed partial class MobManager : Component
 
     public float drawMonsterDistance => OPCManager.DrawDistance;
 
-    /// <summary>The square of how far hit points are shown.</summary>
+    /// <summary>Square of the distance within which hit points are shown.</summary>
     static float lifebarDisplaySqrDistance => MathF.Pow(GameConstants.Keep(static constants => constants.lifebarDisplayDistance), 2);
 
     bool isPassedExistUpdateTime => mobExistUpdateSw.ElapsedMilliseconds >= GameConstants.Keep(static constants => constants.mobManagerUpdateInterval);
 
-    /// <summary>Adds a monster with a place. The caller then says which monster it is and announces it.</summary>
+    /// <summary>Adds a monster at a position. The caller then sets its kind and announces it.</summary>
     public FieldPlayerController AddNewMob(SeatNo seatId, int summonerCharaNo, Vector3 spownPosition)
     {
         var monster = monsters.Add(GameConstants.PlayerType.Mob, seatId, spownPosition, Vector3.Zero);
@@ -78,7 +78,7 @@ public sealed partial class MobManager : Component
         monster.IsInHpBarViewDist(isDrawn && distance <= lifebarDisplaySqrDistance);
     }
 
-    /// <summary>The square of how far a monster is seen: big ones from afar.</summary>
+    /// <summary>Square of the distance at which a monster is drawn; big ones are drawn from farther away.</summary>
     float DrawReach(FieldPlayerController monster)
     {
         if (monster.monster is not { scale: MonsterElement.SCALE_BIG })

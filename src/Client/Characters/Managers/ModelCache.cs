@@ -1,13 +1,13 @@
 using System.Collections;
 using static AssetBundleManager;
 
-/// <summary>Models by their names, the newest first. They stay as they are: copies of them are shown.</summary>
+/// <summary>Models by their names, the newest first. They are never shown or changed themselves, only copied.</summary>
 sealed class ModelCache(Func<string, string> pathOf)
 {
-    // One without a model is on its way.
+    // An entry without a model is still loading.
     readonly List<(string Name, SceneObject? Model)> _models = [];
 
-    /// <summary>The model of a name if it is in memory.</summary>
+    /// <summary>The model with this name, or null if it is not in memory.</summary>
     public SceneObject? Find(string name) => name.Length == 0 ? null
         : _models.Find(entry => entry.Name == name).Model is { IsDestroyed: false } known ? known
         : AssetBundleManager.instance.LoadAssetBundleObjectFromCache(pathOf(name)) as SceneObject;
@@ -18,7 +18,7 @@ sealed class ModelCache(Func<string, string> pathOf)
         _models.Insert(0, (name, model));
     }
 
-    /// <summary>Ends when the model is there, or cannot be had.</summary>
+    /// <summary>Waits until the model is loaded or cannot be loaded.</summary>
     public IEnumerator Load(string name)
     {
         if (name.Length == 0)
@@ -39,7 +39,7 @@ sealed class ModelCache(Func<string, string> pathOf)
         }
         finally
         {
-            // If the cache was emptied meanwhile, the model is not wanted any more.
+            // If the cache was emptied meanwhile, the model is no longer needed.
             if (_models.RemoveAll(entry => entry.Name == name) > 0 && loaded is not null)
                 _models.Insert(0, (name, loaded));
         }

@@ -1,4 +1,4 @@
-// Which characters may be shown at all, and the looks of those who are not there yet.
+// Rules for the other players who may be shown, and the looks of those who have not been announced yet.
 public partial class OPCManager
 {
     const double LookLifeTime = 30;
@@ -6,17 +6,17 @@ public partial class OPCManager
 
     readonly List<AvatarInfo> avatarInfoTemp = [];
 
-    /// <summary>A look that came before its owner.</summary>
+    /// <summary>Look of a player that arrived before the player was announced.</summary>
     public readonly record struct AvatarInfo(SeatNo seatId, AvatarDisplay disp, byte rightWepCate, byte leftWepCate, double available);
 
-    /// <summary>Whether players fight each other here.</summary>
+    /// <summary>Whether players fight each other in this field.</summary>
     public bool IsPvpField { get; private set; }
 
     static bool isWatchMode => PlayerController.inst.teamType == GameConstants.TeamType.Empty;
     static int MAX_PVP_PERSON_NUM => isWatchMode
         ? GameConstants.Keep(static constants => constants.maxPvpWatchPersonNum) : GameConstants.Keep(static constants => constants.maxPvpPersonNum);
 
-    /// <summary>Notes what kind of field this is, and how many others are let in.</summary>
+    /// <summary>Finds out whether players fight each other in this field, and sets how many others are shown.</summary>
     public void CheckPvField()
     {
         IsPvpField = SceneManager.inst.currentField is { } field && (field.field_rule != FieldVsRule.PvM || TowerAttackController.CheckSiegeField(field.field_no))
@@ -24,14 +24,14 @@ public partial class OPCManager
         NetManager.inst.opcDispMaxCount = IsPvpField ? MAX_PVP_PERSON_NUM : Math.Max(GetDrawPersonNum(), LeastPersons);
     }
 
-    /// <summary>Spectators of a battle are not seen by those who fight.</summary>
+    /// <summary>Whether a side is that of spectators, who are hidden from those who fight.</summary>
     public bool IsSpectator(GameConstants.TeamType? team) => IsPvpField && !isWatchMode && team == GameConstants.TeamType.Empty;
 
-    /// <summary>Whether the own player does not want to meet somebody here.</summary>
+    /// <summary>Whether another player is hidden in this field because the player has blocked them.</summary>
     public static bool CheckAddBlackListRegist(int playerNo) =>
         GameSystem.inst.blackListDatas is var list && list.Contains(playerNo) && list.isBackListUndispField;
 
-    /// <summary>Keeps the look of somebody for a while, until it is told who it is.</summary>
+    /// <summary>Keeps the look of an unknown seat for a while, until the server says who sits there.</summary>
     public void AddAvatarInfoTemp(SeatNo seatId, AvatarDisplay avatar, byte rightWepCate, byte leftWepCate)
     {
         RemoveAvatarInfoTemp(seatId);

@@ -1,4 +1,4 @@
-/// <summary>The other players near the own one.</summary>
+/// <summary>Other players near the player's own character.</summary>
 public sealed partial class OPCManager : Component
 {
     const double opcExistUpdateWaitTime = 1;
@@ -10,7 +10,7 @@ public sealed partial class OPCManager : Component
 
     public List<FieldPlayerController> opcList => players.Members;
 
-    /// <summary>Raised once a player is set up.</summary>
+    /// <summary>Raised when another player has been set up.</summary>
     public GameEvent<FieldPlayerController> onAdd { get; } = new();
 
     public FieldPlayerController AddNewOPC(ChrInfoResponsePacket response, Vector3 position, Vector3 rotation, bool ignoreRange)

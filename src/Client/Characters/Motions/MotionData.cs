@@ -1,4 +1,4 @@
-/// <summary>The motions that skills and emotions name.</summary>
+/// <summary>Table of the motions that skills and gestures use.</summary>
 public sealed class MotionData : DataParseImmediateDicAbstract<string, MotionElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadShortString(), ReadElement, motion => motion.motionID);

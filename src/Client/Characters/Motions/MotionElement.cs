@@ -4,11 +4,11 @@ public sealed class MotionElement : ITableRecord
 
     public string motionID = "";
 
-    /// <summary>Where the motion lies.</summary>
+    /// <summary>Path of the motion's file, and the motion's name in it.</summary>
     public string filePath = "", animName = "";
     public List<MotionMoveElement> motionMoveElements = [];
 
-    /// <summary>The character does not fall meanwhile; with the second, it does not go on rising either.</summary>
+    /// <summary>Whether the character stops falling during the motion, and whether it stops rising as well.</summary>
     public bool gravityDisable = true, fullStopGravity;
 
     public string voiceType = "";

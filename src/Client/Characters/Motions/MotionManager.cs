@@ -1,19 +1,19 @@
 using System.Collections;
 using static AssetBundleManager;
 
-/// <summary>Fetches the motions of characters and keeps them by their files: those that all share for ever, the others as long as there is room.</summary>
+/// <summary>Loads the motions of characters and caches them by file: shared ones stay for good, others as long as there is room.</summary>
 public sealed class MotionManager : SingletonBehaviour<MotionManager>
 {
     public enum MotionCategory { SystemMotion, NormalMotion }
 
-    // The latest first. A file without motions is on its way.
+    // Newest entries first. A file without motions is still loading.
     readonly List<(string path, Animator? motions)>[] caches = [[], []];
 
     static int motionGroupCacheMax => GlobalResources.instance.constData.motionGroupCashCount;
 
     public bool HasCache(string filePath) => SearchCache(filePath, out _);
 
-    /// <summary>Whether a file is known; its motions may still be on their way.</summary>
+    /// <summary>Whether a file is in the cache; its motions may still be loading.</summary>
     public bool SearchCache(string filePath, out Animator? motions)
     {
         foreach (var cache in caches)
@@ -28,11 +28,11 @@ public sealed class MotionManager : SingletonBehaviour<MotionManager>
         return false;
     }
 
-    /// <summary>Calls back with the motion, or with none.</summary>
+    /// <summary>Calls back with the motion, or with null if it cannot be loaded.</summary>
     public TaskHandle GetAnimationClip(Action<MotionClip?> dest, SysmotionElement element) =>
         StartTask(LoadMotion(dest, element.file_path, element.motion_name, MotionCategory.SystemMotion, LoadPriority.Interrupt));
 
-    /// <summary>Calls back with the motion, or with none.</summary>
+    /// <summary>Calls back with the motion, or with null if it cannot be loaded.</summary>
     public TaskHandle GetAnimationClip(Action<MotionClip?> dest, MotionElement element, LoadPriority loadPriority) =>
         StartTask(LoadMotion(dest, element.filePath, element.animName, MotionCategory.NormalMotion, loadPriority));
 

@@ -1,4 +1,4 @@
-/// <summary>How far motions carry a character.</summary>
+/// <summary>Table of the distances that motions carry a character.</summary>
 public sealed class MotionMoveData : DataParseImmediateDicAbstract<int, MotionMoveElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, move => move.motion_move_no);
@@ -10,7 +10,7 @@ public sealed class MotionMoveElement : ITableRecord
 {
     public int motion_move_no;
 
-    // In seconds, degrees and metres a second
+    // Times in seconds, angles in degrees, and the speed in metres per second.
     public float move_start_time, move_move_time;
     public float move_vertical_angle, move_horizontal_angle;
     public float move_speed;

@@ -1,11 +1,11 @@
 using static ItemElement;
 
-/// <summary>Where weapons hang that are put away.</summary>
+/// <summary>Positions of sheathed weapons on the body.</summary>
 public sealed class SheatheSettingsData : DataAbstract<SheatheSettingsElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
 
-    /// <summary>The first row for what is in both hands. A shield counts for nothing.</summary>
+    /// <summary>First row that fits the weapons in both hands. A shield does not count as a weapon.</summary>
     public SheatheSettingsElement? Find(byte r_wep, byte l_wep, byte dual_type)
     {
         var left = dual_type != 0 && l_wep != (byte)NewItemSubKind.SHIELD ? l_wep : 0;
@@ -20,7 +20,7 @@ public sealed class SheatheSettingsData : DataAbstract<SheatheSettingsElement>
 
 public sealed class SheatheSettingsElement : ITableRecord
 {
-    /// <summary>The right hand and the left one.</summary>
+    /// <summary>Settings for the right hand, then for the left one.</summary>
     public readonly SheatheData[] sheath_datas = new SheatheData[2];
 
     public void Fields(RecordCodec c) => c.Each(sheath_datas, (c, ref data) => data.Fields(c));
@@ -29,11 +29,11 @@ public sealed class SheatheSettingsElement : ITableRecord
     {
         public byte weaponCategoryNo;
 
-        /// <summary>The bone that carries it.</summary>
+        /// <summary>Bone to which the sheathed weapon is attached.</summary>
         public string storage_name;
         public Vector3 set_position, set_rotation;
 
-        /// <summary>Seconds after which the motion has brought it there.</summary>
+        /// <summary>Seconds into the sheathing motion at which the weapon moves from the hand to this bone.</summary>
         public float set_start_time;
 
         public void Fields(RecordCodec c)

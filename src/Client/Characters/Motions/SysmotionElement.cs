@@ -2,7 +2,7 @@ public sealed class SysmotionElement : ITableRecord
 {
     const int SoundRevision = 3;
 
-    /// <summary>0 male, 1 female.</summary>
+    /// <summary>Sex of the character: 0 male, 1 female.</summary>
     public byte sex_no;
     public byte weapon_category;
 

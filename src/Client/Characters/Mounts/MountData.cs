@@ -1,4 +1,4 @@
-/// <summary>The animals that can be ridden.</summary>
+/// <summary>Table of the mounts.</summary>
 public sealed class MountData : DataParseAllDicAbstract<int, MountElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, mount => mount.id);

@@ -11,7 +11,7 @@ static class MountPackets
         PacketRegistry.Add<MountEndRequestPacket, MountEndResponsePacket>(PACKET_TYPE_MOUNT_END);
         NetManager.AddSystemPacket<MountStartResponsePacket>(PACKET_TYPE_MOUNT_START, start =>
         {
-            // The own player has waited for this answer and mounts by itself.
+            // The player's own character has waited for this response and mounts elsewhere, so only other players mount here.
             if (start.result == ServerApiResult.GAMEAPIRESULT_OK && SceneManager.opcManager.GetOPCByPlayerNo(start.characterNo) is { isDead: false } rider)
                 rider.StartMount(start.mountId);
         });

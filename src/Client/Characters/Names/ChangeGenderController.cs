@@ -1,13 +1,13 @@
 using System.Collections;
 using static StringTable.TableData;
 
-/// <summary>Changes the gender of the own character for an item of the bag.</summary>
+/// <summary>Changes the gender of the player's own character in exchange for an item.</summary>
 public sealed class ChangeGenderController : Component
 {
     ItemElement selectItemElement = null!;
     long selectItemUID;
 
-    /// <summary>Told at the end whether the gender was changed. The character then has to be loaded anew.</summary>
+    /// <summary>Called at the end with whether the gender was changed. If it was, the character has to be loaded again.</summary>
     public event Action<bool> OnClose = _ => { };
 
     public static ChangeGenderController Create(Action<bool> onClose, ItemElement itemEle, long itemUID)
@@ -25,7 +25,7 @@ public sealed class ChangeGenderController : Component
         Object.Destroy();
     }
 
-    /// <summary>Asks the server for another body; without an answer it stays as it was.</summary>
+    /// <summary>Requests another body from the server. Without a response the character keeps the old one.</summary>
     internal static IEnumerator Exchange(Action<ChrGenderChangeResponse> dest, long itemUID) =>
         CommonUtilBase.WhileConnecting(NetManager.inst.ExchangePacket(dest, new ChrGenderChangeRequestPacket(itemUID)));
 

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 using static StringTable;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>What a registrar does: he changes gender and name of those who bring what it takes.</summary>
+/// <summary>Service of registrars, who change the gender and name of characters in exchange for an item.</summary>
 public static class CharaGenderNameChange
 {
     [ModuleInitializer]
@@ -68,7 +68,7 @@ public static class CharaGenderNameChange
             yield return Tell(GetStringTable(ChangeGenderUI6, item.itemElement!.jpName));
             yield break;
         }
-        // The talk ends with the line, and the new body would stay unknown here.
+        // The new body is stored first, since the talk ends if the connection is lost, and the client would not know it.
         ChangeGenderController.TakeBody(body);
         dest(true);
         yield return Tell(GetStringTable(CharaGenderNameChangeUI3));

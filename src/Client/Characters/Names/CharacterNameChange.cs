@@ -4,22 +4,22 @@ using static StringTable.TableData;
 using static StringTable;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Gives the own character a new name for an item.</summary>
+/// <summary>Gives the player's own character a new name in exchange for an item.</summary>
 public sealed class CharacterNameChange : Component
 {
     const float SecondsOfADay = 86400;
 
-    /// <summary>For how many days a new name stays.</summary>
+    /// <summary>Days until a name can be changed again.</summary>
     public static int IntervalDays => DaysOf(GlobalResources.instance.constData.characterNameChangeInterval);
 
-    /// <summary>Calls back once: whether the name was changed, and with what was entered last.</summary>
+    /// <summary>Calls back once with whether the name was changed, and with the last name that was entered.</summary>
     public static TaskHandle CharacterNameChangeTask(Action<bool, string>? dest, Bag bagItem)
     {
         var flow = new SceneObject(nameof(CharacterNameChange)).Add<CharacterNameChange>();
         return flow.StartTask(flow.Run(dest, bagItem));
     }
 
-    /// <summary>Asks for a name until one is taken or the player gives up. A character without a title shows none.</summary>
+    /// <summary>Asks for a name until one is accepted or the player gives up. Without a title the dialog shows none.</summary>
     public static IEnumerator Ask(Action<bool, string> dest, Bag item, string title)
     {
         var reply = new CanChangeNameResponse { result = GAMEAPIRESULT_FAIL };
@@ -99,7 +99,7 @@ public sealed class CharacterNameChange : Component
 
     static int DaysOf(int seconds) => (int)MathF.Ceiling(seconds / SecondsOfADay);
 
-    // In the bag it leads back to the item.
+    // Closing this dialog leads back to the item in the bag.
     static OkDialog Tell(string title, string message) =>
         title.Length == 0 ? OkDialog.Create(null, title, message) : OkDialog.Create(null, title, message, GetStringTable(CharaNameChangeUI6));
 }

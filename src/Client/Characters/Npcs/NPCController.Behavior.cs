@@ -6,7 +6,10 @@ using static StringTable.TableData;
 
 public partial class NPCController
 {
-    /// <summary>Lets a person do what he is there for; the menu of the field can do that as well. Calls back unless the player simply goes on.</summary>
+    /// <summary>
+    /// Runs the service that a person of the field offers; the field's menu can run it as well. Calls back at the end, except for services
+    /// after which the player simply goes on.
+    /// </summary>
     public static IEnumerator ExecNpcBehaviorTask(Action<WindowResult> externalCallBack, NPCElement npcElement, FieldPlayerController? fieldPlayerController)
     {
         var kind = KindFor(npcElement);
@@ -30,11 +33,11 @@ public partial class NPCController
             HandBack();
     }
 
-    // Some want to know first who the player is.
+    // Some people first want the player to link an account, so they offer that instead.
     static NPCType KindFor(NPCElement npc) =>
         Morvik.CommonUtil.isNeedDravonoAccountNPC(npc.npcNo) && !CommonApi.isLastAuthGm && !ZovAuthService.isSmsLinked ? NPCType.ZovAccountNpc : npc.npcType;
 
-    /// <summary>Says why the player cannot have now what a kind of person does, if anything stands against it.</summary>
+    /// <summary>Returns the dialog that refuses a kind of service to the player at the moment, or null if nothing prevents it.</summary>
     public static OkDialog? RefusalFor(NPCType kind)
     {
         var own = PlayerController.inst;

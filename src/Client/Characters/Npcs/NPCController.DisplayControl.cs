@@ -4,13 +4,13 @@ public partial class NPCController
 {
     DisplayControl npcDisplayCtrl = null!;
 
-    /// <summary>Whether it is there for this player at all, and may be talked to.</summary>
+    /// <summary>Whether the person exists for this player, and so can be talked to.</summary>
     public bool IsForceDisp => npcDisplayCtrl.IsDisplayable;
 
-    /// <summary>Whether it has a quest for the player, or waits to hear of one.</summary>
+    /// <summary>Whether the person has a new quest for the player, or waits for the report of a finished one.</summary>
     public bool hasQuestNews { get; private set; }
 
-    /// <summary>Looks again at the conditions of a kind, or at all of them.</summary>
+    /// <summary>Checks whether the person may be there: only the conditions of one kind, or all of them for `NON`.</summary>
     public void CheckDisp(NPCConditionType checkType) => npcDisplayCtrl.CheckDisp(checkType);
 
     public void CheckDispAtLevelAndTime()
@@ -21,8 +21,8 @@ public partial class NPCController
     }
 
     /// <summary>
-    /// Decides whether a person is there: by the player's deeds and level and by the time. Until that has been checked, people with
-    /// conditions stay away.
+    /// Decides whether a person is there, by the player's quests, deeds and level and by the time. Until that has been checked, people with
+    /// conditions stay hidden.
     /// </summary>
     public sealed class DisplayControl(NPCElement npcElement)
     {

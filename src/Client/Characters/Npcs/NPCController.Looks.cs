@@ -1,15 +1,15 @@
 using System.Collections;
 using static Config.GraphicConfig.QualityType;
 
-// The model of somebody to talk to: one of its own, or a body that is dressed like a player's.
+// Models of people to talk to: one of their own, or a body that is dressed like a player's.
 public partial class NPCController
 {
     const string DEFAULT_NPC_MODEL_PATH = "npc/f_mng_0001/f_mng_0001_low";
 
-    /// <summary>Looks like everybody else, because the player wants it simple.</summary>
+    /// <summary>Whether the person has the same simple model as all others, as the player's settings want it.</summary>
     public bool isLodModel { get; private set; }
 
-    /// <summary>Gives it the look of its record. Without one it is there all the same, but is not seen.</summary>
+    /// <summary>Loads the look from the person's record. Without one the person is there but invisible.</summary>
     public IEnumerator LoadModel()
     {
         var quality = SceneManager.inst.graphicConfig.quality_Npc;
@@ -37,7 +37,7 @@ public partial class NPCController
         yield return avatargen.AvatarGenerateTask((made, _) => model = made, display, Object, useLowQuality: quality != High, isForceLoad: true, isLevelMaxBonus: false);
         if (model is null)
             yield break;
-        // The weapons decide about the motions.
+        // The weapons decide which motions a person has.
         AvatarUtil.SetWeaponTypes(this, display, (byte)ItemUtil.GetWeaponCategory(look.right_weapon_item), (byte)ItemUtil.GetLeftWeaponCategory(look.left_weapon_item));
         SetAvatar(model, display, quality, addAnimation: false);
         InitCustomNPC(look);
@@ -71,7 +71,7 @@ public partial class NPCController
         ShowParts();
     }
 
-    // Models are texts that hold shapes and motions only.
+    // Model files hold only shapes and motions, so the component that plays random motions is added here.
     void ComeAlive()
     {
         if (!isObjNPC && charAnim is { States.Count: > 1 })
@@ -82,7 +82,7 @@ public partial class NPCController
     {
         if (NpcElement.resident_effect_id.Length == 0 || EffectManager.instance.GetEffectObject(NpcElement.resident_effect_id) is not { } effect)
             return;
-        // It stays as long as the person does.
+        // The effect stays as long as the person does.
         effect.autoDestroy = false;
         effect.Object.SetParent(Object, keepWorld: false);
         effect.Transform.LocalPosition = Vector3.Zero;

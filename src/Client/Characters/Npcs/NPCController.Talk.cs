@@ -2,20 +2,20 @@ using System.Collections;
 using Morvik.Context.PlayerPrefsService;
 using static NPCElement;
 
-// What happens when the player taps somebody: the talk, and then what the person is there for.
+// Talks with people of the field, and the services that follow them.
 public partial class NPCController
 {
-    /// <summary>A person who is thrown or carried farther away than this ends the talk.</summary>
+    /// <summary>Distance in metres beyond which a talk ends, for example because the player was thrown back.</summary>
     const float TalkDistance = 12;
 
     const string FirstTalkKey = "QuestNPCFirstTalk";
 
-    /// <summary>What each person told the player last, so that it is not all told twice.</summary>
+    /// <summary>Last text that each person has told the player, so that it is not repeated in full.</summary>
     static readonly Dictionary<int, string> Told = [];
 
     bool m_isUpdateTask;
 
-    /// <summary>Whether the player talks with somebody, or looks at what he has. At its end the main screen comes back.</summary>
+    /// <summary>Whether the player is talking with a person or using their service. The main screen is hidden until the end.</summary>
     public static bool isMeeting { get; private set; }
 
     public TaskHandle ExecNPCTap(bool isForceTalk = false) => StartTask(ExecNPCTapTask(isForceTalk));
@@ -23,7 +23,7 @@ public partial class NPCController
     IEnumerator ExecNPCTapTask(bool isForceTalk)
     {
         ShortCutManager.m_inst?.AllButtonCancel();
-        // What is only there for a siege is not talked to.
+        // Objects that belong to a siege cannot be talked to.
         if (m_isUpdateTask || !UIManager.MainUIVisible || !IsForceDisp || NpcElement.npcType == NPCType.WvWDestroyObject)
             yield break;
         m_isUpdateTask = true;
@@ -49,7 +49,7 @@ public partial class NPCController
         }
     }
 
-    /// <summary>Talks as long as both are there. However that ends, the player can go on.</summary>
+    /// <summary>Runs a talk as long as both sides are there. At its end the player always gets the controls back.</summary>
     public static IEnumerator Meet(NPCElement person, int talkCount, bool isForceTalk, FieldPlayerController partner)
     {
         TaskHandle? talk = null;
@@ -66,7 +66,7 @@ public partial class NPCController
             if (talk is { IsDone: false })
             {
                 talk.Stop();
-                // Death and a lost connection clear the screen themselves.
+                // After a death or a lost connection, other code restores the screen.
                 if (PlayerController.inst is { isDead: false } && NetManager.inst is { isLoginWorking: false, reloginState: NetManager.ReloginState.Observe })
                     UIManager.inst.AllUIDelete();
             }
@@ -75,7 +75,7 @@ public partial class NPCController
         }
     }
 
-    /// <summary>What a person says and then does. Members of the staff can stand for one.</summary>
+    /// <summary>Shows the text of a person and then runs their service. Members of the staff can play the person.</summary>
     static IEnumerator ExecNPCFunctionTask(NPCElement npcElement, int talkCount, bool isForceTalk, FieldPlayerController fieldPlayerController)
     {
         var isHurried = PlayerController.isAutoPlaying && GlobalResources.instance.constData.enableAutoPlayQuest && !isForceTalk;
@@ -86,14 +86,14 @@ public partial class NPCController
             HelpBookManager.inst?.HelpUpdateMessage((byte)npcElement.helpNo);
         yield return CommonUtilBase.WhileConnecting(CommonApi.AchieveNpcTalkEventStart(null, npcElement.npcNo));
         GameSystem.inst.tutorialFlowManager.NotifyNpcTalk(npcElement);
-        // All other lessons wait for the end of the talk.
+        // Lessons that begin with this talk are shown at once; all others wait for its end.
         yield return new Until(() => TutorialTaskAbstract.Running<WordingsTalkTextTutorialTask>() is not { actionElement.trigger: TutorialActionElement.NpcTalkTrigger });
         // The talk may have ended because the player died or lost the connection.
         if (IsWithPlayer(fieldPlayerController))
             yield return ExecNpcBehaviorTask(_ => HandBack(), npcElement, fieldPlayerController);
     }
 
-    // Who waited for something notices that it is done before he is told.
+    // If a quest is finished, the person who waits for it thanks the player before it is reported.
     static string? Thank(NPCElement npc)
     {
         if (GELM.Quest.META.FindNewsFor(npc) is not { } quest || GELM.Quest.META.FindThanks(npc, quest) is not { } thanks)
@@ -107,11 +107,11 @@ public partial class NPCController
         if (npc.npcType == NPCType.Quest && Preferences.GetInt(FirstTalkKey) == 0)
         {
             Preferences.Set(FirstTalkKey, 1);
-            // Whoever let the guide talk until now is no newcomer any more.
+            // Players who have finished a quest without ever talking to a quest giver are no newcomers any more, so they skip the greeting.
             if (npc.message2.Length > 0 && !GameSystem.inst.questData.questInfoList.Exists(quest => quest.isClear))
                 return npc.message2;
         }
-        // Whoever offers something tells each character once how it goes.
+        // People who offer a service explain it to each character once.
         if (npc.npcType != NPCType.Quest && npc.message2.Length > 0 && !CharacterConfig.HasMet(npc.npcNo))
         {
             CharacterConfig.HasMet(npc.npcNo, true);
@@ -140,7 +140,7 @@ public partial class NPCController
         && NetManager.inst is { reloginState: NetManager.ReloginState.Observe }
         && Vector3.DistanceSquared(own.Transform.Position, partner.Transform.Position) <= TalkDistance * TalkDistance;
 
-    /// <summary>Gives the player its character and the main screen back, unless a login or a shop is about to do that itself.</summary>
+    /// <summary>Gives the player the controls and the main screen back, unless a login or a shop is about to do so.</summary>
     public static void HandBack()
     {
         if (NetManager.inst is { isLoginWorking: true })

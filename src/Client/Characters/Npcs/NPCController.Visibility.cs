@@ -1,11 +1,11 @@
-// Whether somebody to talk to is drawn now.
+// Visibility of people to talk to.
 public partial class NPCController
 {
     bool m_is_enabled_weapon = true;
 
     static bool IsMarketOpen => !GameSystemBase.isUnderReview && PlannerSetting.instance.visiblePeltoMarketNPC.Windows;
 
-    /// <summary>Shows it when it is near enough and may be there at all. Things are seen from anywhere.</summary>
+    /// <summary>Shows the person if it is near enough and exists for this player. Things are visible from any distance.</summary>
     public void SetVisible(bool visible)
     {
         var isDrawn = IsForceDisp && (visible || isObjNPC);
@@ -17,7 +17,7 @@ public partial class NPCController
         ShowParts();
     }
 
-    /// <summary>Switches all that belongs to it on or off; what has just been put on as well.</summary>
+    /// <summary>Shows or hides the person with weapons and pet, including parts that have just been added.</summary>
     void ShowParts()
     {
         CommonUtilBase.RenderChange(Object, isRendering);

@@ -1,14 +1,14 @@
-/// <summary>Somebody, or something, in the field that the player can talk to.</summary>
+/// <summary>A person or thing of the field that the player can talk to.</summary>
 public sealed partial class NPCController : FieldPlayerController
 {
     const double TALK_COUNT_RESET_TIME = 10;
     const float TurnSpeed = 300;
 
-    /// <summary>Counts finished talks. After a while alone the count begins anew.</summary>
+    /// <summary>Number of finished talks in a row. It starts anew when nobody has talked to the person for a while.</summary>
     int talkCount;
     double talkCountStartTime;
 
-    /// <summary>Whom it looks at, and how it stood before.</summary>
+    /// <summary>Character that the person faces, and the person's direction before that.</summary>
     FieldPlayerController? _partner;
     float? _yawBefore;
 
@@ -22,7 +22,7 @@ public sealed partial class NPCController : FieldPlayerController
         }
     } = null!;
 
-    /// <summary>Its name above its head.</summary>
+    /// <summary>Name tag above the person's head.</summary>
     public OverheadPanel.OverheadPanelNPC? namePanel { get; internal set; }
 
     public void Init(NPCElement npcEle)
@@ -47,7 +47,7 @@ public sealed partial class NPCController : FieldPlayerController
             CommonUtilBase.RenderChange(ShadowObj, false);
     }
 
-    // A person at a stall neither walks nor fights.
+    // This replaces the update of other characters, since people at their stalls neither walk nor fight.
     protected override void OnUpdate()
     {
         if (talkCount > 0 && Clock.Now >= talkCountStartTime + TALK_COUNT_RESET_TIME)

@@ -1,7 +1,7 @@
 using System.Collections;
 using MyRoomEdit;
 
-/// <summary>The people and things of the field that can be talked to.</summary>
+/// <summary>People and things of the field that can be talked to.</summary>
 public sealed class NPCManager : Component
 {
     const double RENDER_CHECK_INTERVAL = 1, DISP_CHECK_INTERVAL = 1;
@@ -9,7 +9,7 @@ public sealed class NPCManager : Component
     readonly List<NPCController> npcList = [];
     double renderJudgeCount, m_dispCheckInterval;
 
-    /// <summary>Raised with everybody who comes.</summary>
+    /// <summary>Raised for each person who is added to the field.</summary>
     public GameEvent<NPCController> onAdd { get; } = new();
 
     public SceneObject spownNpcRoot => field.Exists() ? field : field = new("SpownNpcRoot");
@@ -20,7 +20,7 @@ public sealed class NPCManager : Component
     public List<NPCController> FindAll(Predicate<NPCController> predicate) => npcList.FindAll(predicate);
     public List<NPCController>.Enumerator GetEnumerator() => npcList.GetEnumerator();
 
-    /// <summary>Shows those who are near enough.</summary>
+    /// <summary>Shows the people who are near enough.</summary>
     public void CreateDrawNPCList()
     {
         npcList.RemoveAll(npc => !npc.Exists());
@@ -38,7 +38,7 @@ public sealed class NPCManager : Component
         }
     }
 
-    /// <summary>Lets everybody look again at a kind of condition.</summary>
+    /// <summary>Makes all people check one kind of condition again.</summary>
     public void CheckDisp(NPCConditionType checkType)
     {
         foreach (var npc in npcList)
@@ -51,7 +51,7 @@ public sealed class NPCManager : Component
     public void SetRenderQueue(int queue) => npcList.ForEach(npc => npc.SetRenderQueue(queue));
     public void ResetRenderQueue() => npcList.ForEach(npc => npc.ResetRenderQueue());
 
-    /// <summary>Leaves the field empty for the next one.</summary>
+    /// <summary>Removes all people when the field changes.</summary>
     public void Reset()
     {
         foreach (var npc in npcList)
@@ -98,9 +98,11 @@ public sealed class NPCManager : Component
             CheckDisp(NPCConditionType.QUEST_PROGRESS_HUNDRED);
     }
 
-    // Who comes into the field, and who leaves it again.
+    // Arrival and removal of people.
 
-    /// <summary>Places somebody, unless this player does not meet him. <see cref="InitEmptyNPCTask"/> brings him to life.</summary>
+    /// <summary>
+    /// Adds a person without a model, unless this player cannot meet them. <see cref="InitEmptyNPCTask"/> completes the person.
+    /// </summary>
     public NPCController? CreateEmptyNPC(NPCElement row)
     {
         if (!row.isPermitLocale || IsOfAnotherRoom(row) || !IsForPlayer(row))
@@ -114,7 +116,7 @@ public sealed class NPCManager : Component
         return npc;
     }
 
-    /// <summary>Brings somebody to life. There is no call when he leaves before he is complete.</summary>
+    /// <summary>Loads the model of a person and shows it. There is no callback if the person is removed before that.</summary>
     public IEnumerator InitEmptyNPCTask(Action<NPCController?>? callback, NPCController? npc)
     {
         if (npc is null)
@@ -127,13 +129,13 @@ public sealed class NPCManager : Component
         yield return npc.LoadModel();
         if (!npc.Exists())
             yield break;
-        // People should not appear out of thin air a second after the player.
+        // Conditions are checked at once, so that people do not appear a second after the player.
         npc.CheckDispAtLevelAndTime();
         npc.SetVisible(true);
         callback?.Invoke(npc);
     }
 
-    /// <summary>Lets somebody look at all his conditions.</summary>
+    /// <summary>Makes a person check all conditions again.</summary>
     public IEnumerator CheckDisp(NPCController npc)
     {
         if (npc.Exists())
@@ -143,7 +145,7 @@ public sealed class NPCManager : Component
 
     public TaskHandle AddNewNPCStart(Action<NPCController?>? callback, NPCElement row) => StartTask(InitEmptyNPCTask(callback, CreateEmptyNPC(row)));
 
-    /// <summary>Adds somebody while the field is played.</summary>
+    /// <summary>Adds a person after the field has been loaded.</summary>
     public IEnumerator AddNPCTask(Action<NPCController?>? callback, NPCElement? row)
     {
         if (row is null)
@@ -156,11 +158,11 @@ public sealed class NPCManager : Component
         yield return AddNewNPCStart(callback, row);
     }
 
-    /// <summary>Adds a thing of a siege once.</summary>
+    /// <summary>Adds an object of a siege, unless it is already there.</summary>
     public IEnumerator AddNPCTaskSiegeObj(Action<NPCController?>? callback, NPCElement? row, int objID) =>
         AddOnce(npc => npc.siegeObjectID == objID, callback, row);
 
-    /// <summary>Adds the reward of a raid once.</summary>
+    /// <summary>Adds the reward of a raid, unless it is already there.</summary>
     public IEnumerator AddNPCTaskUserRaidReward(Action<NPCController?>? callback, NPCElement? row, int raid_uid) =>
         AddOnce(npc => npc.userRaidUID == raid_uid, callback, row);
 
@@ -187,7 +189,9 @@ public sealed class NPCManager : Component
 
     static bool IsOfAnotherRoom(NPCElement row) => row.npcType == NPCType.MyRoom && MyRoomEditManager.GetInstance().owner != PlayerController.inst.playerNo;
 
-    /// <summary>Whether somebody can be there for the player at all. Nobody has a rank in the battles of the worlds yet.</summary>
+    /// <summary>
+    /// Whether a person exists for this player. The rank in battles between worlds is always 0, since there are none yet.
+    /// </summary>
     public static bool IsForPlayer(NPCElement row) => GlobalResources.instance.npcFilterData.IsDisplay(
         row.npcNo, wvw_rank: 0, PlayerController.inst.ReincarnationCount, PlayerController.inst.playerStatus.level);
 }

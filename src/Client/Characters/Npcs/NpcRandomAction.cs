@@ -1,4 +1,4 @@
-/// <summary>Now and then does something else than stand.</summary>
+/// <summary>Makes a person play another motion than standing from time to time.</summary>
 public sealed class NpcRandomAction : Component
 {
     const float ShortestPause = 5, LongestPause = 15;
@@ -6,10 +6,10 @@ public sealed class NpcRandomAction : Component
     double m_nextActionTime;
     string[] m_actionMotionNames = [];
 
-    /// <summary>What would look odd where nobody is, or beside a stall.</summary>
+    /// <summary>Motions that are never played at random, since they would look odd without a partner or beside a stall.</summary>
     string[] excludeMotionNames = ["cm_greet", "cm_talk", "npc_tell"];
 
-    /// <summary>Names the motions that are never played by chance. Counts for what starts from now on.</summary>
+    /// <summary>Sets the motions that are never played at random, from the next motion on.</summary>
     public void SetNpcElement(string[] names) => excludeMotionNames = names;
 
     protected override void OnStart()

@@ -3,22 +3,23 @@ using System.Runtime.CompilerServices;
 using GachaDirection;
 using static StringTable.TableData;
 
-/// <summary>What people of the field do for the player, by their kind. Every feature adds what it opens.</summary>
+/// <summary>Services that people of the field offer, by kind of person. Each feature adds its own.</summary>
 public static class NpcServices
 {
-    /// <summary>What happens when somebody has done his work.</summary>
+    /// <summary>Ways to go on after a service.</summary>
     public enum Ending
     {
-        /// <summary>The code that opened it is told that it is over.</summary>
+        /// <summary>Calls back to the code that opened the service.</summary>
         Report,
-        /// <summary>The same; and quests may have come on by it.</summary>
+        /// <summary>Calls back as well, and updates the quests, since the service may have advanced them.</summary>
         QuestsAndReport,
-        /// <summary>The player simply goes on.</summary>
+        /// <summary>Gives the player the controls back without a callback.</summary>
         Release,
     }
 
-    /// <param name="Work">Runs until all is over, and cleans up when it is stopped. The character may be missing: the menu of the field opens services from afar.</param>
-    /// <param name="IsRestricted">Closed where nobody may change its character.</param>
+    /// <param name="Work">Runs until the service is over, and cleans up if it is stopped. The character is null if the field's menu opens
+    /// the service from afar.</param>
+    /// <param name="IsRestricted">Whether the service is closed in fields where characters must not be changed.</param>
     public readonly record struct Service(Func<NPCElement, FieldPlayerController?, IEnumerator> Work, Ending Ending, bool IsRestricted);
 
     static readonly Dictionary<NPCType, Service> services = [];
@@ -26,14 +27,14 @@ public static class NpcServices
     public static void Add(NPCType kind, Func<NPCElement, FieldPlayerController?, IEnumerator> work, Ending ending = Ending.Report, bool isRestricted = false) =>
         services.Add(kind, new(work, ending, isRestricted));
 
-    /// <summary>Adds somebody who opens a window and waits until it is closed.</summary>
+    /// <summary>Adds a service that opens a window and waits until it is closed.</summary>
     public static void AddWindow(NPCType kind, Func<NPCElement, SceneObject> open, Ending ending = Ending.Report, bool isRestricted = false) =>
         Add(kind, (npc, _) => Show(open, npc), ending, isRestricted);
 
-    /// <summary>None for those who offer nothing.</summary>
+    /// <summary>The service of a kind of person; null if that kind offers none.</summary>
     internal static Service? Find(NPCType kind) => services.TryGetValue(kind, out var service) ? service : null;
 
-    /// <summary>Whether a kind only talks, or stands for something that is used in another way.</summary>
+    /// <summary>Whether a kind of person has no service, since it only talks or is used in another way.</summary>
     internal static bool IsIdle(NPCType kind) => kind is NPCType.None or NPCType.Tutorial or NPCType.TimeAttack or NPCType.Rewardbox or NPCType.ChalleDunRewardbox
         or NPCType.WvWConsoleObject or NPCType.WvW or NPCType.WvWDestroyObject or NPCType.Reset or (>= NPCType.ExPvEntry and <= NPCType.ExPvReturn)
         or NPCType.GuildGuardianManagement or NPCType.Reincarnation or NPCType.WvWRankGet or NPCType.ModelRoom or NPCType.WvWBuildWeaponConsole
@@ -54,11 +55,11 @@ public static class NpcServices
         }
     }
 
-    // People who show a film. It covers everything and ends early when the player touches it.
+    // People who show a film. It covers the whole screen and ends early when the player taps it.
 
     static IEnumerator ShowFilm(NPCElement npc)
     {
-        // The path, the seconds for which the server is to wait, and the number that the person names.
+        // Each row holds the film's path, the seconds for which the server must wait, and the number that the person refers to.
         if (GlobalResources.instance.constData.collaboMovies.Find(row => row.GetValue<int>(index: 2) == npc.shopNo) is not { } film)
             yield break;
         var player = MoviePlayerBase.Create();
@@ -93,7 +94,7 @@ public static class NpcServices
         night.Add<Button>().OnClick.Add(onTouch);
     }
 
-    // People who lead to a page, to a film or to an account.
+    // People who open a web page, show a film or link an account.
 
     [ModuleInitializer]
     internal static void Register()

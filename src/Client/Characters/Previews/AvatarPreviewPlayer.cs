@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>A character that only stands in the window of the interface that shows it.</summary>
+/// <summary>A character that only exists as a preview in a window.</summary>
 public class AvatarPreviewPlayer : FieldPlayerController
 {
     static readonly Vector3 OutOfView = new(10000, -10000, -10000);
@@ -14,7 +14,7 @@ public class AvatarPreviewPlayer : FieldPlayerController
 
     public override bool IsAvatarPrview => true;
 
-    /// <summary>What belongs to an emotion faces who looks at the window.</summary>
+    /// <summary>Effect of a gesture, which faces the preview's camera.</summary>
     public override EffectController? m_emotion_effect
     {
         get => base.m_emotion_effect;
@@ -26,16 +26,16 @@ public class AvatarPreviewPlayer : FieldPlayerController
         }
     }
 
-    /// <summary>Shows a look. The task ends when the model stands.</summary>
+    /// <summary>Shows a look. The task ends when the model is complete.</summary>
     public virtual TaskHandle DisplayStart(AvatarDisplay? avatar, Camera? previewCamera)
     {
         this.previewCamera = previewCamera;
         SetupAvatarParam(avatar ?? new());
-        // A window may hide its preview while the model is built.
+        // The task does not belong to this object, since a window may hide its preview while the model is built.
         return CoroutineManager.Shared.StartTask(Display());
     }
 
-    /// <summary>Takes the character away at once. It ends when nothing is built for it any more.</summary>
+    /// <summary>Hides the character at once, and destroys it when no model is being built for it any more.</summary>
     public virtual void DestroyRequest()
     {
         Object.SetParent(null, keepWorld: false);
@@ -43,7 +43,7 @@ public class AvatarPreviewPlayer : FieldPlayerController
         m_destroyReq = true;
     }
 
-    /// <summary>Takes over a look. Beside something in the left hand the right one holds nothing that needs both.</summary>
+    /// <summary>Applies a look. If the left hand holds something, a two-handed weapon in the right one is replaced.</summary>
     public void SetupAvatarParam(AvatarDisplay avatar)
     {
         avatarDisplay.set(avatar);
@@ -53,14 +53,14 @@ public class AvatarPreviewPlayer : FieldPlayerController
             avatarDisplay.rightweapon_id_org = GameConstants.DEFAULT_RIGHT_WEAPON_NO;
     }
 
-    /// <summary>Where it stands on something, it has a shadow.</summary>
+    /// <summary>Gives the character a shadow, for previews that show a ground.</summary>
     public void CastShadow()
     {
         Init();
         CommonApiBase.SetLayer(Transform, MorvikLayerMask.inst.PREVIEW);
     }
 
-    /// <summary>Whether one of its motions is heard.</summary>
+    /// <summary>Whether a motion of the gesture has a sound.</summary>
     public bool HasEmotionSound(EmotionElement emotion)
     {
         foreach (var type in (ReadOnlySpan<string>)[emotion.motion_type1, emotion.motion_type2, emotion.motion_type3])
@@ -93,7 +93,7 @@ public class AvatarPreviewPlayer : FieldPlayerController
         AvatarUtil.SetBillBoardCamera(previewCamera, model);
     }
 
-    /// <summary>Windows are heard from everywhere.</summary>
+    /// <summary>Sounds of previews are equally loud everywhere.</summary>
     protected override void AddMotionSound(Action<SoundController> done, SysmotionElement row) =>
         SceneManager.soundManager.AddSound2D(done, row.soundPath, PlayerController.inst.Transform.Position, row.soundDelay);
 

@@ -1,7 +1,7 @@
 using System.Collections;
 using static SkillControler;
 
-/// <summary>Shows what skills look like: one, or several that follow each other.</summary>
+/// <summary>A preview that shows a skill, or several in a row.</summary>
 public sealed class SkillAvatarPreviewPlayer : AvatarPreviewPlayer
 {
     const float PreviewDelayAfterCast = 1;
@@ -11,7 +11,7 @@ public sealed class SkillAvatarPreviewPlayer : AvatarPreviewPlayer
     TaskHandle? sheatheTask;
     int skillChainLogCnt;
 
-    /// <summary>Whether a skill is being shown, or was until a moment ago.</summary>
+    /// <summary>Whether a skill is shown, or has just ended.</summary>
     public bool isAttacking => skillContoroler.isAttacking() || Clock.Now < sheatheCountStartTime + PreviewDelayAfterCast;
 
     public override bool IsSkillPrview => true;
@@ -64,7 +64,7 @@ public sealed class SkillAvatarPreviewPlayer : AvatarPreviewPlayer
             guildNo = own.guildNo;
             alliNo = own.alliNo;
         }
-        // Its skills are heard from where it stands.
+        // Sounds of the skills are heard from the character's position.
         audioListener = Object.Add<AudioListener>();
         SceneManager.soundManager.audioListenerTransform = Transform;
         CastShadow();
@@ -77,7 +77,7 @@ public sealed class SkillAvatarPreviewPlayer : AvatarPreviewPlayer
         base.OnUpdate();
     }
 
-    // With its field it goes without being asked to.
+    // A change of fields destroys the preview without a request to close it, so the listener is given back here.
     protected override void OnDestroy()
     {
         GiveEarsBack();

@@ -1,4 +1,4 @@
-/// <summary>Stands at ease, its weapons put away.</summary>
+/// <summary>A preview of a character that stands idle with sheathed weapons.</summary>
 public sealed class StandbyAvatarPreviewPlayer : AvatarPreviewPlayer
 {
     public override void SetAvatar(SceneObject model, AvatarDisplay? display, Config.GraphicConfig.QualityType quality,

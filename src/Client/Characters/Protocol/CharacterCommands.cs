@@ -1,7 +1,9 @@
 using System.Runtime.CompilerServices;
 using static NetManager;
 
-/// <summary>Words with which the server steers a character. The first argument is its seat; without somebody there nothing happens.</summary>
+/// <summary>
+/// Commands with which the server controls a character. The first argument is the character's seat; if nobody sits there, nothing happens.
+/// </summary>
 static class CharacterCommands
 {
     [ModuleInitializer]
@@ -19,7 +21,7 @@ static class CharacterCommands
         Add("SetPlDirection", (character, args) => character.Transform.Rotation = Angles.Look(args.Vector(1)));
     }
 
-    // In percent or as they are, for some seconds.
+    // Buffs that last for some seconds. Some of the values are in percent.
     static void RegisterBufs()
     {
         Add("upSpeedRate", (character, args) => character.SetSpeedBuf(args.Float(1) / 100, args.Float(2)));
@@ -30,7 +32,7 @@ static class CharacterCommands
         Add("hide", (character, args) => character.SetBuf_HideRestTimeWalkRate(time: args.Float(1), walkRate: args.Float(2) / 100));
     }
 
-    // Until they are set again.
+    // Values that hold until the server sets them again.
     static void RegisterValues()
     {
         Add("setAttackSpeed", (character, args) => character.SetServerStatus_attackSpeed(args.Float(1)));

@@ -1,4 +1,4 @@
-/// <summary>What is known of somebody is out of date.</summary>
+/// <summary>The client's data about a character is out of date and has to be requested again.</summary>
 public sealed class ChrInfoReloadNotifyResponsePacket : ResponsePacket
 {
     public SeatNo seatId;

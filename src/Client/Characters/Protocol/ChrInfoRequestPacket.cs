@@ -1,4 +1,6 @@
-/// <summary>Asks who sits on a seat. A monster's seat is answered by <see cref="MobInfoResponsePacket"/>.</summary>
+/// <summary>
+/// Requests data about the character on a seat. For a monster the server responds with <see cref="MobInfoResponsePacket"/>.
+/// </summary>
 public sealed class ChrInfoRequestPacket(SeatNo seatNumber) : RequestPacket
 {
     public SeatNo outSeatNumber = seatNumber;

@@ -1,4 +1,4 @@
-/// <summary>Who a character in the field is.</summary>
+/// <summary>Data about a player character in the field.</summary>
 public sealed class ChrInfoResponsePacket : ResponsePacket
 {
     public SeatNo inSeatNumber;

@@ -1,4 +1,4 @@
-/// <summary>What a monster in the field is.</summary>
+/// <summary>Data about a monster in the field.</summary>
 public sealed class MobInfoResponsePacket : ResponsePacket
 {
     public SeatNo inSeatNumber;

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using static NetManager;
 using static PacketType;
 
-/// <summary>Somebody takes on the shape of what it calls, or its own again.</summary>
+/// <summary>A character is transformed into another shape, or back.</summary>
 public abstract class TransformPacket : ResponsePacket
 {
     public int result, character_no, transform_id;

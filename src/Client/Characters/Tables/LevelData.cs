@@ -1,4 +1,4 @@
-/// <summary>How much experience each level takes.</summary>
+/// <summary>Table of the experience that each level requires.</summary>
 public sealed class LevelData : DataAbstract<LevelElement>
 {
     const int LeastMaxLv = 1900;
@@ -7,13 +7,13 @@ public sealed class LevelData : DataAbstract<LevelElement>
 
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
 
-    /// <summary>Which of the tables in the file counts.</summary>
+    /// <summary>Version of the table that is used; the file holds several.</summary>
     public int currentVersion => _currentVersion ??= tables.constData.characterExpTableVersion;
 
     public int GetMaxLv(DateTime currentTime) =>
         elements.Where(level => level.version == currentVersion).Select(level => (int)level.level).Append(LeastMaxLv).Max();
 
-    /// <summary>The highest level that can be reached.</summary>
+    /// <summary>Highest level that characters can reach.</summary>
     public int lastLevel => elements.Where(level => level.version == currentVersion).Select(level => (int)level.level).DefaultIfEmpty().Max();
 
     public LevelElement? Find(int lv, DateTime currentTime)

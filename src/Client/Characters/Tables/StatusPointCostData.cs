@@ -1,4 +1,4 @@
-/// <summary>How many points it takes to raise a status further.</summary>
+/// <summary>Table of the points that it costs to raise a status value.</summary>
 public sealed class StatusPointCostData : DataAbstract<StatusPointCostElement>
 {
     public const int defaultCostPoint = 1;

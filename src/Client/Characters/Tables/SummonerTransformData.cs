@@ -1,4 +1,4 @@
-/// <summary>As what summoners can go about.</summary>
+/// <summary>Table of the shapes into which summoners can be transformed.</summary>
 public sealed class SummonerTransformData : DataParseRecordDicAbstract<int, SummonerTransformElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, row => row.id);
@@ -12,11 +12,11 @@ public sealed class SummonerTransformElement : ITableRecord
 
     public int id;
 
-    /// <summary>The shortcuts that replace the own ones meanwhile.</summary>
+    /// <summary>Set of skills that replaces the player's bar during the transformation.</summary>
     public int fixedShortcutId;
     public TransformType transformType;
 
-    /// <summary>The monster or the look.</summary>
+    /// <summary>Number of the monster or look into which the character is transformed.</summary>
     public int transformTypeId;
 
     public void Fields(RecordCodec c)

@@ -1,4 +1,4 @@
-// What there was before the level adjustment, and what holds against monsters only.
+// Bonuses before the level adjustment, and bonuses that count only against monsters.
 public partial class BuffAffectInfo
 {
     public int addBagFrameExtend, addBagFrameExtendEx, beforeAdjustLevel_PassiveAddStr, beforeAdjustLevel_PassiveAddInt,

@@ -1,4 +1,4 @@
-// What holds against some, from some distance, or for some equipment.
+// Bonuses that depend on the opponent, the distance or the equipment.
 public partial class BuffAffectInfo
 {
     public int addGarageItemStack, addMyRoomSpecialSlot, add_AddDefToPlayer, add_AddMdefToPlayer, addPlayerRaceResistFix,

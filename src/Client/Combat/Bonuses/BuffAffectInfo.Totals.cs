@@ -1,4 +1,4 @@
-// What holds for everything. Rates are shares: a half is 0.5.
+// General bonuses that always count. Rates are fractions: 0.5 is 50 %.
 public partial class BuffAffectInfo
 {
     public long addMHP, addMSP;

@@ -1,4 +1,4 @@
-/// <summary>By how much everything that the own character wears, has learned or is under raises and lowers it.</summary>
+/// <summary>Sum of all bonuses and penalties of the player's own character from equipment, skills and temporary effects.</summary>
 public sealed partial class BuffAffectInfo
 {
     public JobBuffInfo[]? jobBuffS = [];
@@ -10,18 +10,18 @@ public sealed partial class BuffAffectInfo
     public int addBase5StatusLimitFix, addStrStatusLimitFix, addIntStatusLimitFix, addVitStatusLimitFix, addMenStatusLimitFix,
         addDexStatusLimitFix;
 
-    /// <summary>Whether the values before the level adjustment are known; else they are those after it.</summary>
+    /// <summary>Whether the values before the level adjustment are known. Otherwise these fields hold the values after it.</summary>
     public bool hasBeforeValue;
     public int beforeAdjustLevelAddStr, beforeAdjustLevelAddInt, beforeAdjustLevelAddVit, beforeAdjustLevelAddMen, beforeAdjustLevelAddDex;
 
     public float equipRankFeatureRing, equipRankResistCase;
     public float addPhyBaseDamagedUpRate, addMagBaseDamagedUpRate, addPhyBaseDamagedResistRate, addMagBaseDamagedResistRate;
 
-    /// <summary>These the server keeps to itself.</summary>
+    /// <summary>Bonuses that the server does not send.</summary>
     public int addHit;
     public float addDefRate, addMagDefRate;
 
-    /// <summary>What achievements gave; the message does not hold it.</summary>
+    /// <summary>Points earned by deeds. The server's message does not contain them, so the client adds them.</summary>
     public int achieveSkillPoint, achieveStatusPoint;
 
     public struct JobBuffInfo

@@ -2,7 +2,7 @@ public enum SKILLBOOST_STATE : byte
 {
     NONE,
 
-    /// <summary>Some skills are stronger now.</summary>
+    /// <summary>The boost is running, and some skills are stronger.</summary>
     VALID,
     COOL_TIME,
 }

@@ -2,10 +2,10 @@ using static BuffExElement;
 
 namespace SkillBoost;
 
-/// <summary>Which skills are stronger for a while, in what, and for how long still.</summary>
+/// <summary>The skill boost: which skills are stronger for a while, their bonuses, and the remaining time.</summary>
 public sealed class SkillBoostInfo
 {
-    /// <summary>What a boosted skill gains.</summary>
+    /// <summary>A boosted skill with its bonuses.</summary>
     public sealed record skillBoostBuffList(int skillNo, List<BuffExElement> buffList);
 
     static readonly BuffExEffectType[] UsedHere =
@@ -23,7 +23,7 @@ public sealed class SkillBoostInfo
     public bool isCoolTime => state == SKILLBOOST_STATE.COOL_TIME;
     public bool isNone => state == SKILLBOOST_STATE.NONE;
 
-    /// <summary>Runs once a frame.</summary>
+    /// <summary>Update method of the current state, to be called once per frame.</summary>
     public Action update { get; private set; } = null!;
 
     public event Action? changeBoostStateAction, changeCoolTimeStateAction, changeNoneStateAction;
@@ -41,7 +41,7 @@ public sealed class SkillBoostInfo
         coolTime = info.CoolTime;
     }
 
-    /// <summary>Forgets everything, and all listeners.</summary>
+    /// <summary>Resets the boost and removes all listeners.</summary>
     public void ResetSkillBoostInfo()
     {
         startTime = 0;
@@ -55,7 +55,7 @@ public sealed class SkillBoostInfo
         Enter(SKILLBOOST_STATE.NONE);
     }
 
-    /// <summary>Calls back with the first gain of a kind that a skill has; false when it has none.</summary>
+    /// <summary>Calls back with the first bonus of the given type for a skill; returns false if there is none.</summary>
     public bool CheckBuffEnable(Action<BuffExElement?>? dst, int skillNo, BuffExEffectType checkBuffType)
     {
         if (boostSkillBuffList.Find(entry => entry.skillNo == skillNo) is not { } boosted)
@@ -65,7 +65,7 @@ public sealed class SkillBoostInfo
         return found is not null;
     }
 
-    /// <summary>Calls back with all gains of some kinds; false when the skill has none of any kind.</summary>
+    /// <summary>Calls back with all bonuses of the given types for a skill; returns false if the skill is not boosted.</summary>
     public bool CheckBuffEnable(Action<List<BuffExElement>>? dst, int skillNo, BuffExEffectType[] checkBuffType)
     {
         if (boostSkillBuffList.Find(entry => entry.skillNo == skillNo) is not { } boosted)
@@ -109,7 +109,7 @@ public sealed class SkillBoostInfo
         var left = GetBoostLimitTime();
         if (left > 0)
             return;
-        // What the boost ran too long is gone from the pause after it.
+        // The end of the boost is noticed a little late; this delay is subtracted from the cooldown.
         coolLimitTime += left;
         startTime = Clock.Now;
         Enter(SKILLBOOST_STATE.COOL_TIME);
@@ -121,7 +121,7 @@ public sealed class SkillBoostInfo
             Enter(SKILLBOOST_STATE.NONE);
     }
 
-    // In seconds of the unscaled clock; the ratios are what is left, from 1 to 0.
+    // Times are in seconds of the unscaled clock. Ratios are the remaining part of the time, from 1 to 0.
 
     public double GetStartTime() => startTime;
 
@@ -134,6 +134,6 @@ public sealed class SkillBoostInfo
     public double GetCoolStartTime() => startTime - (coolTime - coolLimitTime);
     public double GetCoolEndTime() => startTime + coolLimitTime;
 
-    // The server may set no end, or no time at all.
+    // The server may send a duration of 0, or none at all.
     static float Ratio(float left, float whole) => whole > 0 ? Math.Clamp(left / whole, 0, 1) : 0;
 }

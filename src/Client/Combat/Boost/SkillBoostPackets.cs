@@ -12,7 +12,7 @@ public sealed class BoostAllSkillResponsePacket : ResponsePacket
 {
     public ServerApiResult Result;
 
-    /// <summary>What is left of the job experience, and what each second costs.</summary>
+    /// <summary>Remaining job experience, and the cost of the boost per second.</summary>
     public int JobExp, ConsumeJexpPerSec;
 
     public override void Body(Codec c)
@@ -27,7 +27,7 @@ public sealed class BoostAllSkillResponsePacket : ResponsePacket
 public sealed class CancelSkillBoostRequestPacket : EmptyRequestPacket;
 public sealed class CancelSkillBoostResponsePacket : ResultResponsePacket;
 
-/// <summary>Boosts a single skill.</summary>
+/// <summary>Request to boost a single skill.</summary>
 public sealed class SkillBoostUseRequestPacket(int skillItemNo) : RequestPacket
 {
     public int m_SkillItemNo = skillItemNo;
@@ -61,7 +61,7 @@ public sealed class SkillBoostListResponsePacket : ResponsePacket
     });
 }
 
-/// <summary>One skill that is boosted by itself.</summary>
+/// <summary>A single skill that is boosted.</summary>
 public struct SkillBoostInfo
 {
     public int skill_item_no, time;

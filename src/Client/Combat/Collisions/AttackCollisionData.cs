@@ -1,11 +1,11 @@
-/// <summary>The volumes in which skills hit.</summary>
+/// <summary>Hit volumes of skills: the areas in which an attack hits.</summary>
 public sealed class AttackCollisionData : DataParseRecordDicAbstract<long, AttackCollisionElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => ReadNumber(tables, reader), ReadElement, area => area.hit_area_no);
 
     public AttackCollisionElement? Find(long hit_area_no) => FindInternal(hit_area_no);
 
-    /// <summary>The number of a volume or of a group of them. The constants say how wide it is.</summary>
+    /// <summary>Reads the number of a hit volume or of a group. The constants determine whether it has 32 or 64 bits.</summary>
     internal static long ReadNumber(GlobalResources tables, BinaryStreamReader reader) => IsLongMode(tables) ? reader.ReadLong() : reader.ReadInt();
 
     /// <inheritdoc cref="ReadNumber"/>

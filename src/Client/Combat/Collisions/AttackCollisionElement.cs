@@ -1,4 +1,4 @@
-/// <summary>A volume that hits: its shape, when and whom it hits, and what is seen and heard of it.</summary>
+/// <summary>A hit volume of a skill: its shape, its times, its targets and its effects.</summary>
 public sealed class AttackCollisionElement : TableSetMember, ITableRecord
 {
     const int RangeVersion = 8;
@@ -7,17 +7,17 @@ public sealed class AttackCollisionElement : TableSetMember, ITableRecord
     public string display_effect_id = "", display_sound_id = "";
     public float display_effect_start_time, display_effect_exist_time, display_sound_start_time;
 
-    /// <summary>When it begins to hit, and for how long.</summary>
+    /// <summary>Seconds until the hit volume begins to hit, and seconds for which it hits.</summary>
     public float judgement_start_time, judgement_exist_time;
     public byte shape_type;
     public float shape_radius, shape_vertical_angle, shape_horizontal_angle, shape_length, shape_center_angle;
 
-    /// <summary>Whom it hits: a sum of masks.</summary>
+    /// <summary>Bit mask of the targets that the hit volume can hit.</summary>
     public short hit_target;
     public byte occur_type;
     public bool hit_target_vanish;
 
-    /// <summary>How often it hits the same character, and after what time again.</summary>
+    /// <summary>Number of times that the hit volume hits the same character, and the seconds between these hits.</summary>
     public byte multistage_damage_count;
     public float multistage_damage_interval;
     public float periphery_damage_coefficient;
@@ -29,10 +29,10 @@ public sealed class AttackCollisionElement : TableSetMember, ITableRecord
     public float damage_effect_start_time, damage_effect_exist_time, damage_sound_start_time;
     public bool invalid_hit_on_dodge;
 
-    /// <summary>What is seen of it ends with its owner.</summary>
+    /// <summary>Whether the visual effect ends when the attacker dies.</summary>
     public bool dead_end_effect;
 
-    /// <summary>The owner's client reports all hits.</summary>
+    /// <summary>Whether the attacker's client reports all hits of this hit volume, even those on other players.</summary>
     public bool isOwnerJudge;
     public byte ranteType;
     public string script = "";

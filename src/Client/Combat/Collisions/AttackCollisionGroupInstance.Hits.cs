@@ -1,12 +1,12 @@
-// Who was hit, how often it may happen, and what it looks like.
+// Records the characters hit by an attack, limits repeated hits, and shows the effects of a hit.
 public partial class AttackCollisionGroupInstance
 {
-    /// <summary>Metres from the own player within which others are seen to be hit.</summary>
+    /// <summary>Distance from the player's own character, in metres, within which hits on others show an effect.</summary>
     const float hitEffCreateDis = 20;
 
     const float HitStopUnit = 0.1f;
 
-    /// <summary>A blade that meets something hard stops in the hand, too, though not for as long.</summary>
+    /// <summary>Seconds for which the player's own character freezes when its weapon hits. This is shorter than for the target.</summary>
     const float OwnHitStop = 0.05f;
 
     readonly List<HitInfo> hitHistry = [];
@@ -17,7 +17,7 @@ public partial class AttackCollisionGroupInstance
     byte byHitStopValue;
     Config.GraphicConfig.QualityType quality;
 
-    /// <summary>How often somebody was hit so far.</summary>
+    /// <summary>Number of hits that a character has taken from this attack, and the time of the last one.</summary>
     public readonly record struct HitInfo(FieldPlayerController player, int hitCount, double hitLastTime);
 
     void TakeRules()
@@ -46,7 +46,7 @@ public partial class AttackCollisionGroupInstance
                 continue;
             if (!IsAnnulled(hit.player) && !SceneManager.invalidGamePlay)
                 Strike(volume, hit);
-            // A hit stays counted, whether it hurt or not.
+            // Every hit is counted, even if it did no damage.
             var info = new HitInfo(hit.player, before.hitCount + 1, Clock.Now);
             if (known < 0)
                 hitHistry.Add(info);
@@ -93,7 +93,9 @@ public partial class AttackCollisionGroupInstance
         target.Recoil(owner_opt!.Transform.Position);
     }
 
-    /// <summary>Whether a hit is to be seen: one at a time on each character, and none far away.</summary>
+    /// <summary>
+    /// Whether to show the effect of a hit: only one at a time on each character, and none far away from the player's own character.
+    /// </summary>
     public bool IsHitEffectCreate(FieldPlayerController? target, Vector3 hitPos, bool isElementEffect) =>
         target.Exists() && (isElementEffect || !target.PlayingHitEffObj.Exists())
         && (target.IsOwnPC || PlayerController.inst.Exists()

@@ -1,4 +1,4 @@
-// Of all clients that see a hit, the one whose business it is tells the server.
+// Reports hits to the server. Several clients see the same hit, but only one of them is responsible for reporting it.
 public partial class AttackCollisionGroupInstance
 {
     static bool EnableSummonMobHitType2 => GlobalResources.instance.constData.enableSummonMobHitType2;
@@ -12,7 +12,7 @@ public partial class AttackCollisionGroupInstance
             PlayerController.inst.playerCamera.CallShake(0, 0.2f, 0.5f, 0.04f, 1.5f, 0.05f, true, false);
     }
 
-    // Both tell whether the own player feels the hit.
+    // Like ReportType2, this returns whether the player's own character takes part in the hit, so that the camera shakes.
     bool ReportType1(AttackCollisionInstance volume, AttackCollisionInstance.AttackHitResult hit)
     {
         var owner = owner_opt!;
@@ -75,11 +75,14 @@ public partial class AttackCollisionGroupInstance
         return false;
     }
 
-    /// <summary>Hits between players are decided by the client of the one that is hit, unless the map or the target wants it otherwise.</summary>
+    /// <summary>
+    /// Whether the attacker's client may report a hit. Hits on other players are normally reported by the target's client, unless the map
+    /// or the target demands otherwise.
+    /// </summary>
     public static bool CanSendAttackRequest(FieldPlayerController target) =>
         !target.IsOPC || NetManager.inst.mapSpcState.force_send_self_collision || target.force_send_collision;
 
-    // A hit that is countered does not hurt.
+    // A hit that the player's own character counters does no damage and is not reported.
     static bool IsOwnDefence(AttackCollisionInstance volume) => !volume.atkCol.isOwnerJudge
         && !(volume.atkCol.isDamageSkill && PlayerController.inst.CheckAndReserveCounterSkill(volume.atkCol.hit_attribute_type));
 
@@ -99,7 +102,7 @@ public partial class AttackCollisionGroupInstance
     void SendSummonHit(AttackCollisionInstance volume, AttackCollisionInstance.AttackHitResult hit) => NetManager.inst.SendSummonMobDefense(
         skill.skill_no, volume.atkCol.hit_area_no, owner_seatId, hit.player.seatId, hit.damageRate, volume.position, volume.angles, IsAlly(hit.player));
 
-    // Something of the own player's is in a fight between others.
+    // Reports a hit between other characters, if a summoned monster of the player takes part in it.
     void SendAsBystander(AttackCollisionInstance volume, AttackCollisionInstance.AttackHitResult hit)
     {
         if (hit.player.ownerSeatId == OwnSeat || owner_opt!.ownerSeatId == OwnSeat && !hit.player.IsOPC)

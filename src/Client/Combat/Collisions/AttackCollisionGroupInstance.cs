@@ -1,4 +1,6 @@
-/// <summary>The volumes of one hit group of a skill in use. They come to be one by one and share whom they have hit.</summary>
+/// <summary>
+/// The hit volumes of a skill that is being used. They appear one after the other and share the record of characters that were hit.
+/// </summary>
 public sealed partial class AttackCollisionGroupInstance : IDisposable
 {
     AttackCollisionGroupElement[] atkColGroups = [];
@@ -13,15 +15,15 @@ public sealed partial class AttackCollisionGroupInstance : IDisposable
     public GameConstants.TeamType owner_teamType { get; private set; }
     public SeatNo owner_seatId { get; private set; }
 
-    /// <summary>Who uses the skill; nobody for traps.</summary>
+    /// <summary>Character who uses the skill; null for traps.</summary>
     public FieldPlayerController? owner_opt { get; private set; }
     public FieldPlayerController? targetPlayer { get; private set; }
 
-    /// <summary>The point that was aimed at, if one was.</summary>
+    /// <summary>Place at which the skill was aimed, if there is one.</summary>
     public Vector3 targetLandPos { get; private set; }
     public bool isPosTarget { get; private set; }
 
-    // Where owner and target stood when the first volume came to be
+    // Positions and directions of user and target at the moment when the first hit volume appeared.
     public Vector3 startOwnerPos { get; private set; }
     public Vector3 startOwnerAngles { get; private set; }
     public Vector3 startTargetPlPos { get; private set; }
@@ -30,7 +32,7 @@ public sealed partial class AttackCollisionGroupInstance : IDisposable
     public float currentSpeed { get; private set; }
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>Prepares the volumes of a hit group; angles and direction are in degrees.</summary>
+    /// <summary>Prepares the hit volumes of a group. Angles and the direction are in degrees.</summary>
     public static AttackCollisionGroupInstance Create(SkillElement skill, AttackCollisionGroupElement[] atkColGroups, AttackCollisionElement?[] atkCols,
         GameConstants.TeamType owner_teamType, SeatNo owner_seatId, FieldPlayerController? owner, FieldPlayerController? target,
         double invokeStartTime, Vector3 targetPoint, float speed, bool isPosTarget,
@@ -51,7 +53,7 @@ public sealed partial class AttackCollisionGroupInstance : IDisposable
         return group;
     }
 
-    /// <summary>Makes new volumes, moves all and looks whom they hit.</summary>
+    /// <summary>Creates hit volumes whose time has come, moves all of them and checks whom they hit.</summary>
     public void Update(AttackCollisionManager manager)
     {
         if (reserverDestroy)
@@ -79,7 +81,7 @@ public sealed partial class AttackCollisionGroupInstance : IDisposable
         reserverDestroy = !isAlive;
     }
 
-    /// <summary>Only moves them.</summary>
+    /// <summary>Moves the hit volumes without checking for hits.</summary>
     public void UpdateOnly()
     {
         for (var i = 0; i < atkColInsts.Length; i++)
@@ -123,7 +125,7 @@ public sealed partial class AttackCollisionGroupInstance : IDisposable
         initedOwnerPos = true;
     }
 
-    // Some groups keep the place of the moment in which the skill took effect.
+    // Some groups keep the position at the moment when the skill took effect, instead of following the user.
     void StartFromBase()
     {
         switch (atkColGroups.FirstOrDefault()?.base_position)

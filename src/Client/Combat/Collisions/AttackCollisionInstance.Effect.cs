@@ -1,7 +1,7 @@
 using static AttackCollisionElement;
 using static Config.GraphicConfig;
 
-// What is seen of a volume.
+// Visual effect of a hit volume.
 public partial class AttackCollisionInstance
 {
     void MakeEffect()
@@ -21,7 +21,7 @@ public partial class AttackCollisionInstance
             ShowOnCamera(element.GetLooksPosition());
     }
 
-    // Some of the own player's skills have the camera for as long as they are seen.
+    // Points the camera at the effect of certain skills of the player's own character, for as long as the effect is visible.
     void ShowOnCamera(Vector3 looks)
     {
         var constants = GlobalResources.instance.constData;
@@ -36,7 +36,7 @@ public partial class AttackCollisionInstance
         });
     }
 
-    // In a battle the player may want to see only what concerns him.
+    // Whether the effect is shown. In battles, the player's settings can hide effects that do not concern their own character.
     bool IsShown
     {
         get
@@ -50,7 +50,8 @@ public partial class AttackCollisionInstance
         }
     }
 
-    // What foes announce has to be seen, or nobody could step out of it.
+    // Warnings before an opponent's attack are always shown if they concern the player's own character; otherwise nobody could avoid the
+    // attack.
     bool IsWarning =>
         atkCol.judgement_start_time > atkCol.display_effect_start_time && group.owner_teamType != PlayerController.inst.teamType && ConcernsOwnPlayer;
 

@@ -1,11 +1,13 @@
 using static AttackCollisionElement;
 
-// Whom a volume touches.
+// Checks which characters a hit volume touches.
 public partial class AttackCollisionInstance
 {
     const float Farthest = 10000;
 
-    /// <summary>Somebody who was hit: where, in which part, and how far from the volume's middle, from 0 to 1.</summary>
+    /// <summary>
+    /// A character who was hit, with the position, the part of the body, and the distance from the centre of the hit volume, from 0 to 1.
+    /// </summary>
     public readonly record struct AttackHitResult(FieldPlayerController player, Vector3 hitPos, float damageRate, int partsID);
 
     public List<AttackHitResult> GetHitList(FieldPlayerManager registry)
@@ -23,7 +25,7 @@ public partial class AttackCollisionInstance
 
     public bool checkHitTest(FieldPlayerController player) => checkHitTest(player, out _, out _);
 
-    /// <summary>Finds the nearest part of a body that it touches.</summary>
+    /// <summary>Finds the nearest part of a character's body that the hit volume touches.</summary>
     public bool checkHitTest(FieldPlayerController player, out Vector3 hitPos, out int partsID)
     {
         var nearest = Farthest;
@@ -44,7 +46,7 @@ public partial class AttackCollisionInstance
         && !(atkCol.isHealSkill && target.IsMob && target.teamType == group.owner_teamType
             && GameSystem.inst.dungeonController is { healsMonsters: false });
 
-    // Cones have no radius.
+    // Cone-shaped hit volumes have no radius, so their hits always count as hits at the edge.
     float DamageRate(Vector3 hitPos) =>
         atkCol.shape_radius > 0 ? Math.Min(Vector3.Distance(position, hitPos) / atkCol.shape_radius * adjustColShape, 1) : 1;
 

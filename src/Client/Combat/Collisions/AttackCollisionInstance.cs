@@ -1,18 +1,18 @@
 using static AttackCollisionElement;
 using static AttackCollisionGroupElement;
 
-/// <summary>One volume that hits everybody inside while its time lasts.</summary>
+/// <summary>A single hit volume, which hits all targets inside it while it lasts.</summary>
 public sealed partial class AttackCollisionInstance : IDisposable
 {
     readonly AttackCollisionGroupInstance group;
     readonly AttackCollisionGroupElement atkColGroup;
 
-    /// <summary>Size and duration grow with the user's rates.</summary>
+    /// <summary>Factors for size and duration, from bonuses of the user.</summary>
     readonly float adjustColShape = 1, adjustSkillTime = 1;
 
     readonly double dispStartTime, dispEndTime, judgeStartTime, judgeEndTime;
 
-    /// <summary>In metres a second.</summary>
+    /// <summary>Direction and speed of the hit volume, in metres per second.</summary>
     Vector3 moveDirection;
 
     EffectController? effObj;
@@ -38,10 +38,10 @@ public sealed partial class AttackCollisionInstance : IDisposable
     public AttackCollisionElement atkCol { get; }
     public Vector3 position { get; private set; }
 
-    /// <summary>In degrees.</summary>
+    /// <summary>Orientation of the hit volume, in degrees.</summary>
     public Vector3 angles { get; private set; }
 
-    /// <summary>Whether it hits now.</summary>
+    /// <summary>Whether the hit volume hits at the moment.</summary>
     public bool existJudge { get; private set; }
 
     public float AdjustColShape => adjustColShape;
@@ -59,7 +59,7 @@ public sealed partial class AttackCollisionInstance : IDisposable
         return volume;
     }
 
-    /// <summary>Runs once a frame.</summary>
+    /// <summary>Updates the hit volume; called once per frame.</summary>
     public void Update()
     {
         var time = (float)(Clock.Now - lastUpdateTime);
@@ -82,7 +82,8 @@ public sealed partial class AttackCollisionInstance : IDisposable
         EndEffect();
     }
 
-    // A blow ends when its owner dies or leaves. What was thrown or put down stays.
+    // Whether the hit volume has ended. A melee attack ends when its user dies, leaves or stops the skill; projectiles and areas on the
+    // ground continue.
     bool IsOver => Clock.Now > Math.Max(dispEndTime, judgeEndTime)
         || atkCol.occur_type == OCCUR_TYPE_NORMAL && Owner is { } owner && !owner.IsAppersSkill();
 
@@ -118,7 +119,7 @@ public sealed partial class AttackCollisionInstance : IDisposable
                 return group.startDirection;
             var isAimed = group.isPosTarget && (atkColGroup.direction_type == DIRECTION_TYPE_TARGET || atkCol.occur_type == OCCUR_TYPE_BALL);
             var way = (group.targetLandPos - group.startOwnerPos).Normalised();
-            // A volume that goes forward never turns round for a target behind it.
+            // A hit volume that moves forward does not turn round to a target behind the user.
             var isBehind = GoesForward && Vector3.Dot(CommonUtilBase.EulerAnglesToDirection(group.startOwnerAngles), way) < 0;
             return isAimed && !isBehind && way != Vector3.Zero ? Angles.ToDegrees(Angles.Look(way)) : group.startOwnerAngles;
         }

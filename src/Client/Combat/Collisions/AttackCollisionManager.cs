@@ -1,4 +1,4 @@
-/// <summary>The volumes of running attacks of one character, or of the traps of a field.</summary>
+/// <summary>Manages the hit volumes of one character's attacks, or of all traps in a field.</summary>
 public sealed class AttackCollisionManager : IDisposable
 {
     const long createCountLoop = 100_000_000;
@@ -11,22 +11,22 @@ public sealed class AttackCollisionManager : IDisposable
         createCount = createCount == createCountLoop ? 0 : createCount + 1;
     }
 
-    /// <summary>In the order in which they were made.</summary>
+    /// <summary>Groups of hit volumes, in the order of their creation.</summary>
     public LinkedList<AttackCollisionGroupInstance> collisionGroupList { get; } = [];
 
-    /// <summary>Managers take turns by their numbers.</summary>
+    /// <summary>Number of this manager. Managers are updated in turn according to their numbers.</summary>
     public long createNo { get; }
 
-    /// <summary>Raised for every enemy that one of them hits.</summary>
+    /// <summary>Raised for each enemy that is hit.</summary>
     public GameEvent<FieldPlayerController> onHitEvent { get; } = new();
 
-    /// <summary>In one frame of how many new volumes come and hits are looked for.</summary>
+    /// <summary>Number of frames between two checks for new hit volumes and hits.</summary>
     public static int updateIntervalFrame =>
         GlobalResources.instance.constData.updateCollisionFrameRate is > 0 and var rate ? Math.Max(Clock.FrameRate / rate, 1) : 1;
 
     public void AddAttackCollisionGroup(AttackCollisionGroupInstance group) => collisionGroupList.AddLast(group);
 
-    /// <summary>Runs once a frame.</summary>
+    /// <summary>Updates all hit volumes; called once per frame.</summary>
     public void Update()
     {
         if (collisionGroupList.Count == 0)
@@ -42,13 +42,13 @@ public sealed class AttackCollisionManager : IDisposable
                 group.Update(this);
             else
                 group.UpdateOnly();
-            // A hit may have ended all of them.
+            // A hit may have ended all attacks and emptied the list during the update.
             if (group.IsDestroyed && at.List is not null)
                 collisionGroupList.Remove(at);
         }
     }
 
-    /// <summary>Ends all of them; the next skill may make new ones.</summary>
+    /// <summary>Ends all attacks. The manager can be used again afterwards.</summary>
     public void Dispose()
     {
         foreach (var group in collisionGroupList)

@@ -1,12 +1,12 @@
 public partial class CommonApi
 {
-    /// <summary>Makes the volumes with which a character's skill hits.</summary>
+    /// <summary>Creates the hit volumes of a character's skill.</summary>
     public static void GenerateSkillAttackCollisions(FieldPlayerController owner, SkillElement skill, double invokeStartTime,
         FieldPlayerController? targetPlayer, bool tgtPosSelected, Vector3 selectedPosition, float speed, Vector3? Direction = null) =>
         GenerateSkillAttackCollisions(owner.attackCollisionManager, 0, owner.teamType, owner.seatId, owner, skill, invokeStartTime,
             targetPlayer, tgtPosSelected, selectedPosition, speed, null, null, Direction);
 
-    /// <summary>Forgets all volumes of a manager and makes those of the traps.</summary>
+    /// <summary>Replaces all hit volumes of a manager by those of the given traps.</summary>
     public static void InitTrapCollision(AttackCollisionManager mane, TrapInfo[] trapInfoS)
     {
         mane.Dispose();
@@ -23,12 +23,12 @@ public partial class CommonApi
         }
     }
 
-    /// <summary>The same for anybody; a trap has a number of its own, and nobody who uses it.</summary>
+    /// <summary>Creates the hit volumes of a skill or a trap. A trap has its own number and no user.</summary>
     public static void GenerateSkillAttackCollisions(AttackCollisionManager mane, int trap_id, GameConstants.TeamType owner_teamType, SeatNo owner_seatId,
         FieldPlayerController? owner_opt, SkillElement skill, double invokeStartTime, FieldPlayerController? targetPlayer, bool tgtPosSelected,
         Vector3 selectedPosition, float speed, Vector3? startOwnerPos = null, Vector3? startOwnerAngles = null, Vector3? Direction = null)
     {
-        // Laying a trap hits nobody. It hits when the server sets it off.
+        // Setting a trap does not hit anybody. The trap hits later, when the server triggers it.
         if (trap_id == 0 && skill.skill_type == SkillElement.SKILL_TYPE_TRAP)
             return;
         foreach (var hit_group_no in skill.hit_group_no)
@@ -42,7 +42,7 @@ public partial class CommonApi
         }
     }
 
-    /// <summary>A skill has hit somebody. What follows from that, the server decides.</summary>
+    /// <summary>Called when a skill has hit a character. It does nothing, since the server determines the results.</summary>
     public static void DoHitEvent(SkillElement skill, AttackCollisionElement atkCol, FieldPlayerController hitTgt, Vector3 targetLandPos)
     {
     }

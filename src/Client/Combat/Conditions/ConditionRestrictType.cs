@@ -1,6 +1,6 @@
 namespace Condition;
 
-/// <summary>What a condition keeps a character from doing.</summary>
+/// <summary>Actions that a condition can prevent.</summary>
 [Flags]
 public enum ConditionRestrictType
 {
@@ -16,6 +16,6 @@ public enum ConditionRestrictType
     Move = 256,
     Mount = 512,
 
-    /// <summary>Riding is left out, since a ride that has begun goes on.</summary>
+    /// <summary>All actions except riding, since a ride that has begun continues.</summary>
     All = 511,
 }

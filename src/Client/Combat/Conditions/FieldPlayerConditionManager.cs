@@ -2,7 +2,7 @@ using static ConditionIconElement;
 
 namespace Condition;
 
-/// <summary>What ails a character, and what that keeps it from doing.</summary>
+/// <summary>The conditions from which a character suffers, and the actions that they prevent.</summary>
 public partial class FieldPlayerConditionManager(FieldPlayerController owner)
 {
     protected readonly List<ICondition> conditions = [];
@@ -11,7 +11,7 @@ public partial class FieldPlayerConditionManager(FieldPlayerController owner)
     public void AddCondition(ICondition condition) => conditions.Add(condition);
     public ICondition? FindCondition(Target type) => conditions.Find(condition => condition.conditionType == type);
 
-    /// <summary>Runs once a frame.</summary>
+    /// <summary>Updates all conditions and removes those that are over; called once per frame.</summary>
     public virtual void UpdateCondition(float deltaTime)
     {
         for (var i = conditions.Count - 1; i >= 0; i--)
@@ -54,7 +54,7 @@ public partial class FieldPlayerConditionManager(FieldPlayerController owner)
         return true;
     }
 
-    /// <summary>What becomes of the stick's input.</summary>
+    /// <summary>Changes the direction of the movement stick as the conditions demand.</summary>
     public Vector2 AdjustInput(float x, float y)
     {
         var input = new Vector2(x, y);
@@ -63,7 +63,7 @@ public partial class FieldPlayerConditionManager(FieldPlayerController owner)
         return input;
     }
 
-    /// <summary>Ends everything.</summary>
+    /// <summary>Ends all conditions.</summary>
     public virtual void StartNormal()
     {
         foreach (var condition in conditions)

@@ -2,7 +2,7 @@ using static ConditionIconElement;
 
 namespace Condition;
 
-/// <summary>Something that ails a character for a while.</summary>
+/// <summary>A condition from which a character suffers for a while.</summary>
 public interface ICondition
 {
     Target conditionType { get; }
@@ -15,13 +15,13 @@ public interface ICondition
     void UpdateCondition(float deltaTime);
     void UpdateRestTime(float restTime);
 
-    /// <summary>Whether it still lasts.</summary>
+    /// <summary>Whether the condition still lasts.</summary>
     bool IsAnyCondition();
     bool IsRestrictAction(ConditionRestrictType type);
     bool IsRestrictSkill(int skillItemNo);
     bool IsAnimationEnable();
     void EndCondition();
 
-    /// <summary>What becomes of the stick's input.</summary>
+    /// <summary>Changes the direction of the movement stick, if the condition does so.</summary>
     Vector2 AdjustInput(Vector2 input);
 }

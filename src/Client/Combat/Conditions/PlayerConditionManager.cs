@@ -2,13 +2,14 @@ using FieldPlayerControllerInfo;
 
 namespace Condition;
 
-/// <summary>What ails the own player: that shows on the main screen, and some of it covers everything.</summary>
+/// <summary>The conditions of the player's own character. They are also shown on the main screen, and some of them cover it.</summary>
 public sealed class PlayerConditionManager(FieldPlayerController owner) : FieldPlayerConditionManager(owner)
 {
     public override void UpdateCondition(float deltaTime)
     {
         base.UpdateCondition(deltaTime);
-        // The server lets nothing go off that could not be begun now. Here it would seem to hit.
+        // A skill that a new condition forbids is stopped before it takes effect. The server would ignore it, while here it would seem to
+        // hit.
         if (IsAnyCondition() && owner.skillContoroler.isInvoking() && !owner.IsAppersSkill() && IsForbidden(owner.skillContoroler.usingSkillItemNo))
             owner.StopSkill(true);
     }
@@ -25,7 +26,7 @@ public sealed class PlayerConditionManager(FieldPlayerController owner) : FieldP
     protected override ICondition CreateScreenEffectCondition(string screenEffectPath) => new PlayerScreenEffectCondition(screenEffectPath);
     protected override ICondition CreatePetrifyCondition() => new PlayerPetrifyCondition();
 
-    /// <summary>Fear seals the skills on the bar. Running still works.</summary>
+    /// <summary>Fear blocks all skills on the shortcut bar, except those for running.</summary>
     protected override ICondition CreateFearCondition(float time) => new PlayerSealedSkillCondition(
         [.. SkillsOnBar().Distinct().Select(number => new ConditionInfo.RestrictSkillInfo { skillItemNo = number, restTime = time })]);
 

@@ -1,4 +1,4 @@
-/// <summary>Covers the screen but for a hole, while the own player sees badly.</summary>
+/// <summary>Covers the screen except for a hole in the middle, while the player's own character is blinded.</summary>
 public sealed class ScreenEffectPanel : Component
 {
     const string Hole = "_HoleTex";
@@ -6,7 +6,7 @@ public sealed class ScreenEffectPanel : Component
     [Bound] RawImage _image = null!;
     [Bound] AlphaTween _alphaTween = null!;
 
-    /// <summary>Size of the hole over the time, as a share of the screen.</summary>
+    /// <summary>Size of the hole over time, as a fraction of the screen.</summary>
     [Bound] Curve _curve = Curve.Linear;
     [Bound] float _aspectRatio = 1;
     float passTime, duration;

@@ -1,7 +1,7 @@
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-// How elements are shown. From level 11 on they have icons and frames of their own.
+// Names, icons and colours of elements. From level 11 on, elements have their own icons and frames.
 public partial class CommonUtilBase
 {
     const int HighLevel = 11;
@@ -25,7 +25,7 @@ public partial class CommonUtilBase
     public static string GetElementIconName(ElementType element) =>
         GetElementLevel1(element) is >= 1 and <= 6 and var kind ? $"element_{(IsHighElement(element) ? "f_" : "")}{kind}" : "";
 
-    /// <summary>The icon of the element that an item gives when it is put on another one.</summary>
+    /// <summary>Icon of the element that an item gives to equipment.</summary>
     public static string GetElementIconName(int itemNo) => GetElementIconName(GetElementTypeByBuffItem(itemNo));
 
     public static string GetElementIconFrame(Bag bag) => ElementFrame(GetElementType(bag));
@@ -34,7 +34,7 @@ public partial class CommonUtilBase
     public static Color GetElementDamageColor(ElementType elementType, bool isAttack) =>
         LookOf(elementType, isAttack ? AttackColors : DefenceColors, Color.White);
 
-    /// <summary>The colour behind equipment whose element is its own.</summary>
+    /// <summary>Background colour for equipment with a natural element.</summary>
     public static Color GetAstraElementColor(ItemElement item) =>
         FixedElement(item) is { } element ? LookOf(element, FixedElementColors, Color.White) : Color.White;
 

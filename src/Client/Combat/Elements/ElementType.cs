@@ -1,4 +1,4 @@
-/// <summary>What an attack or a piece of equipment is made of. Every level above the first adds 10: the value 23 is wind at level 3.</summary>
+/// <summary>Element of an attack or of equipment. Each level above the first adds 10: the value 23 is wind at level 3.</summary>
 public enum ElementType
 {
     Unattributed1,
@@ -10,7 +10,7 @@ public enum ElementType
     Dark1,
 }
 
-/// <summary>Which side of a fight the element of an item makes stronger.</summary>
+/// <summary>Whether an item's element strengthens attack, defence or both.</summary>
 public enum HiElementType
 {
     None,

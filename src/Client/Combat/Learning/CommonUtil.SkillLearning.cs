@@ -5,8 +5,8 @@ namespace Morvik;
 public static partial class CommonUtil
 {
     /// <summary>
-    /// Learns all that a job can learn for nothing. Calls back with the new skills, the highest level of each; where a job
-    /// chooses its skills by itself there is no call.
+    /// Learns all skills of a job that cost nothing. Calls back with the highest new level of each skill. There is no callback for jobs
+    /// whose players choose their skills in a skill tree.
     /// </summary>
     public static IEnumerator AutoLearnSkillMasterToZeroCost(Action<List<SkillItemElement>>? dest, int targetFeatureNo)
     {
@@ -59,10 +59,10 @@ public static partial class CommonUtil
         return highest;
     }
 
-    /// <summary>Learns skills together with what has to be known before. What the server refuses stays unlearned.</summary>
+    /// <summary>Learns skills together with the skills that they require. If the server refuses one, it stays unlearned.</summary>
     sealed class SkillLearner(HashSet<int> known)
     {
-        // Tables may ask for two skills before each other.
+        // Skills that were already tried, since faulty tables may contain two skills that require each other.
         readonly HashSet<int> _tried = [];
 
         public List<SkillItemElement> Learned { get; } = [];

@@ -1,9 +1,9 @@
 using static LerningSkillLoadResponsePacket;
 
-// One skill may be there that runs down while it is switched on, and fills up again while it is off.
+// The rechargeable skill: it runs down while it is switched on, and recharges while it is off. A character has one such skill at most.
 public partial class LearnSkillDatas
 {
-    /// <summary>One at most.</summary>
+    /// <summary>The rechargeable skill; the list has one entry at most.</summary>
     public List<RefreshSkillData> refreshSkillDataList { get; } = [];
 
     public RefreshSkillData? GetRefreshSkillData(int skillItemNo) => refreshSkillDataList.Find(skill => skill.lerningSkillInfo.skillitem_no == skillItemNo);
@@ -28,7 +28,7 @@ public partial class LearnSkillDatas
     {
         public bool IsUsing() => lerningSkillInfo.enable == true;
 
-        /// <summary>Seconds until it is empty, or full again. In towns it does not run down.</summary>
+        /// <summary>Seconds until the skill is used up, or fully recharged. In towns it does not run down.</summary>
         public double GetRefreshSkillRestTimeSec() => lerningSkillInfo.charged_time.TotalSeconds
             - (IsUsing() && SceneManager.inst.currentField is { isLobby: true } ? 0 : Clock.Now - lastRefreshSkillGetTime);
     }

@@ -1,9 +1,9 @@
 using System.Collections;
 
-// What can be learned from each source. All hand their list to a callback.
+// Lists the skills that each source offers: jobs, rings and items. All methods return their list through a callback.
 public partial class LearnSkillDatas
 {
-    /// <summary>What the tree of a job offers now.</summary>
+    /// <summary>Skills that the skill tree of a job offers now.</summary>
     public IEnumerator GetUnlockJobSkill(Action<List<LearnInfo>> callback, int jobNo)
     {
         callback([.. tables.skillTreeNodeList.Find(jobNo).Select(node => node.skillItem).OfType<SkillItemElement>()
@@ -12,13 +12,13 @@ public partial class LearnSkillDatas
         yield break;
     }
 
-    /// <summary>What everybody can do from the beginning, and what every job can learn.</summary>
+    /// <summary>Skills that everybody has from the beginning, and those that every job can learn.</summary>
     public IEnumerator GetUnlockNoviceSkill(Action<List<LearnInfo>> callback) =>
         GetUnlockJobSkill(
             learned => callback([.. tables.skillItemData.defaultSkills.Select(skill => new LearnInfo(true, skill)), .. learned]),
             GameConstants.FEATURE_ID_NOVICE);
 
-    /// <summary>What jobs leave to those who have mastered them.</summary>
+    /// <summary>Skills that characters keep from jobs that they have mastered.</summary>
     public IEnumerator GetUnlockMasterSkill(Action<List<LearnInfo>> callback, int currentJobNo)
     {
         JobStrageRespons.JobStrageInfo[] had = [];

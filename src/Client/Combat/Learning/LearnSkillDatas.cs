@@ -2,12 +2,12 @@ using System.Collections;
 using static GameConstants;
 using static LerningSkillLoadResponsePacket;
 
-/// <summary>What the own character has learned and could learn, by where it comes from.</summary>
+/// <summary>Skills that the player's own character has learned or could learn, by their source.</summary>
 public sealed partial class LearnSkillDatas
 {
     const int FirstRingRank = 7;
 
-    /// <summary>The skills of a job, or of another source.</summary>
+    /// <summary>Skills by source: the number of a job, or of another source such as rings.</summary>
     public Dictionary<int, List<LearnInfo>> datas { get; } = [];
 
     public List<LerningSkillInfo> learnSkills { get; } = [];
@@ -15,17 +15,17 @@ public sealed partial class LearnSkillDatas
     public int[]? learnFeatureRingSkills { get; private set; }
     public List<ItemLearningSkillInfo> itemLearnSkills { get; } = [];
 
-    /// <summary>For which job it was read; none while it is being read.</summary>
+    /// <summary>Job for which the skills were loaded; null while they are being loaded.</summary>
     public int? updatedJobNo { get; private set; }
     public bool updated => updatedJobNo is not null;
     public int lastUpdateJobNo => updatedJobNo ?? 0;
 
     static GlobalResources tables => GlobalResources.instance;
 
-    /// <summary>Something that can be learned, in the highest level that the character has, or in the first.</summary>
+    /// <summary>A skill that can be learned, at the highest level that the character has, or else at the first level.</summary>
     public readonly record struct LearnInfo(bool isLearn, SkillItemElement element, bool isMasterRegist = false, bool isScriptRegist = false);
 
-    /// <summary>Asks the server and sorts everything anew.</summary>
+    /// <summary>Requests the learned skills and rebuilds the lists for all sources.</summary>
     public IEnumerator Update(int currentJobNo)
     {
         updatedJobNo = null;
@@ -43,13 +43,13 @@ public sealed partial class LearnSkillDatas
                 < FEATURE_ID_JOB_RING => GetUnlockFeatureRingSkill(found => infos = found, FEATURE_ID_JOB_RING - no),
                 _ => GetUnlockJobSkill(found => infos = found, no),
             };
-            // Late jobs go on using what the first one has taught, and learn no more of it.
+            // Characters of late jobs keep the skills of their first job, but cannot learn more of them.
             datas[no] = no > 0 && !tables.jobData.CanLearnAs(currentJobNo, no) ? infos.FindAll(info => info.isLearn) : infos;
         }
         updatedJobNo = currentJobNo;
     }
 
-    /// <summary>From where a character of a job has its skills, in the order in which they are shown.</summary>
+    /// <summary>Sources from which a character of this job gets skills, in the order in which they are shown.</summary>
     public static List<int> GetJobNos(int currentJobNo)
     {
         var job = tables.jobData.FindByJobID(currentJobNo);
@@ -63,11 +63,14 @@ public sealed partial class LearnSkillDatas
         return [.. numbers, FEATURE_ID_NOVICE, FEATURE_ID_RING, FEATURE_ID_ITEM];
     }
 
-    /// <summary>Whether somebody of a job can use what a source has taught. What a job on the way has taught is not forgotten, but of no use.</summary>
+    /// <summary>
+    /// Whether a character of this job can use the skills of a source. Skills of a job on the way to the current one may be known but
+    /// unusable.
+    /// </summary>
     public static bool IsOfUse(int source, int jobNo) =>
         source <= FEATURE_ID_NOVICE || Array.Exists(tables.jobData.FindUsableJobs(jobNo), job => job.id == source);
 
-    /// <summary>What a source is called. Rings for a job count downwards.</summary>
+    /// <summary>Name of a source. Sources for job rings have negative numbers that count downwards.</summary>
     public static string GetSourceName(int id) => id switch
     {
         FEATURE_ID_MASTER => StringTable.GetStringTable(StringTable.TableData.SkillMenuUI4),
@@ -79,18 +82,18 @@ public sealed partial class LearnSkillDatas
 
     public bool GetIsLearn(int skillItemNo) => GetIsLearn(tables.skillItemData.Find(skillItemNo));
 
-    /// <summary>Whether a level is learned, or one above it.</summary>
+    /// <summary>Whether this level of a skill, or a higher one, has been learned.</summary>
     public bool GetIsLearn(SkillItemElement? element) => element is not null
         && (element.trigger is SkillItemElement.SkillTrigger.ATTACK or SkillItemElement.SkillTrigger.JUMP or SkillItemElement.SkillTrigger.STEP
             || learnSkills.Exists(known => tables.skillItemData.Find(known.skillitem_no) is { } skill && skill.skill_level >= element.skill_level
                 && tables.skillItemData.CheckSameGroup(element.skill_item_no, skill.skill_item_no, element.representLearnJobNo)));
 
-    /// <summary>Whether all is learned that a skill builds on. The list ends with the first number below 1.</summary>
+    /// <summary>Whether all required skills have been learned. The list ends at the first number below 1.</summary>
     public bool IsPreconditionSkill(int[] numbers) => numbers.TakeWhile(no => no > 0).All(GetIsLearn);
 
     public static bool IsClearQuest(int questNo) => GameSystem.inst.questData.CheckQuestClear(questNo);
 
-    /// <summary>The highest level of a skill that is learned; without any, the one that was asked for.</summary>
+    /// <summary>Highest learned level of a skill; the given level if none is learned.</summary>
     public SkillItemElement GetLernMaxLevelSkill(SkillItemElement element)
     {
         var series = tables.skillItemData.FindSkillSeriesItems(element);

@@ -1,16 +1,16 @@
 namespace GELM;
 
-/// <summary>One number. It hangs below the picture that marks a critical hit, also when that is not shown.</summary>
+/// <summary>A damage number. It is a child of the background picture for critical hits, even if that picture is hidden.</summary>
 public sealed class DamageLabel : Component
 {
     [Bound] GroupState _canvasGroup = null!;
     [Bound] Image _critical = null!;
     [Bound] Text _label = null!;
 
-    /// <summary>The word beside the number of a critical hit.</summary>
+    /// <summary>Word that is shown beside the number of a critical hit.</summary>
     [Bound] Text? _word;
 
-    /// <summary>Lets the number jump out.</summary>
+    /// <summary>Animation with which the number pops up.</summary>
     [Bound] Tween? _pop;
 
     public float lifeTime { get; set; }
@@ -39,7 +39,7 @@ public sealed class DamageLabel : Component
         _canvasGroup.Alpha = alpha;
     }
 
-    /// <summary>Makes it ready for another number.</summary>
+    /// <summary>Resets the label, so that it can be used for another number.</summary>
     public void Dispose()
     {
         Object.Active = false;

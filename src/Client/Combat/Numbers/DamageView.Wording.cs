@@ -3,7 +3,7 @@ using System.Text;
 
 namespace GELM;
 
-// What a number says, and in which colours. The first colour of each kind is for hits of the own player.
+// Texts and colours of damage numbers. The first colour of each kind is for hits by the player's own character.
 public partial class DamageView
 {
     const long damageDigitK = 1000, damageDigitM = 1000000;
@@ -15,7 +15,7 @@ public partial class DamageView
     [Bound] public Color CriticalColor_Own = Color.White, CriticalColor_Other = Color.White;
     [Bound] public Color HealColor_Own = new(0.49019608f, 0.77254903f, 0), HealColor_Other = new(0.49019608f, 0.77254903f, 0);
 
-    /// <summary>What lies behind the number of a critical hit, and of a critical healing.</summary>
+    /// <summary>Background pictures for critical damage and critical healing.</summary>
     [Bound] Sprite _damageCriticalSprite = null!, _healCreaticalSprite = null!;
 
     static Config.UIConfig Settings => SceneManager.inst.uiConfig;
@@ -23,7 +23,7 @@ public partial class DamageView
     public Color GetColor(DamageInfo info)
     {
         var isOwnAttack = IsOwnAttack(info.response);
-        // Elements that are strong enough to matter have colours of their own.
+        // Hits with strong elements have the colour of the element.
         if (Settings.damageElementColor && (isOwnAttack || info.target.IsOwnPC) && CommonUtilBase.IsHighElement((ElementType)info.response.atkElementNo))
             return CommonUtilBase.GetElementDamageColor((ElementType)info.response.atkElementNo, isOwnAttack);
         return info.damageType switch
@@ -48,7 +48,7 @@ public partial class DamageView
         else
         {
             var (unit, letter) = value >= damageDigitM ? (damageDigitM, 'M') : (damageDigitK, 'K');
-            // Cut, not rounded, so that the number is never higher than the damage.
+            // Rounded down, so that the number is never higher than the real damage.
             damageTextBuilder.Append(CultureInfo.InvariantCulture, $"{value / unit}.{value % unit * 10 / unit}{letter}");
         }
         return damageTextBuilder.ToString();
@@ -56,7 +56,7 @@ public partial class DamageView
 
     const float viewTime = 0.8f, LeastAlpha = 0.3f;
 
-    /// <summary>Moves a number on; false when its time is over.</summary>
+    /// <summary>Moves a number upwards; returns false when its time is over.</summary>
     bool Advance(DamageLabel label, Camera mainCamera)
     {
         if (label.lifeTime >= viewTime)

@@ -2,12 +2,12 @@ using System.Runtime.CompilerServices;
 
 namespace GELM;
 
-/// <summary>Lets the number of a hit rise from the target.</summary>
+/// <summary>Shows damage and healing as numbers that rise from the target.</summary>
 public sealed partial class DamageView : Component
 {
     public enum DamageType { ToEnemyDamage, ToOwnDamage, Heal }
 
-    /// <summary>A number that waits for its turn.</summary>
+    /// <summary>A number that is waiting to be shown.</summary>
     public sealed record DamageInfo(
         FieldPlayerController? owner, FieldPlayerController target, HitSkillResponsePacket response,
         double timeOutTime, DamageType damageType);
@@ -17,7 +17,9 @@ public sealed partial class DamageView : Component
     const float SkipMaxTime_OwnDmg = 5, SkipMaxTime_OwnAtk = 5, SkipMaxTime_OtherAtk = 1;
     const float showSelfDamageOffsetScale = 0.5f, showDefaultDamageScale = 1;
 
-    /// <summary>Above rulers, which are very tall, numbers would rise out of the picture.</summary>
+    /// <summary>
+    /// Highest starting position of a number, in metres. Above very tall monsters, such as rulers, numbers would leave the screen.
+    /// </summary>
     const float HighestStart = 3;
 
     static DamageView? _instance;
@@ -29,7 +31,7 @@ public sealed partial class DamageView : Component
     public static DamageView Instance => _instance.Exists() ? _instance
         : _instance = UIUtil.CreateUI<DamageView>("GELM/DamageView/DamageView", CanvasManager.Layer.LifeBar);
 
-    /// <summary>Shows the number of a hit as soon as there is room for it above the target.</summary>
+    /// <summary>Shows the damage of a hit as soon as there is space above the target.</summary>
     public void AddDamageDisp(HitSkillResponsePacket packet, FieldPlayerController targetFieldPlayer, FieldPlayerController? ownerFieldPlayer)
     {
         var patience = targetFieldPlayer.IsOwnPC ? SkipMaxTime_OwnDmg : IsOwnAttack(packet) ? SkipMaxTime_OwnAtk : SkipMaxTime_OtherAtk;
@@ -40,7 +42,7 @@ public sealed partial class DamageView : Component
     [ModuleInitializer]
     internal static void Register() => NetManager.CharacterLeft.Add(() => Instance.DestroyAll());
 
-    /// <summary>Takes all numbers away that are seen.</summary>
+    /// <summary>Removes all visible numbers.</summary>
     public void DestroyAll()
     {
         foreach (var label in dispLabelList)
@@ -48,7 +50,7 @@ public sealed partial class DamageView : Component
         dispLabelList.Clear();
     }
 
-    // After everybody has moved, and before the interface is laid out.
+    // This runs after all characters have moved and before the interface is laid out.
     protected override void OnLateUpdate()
     {
         if (reserveList.Count > 0)
@@ -66,7 +68,10 @@ public sealed partial class DamageView : Component
 
     static bool IsOwnAttack(HitSkillResponsePacket packet) => PlayerController.inst.Exists() && packet.res_owner_seat_no == PlayerController.inst.seatId;
 
-    /// <summary>Shows a number if the one before it has risen far enough; what waited too long is left out.</summary>
+    /// <summary>
+    /// Shows a number if the previous one on the same target has risen far enough. Numbers that have waited too long are dropped. Returns
+    /// whether the number must go on waiting.
+    /// </summary>
     bool MustWait(DamageInfo info)
     {
         if (!info.target.Exists() || info.timeOutTime < Clock.Now)
@@ -100,7 +105,7 @@ public sealed partial class DamageView : Component
         dispLabelList.Add(label);
     }
 
-    /// <summary>Pushes the numbers on a target up, so that the next one does not cover them.</summary>
+    /// <summary>Moves the numbers on a target up, so that the next one does not cover them.</summary>
     void MakeRoom(SeatNo seat)
     {
         var push = 0f;

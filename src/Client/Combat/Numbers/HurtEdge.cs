@@ -1,17 +1,20 @@
 namespace GELM;
 
 /// <summary>
-/// Reddens the edge of the screen, above all windows, for a moment when the own player is hurt, and goes on warning while little life is left.
-/// Where the field is seen, it points to who did it.
+/// Flashes the edges of the screen in red when the player's own character is hurt, even above windows, and pulses while its life is low. If
+/// the field is visible, it also points in the direction of the attacker.
 /// </summary>
 public sealed class HurtEdge : Component
 {
     const float least = 0.5f;
 
-    /// <summary>The share of all hit points that hurts as much as anything can.</summary>
+    /// <summary>Part of the maximum life that a hit must take for the strongest flash.</summary>
     const float Worst = 0.25f;
 
-    /// <summary>In danger the edge beats like a heart, the harder the less is left.</summary>
+    /// <summary>
+    /// Pulse of the edges while life is low: beats per second, and its weakest and strongest value. It becomes stronger the less life is
+    /// left.
+    /// </summary>
     const float BeatsASecond = 1.2f, SoftestBeat = 0.5f, HardestBeat = 1;
 
     static HurtEdge? _instance;
@@ -20,10 +23,10 @@ public sealed class HurtEdge : Component
     [Bound] GroupState _low = null!;
     [Bound] AlphaTween _from = null!;
 
-    /// <summary>How much of the warning lies over a window: its texts have to be read.</summary>
+    /// <summary>Strength of the pulse above windows, whose texts must remain readable.</summary>
     const float OverWindows = 0.3f;
 
-    /// <summary>Seconds after which nobody strikes any more.</summary>
+    /// <summary>Seconds without a hit after which the attack counts as over.</summary>
     const double BetweenBlows = 4;
 
     FieldPlayerController? _attacker;
@@ -33,7 +36,7 @@ public sealed class HurtEdge : Component
     public static HurtEdge Instance => _instance.Exists() ? _instance
         : _instance = UIUtil.CreateUI<HurtEdge>("GELM/DamageView/HurtEdge", CanvasManager.Layer.Notify);
 
-    /// <summary>The more of the hit points a hit takes, the redder it gets.</summary>
+    /// <summary>Shows a flash, which is stronger the more life the hit has taken.</summary>
     public void Show(float lost, FieldPlayerController? attacker)
     {
         _edge.From = float.Lerp(least, 1, Math.Min(lost / Worst, 1));
@@ -41,14 +44,14 @@ public sealed class HurtEdge : Component
         _attacker = attacker;
         if (attacker.Exists())
             Play(_from);
-        // A window hides who strikes and what is left.
+        // If a window covers the field, the player cannot see the attacker and the remaining life, so a line of text gives a warning.
         if (UIManager.MainUIFocused)
             return;
         _warnsUntil = Clock.Now + BetweenBlows;
         _warning ??= InformTextWindow.ShowPersistentText(StringTable.UnderAttack, true, 1, 1, 1, 1, dispTime: 0);
     }
 
-    // The line stands as long as the blows go on and nothing else shows them. They stay behind in the field before.
+    // Removes the warning when the attacks are over, when the window has closed, or when the character leaves the field.
     void EndWarning()
     {
         if (_warning is not { } line || Clock.Now < _warnsUntil && !UIManager.MainUIFocused && !NetManager.inst.isLoginWorking)
@@ -69,7 +72,7 @@ public sealed class HurtEdge : Component
         _from.Object.Active = UIManager.MainUIFocused;
         if (!_attacker.Exists() || !Camera.Main.Exists())
             return;
-        // Ahead of the camera is up.
+        // The arrow points up for an attacker in front of the camera.
         var way = _attacker.Transform.Position - own.Transform.Position;
         var angle = Angles.Difference(Camera.Main.Transform.WorldAngles.Y, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)));
         _from.Transform.LocalAngles = new(0, 0, -angle);

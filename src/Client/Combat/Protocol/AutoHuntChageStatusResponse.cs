@@ -1,2 +1,2 @@
-/// <summary>The server knows whether auto-play runs.</summary>
+/// <summary>Confirms that the server has stored the state of auto-play.</summary>
 public sealed class AutoHuntChageStatusResponse : ResultResponsePacket;

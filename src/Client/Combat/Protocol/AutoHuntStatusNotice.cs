@@ -1,4 +1,4 @@
-/// <summary>Somebody begins or stops to play by itself.</summary>
+/// <summary>Tells that a character in the field has started or stopped auto-play.</summary>
 public sealed class AutoHuntStatusNotice : ResponsePacket
 {
     public int target_seat_no;

@@ -1,6 +1,6 @@
 public sealed class BuffExListRequestPacket : EmptyRequestPacket;
 
-/// <summary>The extra buffs of the account.</summary>
+/// <summary>Additional buffs of the account.</summary>
 public sealed class BuffExListResponsePacket : ResponsePacket
 {
     public BuffExInfo[]? BuffEx = [];
@@ -16,7 +16,7 @@ public struct BuffExInfo
     public int time_abs_end, time_abs_use;
     public int target_item_no;
 
-    /// <summary>The item on which it lies; none for a buff of the character.</summary>
+    /// <summary>Unique number of the item that has the buff; null for a buff of the character.</summary>
     public long? target_item_uid;
 
     internal void Body(Codec c)

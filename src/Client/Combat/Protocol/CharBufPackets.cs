@@ -1,4 +1,4 @@
-/// <summary>What raises or lowers a character for a while.</summary>
+/// <summary>Temporary effects that raise or lower the values of a character.</summary>
 public sealed class CharBufPacket : ResponsePacket
 {
     const int OldValues = 18;
@@ -55,7 +55,9 @@ public sealed class CharBufPacket : ResponsePacket
     }
 }
 
-/// <summary>The same for characters of whom only the speeds are seen.</summary>
+/// <summary>
+/// A shorter message about temporary effects, for other characters. It contains only effects that can be seen, such as changed speeds.
+/// </summary>
 public sealed class CharBufMinimumPacket : ResponsePacket
 {
     public SeatNo seatNo;

@@ -1,6 +1,5 @@
 using FieldPlayerControllerInfo;
 
-/// <summary>What a character suffers from.</summary>
 public sealed class CharConditionPacket : ResponsePacket
 {
     public SeatNo seatNo;

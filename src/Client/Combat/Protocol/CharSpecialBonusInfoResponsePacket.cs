@@ -1,4 +1,4 @@
-/// <summary>How long drops, experience and status of a character are raised.</summary>
+/// <summary>Remaining times of a character's bonuses to drops, experience and status values.</summary>
 public sealed class CharSpecialBonusInfoResponsePacket : ResponsePacket
 {
     public SeatNo seat_no;

@@ -1,6 +1,6 @@
 using FieldPlayerControllerInfo;
 
-/// <summary>The lasting skills that a character has running.</summary>
+/// <summary>Lasting areas of a character's skills that are still active.</summary>
 public sealed class LongTimeSkillInfoPacket : ResponsePacket
 {
     public SeatNo seatNo;

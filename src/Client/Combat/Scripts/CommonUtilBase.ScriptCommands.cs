@@ -1,7 +1,7 @@
 public partial class CommonUtilBase
 {
-    // One command a line: its word, the kinds of its parameters, its label. "!" marks a condition, "@" a text of the interface by its key;
-    // "+up" and the like add a word.
+    // One script command per line: its name, the types of its parameters, and its label. "!" marks a condition, "@" the key of an interface
+    // text; suffixes such as "+up" add a word to the label.
     const string ScriptCommands = """
         Passive_Only
         Active_Only

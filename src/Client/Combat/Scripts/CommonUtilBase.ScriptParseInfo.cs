@@ -2,7 +2,7 @@ using System.Globalization;
 
 public partial class CommonUtilBase
 {
-    /// <summary>A command of a script: what it is called, and what its parameters are.</summary>
+    /// <summary>A script command with its name and the types of its parameters.</summary>
     public readonly partial record struct ScriptParseInfo(string cmdCodeStr, string cmdShowText, bool isFuncCmd, ScriptParseInfo.ParseMode[] modes)
     {
         public enum ParseMode { Int, IntRate, Long, Float, FloatPer, FloatRate, String }
@@ -20,7 +20,7 @@ public partial class CommonUtilBase
             _ => false,
         };
 
-        /// <summary>A parameter with its sign, or "-" when it is no number.</summary>
+        /// <summary>Text for a parameter, with a sign before numbers; "-" if it should be a number but is not.</summary>
         public static string ParseToText(ParseMode mode, string text)
         {
             const string whole = "+#;-#;±0", fraction = "+#0.00;-#0.00;±0.00";
@@ -41,7 +41,7 @@ public partial class CommonUtilBase
             };
         }
 
-        /// <summary>Describes a command with its parameters; an empty text when that cannot be done.</summary>
+        /// <summary>Description of a command with its parameters; empty if it cannot be described.</summary>
         public string GenerateScriptDescText(string command)
         {
             var words = command.Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -55,7 +55,7 @@ public partial class CommonUtilBase
             var text = cmdShowText;
             for (var i = 0; i < modes.Length && i + 1 < words.Length; i++)
             {
-                // What the server works out itself has no number yet.
+                // Values that the server calculates are not known here, so no number is shown for them.
                 if (!words[i + 1].StartsWith("ST_", StringComparison.Ordinal) && !words[i + 1].StartsWith('('))
                     text += ":" + ParseToText(modes[i], words[i + 1]);
             }

@@ -1,6 +1,6 @@
 using ParseMode = CommonUtilBase.ScriptParseInfo.ParseMode;
 
-// The commands that skills, buffs and items carry for the server. Only developers see them described.
+// Describes the script commands of skills, buffs and items, which the server executes. Only developers see these descriptions.
 public partial class CommonUtilBase
 {
     const string ctrlScriptLabel = "■条件を満たす場合有効";
@@ -8,11 +8,11 @@ public partial class CommonUtilBase
     static readonly ScriptParseInfo defaultParseModeInfo = new("", "", false, []);
     static ScriptParseInfo[]? _parseModeInfos;
 
-    /// <summary>All known commands, with labels in the language of the first look at them.</summary>
+    /// <summary>All known commands. Their labels are in the language that was set at the first access.</summary>
     public static ScriptParseInfo[] parseModeInfos =>
         _parseModeInfos ??= [.. ScriptCommands.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Select(ReadScriptCommand)];
 
-    /// <summary>The entry of a command, or an empty one if it is not known or is only for developers.</summary>
+    /// <summary>Entry for a command; empty if it is unknown, or if the game does not run in developer mode.</summary>
     public static ScriptParseInfo FindParseModeInfo(string cmdName)
     {
         if (!GameSystemBase.DevelopFlag)
@@ -21,10 +21,10 @@ public partial class CommonUtilBase
         return at < 0 ? defaultParseModeInfo : parseModeInfos[at];
     }
 
-    /// <summary>Lets the labels follow a change of language.</summary>
+    /// <summary>Discards the labels, so that they are read again after a change of language.</summary>
     public static void ResetScriptParser() => _parseModeInfos = null;
 
-    /// <summary>Describes a script, a line for each command that can be described.</summary>
+    /// <summary>Description of a script, with one line for each command that can be described.</summary>
     public static string GenerateScriptDescText(string? scriptText)
     {
         if (!GameSystemBase.DevelopFlag || string.IsNullOrEmpty(scriptText))

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 public partial class CommonUtilBase
 {
-    // Commands whose numbers stand for races, jobs, monsters and the like.
+    // Sentences for script commands whose numbers stand for races, jobs, monsters and the like.
     public partial record struct ScriptParseInfo
     {
         const int Players = 5;

@@ -1,19 +1,25 @@
-/// <summary>Who is after the own player, and who may be struck by an attack without a chosen target.</summary>
+/// <summary>
+/// Keeps track of the characters who attack the player's own character, and decides who may be attacked if the player has not chosen a
+/// target.
+/// </summary>
 public sealed class Foes(PlayerController player)
 {
-    /// <summary>Seconds after which somebody who let go of the player is a stranger again.</summary>
+    /// <summary>Seconds without an attack after which a character no longer counts as an attacker.</summary>
     const double Memory = 8;
 
-    /// <summary>How far the character runs to an attacker, also backwards.</summary>
+    /// <summary>Distance in metres up to which the player's own character runs to an attacker, even to one behind it.</summary>
     const float Reach = 8;
 
-    /// <summary>How far the player, or somebody who fights it, may have been thrown, in metres.</summary>
+    /// <summary>Distance in metres up to which an opponent still counts after somebody was thrown back.</summary>
     const float Thrown = 25;
 
-    /// <summary>Nobody rushes by mistake at somebody who is this many levels above.</summary>
+    /// <summary>Monsters this many levels above the player's own character are not attacked by mistake.</summary>
     const int FarAbove = 10;
 
-    /// <summary>This many others that would join in make a pack, which is left alone. A character that already stands among them may fight.</summary>
+    /// <summary>
+    /// Number of other monsters nearby that would join the fight. Such a group is left alone, unless the player's own character already
+    /// stands among them.
+    /// </summary>
     const int Pack = 2;
     const float PackRadius = 5, AmongThem = 2.5f;
 
@@ -25,23 +31,25 @@ public sealed class Foes(PlayerController player)
 
     readonly Dictionary<FieldPlayerController, double> _attacks = [];
 
-    /// <summary>Whether somebody near wants a fight, or has one.</summary>
+    /// <summary>Whether an attacker or a chosen target is near.</summary>
     public bool AreNear => player.TargetCameraWork.target.Exists() || Nearest(Reach) is not null;
 
-    /// <summary>Whether the next fight may begin any moment.</summary>
+    /// <summary>Whether a fight may begin at any moment.</summary>
     public bool MayComeSoon => AreNear || SceneManager.mobManager.spownMonsterList.Any(IsClose) || SceneManager.opcManager.opcList.Any(IsClose);
 
-    /// <summary>Notes that somebody strikes, or is about to.</summary>
+    /// <summary>Notes that a character attacks the player's own character, or is about to.</summary>
     public void NoteAttack(FieldPlayerController foe) => _attacks[foe] = Clock.Now;
 
-    /// <summary>A blow that is meant for the place where the player stands is meant for the player.</summary>
+    /// <summary>Notes an attack if it is aimed at the place where the player's own character stands.</summary>
     public void NoteAim(FieldPlayerController foe, Vector3 at)
     {
         if (foe.IsFoeOf(player) && Vector3.Distance(at, player.Transform.Position) < AimedAt)
             NoteAttack(foe);
     }
 
-    /// <summary>Whom the next blow is meant for before all others: who is marked, unless that one is far and another strikes from near by.</summary>
+    /// <summary>
+    /// The next target: normally the one that the player has marked, but a near attacker comes first if the marked target is far away.
+    /// </summary>
     public FieldPlayerController? Next(float reach)
     {
         var marked = player.TargetCameraWork.target;
@@ -50,11 +58,11 @@ public sealed class Foes(PlayerController player)
         return Nearest(reach) ?? (marked.Exists() ? marked : Nearest(Reach));
     }
 
-    /// <summary>Whom the next blow is meant for, if it does not get there from here.</summary>
+    /// <summary>The next target if it cannot be hit from here, because it is too far away or behind an obstacle; otherwise null.</summary>
     public FieldPlayerController? OutOfReach(float reach) =>
         (Next(reach) ?? Nearest(Thrown)) is { } foe && (DistanceTo(foe) > reach || IsBehindWall(foe)) ? foe : null;
 
-    /// <summary>Whether a stranger may be attacked without being named.</summary>
+    /// <summary>Whether a character may be attacked without being chosen by the player.</summary>
     public bool IsFair(FieldPlayerController stranger) => GameSystem.inst.dungeonController?.WhySheltered(stranger) is null or ""
         && (!stranger.IsMob || IsAttacker(stranger) || IsMatch(stranger));
 
@@ -80,11 +88,11 @@ public sealed class Foes(PlayerController player)
         return nearest;
     }
 
-    /// <summary>Whether somebody strikes the player, or did a moment ago.</summary>
+    /// <summary>Whether a character has attacked the player's own character in the last few seconds.</summary>
     public bool IsAttacker(FieldPlayerController foe) =>
         _attacks.TryGetValue(foe, out var time) && Clock.Now < time + Memory && foe.Exists() && foe is { isDead: false, isHiding: false };
 
-    // A trunk or a stone between both would only be run against.
+    // Whether a tree, a rock or another obstacle stands between both, into which the player's own character would run.
     public bool IsBehindWall(FieldPlayerController stranger)
     {
         var from = player.Transform.Position + new Vector3(0, EyeHeight, 0);

@@ -1,4 +1,4 @@
-/// <summary>The skills that a job has from the beginning.</summary>
+/// <summary>Skills that each job has from the beginning.</summary>
 public sealed class JobDefaultSkillData : DataParseRecordListAbstract<int, JobDefaultSkillElement>
 {
     public override bool Create(byte[]? bytes) =>
@@ -7,7 +7,7 @@ public sealed class JobDefaultSkillData : DataParseRecordListAbstract<int, JobDe
     public List<int> Find(int jobId) => FindInternal(jobId).ConvertAll(skill => skill.skillId);
 }
 
-/// <summary>The skills with which a job is shown before somebody takes it.</summary>
+/// <summary>Skills that are shown in the preview of a job.</summary>
 public sealed class JobPreviewSkillData : DataParseRecordListAbstract<int, JobDefaultSkillElement>
 {
     public override bool Create(byte[]? bytes) =>
@@ -20,7 +20,7 @@ public sealed class JobDefaultSkillElement : ITableRecord
 {
     public int jobId, skillId;
 
-    /// <summary>The job of a record. Old files have only its byte.</summary>
+    /// <summary>Reads the job number of a record. Old files contain only one byte for it.</summary>
     internal static int ReadJob(BinaryStreamReader reader, int revision)
     {
         var old = reader.ReadByte();

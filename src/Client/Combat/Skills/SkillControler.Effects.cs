@@ -1,11 +1,11 @@
-// The effects of a skill on its user.
+// Visual effects of a skill on its user.
 public partial class SkillControler
 {
     EffectController? usedAdjustEffect, usedCastEffect, usedInvokeEffect;
 
     bool AreEffectsShown => SceneManager.inst.graphicConfig.GetEffectQualityType(playerController) != Config.GraphicConfig.QualityType.None;
 
-    /// <summary>Removes the effects of the running skill; also when the owner goes.</summary>
+    /// <summary>Removes the effects of the running skill. This is also called when the user disappears.</summary>
     public void DestroyEffect()
     {
         foreach (var effect in (ReadOnlySpan<EffectController?>)[usedAdjustEffect, usedCastEffect, usedInvokeEffect])

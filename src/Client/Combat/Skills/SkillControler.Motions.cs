@@ -1,10 +1,10 @@
-// What the character does while it uses a skill, and where its motions carry it.
+// Animations of a character who uses a skill, and the movement that they cause.
 public partial class SkillControler
 {
     const float MotionFade = 0.05f, StandbyFade = 0.35f, StickThreshold = 0.5f;
     const double ClipPatience = 1;
 
-    /// <summary>A motion that was not there when it began joins in as soon as it is.</summary>
+    /// <summary>An animation that was not loaded in time. It starts in the middle as soon as it is available.</summary>
     (MotionElement Motion, float Speed, double Start)? late;
 
     MotionMoveElement[] motionMoveUsingElementS = [];
@@ -14,7 +14,7 @@ public partial class SkillControler
     bool isMotionMoving, isMotionMovedOnce, gravityDisable;
     Vector3 previousMasterPosition, previousAnimationMoveDirection;
 
-    /// <summary>Whether a motion takes the character somewhere else.</summary>
+    /// <summary>Whether an animation is moving the character to another place.</summary>
     public bool isCarried => isMotionMoving && motionMoveUsingElementS.Length > 0;
 
     void PrepareMotion(SkillElement skill)
@@ -28,7 +28,7 @@ public partial class SkillControler
         PlayerController.AddAnimationClip(playerController, usedSkillMotion);
     }
 
-    /// <summary>Skills without a time of their own last as long as their motion.</summary>
+    /// <summary>Duration of a skill's effect phase; without a value in the table, the length of the animation.</summary>
     double InvokeTime(SkillElement skill)
     {
         if (skill.invoke_time > 0 || usedSkillMotion?.invoke_motion is not { animName.Length: > 0 } motion)
@@ -68,7 +68,7 @@ public partial class SkillControler
 
     void StartMotionMove(MotionElement motion, float speed)
     {
-        // Monsters that are rooted to the ground stay where they are.
+        // Monsters that are fixed to the ground are not moved by their animations.
         if (playerController is { IsMob: true, mobActionType: 1 or 3 })
         {
             isMotionMoving = false;
@@ -119,7 +119,7 @@ public partial class SkillControler
         playerController.moveDirection = own + previousAnimationMoveDirection;
     }
 
-    /// <summary>The velocity with which the motion itself moves the body.</summary>
+    /// <summary>Velocity that the animation itself gives to the body.</summary>
     Vector3 RootMotion()
     {
         var time = (float)(Clock.Now - lastMove);
@@ -138,7 +138,7 @@ public partial class SkillControler
         isMotionMoving = false;
         if (!playerController.isJumping)
             playerController.moveDirection = Vector3.Zero;
-        // A player who wants to run on gets out of the pose at once.
+        // If the player wants to run on, the character leaves the final pose at once.
         if (ownPlayer is not null && TouchButtonManager.GetAnalogData((int)TouchButtonManager.StyckTipe.Styck0).Length() > StickThreshold)
             playerController.AnimCrossFadeWrapper(playerController.GetSysMotion(FieldPlayerController.ActionAnimationType.Standby), StandbyFade);
         playerController.FullStopGravity = false;

@@ -4,7 +4,9 @@ public partial class SkillControler
 {
     const float CastReach = 3, InvokeReach = 1, ArrivalDistance = 1;
 
-    /// <summary>Runs once a frame. A state that is over hands on to the next one within the same frame.</summary>
+    /// <summary>
+    /// Runs the current phase of the skill; called once per frame. When a phase is over, the next one starts in the same frame.
+    /// </summary>
     public void Update()
     {
         while (Step())
@@ -48,7 +50,8 @@ public partial class SkillControler
         }
     }
 
-    // Landing cuts a blow short, but for the server it goes on: one that follows at once would hit and do nothing.
+    // Landing ends the animation of an attack early, but for the server it is still running. Another attack at once would do no damage, so
+    // the cooldown covers the remaining time.
     void RestAfterLanding(SkillElement skill)
     {
         if (skillState == Appears)
@@ -90,13 +93,13 @@ public partial class SkillControler
             NetManager.inst.SendAdjustMove(skill.skill_no, posTarget, transform.Position, tgtPosSelected);
     }
 
-    /// <summary>Turns to the target and runs there, and tells whether that is done.</summary>
+    /// <summary>Turns the character to the target and runs there; returns whether it has arrived.</summary>
     bool GoToTarget(SkillElement skill, bool isFirst)
     {
         if (skill.adjustment_type is not (SkillElement.ADJUSTMENT_TYPE_MELEE or SkillElement.ADJUSTMENT_TYPE_RANGED))
             return true;
         var way = (posTarget - transform.Position) with { Y = 0 };
-        // A long frame must not carry anybody past the place, to turn round there and strike backwards.
+        // In a long frame, the character may pass the target. It must not turn round then and attack backwards.
         var isPast = !isFirst && Vector3.Dot(way, transform.Forward) <= 0;
         if (way != Vector3.Zero && !isPast)
             transform.LookAt(posTarget with { Y = transform.Position.Y });
@@ -182,7 +185,7 @@ public partial class SkillControler
         return true;
     }
 
-    // When another skill may follow, there is at least one frame for it.
+    // If another skill may follow, this phase lasts at least one frame, so that the follow-up can start.
     void Recover(SkillElement skill, bool isFirst)
     {
         if (isFirst)
@@ -201,7 +204,7 @@ public partial class SkillControler
         StopMotionMove();
     }
 
-    // Skills of others far away hit nobody who counts here.
+    // Skills of other characters far away get no hit volumes, since they cannot hit anybody near the player's own character.
     void CreateCollisions(SkillElement skill)
     {
         var reach = GlobalResources.instance.constData.skillEffectiveMaxRange;

@@ -1,10 +1,10 @@
-// Whom the player means: somebody near, and ahead.
+// Chooses the target of a skill: a character who is near and in front of the user.
 public partial class SkillControler
 {
     const float LookAtAdjust = 0.3f;
     const float HoverHeight = 60, height = 2;
 
-    /// <summary>The cosine of the widest angle from straight ahead.</summary>
+    /// <summary>Cosine of the largest angle between the character's direction and the target.</summary>
     const float FrontCosine = 0.52532196f;
 
     const float Beside = -0.17f, Behind = -1;
@@ -15,10 +15,9 @@ public partial class SkillControler
     bool validPosTarget, tgtPosSelected;
     Vector3 posTarget, selectedPosition;
 
-    /// <summary>How near to the point is near enough: inside of a big body nobody can stand.</summary>
+    /// <summary>Distance from the target point at which the character has arrived, since it cannot stand inside a large body.</summary>
     float posTargetRange;
 
-    /// <summary>Whether there is somebody whom a skill would be used on.</summary>
     public bool HasTarget(SkillInstance? skill) => HasTarget(skill?.normalSkill);
 
     public bool HasTarget(SkillElement? skill) => skill is not null && Find(skill) is not null;
@@ -48,7 +47,7 @@ public partial class SkillControler
         posTarget = validPosTarget ? transform.Position + transform.Forward * skill.adjustment_length * StraightAheadShare : Vector3.Zero;
     }
 
-    /// <summary>Whom the player has marked, or fights already.</summary>
+    /// <summary>The target that the player has marked, or an opponent in a current fight.</summary>
     FieldPlayerController? FindKnown(SkillElement skill) => (skill.adjustment_target & SkillElement.ADJUSTMENT_TARGET_ENEMY) != 0
         ? ownPlayer!.foes.Next(skill.adjustment_length) : ownPlayer!.TargetCameraWork.target;
 
@@ -61,7 +60,7 @@ public partial class SkillControler
         var ahead = Search(skill, prey) ?? Search(skill, strangers);
         if (ahead is not null || ownPlayer.GetInputDirection() != Vector3.Zero)
             return ahead;
-        // A standing character turns to monsters all around, and to others only beside it.
+        // While standing still, the character also turns to wanted monsters in any direction, and to others at its sides.
         return Search(skill, prey, Behind) ?? Search(skill, strangers, Beside);
     }
 
@@ -86,7 +85,7 @@ public partial class SkillControler
                 var ahead = Vector3.Dot(forward, way.Normalised());
                 if (distance > skill.adjustment_length || ahead < widest)
                     continue;
-                // From above, the one straight ahead is meant, however far away.
+                // For skills that hit high above the ground, the target straight ahead is chosen, whatever its distance.
                 var score = isHover ? 1 - ahead : distance;
                 if (score >= best)
                     continue;

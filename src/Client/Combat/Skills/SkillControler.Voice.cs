@@ -1,6 +1,6 @@
 public partial class SkillControler
 {
-    // What others say, the server tells.
+    // Plays the voice for the player's own character only. For others, the server sends what they say.
     void Speak(MotionElement motion)
     {
         if (ownPlayer is not null && motion.voiceType.Length > 0)

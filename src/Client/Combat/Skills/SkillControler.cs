@@ -1,10 +1,10 @@
 /// <summary>
-/// Plays the skill that a character uses: the way to the target, the cast, the effect and the rest after it. The own
-/// player tells the server of each step; of everybody else the server tells the steps, and each is played by itself.
+/// Runs the skill that a character uses, through all phases: approach, cast, effect and recovery. For the player's own character, it
+/// reports each phase to the server. For others, the server sends the phases, and each is played separately.
 /// </summary>
 public sealed partial class SkillControler(FieldPlayerController owner)
 {
-    /// <summary>A speed of 0 would never end.</summary>
+    /// <summary>Lowest speed of a skill, since at speed 0 the skill would never end.</summary>
     const float LeastSpeed = 0.1f;
 
     readonly FieldPlayerController playerController = owner;
@@ -18,15 +18,15 @@ public sealed partial class SkillControler(FieldPlayerController owner)
 
     public enum SkillState { SkillForbid, SkillReady, Targetting, AutoApproach, Casting, Appears, DelayAfterCast }
 
-    /// <summary>A skill for itself, one that follows in a chain, or one that the last skill leads to.</summary>
+    /// <summary>Whether a skill was started separately, continues a chain, or follows from the last skill.</summary>
     public enum ChainType { None, Chain, ComboOrContinuous }
 
     public SkillState skillState { get; private set; } = SkillState.SkillReady;
 
-    /// <summary>The running skill; none when idle.</summary>
+    /// <summary>The running skill; null if there is none.</summary>
     public SkillElement? UsingSkillElement { get; private set; }
 
-    /// <summary>What the player learned to use it.</summary>
+    /// <summary>Number of the learned skill that the player used to start the running one.</summary>
     public int usingSkillItemNo { get; private set; }
 
     Transform transform => playerController.Transform;
@@ -41,7 +41,7 @@ public sealed partial class SkillControler(FieldPlayerController owner)
     public void setCurrentSpeed(float speed) => currentSpeed = Math.Max(speed, LeastSpeed);
     public void setCastSpeed(float speed) => castSpeed = Math.Max(speed, LeastSpeed);
 
-    /// <summary>The motions of a skill for the weapons in hand.</summary>
+    /// <summary>Animations of a skill for the weapons that the character holds.</summary>
     public SkillMotionElement? GetSkillMotion(SkillElement skill) =>
         skill.skill_motion_by_weapon(playerController.rightEquipWeaponType, playerController.dualEquipWeaponType);
 
@@ -57,11 +57,12 @@ public sealed partial class SkillControler(FieldPlayerController owner)
         TakeBoost();
         if (chainType != ChainType.ComboOrContinuous)
         {
-            // Whom the one before was aimed at may be out of reach for this one.
+            // The target of the previous skill may be out of reach for this one.
             tgtPosSelected = false;
             validPosTarget = false;
             selectedPosition = transform.Position;
-            // Auto-play has chosen already. What comes down on somebody would else come down on the player.
+            // Auto-play has already chosen a target, which must be kept; otherwise a skill that strikes at the target's place would strike
+            // at the user's own place.
             targetPlayer = PlayerController.isAutoPlaying ? ownPlayer?.autoGuideController.SimulateInputSkillTarget : null;
         }
         if (chainType == ChainType.None && ownPlayer is not { useAutoAdjust: true })
@@ -76,7 +77,7 @@ public sealed partial class SkillControler(FieldPlayerController owner)
         return true;
     }
 
-    /// <summary>Plays one step that the server has told of, and only that.</summary>
+    /// <summary>Runs a single phase that the server has sent, without continuing to the next one.</summary>
     public bool StartSkillState(SkillElement? skill, SkillState state, Vector3 target, bool tgtPosSelected, Vector3 direction)
     {
         if (skill is null)

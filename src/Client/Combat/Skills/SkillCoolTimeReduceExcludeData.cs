@@ -1,4 +1,4 @@
-/// <summary>The skills that always need their whole time to be ready again, in ascending order.</summary>
+/// <summary>Skills whose cooldown cannot be reduced, in ascending order.</summary>
 public sealed class SkillCoolTimeReduceExcludeData : DataAbstract<SkillCoolTimeReduceExcludeElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);

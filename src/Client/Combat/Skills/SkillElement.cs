@@ -1,6 +1,6 @@
 using static AttackCollisionElement;
 
-/// <summary>What a skill costs, how long it takes, whom it reaches and how it looks.</summary>
+/// <summary>Costs, times, targets and appearance of a skill.</summary>
 public sealed class SkillElement : TableSetMember, ITableRecord
 {
     public const int HIT_GROUP_ELEMENT_MAX = 10, SKILL_MOTION_ELEMENT_MAX = 10;
@@ -27,7 +27,7 @@ public sealed class SkillElement : TableSetMember, ITableRecord
     public string skill_id = "";
     public byte skill_type, derivation_type;
 
-    /// <summary>The skill that follows this one.</summary>
+    /// <summary>Identifier of the skill that follows this one.</summary>
     public string derivation_skill_id = "";
     public short consume_skill_point;
     public byte adjustment_target, adjustment_type;
@@ -37,7 +37,7 @@ public sealed class SkillElement : TableSetMember, ITableRecord
     public int[] skill_motion_nos = new int[SKILL_MOTION_ELEMENT_MAX];
     public string script = "";
 
-    /// <summary>Others do not stop the character meanwhile.</summary>
+    /// <summary>Whether the user can pass through other characters during the skill.</summary>
     public bool ignore_user_collision;
     public AutoSkillType autoSkillType;
     public AutoSkillRange autoSkillRange;
@@ -51,7 +51,7 @@ public sealed class SkillElement : TableSetMember, ITableRecord
     public int appropreFeatureNo;
     public int characteristicType;
 
-    /// <summary>What a skill costs somebody for whom it is cheaper or dearer; never less than 1 if it costs anything.</summary>
+    /// <summary>Cost of a skill after changes by bonuses and penalties; at least 1 if the skill costs anything.</summary>
     public static int Cost(int sp, int more, float rate) => sp < 1 ? sp : Math.Max(1, sp + more + (int)(rate * sp));
 
     public bool isAutoSkillAllyTarget => autoSkillTarget is AutoSkillTarget.Ally or >= AutoSkillTarget.Self and <= AutoSkillTarget.PartySelf;
@@ -59,11 +59,11 @@ public sealed class SkillElement : TableSetMember, ITableRecord
     public string characteristicTypeName =>
         characteristicType >= 1 && characteristicType <= Characteristics.Length ? StringTable.GetStringTable(Characteristics[characteristicType - 1]) : "-";
 
-    /// <summary>The motions for each kind of weapon; none where the number has no record.</summary>
+    /// <summary>Animations for each kind of weapon; null for numbers without an entry.</summary>
     public SkillMotionElement?[] skill_motion_by_weapon() =>
         _skill_motion_by_weapon ??= [.. skill_motion_nos.Select(tables.skillMotionData.Find)];
 
-    /// <summary>The first motions that fit the weapons.</summary>
+    /// <summary>First animations that suit the weapons.</summary>
     public SkillMotionElement? skill_motion_by_weapon(byte equip_weapon_category, int dual_type) => Array.Find(skill_motion_by_weapon(), motion =>
         motion is not null && (dual_type != 0 && motion.weapon_category == SkillMotionElement.DUAL_TYPE_OFFSET + dual_type
             || motion.weapon_category == equip_weapon_category
@@ -118,9 +118,9 @@ public sealed class SkillElement : TableSetMember, ITableRecord
 
     public enum AutoSkillTarget { None, Ally, Enemy, Self, AllySelf, Party, PartySelf }
 
-    // What belongs to a skill: those that follow it, its effects, and whom it is for.
+    // Functions for lists of skills: follow-up skills, visual effects and targets.
 
-    /// <summary>The skills that follow one after the other. A loop in the table ends.</summary>
+    /// <summary>All skills that follow a skill, one after the other. Loops in the table are cut off.</summary>
     public static List<SkillElement> GetDeriveSkills(SkillElement? skill, int right, int left)
     {
         var chain = new List<SkillElement>();
@@ -133,14 +133,14 @@ public sealed class SkillElement : TableSetMember, ITableRecord
         return chain;
     }
 
-    /// <summary>The skills of some identifiers, then all that follow them, each once.</summary>
+    /// <summary>Skills with these identifiers, followed by all their follow-up skills, each only once.</summary>
     public static List<SkillElement> GetSkillElementsAddDeriveSkills(IEnumerable<string> skillIds, int right = 0, int left = 0)
     {
         var skills = skillIds.Select(id => GlobalResources.instance.skillData.Find(id, right, left)).OfType<SkillElement>().Distinct().ToList();
         return [.. skills.Concat(skills.SelectMany(skill => GetDeriveSkills(skill, right, left))).Distinct()];
     }
 
-    /// <summary>All effects that some skills show.</summary>
+    /// <summary>All visual effects that some skills use.</summary>
     public static List<EffectElement> GetEffectsBySkills(IEnumerable<SkillElement?> skills)
     {
         var effects = new List<string>();
@@ -157,7 +157,9 @@ public sealed class SkillElement : TableSetMember, ITableRecord
         return [.. effects.Distinct().Select(GlobalResources.instance.effectData.Find).OfType<EffectElement>()];
     }
 
-    /// <summary>Whom auto-play uses a skill on. Where the table does not say it, its first volume that does harm or good tells.</summary>
+    /// <summary>
+    /// Target on which auto-play uses a skill. If the table does not name one, the first hit volume that hurts or heals determines it.
+    /// </summary>
     public static AutoSkillTarget AutoPlaySkillTarget(SkillElement skill)
     {
         if (skill.autoSkillTarget != 0 || !skill.tables.constData.isAutoSkillTargetCalc)

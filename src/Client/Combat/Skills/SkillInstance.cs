@@ -1,17 +1,19 @@
-/// <summary>Something that the own player can do now: the skills behind it for each charge and each stance, and when it is ready again.</summary>
+/// <summary>
+/// A skill that the player's own character can use now, with its variants for each charge level and stance, and its cooldown.
+/// </summary>
 public sealed class SkillInstance
 {
     const int ChargeLevels = 4;
 
     readonly SkillElement?[,] skills = new SkillElement?[ChargeLevels, 3];
 
-    /// <summary>Seconds from each level to the next at the usual speed.</summary>
+    /// <summary>Seconds from each charge level to the next at normal speed.</summary>
     readonly float[] chargeTimes = new float[ChargeLevels - 1];
 
     double coolStartTime;
     float coolTime;
 
-    /// <summary>Whether the player knows it, and whether that and the weapon matter.</summary>
+    /// <summary>Whether the character has learned the skill, and whether this and the weapon are ignored.</summary>
     public bool isLearned = true, ignoreLearned, isIgnoreWeaponCheck;
 
     public enum ActionState { NORMAL, JUMPING, RIDING }
@@ -31,13 +33,13 @@ public sealed class SkillInstance
     public SkillItemElement? skillitem { get; private set; }
     public int skillItemNo { get; private set; }
 
-    /// <summary>The highest charge that does anything.</summary>
+    /// <summary>Highest charge level for which the skill has a variant.</summary>
     public int maxChargeLv { get; private set; }
 
     public int SkillItemNo => skillItemNo;
     public SkillElement? normalSkill => GetSkill(0, ActionState.NORMAL);
 
-    // In seconds of the unscaled clock
+    // Cooldown times in seconds of the unscaled clock.
     public double CoolStartTime => coolStartTime;
     public double CoolEndTime => coolStartTime + coolTime;
     public double RemainCoolTime => CoolEndTime - Clock.Now;
@@ -72,7 +74,7 @@ public sealed class SkillInstance
 
     public SkillElement? GetSkill(int chargeLv, ActionState actionState) => skills[chargeLv, (int)actionState];
 
-    /// <summary>How far it is charged after it was held for some seconds.</summary>
+    /// <summary>Charge level after the button has been held for some seconds.</summary>
     public int GetChargeLv(double holdTime)
     {
         var needed = 0f;
@@ -85,7 +87,7 @@ public sealed class SkillInstance
         return maxChargeLv;
     }
 
-    /// <summary>Seconds from a level to the next as fast as the player charges now.</summary>
+    /// <summary>Seconds from a charge level to the next at the character's current charging speed.</summary>
     public float GetChargeTime(int chargeLv) => chargeTimes[chargeLv] / PlayerController.inst.chargeSpeed;
 
     public void StartCoolTimeCount(float length)

@@ -1,4 +1,4 @@
-/// <summary>Whatever characters can learn or do, each level a record of its own.</summary>
+/// <summary>Everything that characters can learn or do, with a separate entry for each level.</summary>
 public sealed partial class SkillItemData : DataParseImmediateDicAbstract<int, SkillItemElement>
 {
     List<SkillItemElement> commonSkillElementList = [];
@@ -14,24 +14,27 @@ public sealed partial class SkillItemData : DataParseImmediateDicAbstract<int, S
         return true;
     }
 
-    /// <summary>Jobs may have records of their own under the same number; -1 for any.</summary>
+    /// <summary>Entry for a skill. Jobs may have their own entries under the same number; -1 stands for any job.</summary>
     public SkillItemElement? Find(int skill_item_no, int learnJobNo = -1) =>
         (learnJobNo > 0 ? FindOfJob(skill => skill.skill_item_no == skill_item_no, learnJobNo) : null) ?? FindInternal(skill_item_no);
 
     public SkillItemElement? Find(Predicate<SkillItemElement> match, int learnJobNo = -1) =>
         (learnJobNo > 0 ? FindOfJob(match, learnJobNo) : null) ?? FindInternal(match);
 
-    /// <summary>What everybody can do from the beginning.</summary>
+    /// <summary>Skills that everybody has from the beginning.</summary>
     public IReadOnlyList<SkillItemElement> defaultSkills
     {
         get => field ??= [.. values.Where(skill => skill.IsDefaultSKill).OrderBy(skill => skill.skill_item_no)];
         private set;
     }
 
-    /// <summary>What a job learns beside what all learn.</summary>
+    /// <summary>Skills that only this job learns.</summary>
     public List<SkillItemElement> FindAll(int learnJobNo) => learnJobSkillElementDic.GetValueOrDefault(learnJobNo, emptyResultList);
 
-    /// <summary>Those that all learn and those of the job; all there are when the job has none of them.</summary>
+    /// <summary>
+    /// Matching skills that all jobs learn, together with those of the given job. If this job has none, matching skills of all jobs are
+    /// returned.
+    /// </summary>
     public List<SkillItemElement> FindAll(Predicate<SkillItemElement> match, int learnJobNo = -1) =>
         learnJobNo > 0 && FindAll(learnJobNo).FindAll(match) is { Count: > 0 } ofJob ? [.. commonSkillElementList.FindAll(match), .. ofJob] : FindAllInternal(match);
 
@@ -65,14 +68,14 @@ public sealed partial class SkillItemData : DataParseImmediateDicAbstract<int, S
 
     SkillItemElement? FindOfJob(Predicate<SkillItemElement> match, int learnJobNo) => commonSkillElementList.Find(match) ?? FindAll(learnJobNo).Find(match);
 
-    // What the windows ask about the levels of a skill.
+    // Queries about the levels of a skill, for the windows.
 
     public bool IsExistSameGroup(int itemNo, int learnJobNo = -1) => FindSkillSeriesItems(itemNo, learnJobNo).Length > 1;
 
     public List<SkillItemElement> FindTargetLevelSkill(SkillItemElement skill, int targetLevel) =>
         FindTargetLevelSkill(skill.skill_item_no, targetLevel, skill.representLearnJobNo);
 
-    /// <summary>The records of a level in the series of a skill; branches have one each.</summary>
+    /// <summary>Entries for one level in the series of a skill; there is one for each branch.</summary>
     public List<SkillItemElement> FindTargetLevelSkill(int skillItemNo, int targetLevel, int learnJobNo = -1) =>
         [.. FindSkillSeriesItems(skillItemNo, learnJobNo).Where(level => level.skill_level == targetLevel)];
 
@@ -84,6 +87,6 @@ public sealed partial class SkillItemData : DataParseImmediateDicAbstract<int, S
     public List<SkillItemElement> FindNextLevelSkill(SkillItemElement skill) => FindNextLevelSkill(skill.skill_item_no, skill.representLearnJobNo);
     public long? GetLevelUpExp(SkillItemElement skill) => GetLevelUpExp(skill.skill_item_no, skill.representLearnJobNo);
 
-    /// <summary>What the cheapest of the next levels costs; none at the top.</summary>
+    /// <summary>Lowest cost of the next level; null at the highest level.</summary>
     public long? GetLevelUpExp(int skillItemNo, int learnJobNo = -1) => FindNextLevelSkill(skillItemNo, learnJobNo).Min(next => (long?)next.costPoint);
 }

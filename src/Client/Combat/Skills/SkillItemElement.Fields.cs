@@ -116,7 +116,7 @@ public partial class SkillItemElement : TableSetMember, ITableRecord
         some.CopyTo(values, start);
     }
 
-    /// <summary>Numbers between bars; none when one of them is no number.</summary>
+    /// <summary>Splits numbers that are separated by vertical bars; empty if one of them is not a number.</summary>
     static int[] Numbers(string text)
     {
         var pieces = text.Replace(" ", "").Split('|', StringSplitOptions.RemoveEmptyEntries);

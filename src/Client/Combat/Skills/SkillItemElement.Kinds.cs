@@ -20,7 +20,7 @@ public partial class SkillItemElement
         MOUNT,
     }
 
-    /// <summary>Two weapons of a kind.</summary>
+    /// <summary>Pairs of weapons of the same kind, one in each hand.</summary>
     public enum DualWeaponType : byte
     {
         NONE,

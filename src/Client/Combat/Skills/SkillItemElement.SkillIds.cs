@@ -1,6 +1,6 @@
 public partial class SkillItemElement
 {
-    /// <summary>All skills that it sets off, from the uncharged ones on, each once.</summary>
+    /// <summary>Identifiers of all skills that this entry can start, beginning with the uncharged ones, each only once.</summary>
     public List<string> GetSkillIds()
     {
         var ids = new List<string>();
@@ -8,7 +8,7 @@ public partial class SkillItemElement
         return ids;
     }
 
-    /// <summary>Adds them to a list.</summary>
+    /// <summary>Adds the identifiers of all skills that this entry can start to a list.</summary>
     public void GetSkillIds(List<string> list)
     {
         foreach (var id in (ReadOnlySpan<string>)

@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-// With what and by whom it can be used, and how the player reads what it does.
+// Weapons and jobs for which a skill can be used, and its description for the player.
 public partial class SkillItemElement
 {
     static readonly byte[] LeftWeaponCategories = [1, 2, 4, 5, 6, 14, 18, 19, 52];
@@ -11,7 +11,7 @@ public partial class SkillItemElement
     static readonly StringTable.TableData[] elements =
         [ElementTypeUI1, ElementTypeUI2, ElementTypeUI3, ElementTypeUI4, ElementTypeUI5, ElementTypeUI6, ElementTypeUI7, ElementTypeUI1];
 
-    /// <summary>What the left hand has to hold; none for anything.</summary>
+    /// <summary>Required kinds of weapons for the left hand; empty if there is no restriction.</summary>
     public byte[] needWeaponsLeft => field ??= [.. LeftWeaponCategories.Where((_, i) => leftWeapons[i])];
 
     public bool isShowDetailParams => trigger == SkillTrigger.ACTIVE && !IsDashSkill;
@@ -22,16 +22,16 @@ public partial class SkillItemElement
     public string elementTypeName => elementTypes.Length == 0 ? "-"
         : string.Concat(elementTypes.Where(element => element < elements.Length).Select(element => StringTable.GetStringTable(elements[element])));
 
-    /// <summary>What the right hand has to hold, one or the other.</summary>
+    /// <summary>Names of the weapons for the right hand, one of which is required.</summary>
     public string weaponNames => StringTable.Enumerate(usedWeapons.Select((isUsed, i) => isUsed == 1 ? tables.weaponCategoryData.Find(i + 1, 0)?.weaponCategoryName : null)
         .OfType<string>());
 
-    /// <summary>Whether it can be used with these weapons. Unknown categories and pairs do not fit.</summary>
+    /// <summary>Whether the skill can be used with these weapons. Unknown weapons and pairs do not fit.</summary>
     public bool IsUsedSkill(int right, int dual, int left) =>
         (usedWeapons.ElementAtOrDefault(right - 1) == 1 || usedDualType.ElementAtOrDefault(dual) == 1)
         && (needWeaponsLeft.Length == 0 || needWeaponsLeft.Contains((byte)left));
 
-    /// <summary>Whether a job learns it.</summary>
+    /// <summary>Whether a job can learn the skill.</summary>
     public bool CheckFeature(int jobNo) =>
         learnJobNos.Length == 0 || tables.jobData.FindByJobID(jobNo) is { } job && learnJobNos.Contains(job.id);
 

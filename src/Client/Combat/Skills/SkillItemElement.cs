@@ -1,4 +1,4 @@
-/// <summary>A level of something that a character can learn or do.</summary>
+/// <summary>One level of a skill that a character can learn.</summary>
 public sealed partial class SkillItemElement
 {
     public int skill_item_no;
@@ -6,11 +6,11 @@ public sealed partial class SkillItemElement
     public int skill_level;
     public SkillTrigger trigger;
 
-    /// <summary>What has to be learned before; the first is the level below.</summary>
+    /// <summary>Skills that must be learned first; the first one is the level below.</summary>
     public int[] precondition_skill_item_no = new int[5];
     public bool[] precondition_skill_hideTreeLine = new bool[5];
 
-    // The skills that it sets off, uncharged and for each level of charge
+    // Identifiers of the started skills, without charge and for each charge level.
     public string charge0_normal_skill_id = "", charge0_jumpping_skill_id = "", charge0_riding_skill_id = "";
     public float charge1_charge_time;
     public string charge1_normal_skill_id = "", charge1_jumpping_skill_id = "", charge1_riding_skill_id = "";
@@ -21,7 +21,7 @@ public sealed partial class SkillItemElement
 
     public string icon_texture_name = "", frame_name = "";
 
-    /// <summary>Which weapon categories it can be used with, counted from 1, and which pairs of weapons.</summary>
+    /// <summary>Kinds of weapons with which the skill can be used, counted from 1, and pairs of weapons.</summary>
     public byte[] usedWeapons = new byte[19], usedDualType = new byte[11];
     public bool[] leftWeapons = new bool[9];
 
@@ -34,7 +34,7 @@ public sealed partial class SkillItemElement
     public int clear_quest_no;
     public bool hideNoClearQuest;
 
-    /// <summary>Has no levels.</summary>
+    /// <summary>Whether the skill has no levels.</summary>
     public bool unique_flg;
     public int limit_reincarnation_count_min;
     public bool is_not_exec_lobby, is_skill_on_transform;
@@ -44,12 +44,14 @@ public sealed partial class SkillItemElement
     public float hitDamValue, limitBreakValue, hitHealValue;
     public int HealValue;
 
-    /// <summary>The jobs that learn it; none for all, or for nobody when the text names no job.</summary>
+    /// <summary>
+    /// Jobs that learn the skill. An empty list means all jobs, or no job at all if the table's text contained no valid number.
+    /// </summary>
     public int[] learnJobNos = [];
     internal bool isForAllJobs = true;
     public int[] appropreFeatureNos = [];
 
-    /// <summary>What cannot be had together with it.</summary>
+    /// <summary>Skills that cannot be learned together with this one.</summary>
     public int[] banSkillItemNos = [];
     public byte[] elementTypes = [];
 
@@ -73,6 +75,6 @@ public sealed partial class SkillItemElement
         }
     }
 
-    /// <summary>The first level of its series, or one whose series begins with it.</summary>
+    /// <summary>Whether this is the first level of its series.</summary>
     public bool isLevelOne => skill_level < 2 || precondition_skill_item_no[0] < 1;
 }

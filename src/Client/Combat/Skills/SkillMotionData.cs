@@ -1,4 +1,4 @@
-/// <summary>How skills look and sound, by weapon.</summary>
+/// <summary>Animations, effects and sounds of skills for each kind of weapon.</summary>
 public sealed class SkillMotionData : DataParseRecordDicAbstract<int, SkillMotionElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, motion => motion.skill_motion_no);
@@ -10,10 +10,10 @@ public sealed partial class SkillMotionElement : TableSetMember, ITableRecord
 {
     public int skill_motion_no;
 
-    /// <summary>Two weapons at once count from <see cref="DUAL_TYPE_OFFSET"/>.</summary>
+    /// <summary>Kind of weapon. Pairs of weapons are counted from <see cref="DUAL_TYPE_OFFSET"/>.</summary>
     public byte weapon_category;
 
-    // For each phase: its motion, and when an effect and a sound begin
+    // For each phase of the skill: the animation, and the start times of an effect and a sound.
     public string adjustment_motion_id = "", adjustment_effect_id = "", adjustment_sound_id = "";
     public float adjustment_effect_start_time, adjustment_effect_display_time, adjustment_sound_start_time;
     public string spellcasting_motion_id = "", spellcasting_effect_id = "", spellcasting_sound_id = "";

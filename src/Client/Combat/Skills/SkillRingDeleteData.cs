@@ -1,4 +1,4 @@
-/// <summary>The skill rings that may be thrown away for something in return.</summary>
+/// <summary>Skill rings that can be exchanged for something else when they are thrown away.</summary>
 public sealed class SkillRingDeleteData : DataParseRecordDicAbstract<int, SkillRingDeleteElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, ring => ring.itemNo);

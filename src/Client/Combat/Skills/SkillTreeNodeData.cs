@@ -1,4 +1,4 @@
-/// <summary>What each job can learn in its tree.</summary>
+/// <summary>Skills in the skill tree of each job.</summary>
 public sealed class SkillTreeNodeData : DataParseAllListAbstract<int, SkillTreeNodeElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, node => node.jobNo);

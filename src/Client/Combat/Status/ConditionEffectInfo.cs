@@ -1,4 +1,4 @@
-/// <summary>Something that the own character suffers from. It stays until its condition takes it away.</summary>
+/// <summary>A condition in the list of the character's status effects. It stays listed until the condition itself ends.</summary>
 public sealed class ConditionEffectInfo(ConditionIconElement.Target targetId, float restTime) : IStatusEffectInfo
 {
     public ConditionIconElement conditionIconElement => field ??= GlobalResources.instance.conditionIconData.Find(targetId);

@@ -1,20 +1,20 @@
-/// <summary>Something that affects the own character for a while, or for good.</summary>
+/// <summary>A status effect on the player's own character, temporary or permanent.</summary>
 public interface IStatusEffectInfo
 {
     int id { get; }
     string iconName { get; }
 
-    /// <summary>Seconds that are left.</summary>
+    /// <summary>Remaining seconds.</summary>
     float restTime { get; }
 
-    /// <summary>Ends when the character is revived.</summary>
+    /// <summary>Whether the effect ends when the character is revived.</summary>
     bool reviveReset { get; }
     float effectValue { get; }
 
-    /// <summary>Whether the value is a share, not a number.</summary>
+    /// <summary>Whether the value is a fraction instead of an absolute number.</summary>
     bool isShare => true;
 
-    /// <summary>Explains it to the player; empty for what needs no words.</summary>
+    /// <summary>Explanation for the player; empty if none is needed.</summary>
     string descText => "";
 
     void ProgressTime(float time);

@@ -1,4 +1,4 @@
-/// <summary>What raises or lowers a character for a while: each value with the seconds that it still lasts.</summary>
+/// <summary>Temporary effects on a character's values, each with its amount and its remaining seconds.</summary>
 public struct ServerBufInfo
 {
     public float speed_restTime, speed_val;

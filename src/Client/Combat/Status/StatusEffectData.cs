@@ -1,4 +1,4 @@
-/// <summary>All that affects the own character now and shows as an icon.</summary>
+/// <summary>All status effects on the player's own character that are shown as icons.</summary>
 public sealed partial class StatusEffectData
 {
     readonly List<IStatusEffectInfo> infoList = [];
@@ -6,7 +6,7 @@ public sealed partial class StatusEffectData
     public GameEvent<IStatusEffectInfo> onAddStatusEffect { get; } = new();
     public GameEvent<IStatusEffectInfo> onRemoveStatusEffect { get; } = new();
 
-    /// <summary>All of it, the oldest first.</summary>
+    /// <summary>All status effects, the oldest first.</summary>
     public IReadOnlyList<IStatusEffectInfo> infos => infoList;
 
     public void Add(int targetId, string iconName, bool reviveReset, float restTime) =>
@@ -17,7 +17,7 @@ public sealed partial class StatusEffectData
 
     public void Add(ConditionIconElement.Target targetId, float restTime) => Add(new ConditionEffectInfo(targetId, restTime));
 
-    /// <summary>Nothing shows twice.</summary>
+    /// <summary>Adds a status effect, unless it is already listed.</summary>
     public void Add(IStatusEffectInfo entry)
     {
         if (infoList.Exists(info => info.CheckSame(entry)))
@@ -33,7 +33,7 @@ public sealed partial class StatusEffectData
 
     public void Delete(ConditionIconElement.Target targetId) => Remove(Find(targetId));
 
-    /// <summary>Lets a condition last longer, or shorter.</summary>
+    /// <summary>Changes the remaining time of a condition.</summary>
     public void UpdateRestTime(ConditionIconElement.Target targetId, float restTime) => Find(targetId)?.UpdateRestTime(restTime);
 
     public void Update()
@@ -51,7 +51,7 @@ public sealed partial class StatusEffectData
 
     void RemoveAll(Predicate<IStatusEffectInfo> match)
     {
-        // Asked in every frame, which shall make no garbage.
+        // This runs in every frame, so it must not allocate memory if there is nothing to remove.
         if (!infoList.Exists(match))
             return;
         foreach (var info in infoList.FindAll(match))

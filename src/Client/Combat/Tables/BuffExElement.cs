@@ -1,7 +1,7 @@
 using System.Globalization;
 using static StringTable.TableData;
 
-/// <summary>One effect of an extra buff.</summary>
+/// <summary>One effect of an additional buff.</summary>
 public sealed class BuffExElement : ITableRecord
 {
     public int id;
@@ -62,7 +62,7 @@ public sealed class BuffExElement : ITableRecord
         ExtendAuto = 36,
     }
 
-    /// <summary>The effect as a player reads it; an empty text for one that cannot be told in a line.</summary>
+    /// <summary>Description of the effect for the player; empty if it cannot be described in one line.</summary>
     public string GetStringEffect()
     {
         var format = effect_type switch

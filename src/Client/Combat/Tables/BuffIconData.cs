@@ -1,4 +1,4 @@
-/// <summary>The icons of what raises or lowers the own character.</summary>
+/// <summary>Icons for effects that raise or lower a value of the player's own character.</summary>
 public sealed class BuffIconData : DataAbstract<BuffIconElement>
 {
     public override bool Create(byte[]? bytes) => Create("BuffIcons", bytes, ReadElement);

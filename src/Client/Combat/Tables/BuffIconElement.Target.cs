@@ -2,7 +2,7 @@ public partial class BuffIconElement
 {
     public enum BuffType : byte { Up = 1, Down }
 
-    /// <summary>What is raised or lowered.</summary>
+    /// <summary>Values that an effect can raise or lower.</summary>
     public enum Target : byte
     {
         STR,

@@ -1,9 +1,9 @@
-/// <summary>The icons and effects of conditions.</summary>
+/// <summary>Icons and visual effects of conditions.</summary>
 public sealed class ConditionIconData : DataAbstract<ConditionIconElement>
 {
     public override bool Create(byte[]? bytes) => Create("ConditionIcons", bytes, ReadElement);
 
-    /// <summary>The record of a condition; one without icon and effect when the table has none.</summary>
+    /// <summary>Entry for a condition; if the table has none, an entry without icon and effect.</summary>
     public ConditionIconElement Find(ConditionIconElement.Target target) => FindInternal(icon => icon.id == target) ?? new() { id = target };
 }
 

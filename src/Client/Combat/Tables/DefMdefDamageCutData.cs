@@ -1,9 +1,9 @@
-/// <summary>How much of a blow each height of defence takes away, in thousandths.</summary>
+/// <summary>Reduction of damage for each amount of defence, in thousandths.</summary>
 public sealed class DefMdefDamageCutData : DataAbstract<DefMdefDamageCutElement>
 {
     public override bool Create(byte[]? bytes) => Create("DefMdefDamageCutTable", bytes, ReadElement);
 
-    /// <summary>The share that is taken from blows of players.</summary>
+    /// <summary>Fraction by which damage from players is reduced.</summary>
     public float FindPlayerCutRate(int value) => (elements.OrderBy(row => row.defValue).LastOrDefault(row => row.defValue <= value)
         ?? elements.MinBy(row => row.defValue))?.playerCutRate / 1000f ?? 0;
 }

@@ -1,21 +1,23 @@
-// What battles of skill say that has no key of its own.
+// Texts about battles of skill that the TableData enum does not list.
 public static partial class StringTable
 {
-    /// <summary>Says what counts where one strikes something that does not fall, and in a race.</summary>
+    /// <summary>Aim of the battle: the most damage to a target that cannot fall, or the first place in a race.</summary>
     public static string StrikeHard = "", BeFirst = "";
 
-    /// <summary>Told while a battle goes on: {0} has been reached.</summary>
+    /// <summary>Message during a battle: the rank {0} has been reached.</summary>
     public static string RankReached = "";
 
-    /// <summary>There is no time left for {0}.</summary>
+    /// <summary>Message during a battle: there is no time left for the rank {0}.</summary>
     public static string RankMissed = "";
 
-    /// <summary>{0} takes the score {1}.</summary>
+    /// <summary>Score {1} that the rank {0} requires.</summary>
     public static string RankTakes = "";
 
-    /// <summary>The time since the start, where the shortest one is the best.</summary>
+    /// <summary>Label of the time since the start, in battles that the shortest time wins.</summary>
     public static string YourTime = "";
 
-    /// <summary>Stands where a battle brought nothing.</summary>
+    /// <summary>
+    /// Shown in place of the rewards if a battle brought none: no rank was reached, or the reward of the day is already paid.
+    /// </summary>
     public static string PaidOnceADay = "";
 }

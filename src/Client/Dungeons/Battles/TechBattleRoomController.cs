@@ -4,13 +4,13 @@ using static PvController;
 using static StringTable.TableData;
 using static TechnicalBattleElement;
 
-/// <summary>Runs a battle of skill: shows what counts in it while it is fought, and afterwards how one did.</summary>
+/// <summary>Runs a battle of skill in the client: shows the score during the fight, and the result afterwards.</summary>
 public sealed partial class TechBattleRoomController : DungeonControllerSuperClass
 {
-    /// <summary>How far the server's whole seconds may be from the own clock.</summary>
+    /// <summary>Seconds by which the server's time, sent in whole seconds, can differ from the client's clock.</summary>
     const double Rounding = 1.5;
 
-    // A way leads through several fields, and its clock goes on in each.
+    // Static, since a battle can lead through several fields and its clock goes on in each.
     static double startTime;
 
     readonly List<RewardInfo> m_rewardItemList = [];
@@ -18,13 +18,13 @@ public sealed partial class TechBattleRoomController : DungeonControllerSuperCla
     DungeonClearRewardElement? rank;
     double nextLook;
 
-    /// <summary>Something that the player got here, and where it went.</summary>
+    /// <summary>An item that the player has won in this battle, and the place to which it was sent.</summary>
     public sealed record RewardInfo(int id, int cnt, InventoryType inventory_type);
 
-    /// <summary>The battle in which the player is, if it is in one.</summary>
+    /// <summary>The battle of skill that the player is in; null elsewhere.</summary>
     public static TechBattleRoomController? instance => Live<TechBattleRoomController>();
 
-    /// <summary>Opens the window that tells how it went.</summary>
+    /// <summary>Opens the result window of a battle of skill. The code of the window sets this.</summary>
     public static Func<TechBattleRoomController, SceneObject?> openResult { get; set; } = _ =>
     {
         NotOpenYet.Tell("the result of a battle");
@@ -35,7 +35,7 @@ public sealed partial class TechBattleRoomController : DungeonControllerSuperCla
 
     public PvpRoomDetailInfo roomDetailInfo => myRoomDetailInfo;
 
-    /// <summary>What the tables say of the battle; nothing if they do not know it.</summary>
+    /// <summary>Row of the battle in the tables; null if it is unknown.</summary>
     public TechnicalBattleElement? m_TechBattleElement => GlobalResources.instance.technicalBattleData.Find(myRoomDetailInfo.any_master_id);
 
     public RuleType ruleType => m_TechBattleElement?.ruleType ?? RuleType.None;
@@ -47,7 +47,7 @@ public sealed partial class TechBattleRoomController : DungeonControllerSuperCla
     public override bool isStatusRestrict => m_TechBattleElement is { hasEntryApproveEquip: true };
     public override bool forceThroughOpc => ruleType == RuleType.BattleWay;
 
-    // Only what players do is counted.
+    // Only damage by players counts for the score.
     public override bool hidesHitsOfMonsters => true;
     public override Type returnControl => typeof(HomePointReturnControl_AutoRevive_Server);
     protected override bool isOwnPlayerLast => true;
@@ -66,7 +66,7 @@ public sealed partial class TechBattleRoomController : DungeonControllerSuperCla
 
     public void AddRewardItem(int itemNo, int cnt, InventoryType inventoryType) => m_rewardItemList.Add(new(itemNo, cnt, inventoryType));
 
-    /// <summary>The seconds since the battle began.</summary>
+    /// <summary>Seconds since the battle began.</summary>
     public double GetPlayCountTime() => Clock.Now - startTime;
 
     public override void RoomInfoUpdate(PvpRoomDetailInfo detail)
@@ -94,7 +94,7 @@ public sealed partial class TechBattleRoomController : DungeonControllerSuperCla
         yield break;
     }
 
-    // The start is shown when the server tells of it, and not to players who come back.
+    // The start is announced when the server reports it, and never to players who come back.
     protected override void OnStart()
     {
         if (state == PvState.Create)
@@ -131,7 +131,7 @@ public sealed partial class TechBattleRoomController : DungeonControllerSuperCla
         m_totalDamage = args.Length > 3 ? args.Long(3) : 0;
     }
 
-    // Two numbers are a thing in the garage; otherwise each thing says where it went.
+    // Two numbers are an item and its count, which went to the storage. Otherwise each item has a third number, which names the place.
     void AddRewardItems(string[] args)
     {
         if (args.Length == 2)
@@ -151,7 +151,7 @@ public sealed partial class TechBattleRoomController : DungeonControllerSuperCla
         _ => null,
     };
 
-    // Who counts rises from rank to rank; who is timed begins with the best one and loses it.
+    // Scores rise from rank to rank. In battles against time, players start with the best rank and lose it.
     void FollowRank()
     {
         var former = rank;

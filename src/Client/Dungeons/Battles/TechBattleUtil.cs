@@ -4,22 +4,22 @@ using static PvController;
 using static StringTable.TableData;
 using static TechnicalBattleElement;
 
-/// <summary>How battles of skill are scored, and what players read of it.</summary>
+/// <summary>Rules for the scores of battles of skill, and the texts about them.</summary>
 public static class TechBattleUtil
 {
-    /// <summary>Whether the number of the fallen counts.</summary>
+    /// <summary>Whether the number of defeated monsters is the score.</summary>
     public static bool ScoreAsKillCount(TechnicalBattleElement element) => ScoreAsKillCount(element.ruleType);
     public static bool ScoreAsKillCount(RuleType ruleType) => ruleType is RuleType.Rush or RuleType.BossRush;
 
     public static bool ScoreAsDamage(TechnicalBattleElement element) => ScoreAsDamage(element.ruleType);
     public static bool ScoreAsDamage(RuleType ruleType) => ruleType == RuleType.Damage;
 
-    /// <summary>A score in the words of a battle's rule. Times are thousandths of a second.</summary>
+    /// <summary>Text of a score: a number of monsters, damage, or a time, which is given in milliseconds.</summary>
     public static string GetScoreString(TechnicalBattleElement battle, long score) => ScoreAsKillCount(battle) ? StringTable.GetStringTable(TechBattleResultUI7, score)
         : ScoreAsDamage(battle) ? score.NumberText(true, true, false)
         : META.MsecTimeText_mmssff(score);
 
-    /// <summary>The rank that somebody has, and what the next better one takes.</summary>
+    /// <summary>Name of the current rank, and the score that the next better rank requires.</summary>
     public static string RankText(TechnicalBattleElement battle, DungeonClearRewardElement? rank)
     {
         var better = GlobalResources.instance.technicalBattleRewardData.Find(battle.id).Where(row => rank is null || row.scoreRank < rank.scoreRank);
@@ -27,12 +27,12 @@ public static class TechBattleUtil
         return now + (better.MaxBy(row => row.scoreRank) is { } next ? TakesText(battle, next) : "");
     }
 
-    /// <summary>What a rank takes.</summary>
+    /// <summary>Text with the score that a rank requires.</summary>
     public static string TakesText(TechnicalBattleElement battle, DungeonClearRewardElement rank) =>
-        // The table counts times in seconds.
+        // The table gives times in seconds, scores have milliseconds.
         string.Format(StringTable.RankTakes, rank.rankName, GetScoreString(battle, battle.isTimed ? 1000 * rank.scoreThreshold : rank.scoreThreshold));
 
-    /// <summary>All that a battle brought; things under where they went: the bag, the garage, or a letter.</summary>
+    /// <summary>Lists all rewards of a battle. Items are grouped by the place to which they were sent: bag, storage or letter.</summary>
     public static string GetRewerdText(TechnicalBattleResult info, IReadOnlyList<TechBattleRoomController.RewardInfo> rewardItems)
     {
         var lines = new List<string>();
@@ -61,7 +61,7 @@ public static class TechBattleUtil
         }
     }
 
-    /// <summary>Ranks a race: the winner first, then by the way that is left.</summary>
+    /// <summary>Ranks the sides of a race: the winner first, the others by the distance that they have left.</summary>
     public static List<TeamRank> ConvertTeamRankList(PvpRoomDetailInfo myRoomDetailInfo)
     {
         var teams = myRoomDetailInfo.teamInfoS ?? [];

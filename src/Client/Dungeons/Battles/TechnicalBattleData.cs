@@ -1,4 +1,4 @@
-/// <summary>The battles of skill, in which it counts how many, how much or how fast.</summary>
+/// <summary>Table of the battles of skill, in which the number of monsters, the damage or the time decides.</summary>
 public sealed class TechnicalBattleData : DungeonData
 {
     public override bool Create(byte[]? bytes) => Create("TechnicalBattle", bytes);

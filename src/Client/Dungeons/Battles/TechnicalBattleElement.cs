@@ -4,33 +4,33 @@ using static StringTable.TableData;
 
 public sealed class TechnicalBattleElement : DungeonElement, ITableRecord
 {
-    /// <summary>What counts.</summary>
+    /// <summary>Aims of battles of skill.</summary>
     public enum RuleType
     {
         None,
 
-        /// <summary>How many fall before the time is up.</summary>
+        /// <summary>Defeat as many monsters as possible before time is up.</summary>
         Rush,
 
-        /// <summary>The same, with one strong monster after the other.</summary>
+        /// <summary>Defeat as many bosses as possible, one after the other, before time is up.</summary>
         BossRush,
 
-        /// <summary>How soon one is at the end of the way.</summary>
+        /// <summary>Reach the end of the way as fast as possible.</summary>
         FreeWay,
 
-        /// <summary>How soon all have fallen.</summary>
+        /// <summary>Defeat all monsters as fast as possible.</summary>
         Quick,
 
-        /// <summary>How hard one has struck.</summary>
+        /// <summary>Deal as much damage as possible.</summary>
         Damage,
 
-        /// <summary>The first one at the end of the way wins.</summary>
+        /// <summary>Reach the end of the way before the other players.</summary>
         BattleWay,
     }
 
     public RuleType ruleType;
 
-    /// <summary>What the best get, and from which score on there is anything to be had.</summary>
+    /// <summary>Score from which there are rewards, and the rewards of the best rank.</summary>
     public long rewardThreshold;
     public long rewardExp, rewardJexp, rewardMoney;
 
@@ -54,7 +54,7 @@ public sealed class TechnicalBattleElement : DungeonElement, ITableRecord
             c.I32(ref rewardThreshold);
         else
             c.I64(ref rewardThreshold);
-        // The experience outgrew this and follows further down.
+        // Experience no longer fits into this field and follows further down.
         c.Skip(4);
         c.I32(ref rewardJexp);
         c.I32(ref rewardMoney);

@@ -1,13 +1,13 @@
 using System.Globalization;
 
-/// <summary>The floors of battles that lead along a way.</summary>
+/// <summary>Table of the floors of those battles of skill that lead along a way.</summary>
 public sealed class TechnicalBattleFloorData : DataParseRecordListAbstract<int, TechnicalBattleFloorElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, floor => floor.dungeon_id);
 
     public TechnicalBattleFloorElement? Find(int d_id, int f_id) => FindInternal(d_id).Find(floor => floor.floor_id == f_id);
 
-    /// <summary>The floors of a battle from the first to the last.</summary>
+    /// <summary>Floors of a battle, from the first to the last.</summary>
     public TechnicalBattleFloorElement[] Find(int d_id) => [.. FindInternal(d_id).OrderBy(floor => floor.floor_id)];
 }
 
@@ -17,7 +17,7 @@ public sealed class TechnicalBattleFloorElement : ITableRecord
     public int field_no;
     public int[] mobFieldNos { get; } = new int[4];
 
-    /// <summary>Where its way out leads; 0 where the goal is.</summary>
+    /// <summary>Floor to which the portal leads; 0 if the portal is the goal.</summary>
     public int moveToFlooorId;
 
     public void Fields(RecordCodec c)
@@ -30,13 +30,13 @@ public sealed class TechnicalBattleFloorElement : ITableRecord
     }
 }
 
-/// <summary>What a score is worth.</summary>
+/// <summary>Table of the ranks of a battle of skill, with their scores and rewards.</summary>
 public sealed class TechnicalBattleRewardData : DungeonClearRewardData
 {
-    /// <summary>The lowest score that earns a rank; 0 where there are none.</summary>
+    /// <summary>Lowest score that earns a rank; 0 if the battle has no ranks.</summary>
     public long MinimumRankScoreThreshold(int id) => Find(id).MaxBy(reward => reward.scoreRank)?.scoreThreshold ?? 0;
 
-    /// <summary>The best rank that a score earns; none for too low a one, or too long a time. Times are thousandths of a second.</summary>
+    /// <summary>Best rank that a score earns, if any. In battles against time, the score is a time in milliseconds.</summary>
     public DungeonClearRewardElement? Reached(TechnicalBattleElement battle, long score) =>
         Find(battle.id).Where(row => battle.isTimed ? score <= 1000 * row.scoreThreshold : score >= row.scoreThreshold).MinBy(row => row.scoreRank);
 
@@ -48,7 +48,7 @@ public sealed class TechnicalBattleRewardElement : DungeonClearRewardElement, IT
     public void Fields(RecordCodec c)
     {
         c.I32(ref id, "TechnicalBattle");
-        // The file counts the ranks from 0.
+        // Ranks count from 0 in the file and from 1 in the game.
         var rank = (int)scoreRank - 1;
         c.U8(ref rank);
         scoreRank = (Rank)(rank + 1);
@@ -68,7 +68,7 @@ public sealed class TechnicalBattleRewardElement : DungeonClearRewardElement, IT
     }
 }
 
-/// <summary>What the places of a week are worth.</summary>
+/// <summary>Rewards for places in the weekly ranking of a battle of skill.</summary>
 public class TechnicalBattleRankingRewardData : DataParseRecordDicAbstract<int, TechnicalBattleRankingRewardElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, reward => reward.id);
@@ -76,7 +76,7 @@ public class TechnicalBattleRankingRewardData : DataParseRecordDicAbstract<int, 
     public TechnicalBattleRankingRewardElement? Find(int id) => FindInternal(id);
 }
 
-/// <summary>What the places of a race are worth.</summary>
+/// <summary>Rewards for places in a race.</summary>
 public sealed class TechnicalBattleWayRankingRewardData : TechnicalBattleRankingRewardData;
 
 public sealed class TechnicalBattleRankingRewardElement : ITableRecord
@@ -106,7 +106,7 @@ public sealed class TechnicalBattleRankingRewardElement : ITableRecord
     }
 }
 
-/// <summary>Battles that the server opens by itself.</summary>
+/// <summary>Table of the battles of skill that the server opens by itself.</summary>
 public sealed class TechnicalAutoMakeData : DataParseAllDicAbstract<int, TechnicalAutoMakeElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, room => room.id);
@@ -120,14 +120,14 @@ public sealed class TechnicalAutoMakeElement : ITableRecord
     public int id;
     public string name = "";
 
-    /// <summary>At these times of the day.</summary>
+    /// <summary>Times of day at which the battle opens.</summary>
     public TimeSpan[] createTimes = [];
     public int technicalId;
 
-    /// <summary>Seconds that it waits for players.</summary>
+    /// <summary>Seconds for which the room waits for players.</summary>
     public int waitTime;
 
-    /// <summary>How many of its rooms are open at the same time.</summary>
+    /// <summary>Number of rooms of this battle that are open at the same time.</summary>
     public int makeNum;
 
     public void Fields(RecordCodec c)

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>Leads to the hall in which players meet for duels.</summary>
+/// <summary>Takes the player to the hall where duels begin.</summary>
 public static class PvTransferManager
 {
     [ModuleInitializer]
@@ -17,6 +17,6 @@ public static class PvTransferManager
             Go();
     }
 
-    /// <summary>Goes there with the person beside the player.</summary>
+    /// <summary>Enters the hall of duels with the guide who stands beside the player.</summary>
     public static void Go() => CommonApi.MapChange(FieldSpecialElement.SystemFieldPvpReception.fieldId);
 }

@@ -2,13 +2,13 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>Leads down to the hall of the dungeons. Its way out goes back to the person who opened it.</summary>
+/// <summary>Takes the player to the hall of dungeons, whose exit leads back to the guide who opened the way.</summary>
 public static class QueDunTransfer
 {
     static string FieldKey => $"QueDunTransfer-{CharacterKey.Own}";
     static string EntranceKey => $"QueDunTransferEnt-{CharacterKey.Own}";
 
-    /// <summary>Where the way out of the hall leads; zeros for somebody who came without a guide.</summary>
+    /// <summary>Field and entrance to which the hall's exit leads; zeros for players who came without a guide.</summary>
     public static (int Field, int Entrance) WayBack => (Preferences.GetInt(FieldKey), Preferences.GetInt(EntranceKey));
 
     [ModuleInitializer]
@@ -23,7 +23,7 @@ public static class QueDunTransfer
             Go(shopNo);
     }
 
-    /// <summary>Goes down with the person of this number.</summary>
+    /// <summary>Enters the hall of dungeons with the guide of this shop number.</summary>
     public static void Go(int shopNo)
     {
         CommonApi.MapChange(FieldSpecialElement.SystemFieldQueDunReception.fieldId);

@@ -1,7 +1,7 @@
 using System.Collections;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>All runs that there are, and what the player has for them. It goes with the window on whose object it stands.</summary>
+/// <summary>All "While you sleep" runs, and the player's means to start them. The data lives as long as the window that owns it.</summary>
 public sealed class LeavingDungeonData : Component
 {
     List<Contents>? contentsList;
@@ -11,12 +11,12 @@ public sealed class LeavingDungeonData : Component
 
     public static LeavingDungeonData Create(SceneObject? caller = null) => (caller ?? new(nameof(LeavingDungeonData))).Add<LeavingDungeonData>();
 
-    /// <summary>Those that have begun first.</summary>
+    /// <summary>Gets all runs, those in progress first.</summary>
     public IEnumerator GetContentsListTask(Action<List<Contents>>? callBack, bool isForceUpdate)
     {
         if (isForceUpdate || contentsList is null)
         {
-            // Two lists may be on their way at once, so that each is built by itself.
+            // Two requests may run at once, so each fills a list of its own.
             List<Contents> list = [];
             yield return Morvik.ServerAPI.GetLeavingDungeonInfo(reply => list.AddRange(Merge(reply)), new());
             yield return UpdateSelectDataTask(list);
@@ -25,14 +25,14 @@ public sealed class LeavingDungeonData : Component
         callBack?.Invoke(contentsList);
     }
 
-    /// <summary>The same after the time of a run is over.</summary>
+    /// <summary>Loads the runs again when the time of one is over.</summary>
     public IEnumerator UpdateContentsListTask()
     {
         if (contentsList is not null)
             yield return GetContentsListTask(null, isForceUpdate: true);
     }
 
-    /// <summary>Looks anew at what is missing for these.</summary>
+    /// <summary>Updates the unmet conditions of these runs.</summary>
     public IEnumerator UpdateSelectDataTask(IReadOnlyCollection<Contents> selectDatas)
     {
         yield return GetDPTask(null, isForceUpdate: false);
@@ -86,14 +86,14 @@ public sealed class LeavingDungeonData : Component
         }
     }
 
-    /// <summary>One of the dungeons, with how it stands between it and the player.</summary>
+    /// <summary>A run, with its state and its unmet conditions.</summary>
     public sealed class Contents(LeavingSystemElement element)
     {
-        /// <summary>What is missing.</summary>
+        /// <summary>Conditions for a run that the player does not meet.</summary>
         [Flags]
         public enum FailedResult { None = 0, DP = 1, Item = 2, Acheive = 4, Quest = 8, Power = 16 }
 
-        /// <summary>A run that has begun and was not ended.</summary>
+        /// <summary>A run that has begun and whose rewards were not fetched yet.</summary>
         public sealed record ExecData(int remainingTime);
 
         public LeavingSystemElement element { get; } = element;

@@ -5,7 +5,7 @@ public sealed class LeavingDungeonFinishRequestPacket(int dungeon_id) : RequestP
     public override void Body(Codec c) => c.I32(ref dungeon_id);
 }
 
-/// <summary>What the character brought back.</summary>
+/// <summary>Rewards of a finished run.</summary>
 public sealed class LeavingDungeonFinishResponsePacket : ResponsePacket
 {
     public ServerApiResult result;

@@ -1,6 +1,6 @@
 public sealed class LeavingDungeonInfoRequestPacket : EmptyRequestPacket;
 
-/// <summary>The dungeons that are open to the character.</summary>
+/// <summary>Dungeons to which the character can be sent for a run.</summary>
 public sealed class LeavingDungeonInfoResponsePacket : ResponsePacket
 {
     public ServerApiResult result;
@@ -10,10 +10,10 @@ public sealed class LeavingDungeonInfoResponsePacket : ResponsePacket
     {
         public int release_dungeon_id;
 
-        /// <summary>The character is in there.</summary>
+        /// <summary>Whether the character is in this dungeon now.</summary>
         public bool exec_dungeon_flg;
 
-        /// <summary>Seconds until it is back.</summary>
+        /// <summary>Seconds until the character is back.</summary>
         public int leaving_time;
         public int selected_leaving_time;
     }

@@ -1,4 +1,4 @@
-/// <summary>Sends the character into a dungeon by itself, for so many seconds.</summary>
+/// <summary>Starts a run, in which the character stays in a dungeon by itself for this many seconds.</summary>
 public sealed class LeavingDungeonStartRequestPacket(int dungeon_id, int leaving_time) : RequestPacket
 {
     public int dungeon_id = dungeon_id;

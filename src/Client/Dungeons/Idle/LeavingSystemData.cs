@@ -1,4 +1,4 @@
-/// <summary>The dungeons into which somebody else goes for the player.</summary>
+/// <summary>Table of the "While you sleep" runs, in which somebody else goes into a dungeon for the player.</summary>
 public sealed class LeavingSystemData : DataParseAllDicAbstract<int, LeavingSystemElement>
 {
     public override bool Create(byte[]? bytes) => Create("LeavingSystem", bytes, reader => reader.ReadInt(), ReadElement, dungeon => dungeon.dungeonID);
@@ -8,27 +8,27 @@ public sealed class LeavingSystemData : DataParseAllDicAbstract<int, LeavingSyst
 
 public sealed class LeavingSystemElement : ITableRecord
 {
-    /// <summary>Room for this many lengths of a run; only the first is used.</summary>
+    /// <summary>Number of durations for which the file has space; only the first is used.</summary>
     const int categoryMaxNum = 3;
 
     public int dungeonID;
     public string dungeonName = "";
 
-    /// <summary>The power that it takes, as players read it; 0 for none.</summary>
+    /// <summary>Power that the run requires; 0 for none.</summary>
     public int inspection;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Duration of a run in seconds.</summary>
     public int leavingTime;
     public int consumptionDP;
 
-    /// <summary>What a whole run brings.</summary>
+    /// <summary>Rewards of a complete run.</summary>
     public int rewardItemNo, rewardItemMaxNum, rewardExp;
 
-    /// <summary>What has to be given for a run; 0 for nothing.</summary>
+    /// <summary>Item that a run costs; 0 for none.</summary>
     public int admissionItemNo;
     public int admissionItemNeedNum = 1;
 
-    /// <summary>What has to be done before; 0 for nothing.</summary>
+    /// <summary>Deed and quest that have to be done before; 0 for none.</summary>
     public int consumedAcheiveID, consumedQuestID;
 
     public void Fields(RecordCodec c)

@@ -1,6 +1,6 @@
 namespace Morvik;
 
-// Dungeons in which a character stays by itself.
+// Requests about "While you sleep" runs.
 public static partial class ServerAPI
 {
     public static TaskHandle LeavingDungeonStart(Action<LeavingDungeonStartResponsePacket>? callBack, LeavingDungeonStartRequestPacket request) =>

@@ -1,4 +1,4 @@
-// What is said of runs while the player does something else, and has no key of its own.
+// Texts about "While you sleep" runs that the TableData enum does not list.
 public static partial class StringTable
 {
     public static string BackFromBelow = "", WhatHeBrought = "", NoRunToday = "";

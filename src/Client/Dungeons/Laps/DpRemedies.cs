@@ -3,10 +3,10 @@ using static ServerApiResult;
 
 namespace GELM.Dungeon;
 
-/// <summary>Uses what restores DP, one kind after the other, and tells the player of it.</summary>
+/// <summary>Uses items that restore DP, one kind after the other, and tells the player about it.</summary>
 public static class DpRemedies
 {
-    /// <summary>Restores what the player still lacks for one round. Calls back with whether he can pay for it now.</summary>
+    /// <summary>Restores the DP that the player lacks for one round. Calls back with whether the round can be paid now.</summary>
     public static IEnumerator RestoreForOne(Action<bool> isRestored, DungeonData model, DungeonElement dungeon, JoinMode joinMode)
     {
         PlayBudget? budget = null;

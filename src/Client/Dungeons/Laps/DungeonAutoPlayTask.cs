@@ -7,7 +7,7 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-/// <summary>Leads the player from one round of a series into the next, until the player stops it or something is missing.</summary>
+/// <summary>Starts one round of a dungeon after the other, until the player stops the series or can no longer pay for it.</summary>
 public static class DungeonAutoPlayTask
 {
     const int FirstRoomField = 30000;
@@ -19,7 +19,7 @@ public static class DungeonAutoPlayTask
 
     static IEnumerator Run()
     {
-        // In there the round still goes on.
+        // Inside a room, the current round is still going on.
         if (NetManager.inst.channelFieldNo >= FirstRoomField || GameSystem.inst.dungeonController is not null)
             yield break;
         var goesOn = false;
@@ -92,13 +92,13 @@ public static class DungeonAutoPlayTask
         {
             if (notice.Exists())
                 notice.Object.Destroy();
-            // The next field lets the player act when it is there.
+            // If a journey has begun, the next field enables the controls on arrival.
             if (!NetManager.inst.isLoginWorking)
                 SceneManager.invalidGamePlay = false;
         }
     }
 
-    // The leader finds the room by having a place in it.
+    // The leader finds the new room as the one in which they have a place.
     static IEnumerator OpenRoom(Action<PvpRoomDetailInfo?> dest, DungeonData model, DungeonElement dungeon, WindowDialog notice)
     {
         var isReady = false;
@@ -121,7 +121,7 @@ public static class DungeonAutoPlayTask
         yield return model.RoomDetailInfo(room => dest(room), model.reserveRoomUid, isForce: true);
     }
 
-    // The leader may still be on his way out.
+    // The leader may still be on the way out of the last room.
     static IEnumerator FindRoom(Action<PvpRoomDetailInfo?> dest, DungeonData model, DungeonElement dungeon, WindowDialog notice)
     {
         PvpRoomDetailInfo? room = null;
@@ -145,7 +145,7 @@ public static class DungeonAutoPlayTask
         dest(room);
     }
 
-    // The newest rooms come last.
+    // The list is searched from its end, where the newest rooms are.
     static IEnumerator LookForRoom(Action<PvpRoomDetailInfo> dest, DungeonData model, int dungeonNo)
     {
         List<PvpRoomInfo> rooms = [];
@@ -163,7 +163,7 @@ public static class DungeonAutoPlayTask
         }
     }
 
-    /// <summary>Calls back with whether the player may go in. If only DP are missing, they can be restored on the way.</summary>
+    /// <summary>Calls back with whether the player may enter the next round. Missing DP are restored if possible.</summary>
     static IEnumerator CheckCondition(Action<bool> dest, DungeonData model, DungeonElement dungeon, PvpRoomDetailInfo? room, WindowDialog notice)
     {
         var joinMode = room is null ? JoinMode.Create : JoinMode.Join;

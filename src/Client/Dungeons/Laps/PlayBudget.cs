@@ -6,11 +6,11 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.Dungeon;
 
-/// <summary>How often a player can pay for a dungeon, also with what restores his DP.</summary>
-/// <param name="cost">What each time costs.</param>
-/// <param name="campaign">What makes it cheaper just now.</param>
-/// <param name="dp">The DP that he has.</param>
-/// <param name="items">What lies in his bag and in his garage.</param>
+/// <summary>Number of rounds of a dungeon that a player can pay for, including items that restore DP.</summary>
+/// <param name="cost">Cost of a round.</param>
+/// <param name="campaign">Current campaign that lowers the cost, if any.</param>
+/// <param name="dp">DP of the player.</param>
+/// <param name="items">Items in the player's bag and storage.</param>
 public sealed class PlayBudget(RoomCost cost, RoutineCampaignElement? campaign, int dp, IEnumerable<Bag> items)
 {
     readonly Bag[] free = [.. items.Where(item => !item.locked)];
@@ -19,7 +19,7 @@ public sealed class PlayBudget(RoomCost cost, RoutineCampaignElement? campaign, 
 
     IEnumerable<Bag> Remedies => free.Where(item => GlobalResources.instance.constData.ContainDpRepairItemNo(item.itemNo) && WorthOf(item) > 0);
 
-    /// <summary>The highest number of times, and what is missing if that is none.</summary>
+    /// <summary>Number of rounds that the player can pay for, at most the given one. If it is 0, also the reason.</summary>
     public (int count, ConditionResult lack) LimitTo(int most)
     {
         var lack = ConditionResult.None;
@@ -37,11 +37,11 @@ public sealed class PlayBudget(RoomCost cost, RoutineCampaignElement? campaign, 
         }
     }
 
-    /// <summary>What restores the DP that are missing for so many times.</summary>
+    /// <summary>Items that restore the missing DP for this many rounds.</summary>
     public List<ItemCountPair> RemediesFor(int count) =>
         CommonUtil.MargeInventoryInfoToItemElement(CommonUtil.SearchCostItems(Remedies, (long)count * dpPerPlay - dp, _ => true, WorthOf));
 
-    /// <summary>What so many times cost, and what each of them brings.</summary>
+    /// <summary>Text with the cost of this many rounds, and the rewards of each.</summary>
     public string TextOf(int count, IEnumerable<ItemCountPair> rewards)
     {
         List<string> lines = [GetStringTable(IntegrateRoomAuto7, count)];

@@ -1,4 +1,4 @@
-/// <summary>What keeps a player from a room.</summary>
+/// <summary>Reasons for which a player cannot enter a room.</summary>
 [Flags]
 public enum ConditionResult
 {

@@ -3,7 +3,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.Dungeon;
 
-// What the player is and has, as far as it decides where he may go in.
+// Data of the player that decides which dungeons are open to them.
 public abstract partial class DungeonData
 {
     readonly Dictionary<int, GetCharacterProfileRespons> characterProfileDic = [];
@@ -12,7 +12,7 @@ public abstract partial class DungeonData
     EquipListResponsePacket? equipListResponse;
     ChrStatResponsePacket? charStatusResponse;
 
-    /// <summary>What lies in the bag, then what lies in the garage.</summary>
+    /// <summary>Items in the bag, followed by those in the storage.</summary>
     public IEnumerator InventoryInfoList(Action<List<Bag>>? dest, bool isForce)
     {
         if (isForce || inventoryInfoList is null)
@@ -25,7 +25,7 @@ public abstract partial class DungeonData
         dest?.Invoke(inventoryInfoList);
     }
 
-    /// <summary>The own guild with its members.</summary>
+    /// <summary>Gets the player's guild with its members.</summary>
     public IEnumerator GuildInfo(Action<GuildInfoGetRespons>? dest, bool isForce)
     {
         if (isForce || guildInfoResponse is null)
@@ -40,7 +40,7 @@ public abstract partial class DungeonData
         Tell(dest, equipListResponse);
     }
 
-    /// <summary>The own player's status follows the reply by itself.</summary>
+    /// <summary>The player's status on the screen is updated by the same response.</summary>
     public IEnumerator CharStatus(Action<ChrStatResponsePacket>? dest, bool isForce)
     {
         if (isForce || charStatusResponse is null)
@@ -58,7 +58,9 @@ public abstract partial class DungeonData
     public IEnumerator CheckCondition(Action<ConditionResult> dest, DungeonElement dungeonElement, PvpRoomDetailInfo? roomDetailInfo, JoinMode joinMode) =>
         CheckCondition(dest, dungeonElement, roomDetailInfo, joinMode, default);
 
-    /// <summary>What keeps the player from a dungeon, or from a room of it. Without the server's answers nobody hears of it.</summary>
+    /// <summary>
+    /// Gets the reasons for which the player cannot enter a dungeon or a room. Does not call back if the server does not respond.
+    /// </summary>
     public IEnumerator CheckCondition(Action<ConditionResult> dest, DungeonElement dungeonElement, PvpRoomDetailInfo? roomDetailInfo, JoinMode joinMode,
         PvpRoomPaidInfo paidInfo)
     {
@@ -70,13 +72,13 @@ public abstract partial class DungeonData
         if (META.GetCost(dungeonElement, joinMode).hasGpCost)
             yield return GuildInfo(reply => guild = reply, isForce: true);
         yield return EquipList(reply => gear = reply, isForce: false);
-        // DP may just have been restored with some of them.
+        // Items are loaded again, since some may just have been used to restore DP.
         yield return InventoryInfoList(reply => items = reply, isForce: true);
         if (status is not null && gear is not null)
             dest(META.CheckCondition(dungeonElement, roomDetailInfo, status, items, gear, guild, joinMode, paidInfo));
     }
 
-    /// <summary>What the player has now to pay for a dungeon.</summary>
+    /// <summary>Gets the means that the player now has to pay for a dungeon.</summary>
     public IEnumerator Budget(Action<PlayBudget> dest, DungeonElement dungeonElement, DungeonElement.RoomCost cost)
     {
         ChrStatResponsePacket? status = null;

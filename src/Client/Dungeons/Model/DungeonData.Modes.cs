@@ -2,18 +2,18 @@ using System.Collections;
 
 namespace GELM.Dungeon;
 
-// What each kind of dungeon asks the server for in its own way.
+// Requests that differ between kinds of dungeons.
 public abstract partial class DungeonData
 {
     readonly Dictionary<int, int[]> dungoneDropItemsDic = [];
 
-    /// <summary>What a player has decided about his room.</summary>
+    /// <summary>Settings that the player has chosen for a new room.</summary>
     protected readonly record struct RoomOrder(
         int campaignId, RecruitStyle style, string comment, string passCode, int waitTime, int limitTime, int maxLevel, int minInspection);
 
     protected abstract int defaultWaitTime { get; }
 
-    /// <summary>What the monsters of a dungeon leave.</summary>
+    /// <summary>Gets the items that monsters of a dungeon drop.</summary>
     public IEnumerator DungeonDropItemInfo(Action<int[]>? dest, int dungeonId, bool isForce)
     {
         if (isForce || !dungoneDropItemsDic.ContainsKey(dungeonId))

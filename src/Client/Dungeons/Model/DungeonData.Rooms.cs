@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace GELM.Dungeon;
 
-// The rooms that others have opened, and the own one.
+// Rooms that other players have opened, and the player's own.
 public abstract partial class DungeonData
 {
     readonly Dictionary<long, PvpRoomDetailInfo> roomDetailInfoDic = [];
     List<PvpRoomInfo>? roomList;
 
-    /// <summary>The room in which the player has a place; 0 for none. It comes with the list of rooms.</summary>
+    /// <summary>Room in which the player has a place; 0 for none. It is known once the list of rooms has been loaded.</summary>
     public long reserveRoomUid { get; private set; }
 
     public IEnumerator RoomInfoList(Action<List<PvpRoomInfo>>? dest, bool isForce)
@@ -24,7 +24,7 @@ public abstract partial class DungeonData
         dest?.Invoke(roomList ?? []);
     }
 
-    /// <summary>All about a room; its number is 0 when it is gone.</summary>
+    /// <summary>Gets all data of a room. Its number is 0 if the room is closed.</summary>
     public IEnumerator RoomDetailInfo(Action<PvpRoomDetailInfo>? dest, long uid, bool isForce)
     {
         if (isForce || !roomDetailInfoDic.ContainsKey(uid))
@@ -39,15 +39,15 @@ public abstract partial class DungeonData
         dest?.Invoke(roomDetailInfoDic.GetValueOrDefault(uid));
     }
 
-    /// <param name="dest">Gets the answer.</param>
-    /// <param name="dungeonElement">What is to be played.</param>
-    /// <param name="campainElement">What makes it cheaper just now.</param>
-    /// <param name="recruitStyle">Who may come.</param>
-    /// <param name="passCode">Players need it to come in.</param>
-    /// <param name="isAuto">Whether it is one of a series, with so many rounds to come.</param>
-    /// <param name="replayCount">The rounds.</param>
-    /// <param name="isFirstCreate">Whether the series begins with it.</param>
-    /// <param name="waitTime">For so many seconds it waits for others; without, as long as is usual.</param>
+    /// <param name="dest">Receives the response.</param>
+    /// <param name="dungeonElement">Dungeon to play.</param>
+    /// <param name="campainElement">Current campaign that lowers the cost, if any.</param>
+    /// <param name="recruitStyle">Players who may join.</param>
+    /// <param name="passCode">Code that players need to join.</param>
+    /// <param name="isAuto">Whether the room belongs to a series of rounds.</param>
+    /// <param name="replayCount">Number of rounds that are left in the series.</param>
+    /// <param name="isFirstCreate">Whether this is the first room of the series.</param>
+    /// <param name="waitTime">Seconds for which the room waits for players; null for the usual time.</param>
     public IEnumerator CreateInstanceRoom(Action<PvpMakeRoomResponsePacket> dest, DungeonElement dungeonElement, RoutineCampaignElement? campainElement,
         RecruitStyle recruitStyle, string passCode, bool isAuto, int replayCount, bool isFirstCreate, int? waitTime = null)
     {
@@ -79,7 +79,7 @@ public abstract partial class DungeonData
         var recruit = META.ParseRoomComment(roomInfo.comment);
         var isWelcome = false;
         yield return CheckRecruitStyle(answer => isWelcome = answer, recruit.recruitStyle, roomDetailInfo.createPlayerNo);
-        // A player in a series with its leader is there first.
+        // In later rounds of a series, the first half of the waiting time is for players who follow their leader.
         var isForAll = !recruit.isAuto || recruit.isFirstCreate || roomInfo.waitTime_sec <= GlobalResources.instance.constData.dungeonAutoWaitStartTime * 0.5f;
         dest(isWelcome && isForAll);
     }
@@ -108,7 +108,7 @@ public abstract partial class DungeonData
         }
     }
 
-    // A room that does not say whom it is for is for those who can play there.
+    // A room without a comment is for the kind of group for which its dungeon is made.
     string CommentOf(string? comment, int dungeonId) =>
         string.IsNullOrEmpty(comment) ? META.MakeRoomComment(META.GetStyleDungeonDefault(roomMode, dungeonId), false, 0, false) : comment;
 }

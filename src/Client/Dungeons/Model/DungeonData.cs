@@ -1,6 +1,6 @@
 namespace GELM.Dungeon;
 
-/// <summary>What all windows of one person who offers dungeons know together. It goes with the object on which it stands.</summary>
+/// <summary>Data about the dungeons of one person, shared by all windows about them. It lives as long as the object that owns it.</summary>
 public abstract partial class DungeonData : Component
 {
     DungeonElement[]? validDungeonElements;
@@ -26,12 +26,12 @@ public abstract partial class DungeonData : Component
         return data;
     }
 
-    /// <summary>What the player can open now.</summary>
+    /// <summary>Dungeons that the player can open now.</summary>
     public DungeonElement[] ValidDungeonElements(bool isForce) => isForce || validDungeonElements is null
         ? validDungeonElements = [.. META.GetValidJointDungeonList(npcElement, JoinMode.Create)]
         : validDungeonElements;
 
-    /// <summary>Whose rankings can be seen.</summary>
+    /// <summary>Dungeons whose rankings can be seen.</summary>
     public DungeonElement[] RankingDungeonElements(bool isLastWeek, bool isForce)
     {
         ref var kept = ref rankingDungeonElementsSet[isLastWeek ? 1 : 0];

@@ -1,6 +1,6 @@
 namespace GELM.Dungeon;
 
-/// <summary>How somebody comes into a dungeon, or past it.</summary>
+/// <summary>Ways to enter a dungeon, or to clear it at once.</summary>
 public enum JoinMode
 {
     Create,

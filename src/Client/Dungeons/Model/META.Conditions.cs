@@ -3,20 +3,22 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.Dungeon;
 
-// What is offered, and what a player needs to go in.
+// Dungeons on offer, and conditions for entering them.
 public static partial class META
 {
     static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
     static PlayerController Own => PlayerController.inst;
     static bool IsInParty => PartyManager.inst is { } party && party.IsPartyAffiliation();
 
-    /// <summary>The dungeons that somebody offers now, in the order of the table. What opens by itself is nobody's to open.</summary>
+    /// <summary>
+    /// Dungeons that a person offers now, in the order of the table. Players cannot open those that the server opens by itself.
+    /// </summary>
     public static List<DungeonElement> GetValidJointDungeonList(NPCElement npcElement, JoinMode joinMode) =>
         GlobalResources.instance.GetDungeonData(GetPvpRoomMode(npcElement)).FindAll(dungeon => dungeon.isShowList
             && !(dungeon is TechnicalBattleElement && GlobalResources.instance.technicalAutoMakeData.ExistTechnicalId(dungeon.id))
             && CheckValidJointDungeon(dungeon, npcElement, joinMode));
 
-    /// <summary>Whether the player would find more there if the own alliance held a fort.</summary>
+    /// <summary>Whether this person has further dungeons, which open only if the player's alliance holds a fort.</summary>
     public static bool IsForOwnersOfForts(NPCElement npcElement) =>
         GlobalResources.instance.GetDungeonData(GetPvpRoomMode(npcElement)).FindAll(dungeon => npcElement.ContainShopNo(dungeon.shopNo) && !HasFort(dungeon)).Count > 0;
 
@@ -32,7 +34,7 @@ public static partial class META
     public static List<DungeonElement> GetValidRankingDungeonList(NPCElement npcElement, bool isLastWeek) =>
         GlobalResources.instance.GetDungeonData(GetPvpRoomMode(npcElement)).FindAll(dungeon => CheckValidRankingDungeon(dungeon, npcElement, isLastWeek));
 
-    /// <summary>A ranking can be seen in each week in which its dungeon was open.</summary>
+    /// <summary>Whether the ranking of a dungeon can be seen, which is so for each week in which the dungeon was open.</summary>
     public static bool CheckValidRankingDungeon(DungeonElement dungeonElement, NPCElement? npcElement, bool isLastWeek)
     {
         if (!dungeonElement.isPermitLocale || !dungeonElement.isShowList || !dungeonElement.isShowRanking || npcElement?.ContainShopNo(dungeonElement.shopNo) is not true
@@ -42,7 +44,7 @@ public static partial class META
         return Enumerable.Range(0, 7).Any(day => dungeonElement.activeSchedule.CheckEnable(monday.AddDays(day)));
     }
 
-    /// <summary>What keeps the player from a dungeon, or from a room of it.</summary>
+    /// <summary>Reasons for which the player cannot enter a dungeon, or a room of it.</summary>
     public static ConditionResult CheckCondition(DungeonElement dungeonElement, PvpRoomDetailInfo? roomDetailInfo, ChrStatResponsePacket chrStatResponse,
         List<Bag> inventoryInfoList, EquipListResponsePacket equipListRespons, GuildInfoGetRespons? guildInfoResponse, JoinMode joinMode, PvpRoomPaidInfo paidInfo)
     {

@@ -2,7 +2,7 @@ using static DungeonElement;
 
 namespace GELM.Dungeon;
 
-/// <summary>What holds for all dungeons, at every counter.</summary>
+/// <summary>Rules and texts for all dungeons, battles of skill and defences.</summary>
 public static partial class META
 {
     static readonly (NPCType npc, PvpRoomMode mode, UiWindowNameEnum window)[] modes =

@@ -4,7 +4,7 @@ namespace GELM.Dungeon;
 
 public static partial class META
 {
-    /// <summary>Puts the best first, and finds the player's place among them. Without a score of his own he has none.</summary>
+    /// <summary>Sorts a ranking, the best first, and finds the player's place in it. Players without a score have none.</summary>
     public static DungeonRankingInfo SortRanking(DungeonElement dungeonElement, DungeonRankingInfo ranking)
     {
         var scores = ranking.scoreInfos ?? [];

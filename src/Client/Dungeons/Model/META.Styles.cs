@@ -4,14 +4,14 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-// For whom a room can be.
+// Kinds of groups for which a room can be opened.
 public static partial class META
 {
     /// <param name="style">The choice.</param>
-    /// <param name="text">Its name.</param>
-    /// <param name="needRecommendCp">Only players with the recommended power may come.</param>
-    /// <param name="isNotify">Those for whom it is can be told in their chat.</param>
-    /// <param name="canPassCode">It may have a pass code.</param>
+    /// <param name="text">Key of its name.</param>
+    /// <param name="needRecommendCp">Whether players need the recommended power.</param>
+    /// <param name="isNotify">Whether the group can be told about the room in its chat.</param>
+    /// <param name="canPassCode">Whether the room can have a pass code.</param>
     public readonly record struct RecruitStyleInfo(RecruitStyle style, StringTable.TableData text, bool needRecommendCp, bool isNotify, bool canPassCode)
     {
         public string name => StringTable.GetStringTable(text);
@@ -33,18 +33,18 @@ public static partial class META
         recruitStyles_new = [RecruitStyle.AnyOne, RecruitStyle.Friend, RecruitStyle.Party, RecruitStyle.Guild, RecruitStyle.Alliance, RecruitStyle.Single],
         recruitStyles_old = [RecruitStyle.AnyOne, RecruitStyle.Party, RecruitStyle.Beginner, RecruitStyle.Expert];
 
-    /// <summary>What a dungeon offers that is for everybody.</summary>
+    /// <summary>Choices for dungeons that are open to every kind of group.</summary>
     public static RecruitStyleInfo[] recruitStyles =>
         Array.ConvertAll(GlobalResources.instance.constData.enableDungeonGroupRecruit ? recruitStyles_new : recruitStyles_old, GetStyle);
 
-    /// <summary>A style that does not exist lets everybody in.</summary>
+    /// <summary>Unknown styles count as the one that lets everybody in.</summary>
     public static RecruitStyleInfo GetStyle(RecruitStyle style) => recruitStylesAll[Enum.IsDefined(style) ? (int)style : 0];
 
-    /// <summary>Those among which the maker of a room chooses.</summary>
+    /// <summary>Choices that the maker of a room has for a dungeon.</summary>
     public static RecruitStyleInfo[] GetValidRecruitStyles(DungeonElement dungeonElement) =>
         StyleOf(dungeonElement.joinGroupType) is { } only ? [GetStyle(only)] : recruitStyles;
 
-    /// <summary>The one that is chosen before he does: what he took last time.</summary>
+    /// <summary>First selected choice, which is the one of the player's last room if possible.</summary>
     public static RecruitStyleInfo GetRecruitStyle(DungeonElement dungeonElement) =>
         GetRecruitStyle(dungeonElement, (RecruitStyle)CharacterConfig.LastDungeonCreateJoinGroup(dungeonElement.roomMode));
 
@@ -55,7 +55,7 @@ public static partial class META
         return styles.Contains(last) ? last : styles[0];
     }
 
-    /// <summary>Nobody could come to a room that is for a group which its maker does not have.</summary>
+    /// <summary>Refuses a room for a kind of group to which its maker does not belong, since nobody could join it.</summary>
     public static ConditionResult CheckStyle(RecruitStyle style) => style switch
     {
         RecruitStyle.Party when !IsInParty => ConditionResult.NotJoinParty,
@@ -64,7 +64,7 @@ public static partial class META
         _ => ConditionResult.None,
     };
 
-    /// <summary>What is for one kind of group only leaves no choice; all else none.</summary>
+    /// <summary>The only possible choice, for dungeons that are made for one kind of group; null for all others.</summary>
     public static RecruitStyle? StyleOf(JoinGroupType joinGroupType) => joinGroupType switch
     {
         JoinGroupType.Single => RecruitStyle.Single,

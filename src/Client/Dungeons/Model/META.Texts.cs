@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-// What players read about dungeons.
+// Texts about dungeons.
 public static partial class META
 {
     const string MinutesSeconds = @"mm\:ss", MinutesToHundredths = @"mm\:ss\.ff", HoursToHundredths = @"hh\:mm\:ss\.ff";
@@ -27,7 +27,7 @@ public static partial class META
         (ConditionResult.NotMatchApproveEquip, ConditionError_ApproveEquip),
     ];
 
-    /// <summary>A line for each thing that is missing.</summary>
+    /// <summary>Text with a line for each unmet condition.</summary>
     public static string ConditionResultText(ConditionResult conditionResult) =>
         string.Join('\n', ConditionTexts.Where(row => conditionResult.HasFlag(row.condition)).Select(row => "・" + StringTable.GetStringTable(row.text)));
 
@@ -37,7 +37,9 @@ public static partial class META
             yield return OkDialog.Create(null, "", $"{StringTable.GetStringTable(ConditionError_Body)}\n{ConditionResultText(conditionResult)}");
     }
 
-    /// <summary>Time may have passed since the player saw the list. Tells him if the dungeon is closed by now.</summary>
+    /// <summary>
+    /// Checks again whether a dungeon is open, since the player may have seen the list a while ago. Tells the player if it has closed.
+    /// </summary>
     public static IEnumerator CheckValidAndAbort(Action<bool> dest, NPCElement? npcElement, DungeonElement dungeonElement, JoinMode joinMode)
     {
         var isValid = CheckValidJointDungeon(dungeonElement, npcElement, joinMode);
@@ -46,7 +48,7 @@ public static partial class META
             yield return OkDialog.Tell(IntegrateRoomError6);
     }
 
-    /// <summary>Tells the players for whom a room is, in their own chat, and whose door leads there.</summary>
+    /// <summary>Invites players to a new room in the chat of their group, and names the person who leads there.</summary>
     public static void SendRoomCreateNotification(RecruitStyle style, DungeonElement dungeonElement, NPCElement keeper)
     {
         ChatType? channel = style switch
@@ -83,7 +85,7 @@ public static partial class META
         _ => "",
     };
 
-    /// <summary>The cost of playing, with what a campaign takes off; a line for each kind that is asked for.</summary>
+    /// <summary>Cost of a dungeon after the discount of a campaign, with a line for each kind of cost.</summary>
     public static IEnumerable<string> CostTexts(DungeonElement.RoomCost cost, RoutineCampaignElement? campaign)
     {
         if (cost.hasDpCost)
@@ -94,7 +96,7 @@ public static partial class META
             yield return cost.itemInfo.ToString();
     }
 
-    /// <summary>Whom a limit lets in, behind its name; empty where that is everybody.</summary>
+    /// <summary>Text of a limit behind its name; empty if it lets everybody in.</summary>
     public static string LimitText(string name, int min, int max) =>
         min > 1 || max > 0 ? name + GameNumberUtil.RangeNumberText(min, max, isDigit: true, isShrink: false, isColor: false) : "";
 
@@ -103,13 +105,13 @@ public static partial class META
     public static string MsecTimeText_mmss(double sec) => TimeText(sec * 0.001, MinutesSeconds);
     public static string MsecTimeText_mmssff(double sec) => TimeText(sec * 0.001, MinutesToHundredths);
 
-    /// <summary>How well somebody did; nothing yet is "---".</summary>
+    /// <summary>Text of a score; "---" for none.</summary>
     public static string ScoreText(DungeonElement dungeonElement, long score) => score < 1 ? "---"
         : dungeonElement.isTimed ? TimeText(score * 0.001, HoursToHundredths)
         : dungeonElement is TechnicalBattleElement { ruleType: TechnicalBattleElement.RuleType.Damage } ? score.NumberText(true, true, false)
         : score.DigitText();
 
-    /// <summary>Dungeons under their headings, those that matter most first.</summary>
+    /// <summary>Dungeons by category, sorted by priority.</summary>
     public static List<KeyValuePair<string, List<DungeonElement>>> Convert(IEnumerable<DungeonElement> dungeonElementList) =>
         [.. dungeonElementList.OrderByDescending(dungeon => dungeon.sortPriority).GroupBy(dungeon => dungeon.category)
             .Select(group => KeyValuePair.Create(group.Key, group.ToList()))];

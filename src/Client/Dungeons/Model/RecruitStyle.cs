@@ -1,4 +1,4 @@
-/// <summary>Who may join a room.</summary>
+/// <summary>Groups of players who may join a room.</summary>
 public enum RecruitStyle
 {
     AnyOne,

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>Asks what there is to be had in a dungeon.</summary>
+/// <summary>Asks for the items that can be won in a dungeon.</summary>
 public sealed class CharangeDungeonRewardItemRequestPacket(int dungeonId) : RequestPacket
 {
     public int dungeonId = dungeonId;
@@ -11,7 +11,7 @@ public sealed class CharangeDungeonRewardItemRequestPacket(int dungeonId) : Requ
 
 public sealed class CharangeDungeonRewardItemResponsePacket : ResponsePacket
 {
-    /// <summary>What its monsters leave, and what waits at its end.</summary>
+    /// <summary>Items that monsters drop, and items in the treasure at the end.</summary>
     public int[]? dropItemIdList = [], tresureItemIdList = [];
 
     public override void Body(Codec c)
@@ -21,7 +21,7 @@ public sealed class CharangeDungeonRewardItemResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>Asks which dungeons the character has cleared.</summary>
+/// <summary>Asks for the dungeons that the character has cleared.</summary>
 public sealed class ChallengeDungeonClearListRequest : EmptyRequestPacket;
 
 public sealed class ChallengeDungeonClearListResponsePacket : ResponsePacket
@@ -35,7 +35,7 @@ public sealed class ChallengeDungeonClearListResponsePacket : ResponsePacket
     });
 }
 
-/// <summary>The best time in which a dungeon was cleared.</summary>
+/// <summary>Best time in which the character has cleared a dungeon.</summary>
 public struct DungeonClearInfo
 {
     public int mission_no;
@@ -44,7 +44,7 @@ public struct DungeonClearInfo
     public readonly int best_time_score_sec => best_clear_time_ms;
 }
 
-/// <summary>Asks to be through with a dungeon at once, as one has been before.</summary>
+/// <summary>Asks to clear a dungeon at once, without playing it. The character must have cleared it before.</summary>
 public sealed class ChallengeDungeeonQuickClearPacket(int dungeonID) : RequestPacket
 {
     public int dungeonID = dungeonID;
@@ -61,7 +61,7 @@ public sealed class ChallengeDungeonQuickClearResponsePacket : ResponsePacket
     {
         public int item_no, item_amount;
 
-        /// <summary>It lies in the garage, since the bag was full.</summary>
+        /// <summary>Whether the reward went to the storage, since the bag was full.</summary>
         public bool garage_flg;
     }
 

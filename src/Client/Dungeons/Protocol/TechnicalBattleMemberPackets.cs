@@ -1,4 +1,4 @@
-/// <summary>Asks who of a guild, or of an alliance, earned its score in a battle.</summary>
+/// <summary>Asks for the members of a guild or an alliance who earned its score in a battle of skill.</summary>
 public abstract class TechnicalBattleMemberListRequest(int tech_id, int no, bool is_last_week) : RequestPacket
 {
     public int tech_id = tech_id;

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>Asks how the battle of skill went that has just ended.</summary>
+/// <summary>Asks for the result of the battle of skill that has just ended.</summary>
 public sealed class TechnicalBattleResultRequestPacket : EmptyRequestPacket;
 
 public sealed class TechnicalBattleResultResponsePacket : ResponsePacket
@@ -32,7 +32,7 @@ public sealed class TechnicalBattleResultResponsePacket : ResponsePacket
         c.I32(ref info.addCampaignReward.exp);
         c.I32(ref info.addCampaignReward.jexp);
         c.I32(ref info.addCampaignReward.money);
-        // What outgrew its first form follows in its second.
+        // Values that no longer fit into their first fields follow again with eight bytes.
         if (!c.More())
             return;
         c.I64(ref info.reward_exp);
@@ -58,14 +58,14 @@ public struct TechnicalBattleResult
         public int id, cnt;
     }
 
-    /// <summary>How much of the reward an event adds.</summary>
+    /// <summary>Part of the reward that comes from a campaign.</summary>
     public struct CampaignReward
     {
         public long exp, jexp, money;
     }
 }
 
-/// <summary>Asks for the best scores of the character.</summary>
+/// <summary>Asks for the character's best scores in battles of skill.</summary>
 public sealed class TechnicalBattleClearListRequestPacket : EmptyRequestPacket;
 
 public sealed class TechnicalBattleClearListResponsePacket : ResponsePacket
@@ -91,7 +91,7 @@ public struct TechnicalBattleClearInfo
     public readonly long best_score => points.score;
 }
 
-/// <summary>Asks what the monsters of a battle leave.</summary>
+/// <summary>Asks for the items that monsters of a battle drop.</summary>
 public sealed class TechnicalBattleMobDropItemIdListRequest(int tech_id) : RequestPacket
 {
     public int tech_id = tech_id;

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>A question about one raid.</summary>
+/// <summary>A request about one raid.</summary>
 public abstract class UserRaidRequest(int raid_uid) : RequestPacket
 {
     public int raid_uid = raid_uid;
@@ -9,7 +9,7 @@ public abstract class UserRaidRequest(int raid_uid) : RequestPacket
     public override void Body(Codec c) => c.I32(ref raid_uid);
 }
 
-/// <summary>Asks which raid the player may begin.</summary>
+/// <summary>Asks for the raid that the player has called and may begin.</summary>
 public sealed class UserRaidStartUIDRequestPacket : EmptyRequestPacket;
 
 public sealed class UserRaidStartUIDResponsePacket : ResponsePacket
@@ -24,7 +24,7 @@ public sealed class UserRaidStartUIDResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>Asks for what the player has earned in a raid.</summary>
+/// <summary>Asks for the rewards that the player has earned in a raid.</summary>
 public sealed class UserRaidRewardRequestPacket(int raid_uid) : UserRaidRequest(raid_uid);
 
 public sealed class UserRaidRewardResponsePacket : ResponsePacket
@@ -41,7 +41,7 @@ public sealed class UserRaidRewardResponsePacket : ResponsePacket
             Info(c, ref reward_info, isCurrent);
         if (!c.More())
             return;
-        // What older servers tell follows, and counts only where nothing else came.
+        // Older servers send the reward only in this second, shorter form. It counts if the first one is missing.
         var former = reward_info;
         Info(c, ref former, isCurrent: false);
         if (!isCurrent)
@@ -80,7 +80,7 @@ public struct UserRaidItemInfo
     public int id, num;
     public long unique_id;
 
-    /// <summary>It lies in the bag.</summary>
+    /// <summary>Whether the item went to the bag.</summary>
     public bool send_bag;
 }
 
@@ -94,7 +94,7 @@ public sealed class UserRaidAcceptResponsePacket : ResponsePacket
     public override void Body(Codec c) => c.I32(ref result);
 }
 
-/// <summary>Asks how a raid goes.</summary>
+/// <summary>Asks for the state of a raid.</summary>
 public sealed class UserRaidInfoRequestPacket(int raid_uid) : UserRaidRequest(raid_uid);
 
 public sealed class UserRaidInfoResponsePacket : ResponsePacket
@@ -102,13 +102,13 @@ public sealed class UserRaidInfoResponsePacket : ResponsePacket
     public ServerApiResult result;
     public int bossMobNo;
 
-    /// <summary>The part of its life that the boss has left.</summary>
+    /// <summary>Share of life that the boss has left.</summary>
     public float restHpRate;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Remaining time in seconds.</summary>
     public int restTime;
 
-    /// <summary>The number of the portal, as players read it.</summary>
+    /// <summary>Number of the portal, as players see it.</summary>
     public int receptionIndex;
 
     public override void Body(Codec c)

@@ -1,6 +1,6 @@
 public partial class CommonApi
 {
-    /// <summary>The raid that the player may begin.</summary>
+    /// <summary>Gets the raid that the player has called and may begin.</summary>
     public static TaskHandle UserRaidGetStartUID(Action<UserRaidStartUIDResponsePacket> dst) =>
         NetManager.inst.ExchangePacket(dst, new UserRaidStartUIDRequestPacket());
 
@@ -13,7 +13,7 @@ public partial class CommonApi
             limit_lv_min = limit_lv_min, limit_lv_max = limit_lv_max, limit_reincarnation_count_max = -1,
         });
 
-    /// <summary>The raid in which the player has a place, and all others.</summary>
+    /// <summary>Gets all raids, and the one in which the player has a place.</summary>
     public static TaskHandle UserRaidListRoomStart(Action<long, PvpRoomInfo[]> dst, int serch_organize_type) =>
         NetManager.inst.ExchangePacket<PvpListRoomResponsePacket>(reply => dst(reply.reserve_map_uid, reply.infoS ?? []),
             new PvpListRequest(false, serch_organize_type, PvpRoomMode.UserRaid, PvRuleElement.TeamType.SEACH_INVALID, 0, false,
@@ -22,9 +22,9 @@ public partial class CommonApi
     public static TaskHandle UserRaidRewardStart(Action<UserRaidRewardResponsePacket> dst, int raid_uid) =>
         NetManager.inst.ExchangePacket(dst, new UserRaidRewardRequestPacket(raid_uid));
 
-    /// <summary>Goes to a raid of somebody else.</summary>
+    /// <summary>Joins a raid that another player has begun.</summary>
     public static TaskHandle UserRaidAcceptStart(Action<UserRaidAcceptResponsePacket> dst, int raid_uid) =>
-        // The same frame may carry the player off.
+        // The response is caught early, since the player may be moved to another field in the same frame.
         NetManager.inst.ExchangePacketWithTrap(dst, new UserRaidAcceptRequestPacket(raid_uid));
 
     public static TaskHandle UserRaidGetInfoStart(Action<UserRaidInfoResponsePacket> dst, int raid_uid) =>

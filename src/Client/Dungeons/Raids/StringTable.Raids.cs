@@ -2,6 +2,6 @@ public static partial class StringTable
 {
     public static string UserRaidIsOver = "", UserRaidIsFull = "";
 
-    /// <summary>Told to a player who has helped and gone before the end.</summary>
+    /// <summary>Tells players who left a raid before its end that their share of the reward comes by letter.</summary>
     public static string RaidShareSent = "";
 }

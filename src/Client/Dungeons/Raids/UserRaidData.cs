@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>What players can call out of the fog.</summary>
+/// <summary>Table of the raids that players can call with an item.</summary>
 public sealed class UserRaidData : DataParseRecordDicAbstract<int, UserRaidElement>
 {
     public override bool Create(byte[]? bytes) => Create("UserRaids", bytes, reader => reader.ReadInt(), ReadElement, raid => raid.raid_id);
@@ -12,26 +12,26 @@ public sealed class UserRaidElement : ITableRecord
 {
     public int raid_id, field_no;
 
-    /// <summary>For so many seconds it can be fought, and for so many its reward waits.</summary>
+    /// <summary>Seconds for the fight, and seconds for which the reward can be fetched.</summary>
     public int limit_time, reward_time;
 
-    /// <summary>Who is fought. The first one has to fall.</summary>
+    /// <summary>Monsters of the raid. The first one is the boss that has to fall.</summary>
     public int mob_no, mob_no2, mob_no3;
 
-    /// <summary>Where the way out opens in the end, and where the person with the reward stands.</summary>
+    /// <summary>Position of the exit that opens at the end, and of the person with the rewards.</summary>
     public Vector3 portal_pos, reward_pos;
     public float reward_rot;
 
-    /// <summary>What everybody gets who helped.</summary>
+    /// <summary>Reward for all players who took part.</summary>
     public UserRaidTotalRewardInfo total_reward;
 
-    /// <summary>What comes for the places, by who did most. The last one is for all others.</summary>
+    /// <summary>Rewards for places in the ranking by damage. The last one is for all remaining places.</summary>
     public UserRaidRankingRewardInfo ranking_reward1, ranking_reward2, ranking_reward3, ranking_reward4;
 
-    /// <summary>What the player who called it gets besides.</summary>
+    /// <summary>Additional reward for the player who called the raid.</summary>
     public UserRaidUseCharaRewardInfo use_chr_reward;
 
-    /// <summary>How the way into it looks; empty for the usual way.</summary>
+    /// <summary>Effect of the portal that leads to the raid; empty for the usual one.</summary>
     public string portal_effect = "";
 
     public void Fields(RecordCodec c)
@@ -70,7 +70,7 @@ public sealed class UserRaidElement : ITableRecord
         });
     }
 
-    // All that belongs together stands in one column.
+    // Reads a group of values, which share one column of the table.
     static void One<T>(RecordCodec c, ref T value, RecordCodec.Part<T> part, [CallerArgumentExpression(nameof(value))] string name = "")
     {
         T[] only = [value];

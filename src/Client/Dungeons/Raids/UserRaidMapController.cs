@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using static PvController;
 using static StringTable.TableData;
 
-/// <summary>Runs a raid. It begins as soon as somebody is there. Once it is won, somebody brings the reward.</summary>
+/// <summary>Runs a raid in the client. It starts as soon as a player is there. After a victory a person appears with the rewards.</summary>
 public sealed class UserRaidMapController : DungeonControllerSuperClass
 {
     const float EXIT_WAIT_TIME = 600, FarthestGround = 1000;
@@ -54,7 +54,7 @@ public sealed class UserRaidMapController : DungeonControllerSuperClass
     {
         ParticipantListSet(detail);
         state = PvState.Playing;
-        // A player who comes back after the end still gets the reward.
+        // Players who come back after the end still get their reward.
         if (detail.finished)
         {
             m_clear = detail.alivePlayerNum > 0 && detail.finished_time > 0;

@@ -2,12 +2,12 @@ using System.Runtime.CompilerServices;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Tells of the raids that others begin, win and lose, each of it once.</summary>
+/// <summary>Announces raids that other players have begun, won or lost, each event once.</summary>
 static class UserRaidNews
 {
     enum NotifyType { Start, Clear, Fail }
 
-    // Only the last one can come again: after a lost line, or to somebody who was in there himself.
+    // Only the last announcement can arrive twice: after a lost connection, or for players who took part themselves.
     static (int raid_uid, NotifyType type)? told;
 
     [ModuleInitializer]

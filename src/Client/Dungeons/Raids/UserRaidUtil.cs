@@ -2,7 +2,7 @@ using System.Collections;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>The way into a raid of somebody else, and the way back.</summary>
+/// <summary>Takes players to a raid that somebody else has begun, and back again.</summary>
 public static class UserRaidUtil
 {
     const double RefreshInterval = 10;
@@ -13,7 +13,10 @@ public static class UserRaidUtil
     static string ZKey => $"UserRaidBackPosZ-{CharacterKey.Own}";
     static string TurnKey => $"UserRaidBackRot-{CharacterKey.Own}";
 
-    /// <summary>Tells how the raid behind a portal goes, and goes there. Calls back with whether the server lets the player in.</summary>
+    /// <summary>
+    /// Shows the state of the raid behind a portal, and enters it if the player agrees. Calls back with whether the server lets the player
+    /// in.
+    /// </summary>
     public static IEnumerator UserRaidPortalExec(Action<bool> dst, int raid_uid)
     {
         var info = new UserRaidInfoResponsePacket();
@@ -56,7 +59,7 @@ public static class UserRaidUtil
             + $"{GetStringTable(ItemDetailUI71)}: {GetStringTable(PvRoomCreateUI15, info.restTime / 60)}";
     }
 
-    /// <summary>Keeps where the player stands, also when the game ends meanwhile.</summary>
+    /// <summary>Saves the player's position for the way back from a raid, so that it survives the end of the game.</summary>
     public static void SaveReceptionBackInfo()
     {
         var own = PlayerController.inst.Transform;
@@ -68,7 +71,7 @@ public static class UserRaidUtil
         NetManager.inst.lastEnteredInfo.SaveLastState();
     }
 
-    /// <summary>Back from a raid to where the player stood, or home if there is no such place any more.</summary>
+    /// <summary>Returns the player from a raid to the saved position, or home if its field no longer exists.</summary>
     public static void ChangeMapUserRaidReception()
     {
         if (GlobalResources.instance.fieldData.Find(Preferences.GetInt(FieldKey, -1)) is { } field)

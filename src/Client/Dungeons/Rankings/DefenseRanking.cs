@@ -1,10 +1,10 @@
-/// <summary>A group in the ranking of a defence.</summary>
+/// <summary>A group of players in the ranking of a defence.</summary>
 public struct DefenseRanking
 {
     public CharaInfo firstCharaInfo;
     public int score, rankingRank;
 
-    /// <summary>By this number its members are asked for.</summary>
+    /// <summary>Number by which the members of this group can be requested.</summary>
     public int dataNo;
 
     public struct CharaInfo

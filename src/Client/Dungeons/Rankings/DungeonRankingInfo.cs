@@ -1,17 +1,17 @@
-/// <summary>A ranking as the windows show it, whatever it is about.</summary>
+/// <summary>A ranking in the form that windows show, for every kind of dungeon.</summary>
 public record struct DungeonRankingInfo
 {
     public static readonly DungeonRankingInfo empty = new() { scoreInfos = [] };
 
     public DungeonRankingScoreInfo[]? scoreInfos;
 
-    /// <summary>0 without one.</summary>
+    /// <summary>Place of the player; 0 for none.</summary>
     public int myRank;
     public long topScore;
 }
 
 public record struct DungeonRankingScoreInfo(DungeonRankingScoreInfo.MemberInfo leaderInfo, DungeonRankingScoreInfo.MemberInfo[]? memberInfos, long score)
 {
-    /// <summary>A character, a guild or an alliance.</summary>
+    /// <summary>A character, a guild or an alliance in the ranking.</summary>
     public record struct MemberInfo(int id, int jobNo, int level, string? name);
 }

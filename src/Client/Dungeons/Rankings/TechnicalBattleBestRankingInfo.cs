@@ -1,4 +1,4 @@
-/// <summary>Between which scores the best of a battle lie.</summary>
+/// <summary>Best and lowest ranked score of a battle of skill.</summary>
 public struct TechnicalBattleBestRankingInfo
 {
     public int id;

@@ -10,7 +10,7 @@ public sealed class TechnicalBattleRankingRequestPacket(int tech_id, bool is_las
     }
 }
 
-/// <summary>The best of a battle of skill: players, parties or guilds, depending on the battle.</summary>
+/// <summary>Ranking of a battle of skill, with players, parties or guilds, depending on the battle.</summary>
 public sealed class TechnicalBattleRankingResponsePacket : ResponsePacket
 {
     enum Kind { Single = 1, Party, Guild, Alliance }

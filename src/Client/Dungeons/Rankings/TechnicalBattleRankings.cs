@@ -1,4 +1,4 @@
-/// <summary>A score that outgrew its first form.</summary>
+/// <summary>A score with four bytes, or with eight if it is too large for them.</summary>
 public struct GrownScore
 {
     public int score_int;

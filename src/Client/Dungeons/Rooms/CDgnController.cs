@@ -4,30 +4,31 @@ using static Morvik.AutoGuide.AutoGuideNodePresets;
 using static PvController;
 using static StringTable.TableData;
 
-/// <summary>Runs a dungeon, in which each floor is a field of its own: the first one waits for the start, the others begin at once.</summary>
+/// <summary>
+/// Runs a dungeon in the client. Each floor is a field of its own. The first one waits for the start, all others begin on arrival.
+/// </summary>
 public sealed class CDgnController : DungeonControllerSuperClass
 {
     const int DESC_TEXT_NPC_NO = 9999;
     const float LongestReading = 60;
     const string ChallengeDungeonDesc = nameof(ChallengeDungeonDesc);
 
-    // The first news of a floor come while the player is still on its way.
+    // Static, since the first number of remaining monsters arrives while the player is still on the way to the floor.
     static int? m_MobRemainCount;
 
     PagedMessageWindow? m_MessageWindow;
 
-    /// <summary>How many seconds it took to clear the dungeon; 0 until then.</summary>
+    /// <summary>Seconds that it took to clear the dungeon; 0 until then.</summary>
     int m_finished_time;
 
-    /// <summary>The dungeon in which the player is, if it is in one.</summary>
+    /// <summary>The dungeon that the player is in; null elsewhere.</summary>
     public static CDgnController? m_inst => Live<CDgnController>();
 
-    /// <summary>What the tables say of the dungeon; nothing if they do not know it.</summary>
+    /// <summary>Row of the dungeon in the tables; null if it is unknown.</summary>
     public ChallengeDungeonElement? challenge_dungeon_element => GlobalResources.instance.challeDungeonData.Find(DungeonId);
 
     public int DungeonId => myRoomDetailInfo.any_master_id;
 
-    /// <summary>The floor on which the player is.</summary>
     public ChallengeDungeonFloorElement? NowFloorElement => FindFloor(myRoomDetailInfo.floor_id);
 
     public override RoomType roomType => RoomType.Challenge;
@@ -52,7 +53,7 @@ public sealed class CDgnController : DungeonControllerSuperClass
             Chat.AddSystemMessage(text);
             InformTextWindow.ShowText(text);
         });
-        // Where there are two portals, one wants to know which way a friend went.
+        // A floor can have several portals, so players are told which way a friend took.
         NetManager.AddNotification("notify_companion_ahead", args =>
         {
             if (m_inst?.FindFloor(args.Int(1)) is { } floor)
@@ -75,7 +76,7 @@ public sealed class CDgnController : DungeonControllerSuperClass
         {
             state = PvState.End;
             BattleFinishUICreate();
-            // Only now is it known how long it took.
+            // The duration is known only after the end, so the room is loaded again.
             GetRoomDetailTask(detail =>
             {
                 if (this.Exists() && detail is { } room)
@@ -88,7 +89,7 @@ public sealed class CDgnController : DungeonControllerSuperClass
         {
             CountUIDelete();
             StartPlaying();
-            // Friends do not wait for those who still read.
+            // In a group, the fight begins even if the player is still reading the introduction, so that is closed.
             if (m_MessageWindow.Exists() && isMemberDisp)
                 PagedMessageWindow.DestroyWindow();
             CountUICreate();
@@ -104,7 +105,7 @@ public sealed class CDgnController : DungeonControllerSuperClass
     {
         dispTime = Clock.Now;
         myRoomDetailInfo = detail;
-        // Portals may have come before anybody knew how hard the floors are.
+        // Portals that appeared before the dungeon was known do not show their level yet.
         foreach (var portal in SceneManager.portalManager.Portal.ToArray())
             portal.Refresh();
         state = detail.waitTime_sec < 1 ? PvState.Playing : PvState.Create;
@@ -122,14 +123,14 @@ public sealed class CDgnController : DungeonControllerSuperClass
         yield break;
     }
 
-    // Newcomers have been told all of it by now.
+    // The start has been announced by now, so the usual announcement is left out.
     protected override void OnStart()
     {
     }
 
     protected override void OnUpdate()
     {
-        // Nothing goes on behind the explanation, unless the connection is lost.
+        // The room stands still while the player reads the introduction, unless the connection is lost.
         if (!m_MessageWindow.Exists() || !NetManager.inst.isLogin)
             base.OnUpdate();
     }
@@ -175,7 +176,7 @@ public sealed class CDgnController : DungeonControllerSuperClass
 
     protected override IEnumerator StartButtonExec(Action<bool> res) => AskToStart(res, PvControllerUI11, TimeAttackControllerUI1);
 
-    // What is cleared does not go on without anybody.
+    // The usual question would say that the room goes on without the player, which is not so once the dungeon is cleared.
     protected override IEnumerator ExitButtonExec(Action<bool> res) =>
         state == PvState.End ? AskToLeave(res, PvControllerUI13, QuestMapUI3) : base.ExitButtonExec(res);
 
@@ -194,7 +195,7 @@ public sealed class CDgnController : DungeonControllerSuperClass
         StartTask(HideScreenBehind(m_MessageWindow));
     }
 
-    // Monsters do not wait until somebody has read.
+    // The player takes no damage while reading the introduction.
     IEnumerator HideScreenBehind(PagedMessageWindow window)
     {
         UIManager.MainUIVisible = false;

@@ -1,16 +1,18 @@
 using static ChallengeDungeonFloorData;
 using static StringTable.TableData;
 
-/// <summary>The way to another floor: says how hard it is there and when it opens, and shows by its colour which way is the easier one.</summary>
+/// <summary>
+/// Portal to another floor. Shows the level of that floor and the time at which it opens; its colour tells easier ways from harder ones.
+/// </summary>
 public sealed class ChallengeDungeonPortalController : PortalController
 {
-    // From the easiest to the hardest.
+    // Colours of the ways, from the easiest to the hardest.
     static readonly Color[] DIFF_RANK_CODE = [new(0.18f, 0.8f, 1, 1), new(1, 1, 0, 1), new(1, 0.5f, 0.5f, 1)];
 
     int toFloorId;
     int m_Level;
 
-    /// <summary>At which reading of the floor's clock it opens; none if that is not shown.</summary>
+    /// <summary>Remaining time of the floor at which the portal opens; null if that is not shown.</summary>
     int? m_VanishTime;
 
     bool isOpen;
@@ -79,7 +81,7 @@ public sealed class ChallengeDungeonPortalController : PortalController
 
     void SetText()
     {
-        // Where the camera stands still, a portal has nothing to say that is not seen.
+        // In fields with a fixed camera, the portal has no text, since all is in view.
         if (CDgnController.m_inst?.NowFloorElement is { } floor && GlobalResources.instance.fixedCameraSettingsData.IsFixedCameraMap(floor.field_no))
         {
             SetText("");

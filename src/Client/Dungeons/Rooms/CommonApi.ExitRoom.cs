@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 public partial class CommonApi
 {
-    /// <summary>Asks whether to leave the room in which the character is, and leaves it.</summary>
+    /// <summary>Asks the player whether to leave the current room, and leaves it.</summary>
     public static void ExitRoomStart() => StartCoroutine(ExitRoomTask());
 
     static IEnumerator ExitRoomTask()

@@ -1,8 +1,8 @@
-/// <summary>A number of a room, such as the time that is left.</summary>
+/// <summary>Panel with a number of the current room, such as the remaining time.</summary>
 public sealed class CountPanel : Component
 {
     [Bound] public Text _countLabel = null!;
 
-    /// <summary>What a time counts to.</summary>
+    /// <summary>Caption that says what the number means, such as the time until the start.</summary>
     [Bound] public Text? _captionText;
 }

@@ -1,28 +1,28 @@
 using System.Collections;
 
-// Each kind of room registers beside its feature.
+// Registry of the classes that run each kind of room.
 public abstract partial class DungeonControllerSuperClass
 {
     static readonly Dictionary<PvpRoomMode, Func<DungeonControllerSuperClass>> kinds = [];
 
-    /// <summary>Lets a class run all rooms of some modes.</summary>
+    /// <summary>Registers a class for all rooms of these modes.</summary>
     public static void AddKind<T>(params PvpRoomMode[] modes) where T : DungeonControllerSuperClass, new()
     {
         foreach (var mode in modes)
             kinds.Add(mode, () => new SceneObject(typeof(T).Name).Add<T>());
     }
 
-    /// <summary>Runs the room in which the player has just arrived.</summary>
+    /// <summary>Creates the controller for the room in which the player has arrived.</summary>
     public static IEnumerator Create(PvpRoomDetailInfo detail)
     {
         if (!kinds.TryGetValue(detail.roomMode, out var create))
             NotOpenYet.Tell($"rooms of the kind {detail.roomMode}");
-        // Where rewards lie, nothing is played any more.
+        // The floor with the rewards has no controller, as nothing is played there.
         else if (GameSystem.inst.dungeonController is null && detail.floor_id != ChallengeDungeonFloorData.REWARD_FLOOR_NO)
             yield return create().Init(AfterLoading(detail));
     }
 
-    // Loading takes its time, and the clocks of the room have gone on. That it has begun meanwhile only the server tells.
+    // The room's clocks have gone on while the field was loading. Only the server says whether the fight has begun.
     static PvpRoomDetailInfo AfterLoading(PvpRoomDetailInfo detail)
     {
         if (detail.finished)
@@ -34,10 +34,10 @@ public abstract partial class DungeonControllerSuperClass
         return detail;
     }
 
-    /// <summary>The dungeon in which the player is: one with floors, a battle of skill or a defence.</summary>
+    /// <summary>The dungeon, battle of skill or defence that the player is in; null elsewhere.</summary>
     public static DungeonControllerSuperClass? AnyDungeoncontroller() =>
         Live<DungeonControllerSuperClass>() is { } room and (CDgnController or TechBattleRoomController or DefenseController) ? room : null;
 
-    /// <summary>The room in which the player is, if it is of that class.</summary>
+    /// <summary>The room that the player is in, if it is run by this class.</summary>
     protected static T? Live<T>() where T : DungeonControllerSuperClass => GameSystem.inst.Exists() ? GameSystem.inst.dungeonController as T : null;
 }

@@ -3,7 +3,7 @@ using Morvik.Context.PlayerPrefsService;
 using static PvController;
 using static StringTable.TableData;
 
-// The leader starts the room, and everybody may leave it.
+// Buttons for starting the room as its leader, and for leaving it.
 public abstract partial class DungeonControllerSuperClass
 {
     SceneObject? startButton;
@@ -11,7 +11,7 @@ public abstract partial class DungeonControllerSuperClass
     protected bool hasStartButton => startButton.Exists();
     protected Button? startButtonComp => startButton.Exists() ? startButton.Get<Button>() : null;
 
-    /// <summary>The button with which the leader starts the room.</summary>
+    /// <summary>Shows the start button to the leader of the room.</summary>
     protected virtual void StartButtonCreate()
     {
         if (countObj is null || hasStartButton || !IsFirst && !isCreateButtonForMaxMember)
@@ -29,10 +29,10 @@ public abstract partial class DungeonControllerSuperClass
         startButton = null;
     }
 
-    /// <summary>Asks whether to start now.</summary>
+    /// <summary>Asks the leader whether to start now.</summary>
     protected virtual IEnumerator StartButtonExec(Action<bool> res) => AskToStart(res, PvControllerUI11, PvControllerUI12);
 
-    /// <summary>Asks whether to leave.</summary>
+    /// <summary>Asks the player whether to leave.</summary>
     protected virtual IEnumerator ExitButtonExec(Action<bool> res) => AskToLeave(res, PvControllerUI13, PvControllerUI14);
 
     protected IEnumerator AskToStart(Action<bool> res, StringTable.TableData title, StringTable.TableData question) =>
@@ -41,14 +41,14 @@ public abstract partial class DungeonControllerSuperClass
     protected IEnumerator AskToLeave(Action<bool> res, StringTable.TableData title, StringTable.TableData question) =>
         AskToLeave(res, title, StringTable.GetStringTable(question));
 
-    // Between start and fight there is no time on the screen either.
+    // The question closes when the time disappears from the screen, except between start and fight, where no time is shown.
     protected IEnumerator AskToLeave(Action<bool> res, StringTable.TableData title, string question)
     {
         var wasCounting = countObj is not null;
         return AskWhile(() => !wasCounting || countObj is not null || state is PvState.Stundby or PvState.Non, res, title, question);
     }
 
-    // A question that has become pointless closes by itself, which counts as no.
+    // A question that no longer matters closes by itself, which counts as no.
     static IEnumerator AskWhile(Func<bool> isMeant, Action<bool> res, StringTable.TableData title, string question)
     {
         var dialog = YesNoDialog.Create(res, StringTable.GetStringTable(title), question);
@@ -60,7 +60,7 @@ public abstract partial class DungeonControllerSuperClass
         }
     }
 
-    /// <summary>Returns to where the player was before.</summary>
+    /// <summary>Returns the player to the previous field.</summary>
     protected virtual void ExitExec()
     {
         var last = NetManager.inst.lastEnteredInfo;
@@ -70,7 +70,7 @@ public abstract partial class DungeonControllerSuperClass
             MenuIconExec.ReturnHomeExec();
     }
 
-    /// <summary>In a series of rounds the result is shown for a few seconds, otherwise as long as the player likes.</summary>
+    /// <summary>Waits until the player closes the result. In a series of rounds, it closes by itself after a few seconds.</summary>
     protected static IEnumerator WhileReading(SceneObject? window)
     {
         if (DungeonAutoPlayConfig.isPlay)
@@ -86,12 +86,12 @@ public abstract partial class DungeonControllerSuperClass
         yield return new Until(() => !window.Exists());
     }
 
-    /// <summary>Takes the player out, without a question.</summary>
+    /// <summary>Takes the player out of the room without asking.</summary>
     protected void ExitStart()
     {
         CountUIDelete();
         ExitExec();
-        // A room that is gone cannot answer any more: then the screen has to come back.
+        // If the room no longer exists, no response comes, and the main screen has to be shown again.
         StartTask(ShowScreenLater());
     }
 
@@ -113,7 +113,7 @@ public abstract partial class DungeonControllerSuperClass
             if (!isStarting)
                 yield break;
             yield return PvpForceStart();
-            // Places count as taken before their owners are there.
+            // The server did not start yet: players with a reserved place are still missing.
             if (state == PvState.Waiting)
                 InformTextWindow.ShowText(StringTable.TooFewHere);
         }

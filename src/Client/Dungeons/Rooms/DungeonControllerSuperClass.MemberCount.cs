@@ -1,14 +1,14 @@
 using static StringTable.TableData;
 
-// How many are in the room. A press tells who they are.
+// Button with the number of players in the room. A click lists them.
 public abstract partial class DungeonControllerSuperClass
 {
     Button? memberCountButton;
 
-    /// <summary>The window that lists who is near.</summary>
+    /// <summary>Opens the list of players nearby. The code of the window sets this.</summary>
     public static Action openMembers { get; set; } = () => NotOpenYet.Tell("the list of who is near");
 
-    /// <summary>The room shows how many are in it.</summary>
+    /// <summary>Whether the room shows the number of its players.</summary>
     protected virtual bool isMemberDisp => false;
 
     protected void MemberCountUICreate()

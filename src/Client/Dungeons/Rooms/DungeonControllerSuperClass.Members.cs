@@ -1,28 +1,28 @@
 using static PvController;
 using static StringTable.TableData;
 
-// Who is in the room. The server is asked now and then, and tells all about it at once.
+// Players in the room. The server sends the complete list every few seconds.
 public abstract partial class DungeonControllerSuperClass
 {
     const double DetailInterval = 10;
 
-    /// <summary>Everybody in the room, in the order of joining.</summary>
+    /// <summary>Numbers of all players in the room, in the order of joining.</summary>
     protected readonly List<int> participantList = [];
     double nextRoomDetailGetTime, createButonForMaxMemberDuration;
 
-    /// <summary>The players before the last news; none before the first.</summary>
+    /// <summary>Players before the last update; null before the first one.</summary>
     protected PvpRoomPalyerInfo[]? beforeRoomPlayerInfoS { get; private set; }
 
-    /// <summary>The player who leads the room.</summary>
+    /// <summary>Player who leads the room.</summary>
     public int authorityPlayer { get; protected set; }
 
-    /// <summary>Whether somebody else than the leader may start: when the room has been full for a while.</summary>
+    /// <summary>Whether players other than the leader may start, which is so once the room has been full for a while.</summary>
     public bool isCreateButtonForMaxMember =>
         createButonForMaxMemberDuration >= GlobalResources.instance.constData.instanceRoomMaxStartButtonWaitTime;
 
     protected bool IsFirst => myRoomDetailInfo.playerInfoS is [var first, ..] && first.character_no == PlayerController.inst.playerNo;
 
-    /// <summary>Takes in what the server tells of the room. Kinds of rooms call this first and then read <see cref="myRoomDetailInfo"/>.</summary>
+    /// <summary>Takes over new data of the room. Overrides call this first and then read <see cref="myRoomDetailInfo"/>.</summary>
     public virtual void RoomInfoUpdate(PvpRoomDetailInfo detail)
     {
         beforeRoomPlayerInfoS = myRoomDetailInfo.playerInfoS;
@@ -46,10 +46,12 @@ public abstract partial class DungeonControllerSuperClass
         }
     }
 
-    /// <summary>In some rooms somebody else leads whenever somebody else is there.</summary>
+    /// <summary>Whether the player leads the room only if alone, since all others come first.</summary>
     protected virtual bool isOwnPlayerLast => false;
 
-    /// <summary>Gives everybody a place in the list. The first one leads the room, unless somebody led it when the connection was lost.</summary>
+    /// <summary>
+    /// Fills the list of players. The first one leads the room, unless there was another leader before a lost connection.
+    /// </summary>
     protected void ParticipantListSet(PvpRoomDetailInfo detail)
     {
         participantList.AddRange((detail.playerInfoS ?? []).Select(player => player.character_no));
@@ -63,7 +65,7 @@ public abstract partial class DungeonControllerSuperClass
         NetManager.inst.instRoomAuthorityPlayerNo = 0;
     }
 
-    /// <summary>Asks the server for all about the room.</summary>
+    /// <summary>Gets all data of the room from the server.</summary>
     protected virtual TaskHandle GetRoomDetailTask(Action<PvpRoomDetailInfo?> dst) => CommonApi.PvpGetRoomDetailStart(dst);
 
     protected virtual void TellOfEntry(PvpRoomPalyerInfo player) => PlayerAccessLogCreate(player.name, access: true);
@@ -72,12 +74,12 @@ public abstract partial class DungeonControllerSuperClass
 
     protected static void Tell(StringTable.TableData text, string? name) => Chat.AddSystemMessage(StringTable.GetStringTable(text, Markup.Escape(name ?? "")));
 
-    /// <summary>Asks the server again with the next frame.</summary>
+    /// <summary>Requests new data of the room in the next frame.</summary>
     public void RefreshDetailSoon() => nextRoomDetailGetTime = 0;
 
     void RefreshDetail()
     {
-        // Once the field is seen its clock is right, however long it took to load.
+        // A first update after loading corrects the clock, however long the field took to load.
         if (state is PvState.Non or PvState.End || Clock.Now <= nextRoomDetailGetTime || NetManager.inst.isLoginWorking)
             return;
         nextRoomDetailGetTime = Clock.Now + DetailInterval;
@@ -94,7 +96,7 @@ public abstract partial class DungeonControllerSuperClass
     void UpdateCreateButtonForMaxMemberDuration() =>
         createButonForMaxMemberDuration = myRoomDetailInfo.isMaxMember ? createButonForMaxMemberDuration + Clock.Delta : 0;
 
-    // Seats without a side are empty.
+    // Entries without a side are empty places.
     static IEnumerable<PvpRoomPalyerInfo> Missing(PvpRoomPalyerInfo[]? from, PvpRoomPalyerInfo[]? of) =>
         (of ?? []).Where(player => player.team_type != GameConstants.TeamType.Empty && from?.Any(other => other.character_no == player.character_no) != true);
 }

@@ -2,14 +2,14 @@ using System.Collections;
 using static Morvik.AutoGuide.AutoGuidePlayerController;
 using static PvController;
 
-// What of the room lies on the main screen. Pieces are asked for in every frame and come as soon as they may.
+// Parts of the main screen that belong to the room. They are requested in every frame and appear as soon as the state allows it.
 public abstract partial class DungeonControllerSuperClass
 {
     const string CountPanelPath = "GELM/DungeonController/CountPanel";
     protected const string CountPanel2ndPath = "GELM/DungeonController/CountPanel2nd";
     const float EffectTime = 3, TimeToRead = 2;
 
-    /// <summary>Seconds in which the same announcement is no news.</summary>
+    /// <summary>Seconds for which the same announcement is not repeated.</summary>
     const double TimeToRepeat = 10;
     const float Gap = 12;
 
@@ -20,42 +20,42 @@ public abstract partial class DungeonControllerSuperClass
     CountPanel? countPanel, countPanel2nd;
     AutoButton? autoButton;
 
-    /// <summary>The panel with the time that is left, and its text. Kinds of rooms with a panel of their own say so here.</summary>
+    /// <summary>Panel with the remaining time, and its text. Rooms with a panel of their own override these.</summary>
     protected virtual SceneObject? countObj => countPanel.Exists() ? countPanel.Object : null;
     protected virtual Text? countLabel => countPanel?._countLabel;
 
-    /// <summary>What the time counts to, where the panel has room for it.</summary>
+    /// <summary>Label of the time, on panels that have one.</summary>
     protected virtual Text? countCaption => countPanel?._captionText;
 
-    /// <summary>The panel below, with what is left to do.</summary>
+    /// <summary>Second panel, for values such as the number of remaining monsters.</summary>
     protected virtual SceneObject? count2ndObj => countPanel2nd.Exists() ? countPanel2nd.Object : null;
     protected virtual Text? count2ndLabel => countPanel2nd?._countLabel;
 
     protected bool hasAutoButton => autoButton.Exists();
 
-    /// <summary>What the time is called that stands on the screen while one plays.</summary>
+    /// <summary>Label of the time during the fight.</summary>
     protected virtual string timeCaption => StringTable.GetStringTable(StringTable.TableData.CommonLabel_Rest);
 
-    /// <summary>Counts down: so many seconds from a moment on.</summary>
+    /// <summary>Starts the countdown. The first number is its start on the engine's clock, the second one its length in seconds.</summary>
     protected void SetCountTime(double startTime, double endTime)
     {
         countStartTime = startTime;
         countEndTime = endTime;
     }
 
-    /// <summary>The seconds that are left.</summary>
+    /// <summary>Remaining seconds, at least 0.</summary>
     public int GetCountTime() => Math.Max(GetCountTimeRaw(), 0);
 
-    /// <summary>The same, below zero when the time is over.</summary>
+    /// <summary>Remaining seconds, below zero when time is up.</summary>
     public int GetCountTimeRaw() => (int)(countEndTime - (Clock.Now - countStartTime));
 
     protected void ShowCountTime() => countLabel?.Value = GetCountTimeMinutesText(GetCountTime(), includeHour: true);
 
-    /// <summary>Tells in how much time it begins, as long as that is so.</summary>
+    /// <summary>Shows the time until the start, as long as the room waits for it.</summary>
     protected void ShowTimeToStart(string message) => InformTextWindow.ShowCount(() => this.Exists() && state is (PvState.Create or PvState.Waiting)
         ? string.Format(message, GetCountTimeMinutesText(GetCountTime(), includeHour: false)) : null);
 
-    // Also guests are told what they wait for. After the end the time stands still, and stays what it was.
+    // Guests need the label, too, to know what they wait for. After the end the time stands still and keeps its label.
     void ShowCaption()
     {
         if (state is PvState.Non or PvState.End)
@@ -74,7 +74,7 @@ public abstract partial class DungeonControllerSuperClass
             countPanel = Register<CountPanel>(CountPanelPath);
     }
 
-    /// <summary>Takes the time from the screen, and what stands beside it.</summary>
+    /// <summary>Removes the time from the screen, with the buttons beside it.</summary>
     protected virtual void CountUIDelete()
     {
         Destroy(countObj);
@@ -95,39 +95,39 @@ public abstract partial class DungeonControllerSuperClass
         countPanel2nd = null;
     }
 
-    /// <summary>The button that lets the character clear the quest by itself. Those of the field are hidden in a room.</summary>
+    /// <summary>Shows the button that clears the quest by auto-play. The field's own buttons are hidden in rooms.</summary>
     protected void AutoQuestButtonCreate() => AutoButtonCreate("GELM/MainUI/AutoGuideButton");
 
-    /// <summary>The button that lets the character hunt by itself, where the field allows that.</summary>
+    /// <summary>Shows the auto-hunt button, if the field allows auto-hunt.</summary>
     protected void AutoHuntButtonCreate()
     {
         if (SceneManager.inst.showAutoHuntButton)
             AutoButtonCreate("GELM/MainUI/AutoHuntButton");
     }
 
-    /// <summary>Lets the character hunt from the beginning, where the field allows that.</summary>
+    /// <summary>Starts auto-hunt with the fight, if the field allows it.</summary>
     protected void BeginHunt()
     {
         AutoHuntButtonCreate();
-        // A guide that has led to the door ends behind it.
+        // Auto-play that has guided the player to the entrance ends here, and auto-hunt takes over.
         if (hasAutoButton && !PlayerController.inst.autoGuideController.CheckIsRunning(AutoType.Hunt))
             PlayerController.inst.autoGuideController.Begin(AutoType.Hunt);
     }
 
-    /// <summary>Says at the start what players have to do, where that is more than to fight.</summary>
+    /// <summary>Aim of the fight, announced at its start; null if it is only to win.</summary>
     protected virtual string? aim => null;
 
     protected void BattleStartUICreate() => ShowEffect("battle_start", UISoundManager.SoundType.BattleStart, aim);
     protected void BattleFinishUICreate() => ShowEffect("battle_finish", UISoundManager.SoundType.BattleFinish);
 
-    /// <summary>Clears the screen of such an announcement. One that still waits for its turn does not come any more.</summary>
+    /// <summary>Removes a start or finish announcement, also one that still waits for its turn.</summary>
     protected void EffectUIDelete()
     {
         announced = "";
         Destroy(effect);
     }
 
-    /// <summary>Lets players read that it is over before the result comes, and not on top of it.</summary>
+    /// <summary>Leaves time to read the finish announcement before the result opens, and then removes it.</summary>
     protected IEnumerator WhileAnnounced()
     {
         yield return new Seconds(TimeToRead);
@@ -142,15 +142,15 @@ public abstract partial class DungeonControllerSuperClass
 
     void PutBeside(SceneObject piece) => piece.Rect.AnchoredPosition = new(countObj!.Rect.Size.X + Gap, 0);
 
-    // Whoever looks into his bag meanwhile is attacked all the same.
+    // Announcements are urgent and also appear over open windows, since players can be attacked behind them.
     void ShowEffect(string name, UISoundManager.SoundType sound, string? words = null)
     {
-        // The first step of a room and the server's start may both call for it.
+        // Both the room's first frame and the server's message can announce the start.
         if (announced == name && Clock.Now - announcedAt < TimeToRepeat)
             return;
         announced = name;
         announcedAt = Clock.Now;
-        // The announcement may have to wait for its turn, its sound does not.
+        // The sound plays at once, even if the announcement has to wait for its turn.
         UISoundManager.PlaySound(sound);
         TweenMessageManager.Instance.AddBannerQueue(() =>
         {
@@ -164,7 +164,7 @@ public abstract partial class DungeonControllerSuperClass
         }, isUrgent: true);
     }
 
-    /// <summary>Makes a piece that is shown and hidden with the main screen.</summary>
+    /// <summary>Creates a part that is shown and hidden together with the main screen.</summary>
     protected static T Register<T>(string path) where T : Component
     {
         var piece = UIUtil.CreateUI<T>(path);

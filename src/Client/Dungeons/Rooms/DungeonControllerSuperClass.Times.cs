@@ -1,26 +1,26 @@
-// How the times of rooms are written.
+// Formats for the times of rooms.
 public abstract partial class DungeonControllerSuperClass
 {
-    /// <summary>Minutes and seconds. Hours count as minutes, or are dropped.</summary>
+    /// <summary>Text of a time in minutes and seconds. Hours are added to the minutes or left out.</summary>
     public static string GetCountTimeMinutesText(int in_time, bool includeHour) => Morvik.CommonUtil.TimeMinutesToText(in_time, includeHour);
 
-    /// <summary>Minutes and seconds; a line where there is no time.</summary>
+    /// <summary>Text of a time in minutes and seconds; a dash for no time.</summary>
     public static string GetCountTimeMinutesText2(int in_time) => in_time < 1 ? "--:--" : GetCountTimeMinutesText(in_time, includeHour: false);
 
-    /// <summary>Minutes, seconds and hundredths; a line where there is no time.</summary>
+    /// <summary>Text of a time in minutes, seconds and hundredths; a dash for no time.</summary>
     public static string GetCountTimeText(float in_time)
     {
         var time = TimeSpan.FromSeconds(in_time);
         return in_time <= 0 ? "--:--.--" : $"{time.Minutes:00}:{time.Seconds:00}.{time.Milliseconds / 10:00}";
     }
 
-    /// <summary>The same of thousandths.</summary>
+    /// <summary>Text of a time in milliseconds, with minutes, seconds and hundredths.</summary>
     public static string GetCountTimeText(int in_milliseconds) => GetCountTimeText(in_milliseconds * 0.001f);
 
-    /// <summary>Hours, minutes and seconds; whole days are dropped.</summary>
+    /// <summary>Text of a time in hours, minutes and seconds, without its days.</summary>
     public static string GetCountHoursTimeText(float in_time) => Hours(in_time, time => time.Hours);
 
-    /// <summary>Hours, minutes and seconds, with the hours of whole days.</summary>
+    /// <summary>Text of a time in hours, minutes and seconds, with days added to the hours.</summary>
     public static string GetCountDayHoursTimeText(float in_time) => Hours(in_time, time => time.Days * 24 + time.Hours);
 
     static string Hours(float seconds, Func<TimeSpan, int> hours)

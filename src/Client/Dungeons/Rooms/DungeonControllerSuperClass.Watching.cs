@@ -2,13 +2,13 @@ using System.Collections;
 using static PlayerController;
 using static StringTable.TableData;
 
-// For spectators: a camera that flies, and the skills of the players, loaded before they use them.
+// Support for spectators: a flying camera, and skills of the players that are loaded before their first use.
 public abstract partial class DungeonControllerSuperClass
 {
     readonly HashSet<int> shortcutLoadedCharaNoList = [];
     Button? droneCameraButton;
 
-    /// <summary>Makes the camera that watchers steer. Without it there is no button for it.</summary>
+    /// <summary>Creates the flying camera that spectators can steer. If this is null, there is no button for it.</summary>
     public static Func<IRadiconController>? createDrone { get; set; }
 
     protected void DroneCameraButtonCreate()
@@ -33,7 +33,7 @@ public abstract partial class DungeonControllerSuperClass
         inst.radicon = null;
     }
 
-    /// <summary>Loads what the skills on somebody's bar need, once for each.</summary>
+    /// <summary>Loads the resources for all skills on a character's bar, once for each character.</summary>
     protected void ShortcutLoadStart(int charaNo)
     {
         if (shortcutLoadedCharaNoList.Add(charaNo))

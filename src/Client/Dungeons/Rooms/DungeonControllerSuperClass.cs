@@ -4,8 +4,8 @@ using static NetManager;
 using static PvController;
 
 /// <summary>
-/// Runs the room in which the own character is: its states and its clock, and what of it lies on the main screen. The server
-/// decides when a room begins and ends; each kind of room says what it shows in each state.
+/// Runs the room that the player is in: its states, its clock and its parts of the main screen. The server decides when a room begins and
+/// ends; each kind of room defines what it shows in each state.
 /// </summary>
 public abstract partial class DungeonControllerSuperClass : Component
 {
@@ -28,19 +28,19 @@ public abstract partial class DungeonControllerSuperClass : Component
         PvPvENormal,
     }
 
-    /// <summary>Seconds in which those who have just come may look around.</summary>
+    /// <summary>Seconds for which newcomers can look around before the panels of the room appear.</summary>
     protected const float DISP_TIME = 5;
 
-    /// <summary>Seconds from the end until its result is shown, and how long that stays.</summary>
+    /// <summary>Seconds between the end and the result, and seconds for which the result stays open.</summary>
     protected const float RESULTDISP_WAIT_TIME = 4, RESULT_DISP_TIME = 30;
 
     protected PvState state;
     protected PvpRoomDetailInfo myRoomDetailInfo;
 
-    /// <summary>What newcomers are told; it names the time until the start.</summary>
+    /// <summary>Message for newcomers with the time until the start.</summary>
     protected string waitMsg = StringTable.GetStringTable(StringTable.TableData.TimeAttackControllerUI3);
 
-    /// <summary>When the player came.</summary>
+    /// <summary>Time at which the player entered the room.</summary>
     protected double dispTime;
 
     List<PvpStageEffect> stageEffects = [];
@@ -50,10 +50,10 @@ public abstract partial class DungeonControllerSuperClass : Component
 
     public PvState GetState() => state;
 
-    /// <summary>Begins with what was known of the room at the entry; the login waits for it.</summary>
+    /// <summary>Sets up the room from the data at the player's entry. The login waits until this is done.</summary>
     protected abstract IEnumerator Init(PvpRoomDetailInfo detail);
 
-    /// <summary>Begins with what was known at the entry: before the fight, in it or after it.</summary>
+    /// <summary>Chooses the state from the data at the player's entry: before, during or after the fight.</summary>
     protected void BeginAsTold(PvpRoomDetailInfo detail)
     {
         myRoomDetailInfo = detail;
@@ -63,7 +63,7 @@ public abstract partial class DungeonControllerSuperClass : Component
         RoomInfoUpdate(detail);
     }
 
-    /// <summary>The server begins the room, ends it or calls it off.</summary>
+    /// <summary>Handles the server's messages that a room starts, ends or is called off.</summary>
     public virtual void ResponseNotify(PvpNotifyType in_type)
     {
         switch (in_type)
@@ -93,7 +93,7 @@ public abstract partial class DungeonControllerSuperClass : Component
     {
     }
 
-    /// <summary>Takes the room's pieces from the screen, and itself.</summary>
+    /// <summary>Removes the room's parts from the screen, and the controller itself.</summary>
     public virtual void Delete()
     {
         CountUIDelete();
@@ -138,13 +138,13 @@ public abstract partial class DungeonControllerSuperClass : Component
         StartTask(EndState());
     }
 
-    /// <summary>Happens once after the fight: shows what it brought, and lets the player out.</summary>
+    /// <summary>Runs once after the fight: shows the result and takes the player out.</summary>
     protected virtual IEnumerator EndState()
     {
         yield break;
     }
 
-    /// <summary>Clears the screen for the result.</summary>
+    /// <summary>Clears the main screen to make room for the result.</summary>
     protected void ShowFinish()
     {
         if (PlayerController.isAutoPlaying)
@@ -166,7 +166,7 @@ public abstract partial class DungeonControllerSuperClass : Component
         ExitStart();
     }
 
-    /// <summary>Follows the server's clock; the own one only fills the time until its next news.</summary>
+    /// <summary>Sets the countdown by the server's clock. The client's clock only fills the time between two updates.</summary>
     protected virtual void FollowServerClock()
     {
         if (state == PvState.Playing)
@@ -175,7 +175,7 @@ public abstract partial class DungeonControllerSuperClass : Component
             SetCountTime(Clock.Now, myRoomDetailInfo.waitTime_sec);
     }
 
-    /// <summary>The server has let the fight begin.</summary>
+    /// <summary>Starts the fight, after the server has started it.</summary>
     protected void StartPlaying()
     {
         state = PvState.Playing;
@@ -183,7 +183,7 @@ public abstract partial class DungeonControllerSuperClass : Component
         ForgetAttacks();
     }
 
-    /// <summary>No blow that was prepared before the start may count.</summary>
+    /// <summary>Removes attacks that were prepared before the start, so that they do not count.</summary>
     protected static void ForgetAttacks()
     {
         PlayerController.inst.attackCollisionManager.Dispose();
@@ -196,7 +196,7 @@ public abstract partial class DungeonControllerSuperClass : Component
     {
         GameSystem.inst.dungeonController = this;
         UIManager.pvpPanelActive = true;
-        // Behind the second page of the gestures lies that of the skills, without the usual blow.
+        // The bar returns to its first page, since the second one lacks the basic attack.
         if (ShortCutManager.m_inst is { Mode: not ShortcutMode.Normal } bar)
             bar.ShowFirstPage();
         stageEffects = Scenes.FindComponents<PvpStageEffect>();
@@ -220,7 +220,7 @@ public abstract partial class DungeonControllerSuperClass : Component
         }
         RefreshDetail();
         UpdateCreateButtonForMaxMemberDuration();
-        // Nobody is hurt before the start and after the end.
+        // Nobody takes damage before the start or after the end.
         if (state != PvState.Non)
             inst.isDamageAnnul = state != PvState.Playing || isWatching;
         switch (state)

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>How many monsters of the room are left.</summary>
+/// <summary>Number of monsters that are left in the room.</summary>
 public sealed class DungeonEnemyRest : ResponsePacket
 {
     public int remainingCount, maxCount;
@@ -13,7 +13,7 @@ public sealed class DungeonEnemyRest : ResponsePacket
     }
 }
 
-/// <summary>A monster vanishes without having died.</summary>
+/// <summary>Removes a monster from the field although it has not been defeated.</summary>
 public sealed class ForceEnemyRemoveResponse : ResponsePacket
 {
     public SeatNo seatNo;
@@ -46,7 +46,7 @@ static class DungeonPushes
         }
     }
 
-    // Rooms are known to players by where they are.
+    // Players know rooms by their field, so the message names it.
     static void AddNewsOfPlace(string key, Func<string> text) => NetManager.AddNotification(key, args =>
         NetManager.ShowNews(string.Format(text(), GlobalResources.instance.fieldData.Find(args.Int(0))?.field_jname)));
 }

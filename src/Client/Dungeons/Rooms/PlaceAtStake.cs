@@ -1,20 +1,22 @@
 using System.Collections;
 
-/// <summary>A place in a room that the player gives up by going into another one.</summary>
+/// <summary>A reserved place in a room, which the player loses by entering another room.</summary>
 public static class PlaceAtStake
 {
-    /// <summary>Calls back with words on it, if he has any.</summary>
-    /// <param name="dest">Gets the words.</param>
-    /// <param name="uid">The room into which he would go; 0 for a new one.</param>
+    /// <summary>Calls back with a warning if the player would lose a place.</summary>
+    /// <param name="dest">Receives the warning.</param>
+    /// <param name="uid">Room that the player wants to enter; 0 for a new one.</param>
     public static IEnumerator Find(Action<string> dest, long uid = 0) => CommonUtilBase.WhileConnecting(CommonApi.PvpGetPlaceStart((place, field) =>
     {
         if (place != 0 && place != uid)
             dest(string.Format(StringTable.PlaceAtStake, GlobalResources.instance.fieldData.Find(field)?.field_jname));
     }));
 
-    /// <summary>Asks whether he gives it up, where nothing else is asked. Whoever has none goes on.</summary>
-    /// <param name="dest">Gets the answer.</param>
-    /// <param name="uid">The room into which he would go; 0 for a new one.</param>
+    /// <summary>
+    /// Asks whether to give up the place, for entrances without a question of their own. Players without a place may go on at once.
+    /// </summary>
+    /// <param name="dest">Receives the answer.</param>
+    /// <param name="uid">Room that the player wants to enter; 0 for a new one.</param>
     public static IEnumerator Ask(Action<bool> dest, long uid = 0)
     {
         var question = "";

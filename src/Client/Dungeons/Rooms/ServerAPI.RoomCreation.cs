@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Morvik;
 
-// Each kind of room has its own rules; the rest is for the player to say. A number in place of the comment tells whom the room is for.
+// Each kind of room has fixed rules, and the player chooses the rest. The comment holds a number for the group that may join.
 public static partial class ServerAPI
 {
     static ConstData constants => GlobalResources.instance.constData;
 
-    /// <summary>Opens a room to defeat what a quest asks for.</summary>
+    /// <summary>Opens a room to defeat the monsters of a quest.</summary>
     public static TaskHandle QuestSpDefeatRoomCreate(Action<PvpMakeRoomResponsePacket> dest, int questId, int fieldNo, int campaignId) =>
         InstanceRoomCreate(dest, new()
         {
@@ -19,7 +19,7 @@ public static partial class ServerAPI
             limit_lv_max = MaxLevel, combatPowerMax = 0,
         });
 
-    /// <summary>Opens a room for the boss of a quest of the whole world. The server knows its field.</summary>
+    /// <summary>Opens a room for the boss of a quest in which the whole world takes part. The server knows its field.</summary>
     public static TaskHandle QuestRaidRoomCreate(Action<PvpMakeRoomResponsePacket> dest, int questId, int fieldNo, int campaignId) =>
         InstanceRoomCreate(dest, new()
         {

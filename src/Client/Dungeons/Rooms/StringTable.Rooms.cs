@@ -1,51 +1,54 @@
-// What rooms say that has no key of its own.
+// Texts about rooms that the TableData enum does not list.
 public static partial class StringTable
 {
-    /// <summary>Told to a player who lost the line in a room and came back too late.</summary>
+    /// <summary>Shown to players who lost the connection in a room and came back too late.</summary>
     public static string RoomWentOn = "";
 
-    /// <summary>Told to a player who has a place and is elsewhere: it begins soon, it will not begin, he has lost it by something else, or would.</summary>
+    /// <summary>
+    /// Messages for players with a reserved place who are elsewhere: the room begins soon, is called off, or the place is lost or would be
+    /// lost.
+    /// </summary>
     public static string PlaceAwaits = "", PlaceCalledOff = "", PlaceGivenUp = "", PlaceAtStake = "";
 
-    /// <summary>Asked after the last of them, where nothing else is asked.</summary>
+    /// <summary>Question after the warning that a reserved place would be lost, if no other question follows.</summary>
     public static string GoOnAllTheSame = "";
 
-    /// <summary>Told to whoever is about to leave a room: it goes on, nothing of it counts, or the other one wins.</summary>
+    /// <summary>Warnings before leaving a room: it goes on without the player, the result is lost, or the opponent wins the duel.</summary>
     public static string RoomGoesOn = "", ResultIsLost = "", DuelIsLost = "";
 
-    /// <summary>Told to a player who had a place and goes in too late.</summary>
+    /// <summary>Shown to players with a reserved place who come after the start.</summary>
     public static string BegunWithoutYou = "";
 
-    /// <summary>Told to a player who thought for too long whether he goes back into his room.</summary>
+    /// <summary>Shown to players who took too long to decide whether to return to their room.</summary>
     public static string RoomHasClosed = "";
 
-    /// <summary>Told to a player who had a place and has put on something else since.</summary>
+    /// <summary>Shown to players with a reserved place whose gear no longer fits the room.</summary>
     public static string GearNotForRoom = "";
 
-    /// <summary>Told to those who play with somebody.</summary>
+    /// <summary>Messages about a companion who has lost the connection, left, or gone ahead to another floor.</summary>
     public static string CompanionLost = "", CompanionLeft = "", CompanionIsAhead = "";
 
-    /// <summary>Shown to everybody in a room when its fight begins.</summary>
+    /// <summary>Announcement for all players in a room when its fight begins.</summary>
     public static string FightBegins = "";
 
-    /// <summary>Told to whoever starts before enough of those with a place have come.</summary>
+    /// <summary>Shown if the leader starts before enough players with a reserved place have arrived.</summary>
     public static string TooFewHere = "";
 
-    /// <summary>Above the clock of a room before its fight, and after it.</summary>
+    /// <summary>Labels of a room's clock: until the start, for the time that was needed, and until the exit closes.</summary>
     public static string RoomBegins = "", RoomTook = "", WayOutCloses = "";
 
-    /// <summary>Beside the time for all floors of a dungeon.</summary>
+    /// <summary>Note that a dungeon's time limit holds for each floor.</summary>
     public static string TimePerFloor = "";
 
-    /// <summary>Below an empty list of rooms that can be joined.</summary>
+    /// <summary>Shown below an empty list of rooms that can be joined.</summary>
     public static string RoomsCloseAtStart = "";
 
-    /// <summary>In place of such a list, where nobody can join.</summary>
+    /// <summary>Shown instead of a list of rooms, for dungeons that are played alone.</summary>
     public static string OnlyForOne = "";
 
-    /// <summary>Told to whoever opens a room for everybody.</summary>
+    /// <summary>Tells the maker of a room for everybody that players need the recommended power.</summary>
     public static string RoomNeedsPower = "";
 
-    /// <summary>Told instead where nobody can take others along.</summary>
+    /// <summary>Tells the maker of a room that it is for one player only.</summary>
     public static string RoomForOne = "";
 }

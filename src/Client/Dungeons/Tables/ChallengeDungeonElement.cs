@@ -9,7 +9,7 @@ public sealed class ChallengeDungeonElement : DungeonElement, ITableRecord
         ChallengeDungeonMenuUI16, ChallengeDungeonMenuUI17, ChallengeDungeonMenuUI18, ChallengeDungeonMenuUI19, ChallengeDungeonMenuUI20, ChallengeDungeonMenuUI21,
     ];
 
-    /// <summary>How the ways between its floors look, closed and open; empty for the field's own.</summary>
+    /// <summary>Effects of closed and open portals between floors; empty for those of the field.</summary>
     public string portalEffectBeforeRelease = "", portalEffectAfterRelease = "";
 
     public override PvpRoomMode roomMode => PvpRoomMode.Challenge;

@@ -1,14 +1,14 @@
-/// <summary>The floors of all dungeons.</summary>
+/// <summary>Table of the floors of all dungeons.</summary>
 public sealed class ChallengeDungeonFloorData : DataParseRecordListAbstract<int, ChallengeDungeonFloorElement>
 {
-    /// <summary>Numbers that stand for no floor: the one where rewards lie, and the way out.</summary>
+    /// <summary>Numbers that stand for no real floor: the room with the rewards, and the exit.</summary>
     public const int REWARD_FLOOR_NO = 999, EXIT_FLOOR_NO = 998;
 
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, floor => floor.dungeon_id);
 
     public ChallengeDungeonFloorElement? Find(int d_id, int f_id) => FindInternal(d_id).Find(floor => floor.floor_id == f_id);
 
-    /// <summary>The floors of a dungeon from the first to the last.</summary>
+    /// <summary>Floors of a dungeon, from the first to the last.</summary>
     public ChallengeDungeonFloorElement[] Find(int d_id) =>
         [.. FindInternal(d_id).Where(floor => floor.floor_id != REWARD_FLOOR_NO).OrderBy(floor => floor.floor_id)];
 }
@@ -18,22 +18,22 @@ public sealed class ChallengeDungeonFloorElement : ITableRecord
     public int dungeon_id, floor_id;
     public int field_no;
 
-    /// <summary>The fields whose monsters are met; the first counts.</summary>
+    /// <summary>Fields whose monsters appear on the floor; only the first one is used.</summary>
     public int[] mobFieldNos { get; } = new int[4];
 
-    /// <summary>Where its portals lead, and when they open.</summary>
+    /// <summary>Floors to which the portals lead, with their opening times.</summary>
     public DestFloor[] dest_floors { get; } = new DestFloor[3];
     public int level;
     public int limit_time;
 
-    /// <summary>Going through it clears the dungeon.</summary>
+    /// <summary>Whether leaving by the portal of this floor clears the dungeon.</summary>
     public bool asClearPortal;
 
     public record struct DestFloor
     {
         public int floor_id;
 
-        /// <summary>Seconds after the floor began.</summary>
+        /// <summary>Seconds from the start of the floor until the portal opens.</summary>
         public int enable_sec;
     }
 

@@ -1,7 +1,7 @@
-/// <summary>What players get at the end of a battle, by how well they did.</summary>
+/// <summary>Table of the rewards for each rank that players can reach in a battle.</summary>
 public abstract class DungeonClearRewardData : DataParseAllListAbstract<int, DungeonClearRewardElement>
 {
-    /// <summary>The ranks of a battle, with what each brings.</summary>
+    /// <summary>Ranks of a battle with their rewards.</summary>
     public List<DungeonClearRewardElement> Find(int id) => FindInternal(id);
 
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, reward => reward.id);

@@ -1,12 +1,12 @@
-/// <summary>Everything of one kind that can be opened as a room.</summary>
+/// <summary>Table of one kind of dungeons that players can open as rooms.</summary>
 public abstract class DungeonData : DataParseAllDicAbstract<int, DungeonElement>
 {
     public DungeonElement? Find(int id) => FindInternal(id);
     public DungeonElement? Find(Predicate<DungeonElement> match) => FindInternal(match);
     public List<DungeonElement> FindAll(Predicate<DungeonElement> match) => FindAllInternal(match);
 
-    /// <param name="name">Under it the languages override the table's texts.</param>
-    /// <param name="bytes">The file.</param>
+    /// <param name="name">Name of the table in the translations.</param>
+    /// <param name="bytes">Content of the file.</param>
     protected bool Create(string name, byte[]? bytes) => Create(name, bytes, reader => reader.ReadInt(), ReadElement, dungeon => dungeon.id);
 
     protected abstract override DungeonElement ReadElement(RecordCodec codec);

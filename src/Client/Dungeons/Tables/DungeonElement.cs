@@ -1,7 +1,7 @@
-/// <summary>What a group of players can open as a room of its own: a dungeon, a battle of skill, a defence.</summary>
+/// <summary>A dungeon, battle of skill or defence that a group of players can open as a room.</summary>
 public abstract class DungeonElement : TableSetMember
 {
-    /// <summary>Who may play together.</summary>
+    /// <summary>Groups of players for which a dungeon is made.</summary>
     public enum JoinGroupType
     {
         Free,
@@ -10,16 +10,16 @@ public abstract class DungeonElement : TableSetMember
         Guild,
         Alliance,
 
-        /// <summary>Anybody, and nobody can be kept out.</summary>
+        /// <summary>Rooms are always open to everybody; their maker cannot exclude players.</summary>
         FreeOnly,
     }
 
     public int id;
 
-    /// <summary>Offered by people with this shop.</summary>
+    /// <summary>Shop number of the people who offer the dungeon.</summary>
     public int shopNo;
 
-    /// <summary>Under this heading it stands in lists, those with a high priority first.</summary>
+    /// <summary>Heading under which lists show the dungeon, and its priority there.</summary>
     public string category = "";
     public int sortPriority;
 
@@ -34,45 +34,45 @@ public abstract class DungeonElement : TableSetMember
     public float mobSpawnRate;
     public bool enableAutoLapPlay;
 
-    /// <summary>When it is open; a day of the week beside it counts, too.</summary>
+    /// <summary>Schedule on which the dungeon is open. If a day of the week is set, both must apply.</summary>
     public ScheduleElementHandler activeSchedule = new();
     public Week week;
 
     public bool isShowList = true, isShowRanking;
 
-    /// <summary>What has to be achieved before; 0 is nothing.</summary>
+    /// <summary>Deeds that players must have done to enter; 0 for none.</summary>
     public int[] clearAchieveIds = [];
     public int[] keyDungeonIds = [];
 
-    /// <summary>Guests need not have achieved anything.</summary>
+    /// <summary>Whether players who join a room do not need these deeds.</summary>
     public bool ignoreJoinClearCondition;
 
     public string[] permitLangs = [];
     public int[] permitFortNos = [];
 
-    /// <summary>Levels and powers that are let in; 0 is no limit.</summary>
+    /// <summary>Levels and powers that may enter; 0 for no limit.</summary>
     public int lvLimitMin, lvLimitMax;
     public int limitInspectionMin, limitInspectionMax;
 
     public RoomCost createCost = new(), joinCost = new();
     public ItemCountPair[] creatorRewardInfo = [];
 
-    /// <summary>What it costs and brings to be through at once.</summary>
+    /// <summary>Cost and rewards of clearing the dungeon at once, without playing it.</summary>
     public RoomCost directClearCost = new();
     public ItemCountPair[] directClearRewardInfos = [];
 
-    /// <summary>Players who wear anything else are not let in.</summary>
+    /// <summary>The only gear that may be worn; empty if any may.</summary>
     public int[] entryApproveEquipItemNos = [];
 
     public abstract PvpRoomMode roomMode { get; }
 
-    /// <summary>Whether its scores are times in thousandths of a second, so that the lowest is the best.</summary>
+    /// <summary>Whether scores are times in milliseconds, so that the lowest is the best.</summary>
     public virtual bool isTimed => false;
 
     public bool hasLvLimit => lvLimitMin >= 1 || lvLimitMax > 0;
     public bool hasInspectionLimit => limitInspectionMin >= 1 || limitInspectionMax > 0;
 
-    /// <summary>Whether it is open on the day to which a time belongs. Days of dungeons begin at an hour of their own.</summary>
+    /// <summary>Whether the dungeon is open on the day of this time. Days of dungeons begin at an hour of their own.</summary>
     public bool isDuringWeek(DateTime now) => EventDay.IsOn(week, (now - tables.constData.challengeDungeonResetTimeOffset).DayOfWeek);
 
     public bool isPermitLocale => CommonUtilBase.CheckPermitLocale(permitLangs);
@@ -80,13 +80,13 @@ public abstract class DungeonElement : TableSetMember
     public bool hasDirectClearRewardInfo => directClearRewardInfos.Any(item => item.isValid);
     public bool hasEntryApproveEquip => entryApproveEquipItemNos.Any(no => no > 0);
 
-    /// <summary>What it costs to play.</summary>
+    /// <summary>Cost of playing a dungeon.</summary>
     public sealed class RoomCost
     {
         public ItemCountPair itemInfo = new();
         public int dp;
 
-        /// <summary>Points of the guild.</summary>
+        /// <summary>Points of the guild that it costs.</summary>
         public long gp;
 
         public bool hasDpCost => dp > 0;

@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.EquipExtractAttribute;
 
-/// <summary>Which equipment has an element that was put on it, and how that comes off again.</summary>
+/// <summary>Finds equipment with an added element, and removes that element again.</summary>
 public sealed class ExtractAttributeDataController() : GrowthDataController(InventoryType.BAG, InventoryType.GARAGE)
 {
     public override List<Bag> GetTargetItemList(InventoryType type) => Search(type, item => CommonUtil.CheckItemOwnerFix(item) && item.element > 0);

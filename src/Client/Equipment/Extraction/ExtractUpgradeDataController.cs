@@ -5,7 +5,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.EquipExtractAttribute;
 
-/// <summary>Which equipment has grown in a way that can be taken off it again.</summary>
+/// <summary>Finds equipment whose improvements can be removed.</summary>
 public abstract class ExtractUpgradeDataController() : GrowthDataController(InventoryType.BAG, InventoryType.GARAGE)
 {
     public override List<Bag> GetTargetItemList(InventoryType type) =>
@@ -20,14 +20,14 @@ public abstract class ExtractUpgradeDataController() : GrowthDataController(Inve
     public static bool HasRefine(Bag item) => item.refineData.refineLevel > 0;
 }
 
-/// <summary>Ordinary equipment, whose growth goes into things for cases.</summary>
+/// <summary>For ordinary equipment, whose removed improvements become items for the equipment cases.</summary>
 public sealed class ExtractUpgradeOrbDataController : ExtractUpgradeDataController
 {
     protected override bool IsTarget(Bag item) => item.itemElement is { } element
         && (HasArousal(item) && !element.isArousalCase || HasLimitOver(item) && !element.isLimitoverCase || HasRefine(item) && !element.isRefineCase);
 }
 
-/// <summary>Things for cases, whose growth becomes materials again.</summary>
+/// <summary>For items of the equipment cases, whose removed improvements become materials again.</summary>
 public sealed class ExtractUpgradeMaterialDataController : ExtractUpgradeDataController
 {
     protected override bool IsTarget(Bag item) => item is { locked: false, itemElement: { } element } && !EquipChecker.CheckConsumable(item.itemUniqueNo)

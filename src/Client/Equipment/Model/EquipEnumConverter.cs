@@ -1,7 +1,9 @@
 using static EquipListResponsePacket;
 using static EquipPutOnRequestPacket;
 
-/// <summary>The screens count the places of equipment otherwise than the server does, and requests in yet another way.</summary>
+/// <summary>
+/// Converts between the different numbers that the windows, the server and its requests use for the same equipment places.
+/// </summary>
 public static class EquipEnumConverter
 {
     static readonly EquipParts[] parts =
@@ -42,7 +44,9 @@ public static class EquipEnumConverter
 
     public static EquipPoint AvatarPartsToEquipPoint(AvatarParts avatarParts) => At(Costumes, (int)avatarParts, default).point;
 
-    /// <summary>The rings of jobs are meant; everything else is the fifth accessory.</summary>
+    /// <summary>
+    /// Place of an additional accessory. The first three job rings have their own places; everything else counts as the fifth accessory.
+    /// </summary>
     public static EquipSite AccessoryExtendPartsToEquipSite(AccessoryExtendParts part) => EquipSite.Accessory5 + Ring(part);
 
     static int Ring(AccessoryExtendParts part) => part is >= AccessoryExtendParts.JobRing1 and <= AccessoryExtendParts.JobRing3 ? (int)part : 0;

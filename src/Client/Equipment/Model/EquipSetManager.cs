@@ -4,8 +4,8 @@ using static EquipListResponsePacket;
 using static ServerApiResult;
 
 /// <summary>
-/// Stands behind the classic screens of equipment and of costumes, one of which is open as long as it is there. It keeps the set in use
-/// in line with what is worn, and the field once the player has dressed.
+/// Controls the classic screens for equipment and for costumes, one of which is open while this object exists. It keeps the saved set in
+/// use equal to the worn items, and updates the character in the field afterwards.
 /// </summary>
 public sealed class EquipSetManager : Component
 {
@@ -15,10 +15,10 @@ public sealed class EquipSetManager : Component
 
     public enum UI_TYPE { EQUIP, AVATAR }
 
-    /// <summary>What the character has and wears.</summary>
+    /// <summary>Items and equipment of the player's own character.</summary>
     public EquipData data { get; private set; } = null!;
 
-    /// <summary>Says which screen a manager opens.</summary>
+    /// <summary>Registers the screen for equipment or for costumes.</summary>
     public static void AddScreen(UI_TYPE type, Func<EquipSetManager, FrameWindowControllerAbstract> create) => Screens.Add(type, create);
 
     public static SceneObject Create(UI_TYPE type)
@@ -42,7 +42,7 @@ public sealed class EquipSetManager : Component
     IEnumerator Open()
     {
         yield return CommonUtilBase.WhileConnecting(data.CurrentEquipSet());
-        // Without an answer there is nothing to show.
+        // Without a response from the server there is nothing to show.
         if (data.currentEquipSet is null)
         {
             Object.Destroy();
@@ -68,10 +68,10 @@ public sealed class EquipSetManager : Component
         }
     }
 
-    /// <summary>A set of equipment and costume, by the single numbers of its items.</summary>
+    /// <summary>A set of equipment and a costume, stored as unique numbers of the items.</summary>
     public sealed class EquipSet
     {
-        /// <summary>From 1.</summary>
+        /// <summary>Number of the set, from 1.</summary>
         public int setNo { get; set; }
 
         public long[] equipItemList { get; set; } = new long[(int)EquipParts.Max];
@@ -80,7 +80,7 @@ public sealed class EquipSetManager : Component
         public void Set(int setNo, EquipSetLoadResponse reply)
         {
             this.setNo = setNo;
-            // Sets leave mount and orb alone.
+            // Sets do not include the mount and the orb.
             for (var part = EquipParts.Right; part < EquipParts.Max; part++)
             {
                 if (part is not (EquipParts.MOUNT or EquipParts.Jewel))
@@ -89,7 +89,7 @@ public sealed class EquipSetManager : Component
             reply.avatarItemList.CopyTo(avatarItemList, 0);
         }
 
-        /// <summary>Becomes what is worn now, and follows it.</summary>
+        /// <summary>Uses the lists of worn items themselves, so that this set follows all later changes.</summary>
         public void Set(EquipListResponsePacket reply)
         {
             equipItemList = reply.inEquipItemList;
@@ -97,9 +97,9 @@ public sealed class EquipSetManager : Component
         }
     }
 
-    // The set in use follows what is worn. It keeps its name, and the half for which the other screen is.
+    // The saved set in use always follows the worn items. It keeps its name, and the half that belongs to the other screen.
 
-    /// <summary>The set in use, from 1.</summary>
+    /// <summary>Number of the set in use, from 1.</summary>
     public int CurrentSetNo
     {
         get
@@ -113,14 +113,16 @@ public sealed class EquipSetManager : Component
 
     bool isAvatar => currentUiType == UI_TYPE.AVATAR;
 
-    /// <summary>Puts on the set so many numbers further; after the last comes the first. Calls back with whether that worked.</summary>
+    /// <summary>
+    /// Puts on the set that is the given number of steps further; the first set follows the last. Calls back with whether it worked.
+    /// </summary>
     public IEnumerator ChangeSet(Action<bool> callback, int moveCount)
     {
         var next = (CurrentSetNo - 1 + moveCount + SetCount) % SetCount + 1;
         var result = GAMEAPIRESULT_FAIL;
         yield return Save();
         yield return PutOn();
-        // A set that was never saved begins empty.
+        // A set that was never saved cannot be put on, so an empty set is saved first.
         if (result == GAMEAPIRESULT_FAIL && data.equipSetLoadResponses[next - 1] is { } unused)
         {
             yield return data.SaveEquipSet(null, next, unused.setName ?? "", isEquip: false, isAvatar: false);
@@ -131,7 +133,7 @@ public sealed class EquipSetManager : Component
         IEnumerator PutOn() => data.LoadEquipSet(answer => result = answer, next, !isAvatar, isAvatar);
     }
 
-    // A list that was never read is not written either.
+    // If a set could not be loaded, it must not be overwritten.
     IEnumerator Save()
     {
         var setNo = CurrentSetNo;

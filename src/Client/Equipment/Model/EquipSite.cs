@@ -1,4 +1,4 @@
-/// <summary>Where on a character something is worn, as the screens count it.</summary>
+/// <summary>Places on a character's body for equipment and costumes, with the numbers that the windows use.</summary>
 public enum EquipSite
 {
     None = -1,

@@ -1,6 +1,6 @@
 namespace Equip;
 
-/// <summary>The ways in which an item can be made better.</summary>
+/// <summary>Ways to improve an item.</summary>
 public enum EquipUpgradeCommand
 {
     None = 0,

@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>What can be upgraded, what with, and the upgrade itself.</summary>
+/// <summary>Finds equipment that can be upgraded and materials for it, and carries out the upgrade.</summary>
 public class EquipUpgradeDataController() : GrowthDataController(InventoryDataController.Everywhere)
 {
     public override List<Bag> GetTargetItemList(InventoryType type) =>
@@ -14,21 +14,24 @@ public class EquipUpgradeDataController() : GrowthDataController(InventoryDataCo
         Search(type, item => EquipUpgradeUtil.CheckUpgradeMaterial(item, EquipChecker) && !item.itemElement!.isFeatureRingUpgradeMaterial);
 
     /// <summary>
-    /// Upgrades an item with so many of several piles. Calls back with the answer, or none, and with what became of the
-    /// item, which stays empty when it was refused.
+    /// Upgrades an item with the given amounts of materials. Calls back with the response, or null if there was none, and with the upgraded
+    /// item, which is empty if the server refused.
     /// </summary>
     public IEnumerator StartUpgrade(Action<ItemBuildup2Respons?, Bag>? result, Bag target, List<long> materialUids, List<int> materialCounts)
     {
         ItemBuildup2Respons? reply = null;
         Bag grown = default;
         yield return CommonApi.BuildupItem2Start(answer => reply = answer, target.itemUniqueNo, [.. materialUids], [.. materialCounts]);
-        // Without an answer nobody knows whether it happened.
+        // Without a response, the upgrade may or may not have happened, so the item is requested again.
         if (reply is null or { result: GAMEAPIRESULT_OK })
             yield return Refresh(item => grown = item, target);
         result?.Invoke(reply, grown);
     }
 
-    /// <summary>What of the bag nobody would miss, until it leads to the last level.</summary>
+    /// <summary>
+    /// Materials for a bulk upgrade: ordinary items from the bag that have not been improved, as many as are needed to reach the last
+    /// level.
+    /// </summary>
     public List<Bag> GetMaterialListForBulkUpgrade(Bag target)
     {
         var rest = EquipUpgradeUtil.GetExpForMax(target);
@@ -49,7 +52,7 @@ public class EquipUpgradeDataController() : GrowthDataController(InventoryDataCo
         && item is { upgrade_count: <= 1, exp: <= 0, arousalCount: 0, monster_type: <= 0, element: <= 0 };
 }
 
-/// <summary>The same for the rings of jobs, which only take their like.</summary>
+/// <summary>Upgrades job rings, which accept only special materials.</summary>
 public sealed class FeatureRingUpgradeDataController : EquipUpgradeDataController
 {
     public override List<Bag> GetTargetItemList(InventoryType type) =>

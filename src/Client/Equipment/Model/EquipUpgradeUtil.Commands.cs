@@ -3,17 +3,19 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-// What can be done with an item.
+// Determines the possible improvements of an item.
 public static partial class EquipUpgradeUtil
 {
     const int MostElementLevel = 10;
 
-    /// <summary>Whether the own character could be allowed to wear an item below its level.</summary>
+    /// <summary>Whether the player's own character could get permission to wear an item below the item's level.</summary>
     public static bool IsPossibleLvUnLimit(Bag item) => GlobalResources.instance.constData.enableReleaseItemLvRiftStoneItemCost
         && item.itemElement is { isMountKeyItem: false, isJewel: false, isForOwnJob: true, isForCaseOnly: false, equipLv: >= 1 } element
         && item.rift_release_character_no != PlayerController.inst.playerNo && PlayerController.inst.playerStatus.level < element.equipLv;
 
-    /// <summary>The ways in which an item can be made better right now. Some are only for what is worn or counts in a case.</summary>
+    /// <summary>
+    /// All improvements that are possible for an item now. Some require that the item is worn or lies in an equipment case.
+    /// </summary>
     public static EquipUpgradeCommand[] CreateEquipArmorCommand(Bag item, ConsumableEquipChecker checker)
     {
         if (item.itemElement is not { } element)
@@ -41,7 +43,7 @@ public static partial class EquipUpgradeUtil
         }
     }
 
-    /// <summary>Whether all that is held and worn on the body is among some items.</summary>
+    /// <summary>Whether the worn weapons and armour all belong to a list of allowed items.</summary>
     public static bool CheckEquip(EquipListResponsePacket equipList, IEnumerable<Bag> items, int[] allowedItemNos)
     {
         var worn = equipList.inEquipItemList.Take((int)EquipListResponsePacket.EquipParts.Under + 1).ToHashSet();

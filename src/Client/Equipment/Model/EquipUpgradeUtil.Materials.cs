@@ -2,10 +2,12 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-// What items are fed with, and what that costs.
+// Materials for upgrades, and their cost.
 public static partial class EquipUpgradeUtil
 {
-    /// <summary>What one piece of a material gives. It gives more to an item of its own kind, most to its equal.</summary>
+    /// <summary>
+    /// Experience that one piece of a material gives. It gives more to an item of the same type, and most to the same item.
+    /// </summary>
     public static long CalculateUpgradeExp(Bag material, ItemElement? target = null)
     {
         if (material.itemElement is not { } item)
@@ -20,15 +22,15 @@ public static partial class EquipUpgradeUtil
         return exp + ((LevelsOf(item).Find(material.upgrade_count)?.exp ?? 0) + material.exp) / 3;
     }
 
-    /// <summary>The price of feeding, which goes by what the materials are worth to anything.</summary>
-    /// <param name="upgExp">The worth of all of them.</param>
-    /// <param name="tables">The tables.</param>
+    /// <summary>Price of an upgrade, which depends on the basic experience of the materials.</summary>
+    /// <param name="upgExp">Total basic experience of all materials.</param>
+    /// <param name="tables">Tables with the price rate.</param>
     public static long GetUpgradeCost(long upgExp, GlobalResources tables) => upgExp * Math.Max(tables.constData.buildupCostRate, 0) / 100;
 
     public static bool CheckUpgradeTarget(Bag item) => item.itemElement is { isUpgradePossibleEquipType: true } element && item.upgrade_count < element.upgMaxLv;
 
     public static bool CheckUpgradeMaterial(Bag item, ConsumableEquipChecker checker) => IsUpgradeMaterial(item) && !checker.CheckConsumable(item.itemUniqueNo);
 
-    /// <summary>The same without a look at what is worn or kept in sets.</summary>
+    /// <summary>Whether an item can serve as a material, without checking whether it is worn or belongs to a saved set.</summary>
     public static bool IsUpgradeMaterial(Bag item) => item is { locked: false, itemElement.upgExp: > 0 };
 }

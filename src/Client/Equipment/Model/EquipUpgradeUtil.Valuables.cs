@@ -12,7 +12,7 @@ public static partial class EquipUpgradeUtil
         ValuableItemConfirmationUI25, ValuableItemConfirmationUI26, ValuableItemConfirmationUI27,
     ];
 
-    /// <summary>Warns of what would be lost with an item; an empty text when nothing has been done to it.</summary>
+    /// <summary>Warning about improvements that would be lost with an item; empty if the item has none.</summary>
     public static string GetConfirmMessageOfValuableItem(
         Bag bag, bool checkUpgrade = true, bool checkArousal = true, bool checkElement = true, bool checkRaceType = true, bool checkLimitOver = true,
         bool checkSlot = true, bool checkRift = true, bool checkEquipCustom = true, bool checkGrowSoulOrb = true, bool checkOptionSt = true, bool checkRefine = true)
@@ -27,7 +27,10 @@ public static partial class EquipUpgradeUtil
             .. Modifications.Where((_, bit) => (modified >> bit & 1) != 0).Select(StringTable.GetStringTable)]);
     }
 
-    /// <summary>The same for a material. The levels that it must have are meant to go, and only further ones are a loss.</summary>
+    /// <summary>
+    /// Warning about improvements that would be lost with a material. The levels that the material needs are not a loss; only further ones
+    /// are.
+    /// </summary>
     public static string GetConfirmMessageOfMaterial(Bag material, int neededLevel) =>
         GetConfirmMessageOfValuableItem(material, checkUpgrade: material.upgrade_count > Math.Max(neededLevel, 1));
 }

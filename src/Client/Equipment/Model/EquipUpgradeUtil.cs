@@ -5,18 +5,18 @@ namespace Equip;
 /// <summary>The rules of upgrades. The server applies the same ones, with its own tables.</summary>
 public static partial class EquipUpgradeUtil
 {
-    /// <summary>How much more experience each level needs after an item was awakened.</summary>
+    /// <summary>Factor by which the experience for each level increases after an item was awakened.</summary>
     public static double GetRateOfRequiredExp(int arousalCount) => GetRateOfRequiredExp(arousalCount, GlobalResources.instance);
 
     public static double GetRateOfRequiredExp(int arousalCount, GlobalResources tables) => arousalCount < 1 ? 1
         : 1 + tables.constData.equipUpgradeArousalRate * Math.Min(arousalCount, tables.constData.equipUpgradeArousalCount);
 
-    /// <summary>The level that so much experience reaches, counted from the first level on.</summary>
-    /// <param name="item">The item.</param>
-    /// <param name="points">The experience.</param>
-    /// <param name="limitLevel">Where it ends.</param>
-    /// <param name="firstLevel">The level that it has already.</param>
-    /// <param name="arousalRate">How much more each level needs.</param>
+    /// <summary>Level that an item reaches with the given experience.</summary>
+    /// <param name="item">Item to upgrade.</param>
+    /// <param name="points">Total experience, counted from the first level.</param>
+    /// <param name="limitLevel">Highest level to consider.</param>
+    /// <param name="firstLevel">Level that the item already has.</param>
+    /// <param name="arousalRate">Factor for the needed experience, from awakening.</param>
     public static ItemLevelElement? GetCurrentItemLevelElement(ItemElement item, long points, int limitLevel, int firstLevel, double arousalRate)
     {
         ItemLevelElement? reached = null;
@@ -29,14 +29,17 @@ public static partial class EquipUpgradeUtil
         return reached;
     }
 
-    /// <summary>Calls back with the level that an item reaches by so much experience, with what is missing then to the next one, and with all that leads there.</summary>
+    /// <summary>
+    /// Calls back with the level that an item reaches with additional experience, the experience then missing for the next level, and the
+    /// total for that level.
+    /// </summary>
     public static void GetLevelInfoForAdditionAfter(Action<int, long, long> result, Bag item, long addExp)
     {
         var (row, gathered, need) = After(item, addExp);
         result(row?.level ?? item.upgrade_count, need - gathered, need);
     }
 
-    /// <summary>Lets an item grow by so much experience, with the values that belong to the level that it reaches.</summary>
+    /// <summary>Adds experience to an item and updates its level and values.</summary>
     public static void AddExp(ref Bag item, long addExp)
     {
         var (row, gathered, _) = After(item, addExp);
@@ -45,14 +48,14 @@ public static partial class EquipUpgradeUtil
         item.exp = gathered;
     }
 
-    /// <summary>How much of its level an item has gathered, in percent.</summary>
+    /// <summary>Progress of an item within its level, in percent.</summary>
     public static int GetExpRatio(Bag item)
     {
         var (_, gathered, need) = After(item, 0);
         return need == 0 ? 0 : (int)(100 * gathered / need);
     }
 
-    /// <summary>What leads from a level, and what was gathered on it, to another level.</summary>
+    /// <summary>Experience needed to get from a level, with the experience already gathered on it, to a higher level.</summary>
     public static long GetItemLevelExp(ItemElement item, int targetLevel, int currentLevel, long currentExp, double arousalRate)
     {
         var levels = LevelsOf(item);
@@ -61,12 +64,13 @@ public static partial class EquipUpgradeUtil
             : 0;
     }
 
-    /// <summary>What an item can still take in before it is on its last level.</summary>
+    /// <summary>Experience that an item still needs to reach its last level.</summary>
     public static long GetExpForMax(Bag item) => item.itemElement is { upgMaxLv: > 0 } element
         ? GetItemLevelExp(element, element.upgMaxLv, item.upgrade_count, item.exp, GetRateOfRequiredExp(item.arousalCount, item.tables))
         : 0;
 
-    // The experience of an item counts from the beginning of its level. On the last one there is nothing left to gather.
+    // Level and experience of an item after adding experience. Gathered experience counts from the beginning of the level; on the last
+    // level, nothing more is gathered.
     static (ItemLevelElement? row, long gathered, long need) After(Bag item, long addExp)
     {
         if (item.itemElement is not { } element || LevelsOf(element).Find(item.upgrade_count) is not { } now)
@@ -78,7 +82,7 @@ public static partial class EquipUpgradeUtil
         return (row, Math.Clamp(points - Needed(row, rate), 0, need), need);
     }
 
-    // Whole numbers from here on: else the last point of a level would be missing, or be there too soon.
+    // Rounded to a whole number here, since fractions would make the last point of a level count too early or too late.
     static long Needed(ItemLevelElement row, double rate) => (long)(row.exp * rate);
 
     internal static ItemLevelData LevelsOf(ItemElement item) =>

@@ -3,7 +3,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>The own things, and which of them can be made better in one way.</summary>
+/// <summary>The player's items, and which of them can be improved in one particular way.</summary>
 public interface IGrowthData : IDisposable
 {
     InventoryDataController InventoryController { get; }

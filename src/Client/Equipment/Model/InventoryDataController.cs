@@ -3,15 +3,18 @@ using static InventoryListResponsePacket;
 
 namespace Equip;
 
-/// <summary>What lay in some places when it was last asked, and what of it is in use. A window that works with the own things has one.</summary>
+/// <summary>
+/// The content of some inventories at the time of the last request, and which of the items are in use. Each window that works with the
+/// player's items has its own controller.
+/// </summary>
 public class InventoryDataController(params InventoryType[] inventories) : IDisposable
 {
-    // The server closes the common case for all of them at once, so that only the last one may leave it.
+    // Controllers that use the common case. The server closes the case for all of them at once, so only the last one may close it.
     static readonly HashSet<InventoryDataController> _usersOfCommonCase = [];
 
     readonly Dictionary<InventoryType, List<Bag>> _items = inventories.ToDictionary(type => type, _ => new List<Bag>());
 
-    /// <summary>All places in which something may lie that can be made better.</summary>
+    /// <summary>All inventories that can contain items to improve.</summary>
     public static InventoryType[] Everywhere =>
     [
         InventoryType.BAG, InventoryType.GARAGE, InventoryType.COMMON_CASE,
@@ -27,14 +30,16 @@ public class InventoryDataController(params InventoryType[] inventories) : IDisp
         yield return EquipChecker.Initialize();
     }
 
-    /// <summary>Asks for several places at once.</summary>
+    /// <summary>Requests several inventories at the same time.</summary>
     public IEnumerator Load(InventoryType[] types)
     {
         foreach (var started in Array.ConvertAll(types, Load))
             yield return started;
     }
 
-    /// <summary>Asks for what lies in a place. Without an answer the old list stays: an empty one would look as if all were gone.</summary>
+    /// <summary>
+    /// Requests an inventory. If the server does not answer, the old list stays, since an empty one would look as if all items were lost.
+    /// </summary>
     public TaskHandle? Load(InventoryType type)
     {
         if (!CheckInventory(type))
@@ -70,17 +75,22 @@ public class InventoryDataController(params InventoryType[] inventories) : IDisp
         }
     }
 
-    /// <summary>The list itself, which follows when the place is loaded again; none for a place that is not held.</summary>
+    /// <summary>
+    /// The list of an inventory, which is updated when the inventory is loaded again; null if this controller does not use the inventory.
+    /// </summary>
     public List<Bag>? ItemList(InventoryType type) => _items.GetValueOrDefault(type);
 
     public List<Bag>? Search(Predicate<Bag> func, InventoryType type) => ItemList(type)?.FindAll(func);
 
-    /// <summary>Things that count in a case are also listed where they lie. They are found only once.</summary>
+    /// <summary>
+    /// Finds items in all inventories. Items that count in an equipment case are also listed in the inventory where they lie, but are
+    /// returned only once.
+    /// </summary>
     public List<Bag> Search(Predicate<Bag> func) => [.. inventories.SelectMany(type => _items[type].FindAll(func)).DistinctBy(item => item.itemUniqueNo)];
     public int GetPossessionCount(Predicate<Bag> func) => Search(func).Sum(item => item.itemCount);
     public bool CheckHave(InventoryType type, long uniqueNo) => ItemList(type)?.Exists(item => item.itemUniqueNo == uniqueNo) ?? false;
 
-    /// <summary>Takes over what became of an item.</summary>
+    /// <summary>Replaces an item in all lists by its changed version.</summary>
     public void UpdateItemInfo(Bag targetItem)
     {
         foreach (var items in _items.Values)
@@ -90,7 +100,7 @@ public class InventoryDataController(params InventoryType[] inventories) : IDisp
         }
     }
 
-    /// <summary>Lets the shortcut bar and the quests follow what lies in bag and garage now.</summary>
+    /// <summary>Updates the shortcut bar and the quests, which depend on the items in bag and storage.</summary>
     public IEnumerator TellChanges()
     {
         yield return ShortCutManager.m_inst?.AllItemUpdate([.. ItemList(InventoryType.BAG) ?? []], EquipChecker.EquipList);

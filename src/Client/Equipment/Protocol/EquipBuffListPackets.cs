@@ -1,6 +1,6 @@
 public sealed class EquipBuffListRequestPacket : EmptyRequestPacket;
 
-/// <summary>The buffs that lie on single items.</summary>
+/// <summary>Temporary buffs on individual items.</summary>
 public sealed class EquipBuffListResponsePacket : ResponsePacket
 {
     public BuffExInfo[]? BuffEx = [];

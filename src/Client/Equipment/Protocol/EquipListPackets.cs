@@ -1,6 +1,8 @@
 public sealed class EquipListRequestPacket : EmptyRequestPacket;
 
-/// <summary>What the own character wears, and what lies in its cases. All numbers are those of single items.</summary>
+/// <summary>
+/// Equipment that the player's own character wears, and the content of its cases. Items are listed by their unique numbers.
+/// </summary>
 public sealed partial class EquipListResponsePacket : ResponsePacket
 {
     public readonly long[] inEquipItemList = new long[(int)EquipParts.Max];
@@ -18,6 +20,6 @@ public sealed partial class EquipListResponsePacket : ResponsePacket
     public int arousalCaseCapacity, limitOverCaseCapacity, refineCaseCapacity;
     public int soulOrbCaseCapacity, extraSoulOrbCaseCapacity, extraSoulOrbCaseAffectCount;
 
-    /// <summary>The pet that is out.</summary>
+    /// <summary>Unique number of the pet that accompanies the character.</summary>
     public long takingPetUid;
 }

@@ -1,6 +1,6 @@
 using static EquipListResponsePacket.AvatarParts;
 
-// Newer places follow the older ones, each group in a tail of its own.
+// Places that were added to the game later follow at the end of the message, one group after the other.
 public partial class EquipListResponsePacket
 {
     public override void Body(Codec c)

@@ -1,6 +1,6 @@
 public partial class EquipListResponsePacket
 {
-    /// <summary>Places of the worn items.</summary>
+    /// <summary>Places for worn equipment, with their numbers on the server.</summary>
     public enum EquipParts
     {
         None = -1,
@@ -41,7 +41,7 @@ public partial class EquipListResponsePacket
         Max = 34,
     }
 
-    /// <summary>Places of the costume.</summary>
+    /// <summary>Places for costumes, with their numbers on the server.</summary>
     public enum AvatarParts
     {
         None = -1,
@@ -61,10 +61,10 @@ public partial class EquipListResponsePacket
         Max = 13,
     }
 
-    /// <summary>What belongs to the body of a look.</summary>
+    /// <summary>Parts of a character's body that belong to its appearance.</summary>
     public enum OtherParts { Hair = 0, Faice = 1, HairColor = 2, SkinColor = 3 }
 
-    /// <summary>Places for accessories that are opened one by one.</summary>
+    /// <summary>Places for further accessories and job rings, which are opened one after the other.</summary>
     public enum AccessoryExtendParts
     {
         None = -1,
@@ -84,7 +84,7 @@ public partial class EquipListResponsePacket
         Max = 13,
     }
 
-    /// <summary>Places that take one kind of jewellery only.</summary>
+    /// <summary>Places that take only one kind of jewellery.</summary>
     public enum ExclusiveAccessoryExtendParts
     {
         None = -1,

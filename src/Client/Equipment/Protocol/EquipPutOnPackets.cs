@@ -1,4 +1,3 @@
-/// <summary>Puts a piece of equipment on.</summary>
 public sealed partial class EquipPutOnRequestPacket(long uniqueNo, EquipPutOnRequestPacket.EquipPoint equipPoint, int setNo) : RequestPacket
 {
     public long outUniqueNo = uniqueNo;
@@ -7,7 +6,7 @@ public sealed partial class EquipPutOnRequestPacket(long uniqueNo, EquipPutOnReq
     public bool is_rental_avatar;
     public int rental_item_no;
 
-    /// <summary>From 0.</summary>
+    /// <summary>Number of the equipment set, from 0.</summary>
     public int setNo = setNo;
 
     public override void Body(Codec c)
@@ -42,7 +41,7 @@ public sealed class EquipPutOnResponsePacket : ResponsePacket
 {
     public PacketResult inResult;
 
-    /// <summary>What is worn there now.</summary>
+    /// <summary>Unique number of the item that is worn in this place now.</summary>
     public long inUniqueNo;
 
     public override void Body(Codec c)

@@ -1,4 +1,4 @@
-/// <summary>Puts a saved set on. Without either mark, all of it.</summary>
+/// <summary>Request to put on a saved set; without either flag, both its equipment and its costume.</summary>
 public sealed class EquipSetEquipRequest(int setNo, bool isEquipOnly = false, bool isAvatarOnly = false) : RequestPacket
 {
     public int setNo = setNo;
@@ -16,7 +16,7 @@ public sealed class EquipSetEquipResponse : ResponsePacket
 {
     public ServerApiResult result;
 
-    /// <summary>What stayed off, and why.</summary>
+    /// <summary>Items that could not be put on, and the reasons.</summary>
     public List<EquipSetEquipFailInfo>? failList = [];
 
     public override void Body(Codec c)
@@ -43,7 +43,7 @@ public struct EquipSetEquipFailInfo
     {
         NgReason_Invalid, NgReason_Level, NgReason_Job, NgReason_ReleaseCharaNo, NgReason_SexType, NgReason_ItemSubType, NgReason_DualEquip,
 
-        /// <summary>It stays in the wardrobe, since the bag is full.</summary>
+        /// <summary>The costume stays in the wardrobe because the bag is full.</summary>
         NgReason_NoRoom,
     }
 

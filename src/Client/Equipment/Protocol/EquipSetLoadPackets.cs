@@ -1,6 +1,5 @@
 using static EquipListResponsePacket;
 
-/// <summary>Asks what belongs to a set of equipment.</summary>
 public sealed class EquipSetLoadRequest(int setNo) : RequestPacket
 {
     public int setNo = setNo;
@@ -8,13 +7,13 @@ public sealed class EquipSetLoadRequest(int setNo) : RequestPacket
     public override void Body(Codec c) => c.I32(ref setNo);
 }
 
-/// <summary>The items of a set, by their single numbers. Mounts and orbs belong to no set.</summary>
+/// <summary>Unique numbers of the items in a saved set. Mounts and orbs are never part of a set.</summary>
 public sealed class EquipSetLoadResponse : ResponsePacket
 {
     public readonly long[] equipItemList = new long[(int)EquipParts.Max];
     public readonly long[] avatarItemList = new long[(int)AvatarParts.Max];
 
-    /// <summary>Empty as long as the player gave none.</summary>
+    /// <summary>Name of the set; empty if the player has not named it.</summary>
     public string? setName = "";
 
     public override void Body(Codec c)

@@ -1,6 +1,5 @@
 using static EquipListResponsePacket;
 
-/// <summary>Keeps items as a set.</summary>
 public sealed class EquipSetSaveRequest : RequestPacket
 {
     public int setNo;
@@ -8,10 +7,10 @@ public sealed class EquipSetSaveRequest : RequestPacket
     public long[] avatarItemList = new long[(int)AvatarParts.Max];
     public string? setName = "";
 
-    /// <param name="setNo">From 1.</param>
-    /// <param name="setName">Its name.</param>
-    /// <param name="equipItemList">What is worn in each place; a shorter list leaves the others empty.</param>
-    /// <param name="avatarItemList">The same for the costume.</param>
+    /// <param name="setNo">Number of the set, from 1.</param>
+    /// <param name="setName">Name of the set.</param>
+    /// <param name="equipItemList">Worn item for each place; places beyond the end of the list stay empty.</param>
+    /// <param name="avatarItemList">Costume item for each place; places beyond the end of the list stay empty.</param>
     public EquipSetSaveRequest(int setNo, string setName, long[]? equipItemList, long[]? avatarItemList)
     {
         this.setNo = setNo;
@@ -23,7 +22,7 @@ public sealed class EquipSetSaveRequest : RequestPacket
     public override void Body(Codec c)
     {
         c.I32(ref setNo);
-        // What a server reads into has been through no constructor.
+        // The server creates this object without its constructor before reading, so the lists may be null.
         equipItemList ??= new long[(int)EquipParts.Max];
         avatarItemList ??= new long[(int)AvatarParts.Max];
         SavedEquipment.Body(c, equipItemList, avatarItemList);

@@ -1,9 +1,8 @@
-/// <summary>Takes a piece of equipment off.</summary>
 public sealed class EquipTakeOffRequestPacket(long uniqueNo, int setNo) : RequestPacket
 {
     public long outTakeoffParts = uniqueNo;
 
-    /// <summary>From 0.</summary>
+    /// <summary>Number of the equipment set, from 0.</summary>
     public int setNo = setNo;
 
     public override void Body(Codec c)

@@ -1,4 +1,4 @@
-/// <summary>What an item got by being awakened: how often that was, and each value that it raised.</summary>
+/// <summary>A value of an item that was raised by awakening, and by how much.</summary>
 public struct ItemStatusInfo
 {
     public long item_uid;
@@ -37,7 +37,9 @@ public sealed class GetItemStatusResponse : ResponsePacket
     }
 }
 
-/// <summary>The same for all items of a character. Nobody asks for it, but it may come.</summary>
+/// <summary>
+/// Request for the awakening values of all items of a character. The client never sends it, but the response may arrive on its own.
+/// </summary>
 public sealed class GetItemStatusListRequest : EmptyRequestPacket;
 
 public sealed class GetItemStatusInfoListResponse : ResponsePacket

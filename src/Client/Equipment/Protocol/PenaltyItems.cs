@@ -1,6 +1,6 @@
 public sealed class PenaltyItemGetInfoRequestPacket : EmptyRequestPacket;
 
-/// <summary>What the account has to hand in.</summary>
+/// <summary>Items that the account has to hand in as a penalty.</summary>
 public sealed class PenaltyItemGetInfoResponsePacket : ResponsePacket
 {
     public PenaltyItemInfo[]? penalty_item_infoS = [];
@@ -26,7 +26,7 @@ public sealed class PenaltyItemGetInfoResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>Hands things in.</summary>
+/// <summary>Request to hand in penalty items.</summary>
 public sealed class PenaltyItemPayRequestPacket(AmountStackInfo[] costs, PenaltyItemGetInfoResponsePacket.PenaltyType penaltyType) : RequestPacket
 {
     public AmountStackInfo[]? costs = costs;

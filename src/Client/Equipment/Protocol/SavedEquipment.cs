@@ -1,6 +1,8 @@
 using static EquipListResponsePacket;
 
-/// <summary>The items of a saved set, as messages list them: by their single numbers, in the order in which the places came into the game.</summary>
+/// <summary>
+/// Reads and writes the items of a saved set, by their unique numbers. The places are in the order in which they were added to the game.
+/// </summary>
 static class SavedEquipment
 {
     static readonly (EquipParts[] worn, AvatarParts[] costume)[] Groups =
@@ -19,7 +21,7 @@ static class SavedEquipment
             EquipParts.Accessory11, EquipParts.Accessory12], []),
     ];
 
-    /// <summary>Each group may be missing at the end of a message, with all that follow.</summary>
+    /// <summary>Older messages may end before any group of places; the remaining places stay empty then.</summary>
     public static void Body(Codec c, long[] worn, long[] costume)
     {
         foreach (var group in Groups)

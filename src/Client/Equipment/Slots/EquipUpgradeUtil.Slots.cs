@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-// What fits into the slots of which equipment, and what opens and empties them.
+// Rules for slots: which beads fit into which equipment, and which tools open and empty slots.
 public static partial class EquipUpgradeUtil
 {
     static readonly Dictionary<NewItemSubKind, NewItemSubKind[]> FittingAttachments = new()
@@ -23,13 +23,13 @@ public static partial class EquipUpgradeUtil
         [ELEMENT_ACCESSORY] = [],
     };
 
-    /// <summary>Whether an item is made for slots of this part of the equipment.</summary>
+    /// <summary>Whether a bead fits into this type of equipment, such as weapons or headgear.</summary>
     public static bool CheckSlotItemAttachType(ItemElement attachment, ItemElement equipment) =>
         equipment.isWeapon ? attachment.itemsubKind is SLOT_ATTACH_WEAPON or SLOT_ATTACH_ALL
         : FittingAttachments.TryGetValue(equipment.itemsubKind, out var fitting) ? fitting.Contains(attachment.itemsubKind)
         : equipment.isAccessory && attachment.itemsubKind == SLOT_ATTACH_ACCESSORY;
 
-    /// <summary>Whether it is made for this family of equipment.</summary>
+    /// <summary>Whether a bead is made for this family of equipment, such as runes or astra.</summary>
     public static bool CheckSlotItemAttachArmsType(ItemElement attachment, ItemElement equipment) =>
         attachment.installingArmsType == ArmsType.All || attachment.installingArmsType.HasFlag(equipment switch
         {
@@ -42,41 +42,43 @@ public static partial class EquipUpgradeUtil
     public static bool CheckSlotItemAttach(ItemElement attachment, ItemElement equipment) => attachment.isSlotAttachItem
         && CheckSlotItemAttachType(attachment, equipment) && CheckSlotItemAttachArmsType(attachment, equipment);
 
-    /// <summary>Some things that open or empty slots, or let equipment be worn early, only serve up to a level.</summary>
+    /// <summary>
+    /// Whether a tool for slots, or for wearing equipment early, works on equipment of this level. Some tools have a highest level.
+    /// </summary>
     public static bool ServesLevel(ItemElement useItem, ItemElement equipment) => useItem.generalValue1 < 1 || equipment.equipLv <= useItem.generalValue1;
 
     public static int FilledSlots(Bag item) => item.slot_item_no?.Count(no => no > 0) ?? 0;
 
-    /// <summary>What of some items fits into an item's slots.</summary>
+    /// <summary>The beads among some items that fit into an item's slots.</summary>
     public static List<Bag> CanSlotAttachUseList(IEnumerable<Bag> allItems, Bag target) =>
         Where(allItems, item => !item.locked && CheckSlotItemAttach(item.itemElement!, target.itemElement!));
 
-    /// <summary>What of some items opens a slot of an item.</summary>
+    /// <summary>The tools among some items that can open a slot of an item.</summary>
     public static List<Bag> CanSlotUnlockUseList(IEnumerable<Bag> allItems, Bag target) => UseListOf(SLOT_UNLOCK, allItems, target);
 
-    /// <summary>What of some items takes things out of an item's slots.</summary>
+    /// <summary>The tools among some items that can take beads out of an item's slots.</summary>
     public static List<Bag> CanSloDetachUseList(IEnumerable<Bag> allItems, Bag target) => UseListOf(SLOT_DETACH, allItems, target);
 
-    /// <summary>What of some items lets a character wear an item below its level.</summary>
+    /// <summary>The tools among some items that let a character wear an item below its level.</summary>
     public static List<Bag> CanRiftStoneUseList(IEnumerable<Bag> allItems, Bag target) => UseListOf(EQ_LV_RELEASE, allItems, target);
 
-    /// <summary>The equipment on which something opens a slot.</summary>
+    /// <summary>Equipment on which a tool can open a slot.</summary>
     public static List<Bag> CanSlotUnlockList(Bag useItem, IEnumerable<Bag> targets) =>
         Where(targets, item => item.slot_cnt < item.slot_cap && ServesLevel(useItem.itemElement!, item.itemElement!));
 
-    /// <summary>The equipment into which something can be set.</summary>
+    /// <summary>Equipment with a free slot for a bead.</summary>
     public static List<Bag> CanSlotAttachList(Bag useItem, IEnumerable<Bag> targets) =>
         Where(targets, item => FilledSlots(item) < item.slot_cnt && item.itemElement!.slot_cap > 0 && CheckSlotItemAttach(useItem.itemElement!, item.itemElement));
 
-    /// <summary>The equipment whose slots something empties.</summary>
+    /// <summary>Equipment from whose slots a tool can take beads.</summary>
     public static List<Bag> CanSlotDetachList(Bag useItem, IEnumerable<Bag> targets) =>
         Where(targets, item => FilledSlots(item) > 0 && item.itemElement!.slot_cap > 0 && ServesLevel(useItem.itemElement!, item.itemElement));
 
-    // Locked things are never used up, so they are not offered either.
+    // Locked items are never used up, so they are not offered.
     static List<Bag> UseListOf(NewItemSubKind kind, IEnumerable<Bag> allItems, Bag target) =>
         Where(allItems, item => !item.locked && item.itemElement!.itemsubKind == kind && ServesLevel(item.itemElement, target.itemElement!));
 
-    // The same thing may be in several of the lists of which these are made.
+    // An item can be in several of the combined lists, but must be offered only once.
     static List<Bag> Where(IEnumerable<Bag> items, Predicate<Bag> fits) =>
         [.. items.Where(item => item.itemElement is not null && fits(item)).DistinctBy(item => item.itemUniqueNo)];
 }

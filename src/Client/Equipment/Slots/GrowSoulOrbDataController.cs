@@ -4,18 +4,18 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>Which soul orbs can grow, what with, and the growth itself.</summary>
+/// <summary>Finds beads that can grow and materials for them, and carries out the growth.</summary>
 public sealed class GrowSoulOrbDataController() : GrowthDataController(InventoryType.BAG, InventoryType.GARAGE)
 {
     public override List<Bag> GetTargetItemList(InventoryType type) => Search(type, item => GrowSoulOrbUtil.CheckUpgradeTarget(item, item.itemElement!));
 
     public List<Bag> GetMaterialItemList(InventoryType type) => Search(type, item => GrowSoulOrbUtil.CheckUpgradeMaterial(item, EquipChecker));
 
-    /// <summary>Feeds an orb.</summary>
-    /// <param name="result">Takes how that went, or none without an answer, and the orb as it is then.</param>
-    /// <param name="target">The orb.</param>
-    /// <param name="parent">The equipment in whose slot it lies; none for a loose one.</param>
-    /// <param name="materials">So many of several piles.</param>
+    /// <summary>Lets a bead grow.</summary>
+    /// <param name="result">Receives the result, or null if the server did not answer, and the bead afterwards.</param>
+    /// <param name="target">The bead.</param>
+    /// <param name="parent">Equipment in whose slot the bead is set; null for a loose bead.</param>
+    /// <param name="materials">Materials with the amounts to use up.</param>
     public IEnumerator StartUpgrade(Action<ServerApiResult?, Bag> result, Bag target, Bag? parent, IEnumerable<Bag> materials)
     {
         var code = default(ServerApiResult?);

@@ -7,10 +7,10 @@ using OrbGrowth = InventoryListResponsePacket.GrowSoulOrbData;
 
 namespace Equip;
 
-/// <summary>The rules of soul orbs that grow. The server applies the same ones, with its own tables.</summary>
+/// <summary>Rules for beads that can grow. The server applies the same rules with its own tables.</summary>
 public static class GrowSoulOrbUtil
 {
-    /// <summary>What an orb gives; an empty text for what the game does not know.</summary>
+    /// <summary>Description of a bead's effect; empty for an unknown effect.</summary>
     public static string GetBuffText(int type, int[]? optionValS, float effectVal)
     {
         var (label, isRate) = (GrowType)type switch
@@ -28,7 +28,7 @@ public static class GrowSoulOrbUtil
             GrowType.GrowType_RACE_RESIST_RATE => (Text(GrowSoulOrbUI23, Races()), true),
             _ => ("", false),
         };
-        // Some labels bring their sign along.
+        // Some labels already end with a plus sign.
         label = label.TrimEnd();
         return label.Length == 0 ? "" : (label.EndsWith('+') ? label : $"{label} +") + (isRate ? effectVal.StatusPercent() : ((long)effectVal).StatusText());
 
@@ -37,20 +37,23 @@ public static class GrowSoulOrbUtil
         static string Text(StringTable.TableData key, params object[] values) => StringTable.GetStringTable(key, values);
     }
 
-    /// <summary>Whether an orb can still grow, or an item holds something that may.</summary>
+    /// <summary>Whether a bead can still grow, or equipment holds a bead that might.</summary>
     public static bool CheckUpgradeTarget(Bag item, ItemElement element) => element.isEquipUniqueInfo
         ? item.slot_item_uid?.Any(uid => uid != 0) ?? false
         : item.growSoulOrbData.isGrowSoulOrb && item.growSoulOrbData.soulOrbLevel < LimitOf(element);
 
     public static bool CheckUpgradeMaterial(Bag item, ConsumableEquipChecker checker) => IsUpgradeMaterial(item) && !checker.CheckConsumable(item.itemUniqueNo);
 
-    /// <summary>The same without a look at what is worn or kept in sets.</summary>
+    /// <summary>Whether an item can serve as a material, without checking whether it is worn or belongs to a saved set.</summary>
     public static bool IsUpgradeMaterial(Bag item) => item is { locked: false, itemElement.growSoulOrbExp: > 0 };
 
-    /// <summary>What one piece of a material gives.</summary>
+    /// <summary>Experience that one piece of a material gives to a bead.</summary>
     public static int CalculateUpgradeExp(Bag item) => item.itemElement?.growSoulOrbExp ?? 0;
 
-    /// <summary>Calls back with the level that an orb reaches by so much experience, with what is missing then to the next one, and with all that leads there.</summary>
+    /// <summary>
+    /// Calls back with the level that a bead reaches with additional experience, the experience then missing for the next level, and the
+    /// total for that level.
+    /// </summary>
     public static void GetLevelInfoForAdditionAfter(Action<int, long, long> result, Bag item, long addExp)
     {
         var orb = item.growSoulOrbData;
@@ -67,7 +70,7 @@ public static class GrowSoulOrbUtil
         result(row.level, need == 0 ? 0 : row.exp + need - total, need);
     }
 
-    /// <summary>How much of its level an orb has gathered, in percent.</summary>
+    /// <summary>Progress of a bead within its level, in percent.</summary>
     public static int GetExpRatio(Bag item)
     {
         var ratio = 0L;
@@ -75,18 +78,18 @@ public static class GrowSoulOrbUtil
         return (int)ratio;
     }
 
-    /// <summary>What an orb can still take in before it is on its last level.</summary>
+    /// <summary>Experience that a bead still needs to reach its last level.</summary>
     public static long GetExpForMax(Bag item) => item.itemElement is { } element
         ? GetExpForLv(item.growSoulOrbData.soulOrbLevel, LimitOf(element), item.growSoulOrbData.soulOrbExp, item.tables)
         : 0;
 
-    /// <summary>What leads from a level, and what was gathered on it, to another one.</summary>
+    /// <summary>Experience needed to get from a level, with the experience already gathered on it, to a higher level.</summary>
     public static long GetExpForLv(int currentLv, int targetLv, long currentExp, GlobalResources tables) =>
         currentLv < targetLv && tables.growSoulOrbLevelData.Find(currentLv) is { } current && tables.growSoulOrbLevelData.Find(targetLv) is { } target
             ? target.exp - current.exp - currentExp
             : 0;
 
-    /// <summary>What an orb is and gives on a level; nothing for what does not grow.</summary>
+    /// <summary>State and effects of a bead at a level; empty for beads that cannot grow.</summary>
     public static OrbGrowth GetEffectInfo(ItemElement itemElement, int level, long exp)
     {
         if (itemElement.tables.growSoulOrbData.Find(itemElement.itemNo) is not { } orb)
@@ -102,6 +105,6 @@ public static class GrowSoulOrbUtil
         };
     }
 
-    /// <summary>The last level of an orb.</summary>
+    /// <summary>Highest level of a bead.</summary>
     public static int LimitOf(ItemElement element) => element.tables.constData.enableGrowSoulMaxUpgrade ? element.upgMaxLv : element.tables.growSoulOrbLevelData.maxLv;
 }

@@ -7,34 +7,36 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace Equip;
 
 /// <summary>
-/// What is done to slots, one piece after the other: the player is asked once, and hears of a full bag. The tasks call back with
-/// those that worked, which may be none, or with nothing when he changed his mind.
+/// Sets beads in, takes them out or opens slots, one after the other. The player is asked once for all of them, and told if the bag is
+/// full. The tasks call back with the items that succeeded, possibly none, or with null if the player cancelled.
 /// </summary>
 public static class SlotAction
 {
-    /// <param name="result">Takes what was set in.</param>
-    /// <param name="equipment">Where it goes.</param>
-    /// <param name="orbs">Every piece by itself.</param>
+    /// <param name="result">Receives the beads that were set in.</param>
+    /// <param name="equipment">Equipment with the slots.</param>
+    /// <param name="orbs">The beads, each as a separate entry.</param>
     public static IEnumerator SlotItemAttachTask(Action<List<Bag>?> result, Bag equipment, List<Bag> orbs) =>
         Repeat(result, ItemBagMenuUI31, orbs, (answer, orb, _) => CommonApi.WeaponSlotInstalling(answer, equipment.itemUniqueNo, orb.itemNo, OwnNumber(orb)));
 
-    /// <param name="result">Takes what was taken out.</param>
-    /// <param name="equipment">Where it was.</param>
-    /// <param name="orbs">What <see cref="GetSlottedSoulOrbs"/> told of it.</param>
-    /// <param name="tools">At least as many, every piece by itself. One is used up for each that comes out.</param>
+    /// <param name="result">Receives the beads that were taken out.</param>
+    /// <param name="equipment">Equipment with the slots.</param>
+    /// <param name="orbs">Beads to take out, as returned by <see cref="GetSlottedSoulOrbs"/>.</param>
+    /// <param name="tools">Tools, each as a separate entry, and at least as many as beads. One is used up for each bead.</param>
     public static IEnumerator DetachTask(Action<List<Bag>?> result, Bag equipment, List<Bag> orbs, List<Bag> tools) =>
         Repeat(result, ItemBagMenuUI30, orbs, (answer, orb, used) => Detach(answer, equipment, orb, tools[used].itemNo));
 
-    /// <param name="result">Takes what was used up.</param>
-    /// <param name="equipment">Whose slots are opened.</param>
-    /// <param name="keys">One for each slot.</param>
+    /// <param name="result">Receives the tools that were used up.</param>
+    /// <param name="equipment">Equipment whose slots are opened.</param>
+    /// <param name="keys">One tool for each slot.</param>
     public static IEnumerator UnlockTask(Action<List<Bag>?> result, Bag equipment, List<Bag> keys) =>
         Repeat(result, ItemBagMenuUI29, keys, (answer, key, _) => CommonApi.WeaponSlotLockRelease(answer, equipment.itemUniqueNo, key.itemNo));
 
     public static TaskHandle Detach(Action<ServerApiResult> answer, Bag equipment, Bag orb, int toolNo) =>
         CommonApi.WeaponSlotUninstalling(answer, equipment.itemUniqueNo, orb.itemNo, toolNo, OwnNumber(orb));
 
-    /// <summary>Calls back with what lies in the slots of an item, as if it lay in the bag. What has no number of its own gets one below zero.</summary>
+    /// <summary>
+    /// Calls back with the beads in an item's slots, in the form of bag items. Beads without a unique number get a negative one.
+    /// </summary>
     public static IEnumerator GetSlottedSoulOrbs(Action<List<Bag>> result, Bag target)
     {
         var orbs = new List<Bag>();
@@ -53,7 +55,7 @@ public static class SlotAction
                     orbs.Add(new()
                     {
                         itemNo = info.slot_item_no[i],
-                        // -1 stands for none in lists.
+                        // The numbers start at -2, since -1 means "none" in lists.
                         itemUniqueNo = uid != 0 ? uid : -2 - i,
                         itemCount = 1,
                         growSoulOrbData = info.growSoulOrbDataDic.GetValueOrDefault(uid),
@@ -62,10 +64,10 @@ public static class SlotAction
         }
     }
 
-    /// <summary>Says that there is nothing to begin with.</summary>
+    /// <summary>Tells the player that nothing was chosen.</summary>
     public static OkDialog TellNothingChosen() => OkDialog.Tell(ItemBagMenuUI22, ItemBagMenuUI23);
 
-    /// <summary>Does one after the other as long as the bag has room. Those that fail otherwise do not stop the rest.</summary>
+    /// <summary>Sends the requests one after the other, until the bag is full. Other failures do not stop the remaining requests.</summary>
     public static IEnumerator DoAll(Action<List<Bag>> result, List<Bag> pieces, Func<Action<ServerApiResult>, Bag, int, TaskHandle> send)
     {
         var done = new List<Bag>();

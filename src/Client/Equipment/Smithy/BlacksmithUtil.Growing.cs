@@ -1,14 +1,17 @@
 using Equip;
 using static Equip.EquipUpgradeCommand;
 
-// Work that characters grow into: it is offered from the beginning, in a low voice and with the level that it wants.
+// Services of the smith that need a minimum level. They are visible from the beginning, but pale and with that level.
 public static partial class BlacksmithUtil
 {
     const float LowVoice = 0.55f;
 
-    /// <summary>Writes what a button does, and from which level on as long as the own character has not reached that.</summary>
-    /// <param name="button">The button, with its text.</param>
-    /// <param name="command">What it does.</param>
+    /// <summary>
+    /// Adds the required level to a button's text and makes the text pale, as long as the player's own character has not reached that
+    /// level.
+    /// </summary>
+    /// <param name="button">Button with its text.</param>
+    /// <param name="command">Service that the button opens.</param>
     public static void Announce(Button button, EquipUpgradeCommand command)
     {
         var caption = button.Object.GetBelow<Text>()!;

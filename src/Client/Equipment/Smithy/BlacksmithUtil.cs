@@ -1,12 +1,12 @@
 using Bag = InventoryListResponsePacket.Bag;
 using static StringTable.TableData;
 
-/// <summary>What the windows that make things better have in common.</summary>
+/// <summary>Functions shared by the windows in which items are improved.</summary>
 public static partial class BlacksmithUtil
 {
     static ConstData Constants => GlobalResources.instance.constData;
 
-    /// <summary>The name of a place where things lie; empty for one that players do not see.</summary>
+    /// <summary>Name of an inventory for the player; empty for inventories that players never see.</summary>
     public static string InventoryTypeToString(InventoryType type) => type switch
     {
         InventoryType.BAG => StringTable.GetStringTable(EquipUogradeItemSelectUI14),
@@ -22,18 +22,18 @@ public static partial class BlacksmithUtil
 
     public static List<string> InventoryTypesToStrings(IEnumerable<InventoryType> types) => [.. types.Select(InventoryTypeToString)];
 
-    /// <summary>Says why the own character may not do something yet; none when it may.</summary>
-    /// <param name="level">The level from which on it may.</param>
-    /// <param name="text">What is said of that level.</param>
+    /// <summary>Text that tells why the player's own character may not use a service yet; null if it may.</summary>
+    /// <param name="level">Returns the required level.</param>
+    /// <param name="text">Text with a placeholder for that level.</param>
     public static string? GetRefusal(Func<ConstData, int> level, StringTable.TableData text) =>
         level(Constants) is var least && PlayerController.inst.playerStatus.level < least ? StringTable.GetStringTable(text, least) : null;
 
-    /// <summary>The item that lets equipment keep its level through an evolution, or 0.</summary>
+    /// <summary>Number of the item that preserves the upgrade level during an evolution; 0 if there is none.</summary>
     public static int LevelSaveItemID() => Constants.evolutionLevelSaveItemNo;
 
     public static string LevelSaveItemName() => GlobalResources.instance.itemData.Find(LevelSaveItemID())?.jpName ?? "";
 
-    /// <summary>Whether an item makes an evolution certain whose product has a rank.</summary>
+    /// <summary>Whether an item guarantees the success of an evolution whose product has the given rank.</summary>
     public static bool CheckEvoSuccessItem(Bag bag, int minLevel) => !bag.locked && (Constants.enableFunctionalItemsAggregate
         ? bag.itemNo > 0 && bag.itemNo == Constants.evolutionSuccessItemNo
         : bag.itemElement is { itemsubKind: ItemElement.NewItemSubKind.EQUIP_EVO_SUCCESS_ITEM } element && element.generalValue1 >= minLevel);

@@ -3,21 +3,23 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>What a player can spend on a piece of equipment. Whatever is planned for is taken out, so that nothing counts twice.</summary>
+/// <summary>
+/// Materials that a player can use up for a piece of equipment. Planned materials are removed from the pool, so that none is counted twice.
+/// </summary>
 public sealed class MaterialPool
 {
     readonly List<Bag> threads = [], pieces = [], others = [], kept = [];
     readonly Predicate<Bag> isInUse;
     readonly int[] known;
 
-    /// <param name="target">The equipment.</param>
-    /// <param name="items">All that lies in bag and garage.</param>
-    /// <param name="isInUse">Whether something is worn or kept in a set.</param>
+    /// <param name="target">Equipment to improve.</param>
+    /// <param name="items">All items in bag and storage.</param>
+    /// <param name="isInUse">Whether an item is worn or belongs to a saved set.</param>
     public MaterialPool(Bag target, IEnumerable<Bag> items, Predicate<Bag> isInUse)
     {
         this.isInUse = isInUse;
         known = target.tables.constData.autoSelectUpgradeMaterialItemNos;
-        // The lowest rank that does comes first.
+        // Items of the lowest sufficient rank are used first.
         foreach (var item in items.Where(item => item.itemElement is not null && item.itemUniqueNo != target.itemUniqueNo)
             .OrderBy(item => (item.itemElement!.itemLv, item.itemElement.generalValue1)))
         {
@@ -35,15 +37,17 @@ public sealed class MaterialPool
         threads.Sort((a, b) => b.itemElement!.upgExp.CompareTo(a.itemElement!.upgExp));
     }
 
-    /// <summary>Says why threads are left that would do, below what is missing; empty when there are none.</summary>
+    /// <summary>
+    /// Text that tells why remaining threads were not used, to be shown below the missing materials; empty if there are none.
+    /// </summary>
     public string WhyNotFed => WhyNotTaken(IsThread);
 
-    /// <summary>The same for any other thing that would do.</summary>
+    /// <summary>Text that tells why other suitable items were not used; empty if there are none.</summary>
     public string WhyNotTaken(Predicate<ItemElement> fits) => kept.FindIndex(item => fits(item.itemElement!)) is >= 0 and var at
         ? $"\n\n{(kept[at].locked ? StringTable.GetStringTable(ItemCreateSkillUI6) : isInUse(kept[at]) ? StringTable.GetStringTable(EquipEvolutionConfirmUI8) : StringTable.ImprovedIsKept)}"
         : "";
 
-    /// <summary>Brings an item to a level, with the threads that this needs; none when they do not last.</summary>
+    /// <summary>Upgrades an item to a level and returns the threads that are used up; null if there are not enough.</summary>
     public List<Bag>? Feed(ref Bag item, int level, ref long cost)
     {
         if (item.upgrade_count >= level)
@@ -53,7 +57,7 @@ public sealed class MaterialPool
         var taken = new List<Bag>();
         var gained = 0L;
         var worth = 0L;
-        // The largest first, and one too many only where the smaller ones cannot fill the gap.
+        // Larger threads are used first. One more than needed is taken only if the smaller threads cannot fill the gap.
         for (var i = 0; i < threads.Count && gained < need; i++)
         {
             var each = EquipUpgradeUtil.CalculateUpgradeExp(threads[i], kind);
@@ -75,7 +79,7 @@ public sealed class MaterialPool
         return item.upgrade_count < level ? null : taken;
     }
 
-    /// <summary>Takes a piece of equipment that nobody cares for.</summary>
+    /// <summary>Takes a piece of equipment that is neither in use nor improved; null if there is none.</summary>
     public Bag? TakePiece(Predicate<ItemElement> fits)
     {
         var at = pieces.FindIndex(piece => fits(piece.itemElement!));
@@ -86,7 +90,7 @@ public sealed class MaterialPool
         return taken;
     }
 
-    /// <summary>Takes so many other things; none when there are not enough.</summary>
+    /// <summary>Takes a number of other materials; null if there are not enough.</summary>
     public List<Bag>? Take(Predicate<Bag> fits, int count) => Take(others.Exists(fits) ? others : threads, fits, count);
 
     bool IsThread(ItemElement item) => item.upgExp > 0 && known.Contains(item.itemNo);

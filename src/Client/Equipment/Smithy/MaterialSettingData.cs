@@ -2,10 +2,10 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>What a recipe asks for, what the player has for each row of it, and what was chosen.</summary>
-/// <param name="rows">The item of each row, how many, and how far it must have been upgraded; no item in an empty row.</param>
-/// <param name="target">What is made better, which never serves as a material.</param>
-/// <param name="inventory">The own things.</param>
+/// <summary>Materials that a recipe needs, the player's items for each of its rows, and the player's choice among them.</summary>
+/// <param name="rows">Item, amount and required upgrade level of each row; the item is 0 in an empty row.</param>
+/// <param name="target">Item to improve, which never serves as a material.</param>
+/// <param name="inventory">The player's items.</param>
 public abstract class MaterialSettingData((int itemNo, int count, int level)[] rows, Bag target, InventoryDataController inventory)
 {
     readonly List<Bag>[] _materials = Array.ConvertAll(rows, row => row.itemNo > 0 && row.count > 0
@@ -13,25 +13,25 @@ public abstract class MaterialSettingData((int itemNo, int count, int level)[] r
 
     public Bag targetItem => target;
 
-    /// <summary>The rows in which the player picks each piece himself, once for each piece.</summary>
+    /// <summary>Rows in which the player chooses each item individually. A row appears once for each item that it needs.</summary>
     public IEnumerable<int> ChosenRows => Enumerable.Range(0, rows.Length).Where(IsChosen).SelectMany(row => Enumerable.Repeat(row, rows[row].count));
 
     public List<Bag> GetMaterialList(int index) => _materials[index];
 
     public int GetMaterialCount(int index) => _materials[index].Sum(item => item.itemCount);
 
-    /// <summary>How far what goes into a row must have been upgraded.</summary>
+    /// <summary>Upgrade level that the material of a row needs.</summary>
     public int GetNeededLevel(int index) => rows[index].level;
 
-    /// <summary>Says why some of a row's material does not count, though the player has it; none when all of it does.</summary>
+    /// <summary>Text that tells why some of the player's items do not count for a row; null if all of them count.</summary>
     public string? WhyNotCounted(int index) => GlobalResources.instance.itemData.Find(rows[index].itemNo) is { } material
         ? RecipeUtil.WhyNotCounted(material, rows[index].level, _materials[index], inventory, target.itemUniqueNo) : null;
 
-    /// <summary>Whether there is enough of everything. Rows of the same item share what there is of it.</summary>
+    /// <summary>Whether there are enough materials for all rows. Rows with the same item share the available amount.</summary>
     public bool DoCanEvolution() => Enumerable.Range(0, rows.Length).Where(IsUsed).GroupBy(row => rows[row].itemNo)
         .All(same => GetMaterialCount(same.First()) >= same.Sum(row => rows[row].count));
 
-    /// <summary>Goes on with what the player picked, and adds what nobody has to pick. False when that is too little.</summary>
+    /// <summary>Stores the player's choice and adds the materials that need no choice. Returns false if there are not enough.</summary>
     public bool SetChosen(List<Bag> picked)
     {
         List<(Bag item, int count)> chosen = [.. picked.Select(item => (item, 1))];

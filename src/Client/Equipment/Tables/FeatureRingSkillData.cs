@@ -1,9 +1,9 @@
-/// <summary>What the rings of jobs teach.</summary>
+/// <summary>Skills that job rings lend to their wearers.</summary>
 public sealed class FeatureRingSkillData : DataParseRecordListAbstract<int, FeatureRingSkillElement>
 {
     int[]? _featureNos;
 
-    /// <summary>The jobs that have rings.</summary>
+    /// <summary>Jobs for which there are rings.</summary>
     public int[] featureNos => _featureNos ??= [.. values.Where(row => row.itemElement is not null).Select(row => row.featureTypeId).Distinct()];
 
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, row => row.itemNo);
@@ -25,7 +25,7 @@ public sealed class FeatureRingSkillElement : TableSetMember, ITableRecord
     public ItemElement? itemElement => field ??= tables.itemData.Find(itemNo);
     public SkillItemElement? skillItemElement => field ??= tables.skillItemData.Find(skillItemNo);
 
-    /// <summary>The job for which the ring is.</summary>
+    /// <summary>Job to which the ring belongs.</summary>
     public int featureTypeId => itemElement?.generalValue1 ?? 0;
 
     public void Fields(RecordCodec c)

@@ -1,4 +1,4 @@
-/// <summary>The soul orbs that grow, and what grows with them.</summary>
+/// <summary>Beads that can grow, and the effects that grow with them.</summary>
 public sealed class GrowSoulOrbData : DataParseAllDicAbstract<int, GrowSoulOrbElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, orb => orb.itemNo);

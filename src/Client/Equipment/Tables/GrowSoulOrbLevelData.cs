@@ -1,4 +1,4 @@
-/// <summary>How much experience a soul orb needs for each level. There must be no gap.</summary>
+/// <summary>Experience that a bead needs for each level. The levels must have no gaps.</summary>
 public sealed class GrowSoulOrbLevelData : DataParseAllDicAbstract<int, GrowSoulOrbLevelElement>
 {
     public int maxLv => field > 0 ? field : field = FindAllInternal(_ => true).Select(row => row.level).DefaultIfEmpty().Max();
@@ -7,13 +7,13 @@ public sealed class GrowSoulOrbLevelData : DataParseAllDicAbstract<int, GrowSoul
 
     public GrowSoulOrbLevelElement? Find(int level) => FindInternal(level);
 
-    /// <summary>What leads from a level to the next; nothing on the last one.</summary>
+    /// <summary>Experience from a level to the next; 0 on the last level.</summary>
     public long GetNeedExp(GrowSoulOrbLevelElement row) => (Find(Math.Min(row.level + 1, maxLv))?.exp ?? row.exp) - row.exp;
 
-    /// <summary>The level that so much experience reaches, counted from the first level on.</summary>
-    /// <param name="points">The experience.</param>
-    /// <param name="limitLevel">Where it ends.</param>
-    /// <param name="firstLevel">The level that is reached already.</param>
+    /// <summary>Level that a bead reaches with the given experience.</summary>
+    /// <param name="points">Total experience, counted from the first level.</param>
+    /// <param name="limitLevel">Highest level to consider.</param>
+    /// <param name="firstLevel">Level that the bead already has.</param>
     public GrowSoulOrbLevelElement? GetReached(long points, int limitLevel, int firstLevel)
     {
         GrowSoulOrbLevelElement? reached = null;
@@ -27,7 +27,7 @@ public sealed class GrowSoulOrbLevelElement : ITableRecord
 {
     public int level;
 
-    /// <summary>All that is needed from the first level on.</summary>
+    /// <summary>Total experience for this level, counted from the first level.</summary>
     public long exp;
 
     public void Fields(RecordCodec c)

@@ -1,4 +1,4 @@
-/// <summary>How much experience astra equipment stores once it is complete.</summary>
+/// <summary>Experience that astra equipment can store after it has reached its last level.</summary>
 public sealed class ItemAstraStockExpData : DataParseAllDicAbstract<int, ItemAstraStockExpElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, row => row.item_level);

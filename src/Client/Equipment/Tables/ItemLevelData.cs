@@ -1,4 +1,4 @@
-/// <summary>How much experience equipment needs for each level of upgrade.</summary>
+/// <summary>Experience that equipment needs for each upgrade level.</summary>
 public class ItemLevelData : DataParseAllDicAbstract<int, ItemLevelElement>
 {
     public int maxLv => FindAllInternal(_ => true).Select(row => row.level).DefaultIfEmpty().Max();
@@ -7,11 +7,11 @@ public class ItemLevelData : DataParseAllDicAbstract<int, ItemLevelElement>
 
     public ItemLevelElement? Find(int level) => FindInternal(level);
 
-    /// <summary>What leads from a level to the next; nothing on the last one.</summary>
+    /// <summary>Experience from a level to the next; 0 on the last level.</summary>
     public long GetNeedExp(ItemLevelElement element) => element.GetNeedExp(this);
 }
 
-/// <summary>The same for the rings of jobs, whose file has fewer columns.</summary>
+/// <summary>Experience that job rings need for each upgrade level. Their table has fewer columns.</summary>
 public sealed class ItemLevelFeatureRingData : ItemLevelData
 {
     protected override ItemLevelElement ReadElement(RecordCodec codec)
@@ -28,7 +28,7 @@ public sealed class ItemLevelElement : ITableRecord
 
     public int level;
 
-    /// <summary>All that is needed from the first level on.</summary>
+    /// <summary>Total experience for this level, counted from the first level.</summary>
     public long exp;
 
     public long GetNeedExp(ItemLevelData table) => _needExp ??= (table.Find(Math.Min(level + 1, table.maxLv))?.exp ?? exp) - exp;

@@ -1,15 +1,17 @@
-/// <summary>How far equipment can be brought past its last level. More levels open from time to time.</summary>
+/// <summary>
+/// Levels to which equipment can be upgraded beyond its last ordinary level. Each level has a date from which on it is open.
+/// </summary>
 public sealed class ItemLimitOverLevelData : DataParseAllDicAbstract<int, ItemLimitOverLevelElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadShort(), ReadElement, row => row.level);
 
     public int GetMaxLv(DateTime now) => FindAllInternal(row => row.startPeriod <= now).Select(row => row.level).DefaultIfEmpty().Max();
 
-    /// <summary>The same for one item, which its rank holds back.</summary>
+    /// <summary>Highest open level for an item, which also depends on its rank.</summary>
     public int GetMaxLv(InventoryListResponsePacket.Bag item, DateTime now) =>
         tables.constData.enableSplitEquipSpecialUpgrade ? GetMaxLv(now) : Math.Min(GetMaxLv(now), 2 * item.itemElement?.itemLv ?? 0);
 
-    /// <summary>A level that is not open yet stands for the last one that is.</summary>
+    /// <summary>Entry for a level; if the level is not open yet, the last open one.</summary>
     public ItemLimitOverLevelElement? Find(int level, DateTime now) => FindInternal(Math.Min(level, GetMaxLv(now))) is { } row && row.startPeriod <= now ? row : null;
 }
 
@@ -17,11 +19,11 @@ public sealed class ItemLimitOverLevelElement : TableSetMember, ITableRecord
 {
     public int level;
 
-    /// <summary>All that is needed from the first level on.</summary>
+    /// <summary>Total experience for this level, counted from the first level.</summary>
     public long exp;
     public DateTime startPeriod;
 
-    /// <summary>What leads to the next level; nothing on the last one that is open.</summary>
+    /// <summary>Experience to the next level; 0 on the last open level.</summary>
     public long GetNeedExp(DateTime now) => (tables.itemLimitOverLevelData.Find(level + 1, now)?.exp ?? exp) - exp;
 
     public void Fields(RecordCodec c)

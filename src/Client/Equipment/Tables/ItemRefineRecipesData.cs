@@ -1,11 +1,11 @@
-/// <summary>What each level of refining takes. More levels open from time to time.</summary>
+/// <summary>Materials, price and conditions for each level of refining. Each level has a date from which on it is open.</summary>
 public sealed class ItemRefineRecipesData : DataParseAllDicAbstract<int, ItemRefineRecipesElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, recipe => recipe.lv);
 
     public int GetMaxLv(DateTime now) => FindAllInternal(recipe => recipe.startPeriod <= now).Select(recipe => recipe.lv).DefaultIfEmpty().Max();
 
-    /// <summary>What leads to a level; none as long as it is not open.</summary>
+    /// <summary>Recipe for a level of refining; null if the level is not open yet.</summary>
     public ItemRefineRecipesElement? Find(int lv, DateTime now) => FindInternal(lv) is { } recipe && recipe.startPeriod <= now ? recipe : null;
 }
 
@@ -13,14 +13,14 @@ public sealed class ItemRefineRecipesElement : ITableRecord
 {
     const int Rows = 5;
 
-    /// <summary>The level to which it leads.</summary>
+    /// <summary>Level of refining that the recipe leads to.</summary>
     public int lv;
 
-    /// <summary>The rank and the level of upgrade that the equipment must have.</summary>
+    /// <summary>Rank and upgrade level that the equipment needs.</summary>
     public int baseRank, baseLv;
     public long goldCost;
 
-    /// <summary>In percent.</summary>
+    /// <summary>Chance of success in percent.</summary>
     public float successRate;
     public DateTime startPeriod;
 
@@ -30,7 +30,7 @@ public sealed class ItemRefineRecipesElement : ITableRecord
     {
         public int itemNo, count;
 
-        /// <summary>How far the material must have been upgraded.</summary>
+        /// <summary>Upgrade level that the material needs.</summary>
         public int upgrade;
 
         public readonly bool isUsed => itemNo > 0 && count > 0;

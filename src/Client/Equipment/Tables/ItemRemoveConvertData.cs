@@ -1,6 +1,6 @@
 using static ItemRemoveConvertElement;
 
-/// <summary>What somebody gets back for a growth that is taken off his equipment.</summary>
+/// <summary>Materials that players get back when an improvement is removed from their equipment.</summary>
 public sealed class ItemRemoveConvertData : DataParseRecordDicAbstract<(int type, int level), ItemRemoveConvertElement>
 {
     public override bool Create(byte[]? bytes) =>

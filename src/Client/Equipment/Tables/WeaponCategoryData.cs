@@ -1,4 +1,4 @@
-/// <summary>The kinds of weapons: how one attacks with them, and where they hang when they rest.</summary>
+/// <summary>Kinds of weapons, with their way of attacking and the place on the body where they hang when not in use.</summary>
 public sealed class WeaponCategoryData : DataParseAllDicAbstract<byte, WeaponCategoryElement>
 {
     public const int DUAL_TYPE_OFFSET = 150;
@@ -6,7 +6,7 @@ public sealed class WeaponCategoryData : DataParseAllDicAbstract<byte, WeaponCat
     public override bool Create(byte[]? bytes) =>
         Create("WeaponCategories", bytes, reader => reader.ReadByte(), ReadElement, category => category.weaponCategoryNo);
 
-    /// <summary>The record for two weapons at once, else that of the one.</summary>
+    /// <summary>Entry for fighting with two weapons; if there is none, the entry for one weapon of this kind.</summary>
     public WeaponCategoryElement? Find(int cateNo, int dualType) =>
         (dualType > 0 ? FindInternal((byte)(dualType + DUAL_TYPE_OFFSET)) : null) ?? FindInternal((byte)cateNo);
 }

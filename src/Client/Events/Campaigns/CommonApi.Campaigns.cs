@@ -1,6 +1,6 @@
 public partial class CommonApi
 {
-    /// <summary>Asks for the campaigns that somebody offers.</summary>
+    /// <summary>Gets the campaigns that a person offers.</summary>
     public static TaskHandle CampaignListGetSrart(Action<GetCampaignListResponsePacket> callback, int npcNo) =>
         NetManager.inst.ExchangePacket(callback, new GetCampaignListRequestPacket(npcNo));
 

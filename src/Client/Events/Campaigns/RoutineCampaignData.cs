@@ -1,4 +1,4 @@
-/// <summary>What brings more, or costs less, on some days of the week.</summary>
+/// <summary>Table of the campaigns that raise rewards or lower costs on some days of the week.</summary>
 public sealed class RoutineCampaignData : DataParseAllDicAbstract<int, RoutineCampaignElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, campaign => campaign.id);
@@ -17,7 +17,7 @@ public sealed class RoutineCampaignElement : ITableRecord
     public DateTime startDate = DateTime.MinValue, endDate = Open;
     public float expMagnification = 1, jexpMagnification = 1, moneyMagnification = 1, dpMagnification = 1;
 
-    /// <summary>The days on which it runs, from Sunday on.</summary>
+    /// <summary>Days of the week on which the campaign runs, from Sunday on.</summary>
     public bool[] weekTypes = [.. Enumerable.Repeat(true, DaysOfWeek)];
 
     public void Fields(RecordCodec c)
@@ -33,12 +33,12 @@ public sealed class RoutineCampaignElement : ITableRecord
             c.Each(weekTypes, (c, ref isOn) => c.Bool(ref isOn));
     }
 
-    /// <summary>Whether it runs; both ends count.</summary>
-    /// <param name="now">By the zone of the game's events.</param>
-    /// <param name="weekChange">So long after midnight the day of the week changes.</param>
+    /// <summary>Whether the campaign is running at this time, including its first and last moment.</summary>
+    /// <param name="now">Event time.</param>
+    /// <param name="weekChange">Time after midnight at which a new day of the week begins.</param>
     public bool IsActive(DateTime now, TimeSpan weekChange) => startDate <= now && now <= endDate && weekTypes[(int)(now - weekChange).DayOfWeek];
 
-    /// <summary>A value while the campaign runs.</summary>
+    /// <summary>Reward or cost after the campaign has changed it.</summary>
     public static long GetValue(long baseVal, double campaignRatio) => (long)Math.Floor(baseVal * campaignRatio);
 
     public static double GetValue(double baseVal, double campaignRatio) => baseVal * campaignRatio;

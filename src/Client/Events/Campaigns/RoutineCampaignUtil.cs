@@ -1,4 +1,4 @@
-/// <summary>Finds the campaigns that run now, and marks who offers something in them.</summary>
+/// <summary>Finds the running campaigns, and marks the people whose offers they include.</summary>
 public static class RoutineCampaignUtil
 {
     static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
@@ -18,7 +18,7 @@ public static class RoutineCampaignUtil
     public static RoutineCampaignElement? FindActiveCampaign(DungeonElement? dungeon) => dungeon is null ? null : FindActiveCampaignById(dungeon.campaignId);
     public static RoutineCampaignElement? FindActiveCampaign(LeagueSettingElement? league) => league is null ? null : FindActiveCampaignById(league.campaignId);
 
-    /// <summary>What stands above the name of somebody; empty when no campaign runs for what he offers.</summary>
+    /// <summary>Text above a person's name; empty if no campaign is running for their offers.</summary>
     public static string GetCampaignNPCText(NPCElement? npc) => npc?.npcType switch
     {
         NPCType.Dungeon or NPCType.TechBattle or NPCType.Defense => GetCampaignDungeon(npc),
@@ -40,7 +40,7 @@ public static class RoutineCampaignUtil
     public static string GetCampaignDungeon(NPCElement npc) =>
         GELM.Dungeon.META.GetValidJointDungeonList(npc, GELM.Dungeon.JoinMode.Create).Exists(dungeon => FindActiveCampaign(dungeon) is not null) ? campaignTextLine : "";
 
-    /// <summary>All people of the league are marked alike.</summary>
+    /// <summary>Text above all people of the league, which depends only on the campaign for ranked fights.</summary>
     public static string GetCampaignLeagueNPCText(NPCElement npc) =>
         FindActiveCampaign(GlobalResources.instance.leagueSettingData.Find(LeagueUtilBase.EntryRule.RankMatch)) is null ? "" : campaignTextLine;
 }

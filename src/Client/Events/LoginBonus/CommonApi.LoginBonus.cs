@@ -2,19 +2,19 @@ using System.Collections;
 
 public partial class CommonApi
 {
-    /// <summary>Asks whether this login brought a gift, and how many there were.</summary>
+    /// <summary>Gets the gifts of this login, and the number of gifts so far.</summary>
     public static TaskHandle LoginBonusGetStart(Action<LoginBonusGetResponsePacket> dst, float timeout_time) =>
         NetManager.inst.ExchangePacket(dst, new LoginBonusGetRequestPacket(), timeout_time);
 
-    /// <summary>Asks what a login from the title brings besides.</summary>
+    /// <summary>Gets the extra gift for logins from the title screen.</summary>
     public static TaskHandle ExtraLoginBonusCheck(Action<ExtraLoginBonusResponsePacket> dst) =>
         NetManager.inst.ExchangePacket(dst, new ExtraLoginBonusRequestPacket());
 
-    /// <summary>Asks for one thing with which a player who was long away is welcomed.</summary>
+    /// <summary>Gets the next welcome gift for a player who was away for a long time.</summary>
     public static TaskHandle ComeBackCheck(Action<ComeBackCheckResponsePacket> dst) =>
         NetManager.inst.ExchangePacket(dst, new ComeBackCheckRequestPacket());
 
-    /// <summary>Asks for all of them.</summary>
+    /// <summary>Gets all welcome gifts, one request after the other.</summary>
     public static IEnumerator ComeBackChecks(Action<ComeBackCheckResponsePacket[]> dst)
     {
         var welcomes = new List<ComeBackCheckResponsePacket>();

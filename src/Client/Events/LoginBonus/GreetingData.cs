@@ -1,4 +1,4 @@
-/// <summary>What somebody gets who was long away. Only servers load it.</summary>
+/// <summary>Table of the welcome gifts for players who were away for a long time. Only servers load it.</summary>
 public sealed class WelcomeData : DataParseRecordDicAbstract<int, WelcomeElement>
 {
     public override bool Create(byte[]? bytes) => Create("LoginWelcomes", bytes, reader => reader.ReadInt(), ReadElement, welcome => welcome.days);
@@ -6,11 +6,11 @@ public sealed class WelcomeData : DataParseRecordDicAbstract<int, WelcomeElement
 
 public sealed class WelcomeElement : ITableRecord
 {
-    /// <summary>After how many days; each further row is for those who stayed away for longer.</summary>
+    /// <summary>Days of absence from which the gift is given. Later rows are for longer absences.</summary>
     public int days;
     public string message = "";
 
-    /// <summary>A thing comes by letter.</summary>
+    /// <summary>Item that is sent by letter.</summary>
     public int item;
     public short count;
     public int coins;
@@ -25,7 +25,7 @@ public sealed class WelcomeElement : ITableRecord
     }
 }
 
-/// <summary>With what a season greets everybody who comes in it. Only servers load it.</summary>
+/// <summary>Table of the greetings and gifts for all players who log in during a season. Only servers load it.</summary>
 public sealed class SeasonGreetingData : DataParseRecordDicAbstract<int, SeasonGreetingElement>
 {
     public override bool Create(byte[]? bytes) => Create("LoginSeasons", bytes, reader => reader.ReadInt(), ReadElement, season => season.schedule);

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 
-/// <summary>Asks at each login what it brings, and keeps that until the player looks at it.</summary>
+/// <summary>Requests the gifts at each login, and keeps them until the player looks at them.</summary>
 public sealed class LoginBonusReceive
 {
     public bool isComeBackChecked { get; private set; }

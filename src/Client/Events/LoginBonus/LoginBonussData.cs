@@ -1,4 +1,4 @@
-/// <summary>The calendar of daily gifts.</summary>
+/// <summary>Table of the daily gifts.</summary>
 public sealed class LoginBonussData : DataParseAllDicAbstract<int, LoginBonussElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadShort(), ReadElement, gift => gift.day);
@@ -8,7 +8,7 @@ public sealed class LoginBonussData : DataParseAllDicAbstract<int, LoginBonussEl
     public LoginBonussElement? GetFinalDay() => values.MaxBy(gift => gift.day);
 }
 
-/// <summary>What a day brings: a thing, or else coins, or else tickets. The second time round the second set is given.</summary>
+/// <summary>Gift of a day: an item, otherwise coins, otherwise tickets. In the second cycle, the second set of gifts is given.</summary>
 public sealed class LoginBonussElement : ITableRecord
 {
     public int day, point;

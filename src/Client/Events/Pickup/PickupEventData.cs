@@ -1,4 +1,4 @@
-/// <summary>What goes on in the world for some days, and where it leads.</summary>
+/// <summary>Table of current events in the world, with links to their places.</summary>
 public sealed class PickupEventData : DataAbstract<PickupEventElement>
 {
     public static readonly Color defaultScheduleColor = new(110 / 255f, 1, 110 / 255f), defaultCategoryColor = Color.White;
@@ -14,26 +14,26 @@ public sealed class PickupEventElement : ITableRecord
 
     public int eventNo;
 
-    /// <summary>Whose language it speaks: "jp", "kr", "ch", "tw", and "en" for all others.</summary>
+    /// <summary>Language of the row: "jp", "kr", "ch", "tw", or "en" for all others.</summary>
     public string locale = "";
     public string title = "", titleSize = "", description = "";
     public DateTime? startDate, endDate;
 
-    /// <summary>Who knows more; 0 for nobody.</summary>
+    /// <summary>Person who tells more about the event; 0 for none.</summary>
     public int npcNo;
     public string detailsWebURL = "", bannerImageURL = "";
 
-    /// <summary>When it is listed.</summary>
+    /// <summary>Period in which the event is listed.</summary>
     public DateTime? dispStartDate, dispEndDate;
     public int dispMinLv, dispMaxLv;
 
-    /// <summary>A draw of the paid shop; 0 for none.</summary>
+    /// <summary>Draw of the paid shop to which the event leads; 0 for none.</summary>
     public int gachaId;
 
     public Color scheduleColor = PickupEventData.defaultScheduleColor, categoryColor;
     public string? categoryName;
 
-    /// <summary>The highest comes first.</summary>
+    /// <summary>Priority in the list, the highest first.</summary>
     public int sortPriority;
 
     public void Fields(RecordCodec c)
@@ -64,6 +64,6 @@ public sealed class PickupEventElement : ITableRecord
             sortPriority = int.MaxValue - eventNo;
     }
 
-    /// <summary>Whether it is listed; both ends count.</summary>
+    /// <summary>Whether the event is listed at this time, including the first and last moment.</summary>
     public bool IsListed(DateTime now) => !(dispStartDate > now) && !(dispEndDate < now);
 }

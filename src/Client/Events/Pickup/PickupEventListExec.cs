@@ -1,25 +1,30 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 
-/// <summary>Knows what goes on for the player, and puts the icon on the main screen that leads there, or to the quick ways.</summary>
+/// <summary>Collects the current events for the player, and shows an icon for them, or for Travel, on the main screen.</summary>
 public sealed class PickupEventListExec : Component
 {
     public const string PICKUP_DISPLAY_DATE_KEY = "PickupDisplayDate";
 
-    /// <summary>Seconds that the player has to stand still, and seconds after an arrival in which this may begin.</summary>
+    /// <summary>
+    /// Seconds for which the player has to stand still before the list opens, and seconds after an arrival in which it may open.
+    /// </summary>
     const double rest = 2, Patience = 30;
 
     ConvenienceIcon? eventIcon;
 
     public static PickupEventListExec? instance { get; private set; }
 
-    /// <summary>Opens the quick ways.</summary>
+    /// <summary>Opens the Travel menu. The code of the window sets this.</summary>
     public static Func<SceneObject> createMenu { get; set; } = null!;
 
-    /// <summary>Opens the list of events; told whether the player has gone to one of them, it has closed.</summary>
+    /// <summary>
+    /// Opens the list of events. Calls back when it closes, with whether the player is leaving for one of them. The code of the window sets
+    /// this.
+    /// </summary>
     public static Func<List<PickupEventElement>, Action<bool>, SceneObject> createList { get; set; } = null!;
 
-    /// <summary>What there is for the player, the newest first.</summary>
+    /// <summary>Current events that concern the player, the newest first.</summary>
     public List<PickupEventElement> eventList { get; private set; } = [];
 
     static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
@@ -27,21 +32,21 @@ public sealed class PickupEventListExec : Component
     [ModuleInitializer]
     internal static void Register() => ArrivalSteps.Add(ArrivalSteps.Turn.Windows, _ => ShowOnceADay());
 
-    /// <summary>Whether the current field tells of events at all.</summary>
+    /// <summary>Whether the current field shows events; rooms and lessons do not.</summary>
     public static bool IsCreateField() => SceneManager.inst is { currentField: not null, isInstanceField: false, isCurrentTutorialMap: false };
 
     public static PickupEventListExec Create() => instance.Exists() ? instance : new SceneObject(nameof(PickupEventListExec)).Add<PickupEventListExec>();
 
-    /// <summary>Reads what is written down for years while the curtain is closed; later it would hold up a frame.</summary>
+    /// <summary>Reads the large tables of events behind the loading screen, as this would delay a frame later.</summary>
     public static IEnumerator Prepare()
     {
         var events = GlobalResources.instance.pickupEventData;
-        // Nobody else asks for them before the player has arrived.
+        // The table is safe to read on another thread, since nothing else uses it before the player has arrived.
         yield return BackgroundWork.Start(() => events.elements);
         _ = GlobalResources.instance.popupMessageData.values;
     }
 
-    /// <summary>It goes with its field.</summary>
+    /// <summary>Removes the icon and the list when the player leaves the field.</summary>
     public static void Leave()
     {
         if (instance.Exists())
@@ -54,7 +59,7 @@ public sealed class PickupEventListExec : Component
         eventList = AdjustEventList(GlobalResources.instance.pickupEventData.elements);
         if (isCreateSystemMenuIcon())
             AddIcon(ConvenienceIcon.CreateSystemMenu(), () => GameSystem.inst.conveniWindow = createMenu());
-        // Newcomers have nothing to look up there yet.
+        // New players do not have this icon, since there is nothing for them to look up yet.
         else if (isCreateEventIcon() && eventList.Count > 0)
             AddIcon(ConvenienceIcon.CreatePickupEvent(), ShowWindow);
     }
@@ -79,7 +84,7 @@ public sealed class PickupEventListExec : Component
 
     public static List<PickupEventElement> AdjustEventList(IReadOnlyCollection<PickupEventElement> events)
     {
-        // Whoever has no words of his own for them reads the English ones, as everywhere else.
+        // Languages without events of their own get the English ones.
         var own = CommonUtilBase.GetLocaleCodeCompress(StringTable.uiLanguageType);
         var locale = events.Any(row => row.locale == own) ? own : "en";
         var now = Now;
@@ -92,7 +97,7 @@ public sealed class PickupEventListExec : Component
         return row.dispMinLv >= 0 && row.dispMaxLv >= 0 && level >= row.dispMinLv && (row.dispMaxLv == 0 || level <= row.dispMaxLv);
     }
 
-    /// <summary>A draw is only told of while it is on sale.</summary>
+    /// <summary>Whether the draw of an event is on sale. Events without a draw are always shown.</summary>
     public static bool IsDispGacha(PickupEventElement row) => row.gachaId < 1 || SceneManager.noticeSaleExec.FindGacha(row.gachaId) is not null;
 
     /// <summary>Whether a new day has begun since the list last opened by itself.</summary>
@@ -112,8 +117,9 @@ public sealed class PickupEventListExec : Component
     static bool isCreateSystemMenuIcon() => IsCreateIcon()
         && (PayingCourseInfo.IsCouseType_All_(AccountInfo.inst.user_course_types) || SceneManager.inst.currentField is { field_type: FieldType.Lobby });
 
-    // It opens while the player stands about. It disturbs nobody who walks, fights, reads or has a lesson; the next arrival will do.
-    // Auto-play stops where the player has something to do himself, as right before a ruler.
+    // The list opens only while the player stands still, and not during a fight, a lesson or with a window open. Otherwise it waits for the
+    // next arrival. It also
+    // stays closed during auto-play, which stops where the player has to act, such as before a boss.
     static IEnumerator ShowOnceADay()
     {
         if (instance is not { eventList.Count: > 0 } events || !IsElapsedDisplayableTime(Now) || !IsTriggerAchieveClear())

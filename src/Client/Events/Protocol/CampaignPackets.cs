@@ -18,7 +18,7 @@ public sealed class GetCampaignListRequestPacket(int shopNo) : RequestPacket
     public override void Body(Codec c) => c.I32(ref shopNo);
 }
 
-/// <summary>The campaigns of somebody's shop.</summary>
+/// <summary>Campaigns that a person offers.</summary>
 public sealed class GetCampaignListResponsePacket : ResponsePacket
 {
     public struct CampaignInfo

@@ -1,6 +1,6 @@
 public sealed class ComeBackCheckRequestPacket : EmptyRequestPacket;
 
-/// <summary>One greeting for a player who was away; any result but 16 means that there are no more.</summary>
+/// <summary>A welcome gift for a player who was away. Any result but 16 means that there are no more.</summary>
 public sealed class ComeBackCheckResponsePacket : ResponsePacket
 {
     public ServerApiResult result;

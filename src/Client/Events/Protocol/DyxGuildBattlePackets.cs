@@ -13,7 +13,7 @@ static class DyxGuildBattlePackets
 
 public sealed class DyxGuildBattleGetScoreRequest : EmptyRequestPacket;
 
-/// <summary>How the own side stands in a battle of guilds. Times are seconds.</summary>
+/// <summary>Score of the player's side in a battle of guilds. Times are in seconds.</summary>
 public sealed class DyxGuildBattleGetScoreResponsePacket : ResponsePacket
 {
     public int restTime, startRestTime;
@@ -33,7 +33,7 @@ public sealed class DyxGuildBattleGetScoreResponsePacket : ResponsePacket
 
 public sealed class DyxGuildBattleGetResultRequest : EmptyRequestPacket;
 
-/// <summary>All sides with their guilds, and the own one.</summary>
+/// <summary>Results of all sides with their guilds, and of the player's side.</summary>
 public sealed class DyxGuildBattleGetResultResponsePacket : ResponsePacket
 {
     public EventPacketDefine.DyxGuildBattleScoreInfo[]? infoS;

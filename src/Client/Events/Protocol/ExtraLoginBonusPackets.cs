@@ -1,6 +1,6 @@
 public sealed class ExtraLoginBonusRequestPacket : EmptyRequestPacket;
 
-/// <summary>What an extra bonus says to the player.</summary>
+/// <summary>Message about an extra gift for logging in.</summary>
 public sealed class ExtraLoginBonusResponsePacket : ResponsePacket
 {
     public string? message;

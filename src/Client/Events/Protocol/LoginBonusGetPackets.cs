@@ -1,6 +1,6 @@
 public sealed class LoginBonusGetRequestPacket : EmptyRequestPacket;
 
-/// <summary>The bonuses of this login.</summary>
+/// <summary>Gifts of this login.</summary>
 public sealed class LoginBonusGetResponsePacket : ResponsePacket
 {
     public LoginBonusPacketDefine.LoginBonusGetInfo dailyLoginBonusInfo, totalLoginBonusInfo;
@@ -18,7 +18,7 @@ public static class LoginBonusPacketDefine
     {
         public bool isGetBonus;
 
-        /// <summary>It came by mail.</summary>
+        /// <summary>Whether the gift was sent by letter.</summary>
         public bool isSendMailBonus;
         public int chainGainCount, chainLoginCount;
 

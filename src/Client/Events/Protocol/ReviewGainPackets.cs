@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-// The thanks for a review of the game, or for telling others of it.
+// Rewards for reviewing the game or recommending it to others.
 
 public sealed class GoogleReviewGainRequest : EmptyRequestPacket;
 public sealed class GoogleReviewGainResponse : ResultResponsePacket;

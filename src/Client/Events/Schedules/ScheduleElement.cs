@@ -5,19 +5,19 @@ public sealed class ScheduleElement : ITableRecord
     public int id;
     public DateTime? startDate, endDate;
 
-    /// <summary>The day of the month on which a monthly period begins; 0 when it is none.</summary>
+    /// <summary>Day of the month on which a monthly period begins; 0 if the period is not monthly.</summary>
     public int startDay;
 
-    /// <summary>The days from one period to the next; 0 when there is only one.</summary>
+    /// <summary>Days from the start of one period to the next; 0 if the schedule has only one.</summary>
     public int cycleDays;
 
-    /// <summary>The days of each period.</summary>
+    /// <summary>Length of each period in days.</summary>
     public int enableDays;
 
-    /// <summary>The part of each day; it may go past midnight.</summary>
+    /// <summary>Time of day in which the schedule applies; it may reach past midnight.</summary>
     public TimeSpan startTime, endTime;
 
-    /// <summary>It is over at some hour, and not with the day.</summary>
+    /// <summary>Whether the end has a time of day, instead of the end of the day.</summary>
     public bool endsByHour => endTime < EndOfDay;
 
     public void Fields(RecordCodec c)
@@ -42,12 +42,12 @@ public sealed class ScheduleElement : ITableRecord
         return begin <= checkTime && checkTime <= EndOf(checkTime) && IsInDay(checkTime.TimeOfDay);
     }
 
-    /// <summary>When the period ends in which a moment lies.</summary>
+    /// <summary>End of the period to which the given time belongs.</summary>
     public DateTime? EndOf(DateTime time) => startDay < 1 && cycleDays < 1
         ? endDate
         : FirstDay(time).AddDays(enableDays - 1) + (endDate?.TimeOfDay ?? default);
 
-    /// <summary>Whether the two run at the same time at all; what comes again within them does not count.</summary>
+    /// <summary>Whether the two schedules overlap as a whole. Gaps between their periods are ignored.</summary>
     public bool CheckEnableOverlapping(ScheduleElement? schedule) =>
         schedule is null || !(schedule.startDate > endDate) && !(schedule.endDate < startDate);
 

@@ -1,4 +1,4 @@
-/// <summary>The schedule of something: a row of the table, or dates of its own.</summary>
+/// <summary>A schedule, either from the table or with its own dates.</summary>
 public class ScheduleElementHandler(int scheduleNo) : MasterDataHandlerInt<ScheduleElement>(scheduleNo)
 {
     public ScheduleElementHandler() : this(0)
@@ -16,12 +16,12 @@ public class ScheduleElementHandler(int scheduleNo) : MasterDataHandlerInt<Sched
         ? new ScheduleElementHandler(scheduleNo)
         : new DummyScheduleElementHandler(new() { startDate = startDate, endDate = endDate, endTime = TimeSpan.FromDays(1) });
 
-    /// <summary>What has no schedule runs always.</summary>
+    /// <summary>Whether the schedule applies at this time. Without a schedule it always does.</summary>
     public bool CheckEnable(DateTime checkTime) => element?.CheckEnable(checkTime) ?? true;
     public bool CheckEnableOverlapping(ScheduleElement? schedule) => element?.CheckEnableOverlapping(schedule) ?? false;
 }
 
-/// <summary>A schedule that no table has.</summary>
+/// <summary>A schedule with its own dates, which is not in the table.</summary>
 public sealed class DummyScheduleElementHandler(ScheduleElement own) : ScheduleElementHandler
 {
     const int OwnKey = 999999999;

@@ -10,14 +10,14 @@ public sealed class TotalPointRankingEventStatusGetResponse : ResponsePacket
 {
     public int stamina, stamina_max;
 
-    /// <summary>The event that runs; 0 for none.</summary>
+    /// <summary>Current event; 0 for none.</summary>
     public int event_id;
     public int ranking_point;
 
-    /// <summary>0 without any points.</summary>
+    /// <summary>Place in the ranking; 0 for players without points.</summary>
     public int ranking_rank;
 
-    /// <summary>How often stamina was bought back in this event, and how often that is possible; 0 for any number.</summary>
+    /// <summary>Number of times that an item has restored stamina in this event, and its limit; 0 for no limit.</summary>
     public int item_use_count, item_use_count_max;
 
     public override void Body(Codec c)
@@ -36,10 +36,10 @@ public sealed class TotalPointRankingEventStatusGetResponse : ResponsePacket
 
 public sealed class TotalPointRankingEventResultRequestPacket : EmptyRequestPacket;
 
-/// <summary>How a room of a score event went.</summary>
+/// <summary>Result of a room in a score event.</summary>
 public struct TotalPointRankingEventResult
 {
-    /// <summary>Something that was given, and where it went.</summary>
+    /// <summary>A reward, with the places to which it was sent.</summary>
     public struct PointRewardItem
     {
         public int id, cnt;
@@ -55,11 +55,11 @@ public struct TotalPointRankingEventResult
         }
     }
 
-    /// <summary>The part of all life that was taken; 1 is all of it.</summary>
+    /// <summary>Share of the monsters' life that the player took, from 0 to 1.</summary>
     public float damageRate;
     public int rankingPoint;
 
-    /// <summary>What came on top, for things that were carried along.</summary>
+    /// <summary>Extra points for bonus items in the bag.</summary>
     public int addRankingPoint;
     public int totalRankingPoint;
     public bool isPointRewardGet;
@@ -90,7 +90,7 @@ public sealed class TotalPointRankingEventResultResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>A place on the board of a score event.</summary>
+/// <summary>A row in the ranking of a score event.</summary>
 public struct TotalPointRankingEventRanking
 {
     public int accountNo, characterNo;
@@ -118,7 +118,7 @@ public abstract class ScoreRankingRequest(int startIndex, int dataCount) : Reque
     }
 }
 
-/// <summary>Asks for so many places above and below the own one.</summary>
+/// <summary>Asks for this many places above and below the player's own.</summary>
 public abstract class ScoreMyRankingRequest(int dataRange) : RequestPacket
 {
     public int dataRange = dataRange;
@@ -140,7 +140,7 @@ public sealed class TotalPointRankingEventMyRankingDataRequestPacket(int dataRan
     : ScoreMyRankingRequest(dataRange);
 public sealed class TotalPointRankingEventMyRankingDataResponse : ScoreRankingResponse;
 
-/// <summary>Gives stamina back for a thing of the bag.</summary>
+/// <summary>Uses an item of the bag to restore stamina for score events.</summary>
 public sealed class TotalPointRankingEventStaminaRecoverItemUseRequestPacket(int item_no) : RequestPacket
 {
     public int item_no = item_no;

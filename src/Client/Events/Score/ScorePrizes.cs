@@ -1,9 +1,9 @@
-/// <summary>What a place or a number of points is worth in a score event.</summary>
+/// <summary>Prize for a place or a number of points in a score event.</summary>
 public abstract class ScorePrize : ITableRecord
 {
     public int eventID;
 
-    /// <summary>Coins of the paid shop.</summary>
+    /// <summary>Number of coins for the paid shop that the prize includes.</summary>
     public int rewardShopCoin;
 
     public readonly ItemCountPair[] items = [new(), new(), new(), new()];
@@ -17,12 +17,12 @@ public abstract class ScorePrize : ITableRecord
     }
 }
 
-/// <param name="events">The table of its events.</param>
+/// <param name="events">Name of the table with the events.</param>
 public abstract class ScorePointPrize(string events) : ScorePrize
 {
     public int pointRewardID;
 
-    /// <summary>The points for which it is given.</summary>
+    /// <summary>Points from which the prize is given.</summary>
     public int rewardPoint;
 
     public override void Fields(RecordCodec c)

@@ -1,4 +1,4 @@
-// What score events say that has no key of its own.
+// Texts about score events that the TableData enum does not list.
 public static partial class StringTable
 {
     public static string NoMoreScoreEvents = "", ScoreRoomTooLate = "";

@@ -3,20 +3,20 @@ using System.Runtime.CompilerServices;
 using GELM.Dungeon;
 using static StringTable.TableData;
 
-/// <summary>Runs a room of a score event: shows the time, and afterwards what it brought.</summary>
+/// <summary>Runs a room of a score event in the client: shows the time, and afterwards the result.</summary>
 public sealed class TotalPointRankingController : DungeonControllerSuperClass
 {
-    /// <summary>The room in which the player is, if it is one of these.</summary>
+    /// <summary>The room of a score event that the player is in; null elsewhere.</summary>
     public static TotalPointRankingController? Inst => Live<TotalPointRankingController>();
 
-    /// <summary>Opens the window that tells how it went.</summary>
+    /// <summary>Opens the result window of a score event. The code of the window sets this.</summary>
     public static Func<TotalPointRankingEventRoomElement?, SceneObject?> openResult { get; set; } = _ =>
     {
         NotOpenYet.Tell("the result of a score event");
         return null;
     };
 
-    /// <summary>What the tables say of the room; nothing if they do not know it.</summary>
+    /// <summary>Row of the room in the tables; null if it is unknown.</summary>
     public TotalPointRankingEventRoomElement? roomElement => GlobalResources.instance.totalPointRankingEventRoomData.Find(myRoomDetailInfo.any_master_id);
 
     public override string lossByLeaving => StringTable.ResultIsLost;

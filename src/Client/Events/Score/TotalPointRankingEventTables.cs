@@ -1,6 +1,6 @@
 using System.Globalization;
 
-// Events in which players collect points in rooms of their own.
+// Tables of the score events in which players collect points in rooms of their own.
 
 public sealed class TotalPointRankingEventData : DataParseAllDicAbstract<int, TotalPointRankingEventElement>
 {
@@ -10,13 +10,13 @@ public sealed class TotalPointRankingEventData : DataParseAllDicAbstract<int, To
 
     public TotalPointRankingEventElement? FindFromTime(DateTime nowTime) => values.FirstOrDefault(row => row.IsRunning(nowTime));
 
-    /// <summary>The first one that has not begun yet.</summary>
+    /// <summary>Next event that has not begun yet.</summary>
     public TotalPointRankingEventElement? FindNext(DateTime now) => values.Where(row => row.startDate > now).MinBy(row => row.startDate);
 }
 
 public sealed class TotalPointRankingEventElement : ITableRecord
 {
-    /// <summary>With such a thing in the bag, points count so many times.</summary>
+    /// <summary>Item that multiplies points while it is in the bag.</summary>
     public readonly record struct BonusItemData(int itemNo, float bonusRate);
 
     public int eventID;
@@ -26,11 +26,11 @@ public sealed class TotalPointRankingEventElement : ITableRecord
 
     public bool IsRunning(DateTime now) => startDate <= now && now < endDate;
 
-    /// <summary>What the things of a bag add: the best one counts, and a half is 0.5.</summary>
+    /// <summary>Bonus for the items of a bag, as a share: 0.5 for half as many points more. Only the best item counts.</summary>
     public float BonusOf(IEnumerable<int> itemNos) => itemNos.Distinct()
         .Select(no => Array.Find(bonusItemDataList, bonus => bonus.itemNo == no)).Select(bonus => bonus.bonusRate - 1).Append(0).Max();
 
-    /// <summary>Points with such a bonus. A fraction is one more, unless it only comes of writing 1.2 in binary.</summary>
+    /// <summary>Points with a bonus, rounded up. Tiny fractions are ignored, since they only come from binary numbers.</summary>
     public static int Raise(int points, float bonus) => (int)Math.Ceiling(Math.Round(points * (double)(bonus + 1), 3));
 
     public void Fields(RecordCodec c)
@@ -59,7 +59,7 @@ public sealed class TotalPointRankingEventRoomData : DataParseAllDicAbstract<int
 
     public List<TotalPointRankingEventRoomElement> FindArrayFromEventID(int eventID) => FindAllInternal(room => room.eventID == eventID);
 
-    // The number of the event stands before that of the room.
+    // Each row begins with the number of the event, followed by that of the room.
     static int ReadKey(BinaryStreamReader reader)
     {
         reader.ReadInt();
@@ -74,20 +74,20 @@ public sealed class TotalPointRankingEventRoomElement : ITableRecord
     public int limitTimeSec, waitTimeSec;
     public int mapNo;
 
-    /// <summary>The power that one should have.</summary>
+    /// <summary>Power that is recommended to players for this room.</summary>
     public int suppositionInspection;
 
-    /// <summary>Points for the damage that was done, and for leaving nobody standing.</summary>
+    /// <summary>Points for the damage to all monsters, and for defeating all of them.</summary>
     public int ratePoint, subjugationPoint;
 
-    /// <summary>What it costs to go in; 0 for nothing.</summary>
+    /// <summary>Item that players pay to enter the room; 0 for none.</summary>
     public int key_item_no;
 
     public void Fields(RecordCodec c)
     {
         c.I32(ref eventID, "TotalPointRankingEvent");
         c.I32(ref roomID);
-        // By the number of the event, all of its rooms would have one name.
+        // Translations go by the number of the room, since all rooms of an event share the event's number.
         c.Str8(ref roomName, roomID, column: 1);
         c.I32(ref limitTimeSec);
         c.I32(ref waitTimeSec);

@@ -1,4 +1,4 @@
-// Events in which monsters of the islands give points.
+// Tables of the score events in which certain monsters of the islands give points.
 
 public sealed class TotalPointRankingEventV2Data : DataParseAllDicAbstract<int, TotalPointRankingEventV2Element>
 {
@@ -8,13 +8,13 @@ public sealed class TotalPointRankingEventV2Data : DataParseAllDicAbstract<int, 
 
     public TotalPointRankingEventV2Element? FindFromTime(DateTime nowTime) => values.FirstOrDefault(row => row.IsRunning(nowTime));
 
-    /// <summary>The first one that has not begun yet.</summary>
+    /// <summary>Next event that has not begun yet.</summary>
     public TotalPointRankingEventV2Element? FindNext(DateTime now) => values.Where(row => row.startDate > now).MinBy(row => row.startDate);
 }
 
 public sealed class TotalPointRankingEventV2Element : ITableRecord
 {
-    /// <summary>A part of each day in which monsters give more. Without both of its times there is none.</summary>
+    /// <summary>Time of day in which monsters give more points. It exists only if both start and end are given.</summary>
     public readonly record struct FeverTimeData(bool exist, TimeSpan start, TimeSpan end)
     {
         public bool Holds(TimeSpan time) => exist && start <= time && time < end;
@@ -57,7 +57,7 @@ public sealed class TotalPointRankingEventV2EnemyData : DataParseAllListAbstract
 
 public sealed class TotalPointRankingEventV2EnemyElement : ITableRecord
 {
-    /// <summary>Where it is met.</summary>
+    /// <summary>Kind of place where the monster can be found.</summary>
     public enum EnemyFieldType : byte
     {
         MobField,
@@ -66,12 +66,12 @@ public sealed class TotalPointRankingEventV2EnemyElement : ITableRecord
 
     public int eventID, eventPoint, mobNo;
 
-    /// <summary>The field to which the ferry leads.</summary>
+    /// <summary>Field to which the ferry leads.</summary>
     public int fieldNo;
     public EnemyFieldType enemyFieldType;
     public int dispQuestID;
 
-    /// <summary>The person who leads into its dungeon.</summary>
+    /// <summary>Person who leads to the monster's dungeon.</summary>
     public int transportNpcNo;
 
     public void Fields(RecordCodec c)

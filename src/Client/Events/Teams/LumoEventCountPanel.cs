@@ -1,4 +1,4 @@
-/// <summary>The teams of an event with their scores, and the time.</summary>
+/// <summary>Shows the teams of an event with their scores, and the remaining time.</summary>
 public sealed class LumoEventCountPanel : Component
 {
     [Bound] SceneObject _teamTemplate = null!;

@@ -13,7 +13,7 @@ static class LumoTeamPackets
 
 public sealed class LumoTeamGetTeamDetailRequest : EmptyRequestPacket;
 
-/// <summary>The teams of an event. Times are seconds: how long it lasts, and how long until it begins.</summary>
+/// <summary>Teams of an event, with the remaining seconds and the seconds until its start.</summary>
 public sealed class LumoTeamGetTeamDetailResponse : ResponsePacket
 {
     public int RestTime, RestStartTime;
@@ -41,7 +41,7 @@ public sealed class LumoTeamGetTeamDetailResponse : ResponsePacket
 
 public sealed class LumoTeamGetTeamScoreRequest : EmptyRequestPacket;
 
-/// <summary>How the teams stand. The server also sends it by itself.</summary>
+/// <summary>Scores of the teams. The server also sends it without a request.</summary>
 public sealed class LumoTeamGetTeamScoreResponse : ResponsePacket
 {
     public int RestTime, RestStartTime;
@@ -69,7 +69,7 @@ public static partial class EventPacketDefine
         public byte Red, Green, Blue, Alpha;
         public int Score;
 
-        /// <summary>The picture of the team, and the mark of its players.</summary>
+        /// <summary>Picture of the team, and mark for its players.</summary>
         public string? ViewIconPath, PlayerIconPath;
     }
 

@@ -1,4 +1,4 @@
-/// <summary>Lets an effect have the camera for as long as it shows.</summary>
+/// <summary>Points the camera at an effect for as long as the effect shows.</summary>
 public sealed class CameraEffectAttach : Component
 {
     static int effectAttachCounter;
@@ -11,7 +11,7 @@ public sealed class CameraEffectAttach : Component
     public float fixedDistanceMin { get; set; }
     public float fixedDistanceMax { get; set; }
 
-    /// <summary>What the camera looks at: the effect itself unless it says otherwise.</summary>
+    /// <summary>The object that the camera looks at: the effect itself unless another one is set.</summary>
     public SceneObject target
     {
         get => _target.Exists() ? _target : Object;
@@ -22,7 +22,7 @@ public sealed class CameraEffectAttach : Component
 
     protected override void OnEnable()
     {
-        // The player's own distance comes back after the last of several.
+        // The first of several effects saves the player's camera distance, and the last one restores it.
         if (effectAttachCounter++ == 0)
             follower?.SaveCurrentDistance();
         follower?.SetEventTarget(target);

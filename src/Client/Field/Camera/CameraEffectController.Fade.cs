@@ -1,9 +1,11 @@
-// A dark screen before the camera; the characters are drawn over it.
+// A dark screen before the camera. The characters are drawn over it.
 public partial class CameraEffectController
 {
     const int AboveFade = 3105, UsualOrder = -1;
 
-    /// <summary>Metres before the lens. What is nearer than a step is drawn thinner, or not at all, so as not to hide anybody.</summary>
+    /// <summary>
+    /// Metres between the lens and the dark screen. Anything closer than a step is drawn thinner or not at all, so as not to hide anybody.
+    /// </summary>
     const float FadeDistance = 5;
 
     enum FadeState { Ready, In, Stay, Out }

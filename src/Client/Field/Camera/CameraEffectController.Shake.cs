@@ -1,11 +1,11 @@
 using static Config.ControlConfig;
 
-// The camera tilts back and forth on two axes.
+// Shakes tilt the camera back and forth on two axes.
 public partial class CameraEffectController
 {
     const float LeastInterval = 0.001f;
 
-    /// <summary>Rows may follow each other for ever; the player's camera must not.</summary>
+    /// <summary>Most shakes that may follow one another. Rows of the table can link in a circle, which would never end.</summary>
     const int MostLinks = 16;
 
     sealed record ShakeParam
@@ -29,7 +29,7 @@ public partial class CameraEffectController
                 row.linkedCameraShakeID, allowOverwrite, usePlaybackRate);
     }
 
-    /// <summary>An interval is a quarter of a period.</summary>
+    /// <summary>Starts a shake. Each interval is a quarter of a full swing.</summary>
     public void CallShake(float startTime, float existTime, float vamp, float vinterval, float hamp, float hinterval,
         int linkedCameraShakeID, bool allowOverwrite, bool usePlaybackRate)
     {

@@ -1,4 +1,4 @@
-// The camera comes nearer or goes back, and returns.
+// Zooms bring the camera nearer or farther away, and back again.
 public partial class CameraEffectController
 {
     const int StayThere = -1;
@@ -33,7 +33,7 @@ public partial class CameraEffectController
 
     public void FinalizeZoom() => zoomParam = new();
 
-    /// <summary>The distance of this frame.</summary>
+    /// <summary>Camera distance in this frame of a zoom.</summary>
     float UpdateZoom(float usualDistance)
     {
         var zoom = zoomParam;

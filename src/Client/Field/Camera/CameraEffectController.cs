@@ -1,6 +1,6 @@
 using static Config.ControlConfig;
 
-/// <summary>Plays what skills and hits do to the camera: shakes, zooms and a dark screen behind the characters.</summary>
+/// <summary>Camera effects of skills and hits: shakes, zooms and a dark screen behind the characters.</summary>
 public sealed partial class CameraEffectController : Component
 {
     const float defaultCameraDistance = 7.4f;
@@ -11,15 +11,15 @@ public sealed partial class CameraEffectController : Component
 
     static float Delta => (float)Clock.Delta;
 
-    /// <summary>The player must not turn the camera meanwhile.</summary>
+    /// <summary>Whether an effect of a skill moves the camera. The player must not turn it meanwhile.</summary>
     public bool IsPlayingSkillEffect => IsShaking && !shakeParam.allowOverwrite || IsZooming;
 
     static CameraShakeType ShakeScaleType => SceneManager.inst.controlConfig.cameraShakeType;
 
-    /// <summary>How fast effects run that belong to a skill. One that stands still would never end.</summary>
+    /// <summary>Speed of the camera effects that belong to a skill. It is never 0, since such an effect would not end.</summary>
     public void SetPlaybackRate(float rate) => playbackRate = Math.Max(rate, 0.1f);
 
-    /// <summary>Ends everything and allows nothing new.</summary>
+    /// <summary>Ends all camera effects and allows no new ones until <see cref="Deplaning"/>.</summary>
     public void Boarding()
     {
         CleanEffect();
@@ -42,7 +42,7 @@ public sealed partial class CameraEffectController : Component
             FinalizeFade();
     }
 
-    /// <summary>Goes on with what runs; the camera stands where it would stand without.</summary>
+    /// <summary>Advances the running effects. The camera must stand where it would stand without them.</summary>
     public void UpdateEffects()
     {
         if (Camera.Main is not { } camera)

@@ -5,34 +5,41 @@ public partial class PlayerCamera
     const float BehindSpeed = 8, ArrivedBehind = 1;
     const float ArrivedAtSkill = 0.983f;
 
-    /// <summary>Degrees between the way to a face and the view of it: over the player's shoulder, so that the player hides nobody.</summary>
+    /// <summary>
+    /// Angle in degrees at which the camera looks past the player's shoulder at a speaker's face, so that the player hides nobody.
+    /// </summary>
     const float BesideShoulder = 35;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Highest speed of the turn to a speaker's face, in degrees a second.</summary>
     const float FastestToFace = 240;
 
-    /// <summary>Somebody between the camera and the player is seen without a turn, if that high in the picture.
-    /// The first number is the cosine of the angle.</summary>
+    /// <summary>
+    /// Limits for targets between the camera and the player, which need no turn if they stand high enough in the picture: the cosine of the
+    /// angle from which on they count as behind the player, and that height as a part of the screen.
+    /// </summary>
     const float IsBehind = -0.4f, LowestInSight = 0.12f;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Slowest and fastest turn towards the target of a skill, in degrees a second.</summary>
     const float LeastSkillTurn = 30, MostSkillTurn = 130;
 
     const float SkillTurnsASecond = 12, BesideDistance = 2.5f;
 
     /// <summary>
-    /// While the character is led: how softly the camera turns after it, in degrees a second, and for how many seconds it leaves a view
-    /// that the player has chosen.
+    /// Limits while auto-play leads the character: how softly the camera turns after it, the highest speed in degrees a second, and the
+    /// seconds for which a view that the player has chosen is left alone.
     /// </summary>
     const float Softly = 1.2f, FastestAfterGuide = 60, LookAround = 4;
 
-    /// <summary>Somebody who walks is that far ahead of what the camera looks at.</summary>
+    /// <summary>Metres by which a character has to be ahead of the camera's aim to count as walking.</summary>
     const float IsWalking = 0.25f;
 
-    /// <summary>Seconds after which a foe who has faded is brought into view, degrees a second on the way, and degrees from the middle where he is; and how far a fight reaches.</summary>
+    /// <summary>
+    /// Limits for bringing a foe into view that has faded: seconds until the camera turns, degrees a second, degrees from the middle of the
+    /// picture at which the foe is seen well, and metres that a fight reaches.
+    /// </summary>
     const float LongUnseen = 0.6f, RoundToFoe = 110, SeesFoe = 55, Fight = 10;
 
-    /// <summary>Turns by itself begin and end within a part of a second, so that the picture does not jerk.</summary>
+    /// <summary>Rate per second at which an automatic turn reaches its speed, so that the picture does not jerk.</summary>
     const float EasesASecond = 10;
 
     double turnedAt = double.NegativeInfinity;
@@ -47,7 +54,7 @@ public partial class PlayerCamera
     Vector3 skillModeTargetPos, skillModeSourcePos;
     float skillModeMaxVelocity = 10;
 
-    /// <summary>Turns until it sees the player's back.</summary>
+    /// <summary>Turns the camera until it sees the player's back.</summary>
     public void MoveForward()
     {
         movePlayerForward = true;
@@ -57,7 +64,7 @@ public partial class PlayerCamera
         TargetCameraWork.TargetInit();
     }
 
-    /// <summary>Turns no farther than it takes to see the face of somebody who looks at the player.</summary>
+    /// <summary>Turns the camera to the face of somebody who looks at the player, and no farther than needed.</summary>
     public void Face(Vector3 partner)
     {
         var way = partner - target.Position;
@@ -73,7 +80,7 @@ public partial class PlayerCamera
         targetForward = new(MathF.Sin(yaw), 0, MathF.Cos(yaw));
     }
 
-    /// <summary>Turns until one place is seen behind the other; the farther apart they are, the faster.</summary>
+    /// <summary>Turns the camera until the target stands behind the source. The farther apart they are, the faster it turns.</summary>
     public void setSkillMode(Vector3 target, Vector3 source, float vel = 10)
     {
         turnsRound &= inSkillMode;
@@ -86,7 +93,7 @@ public partial class PlayerCamera
         }
     }
 
-    // Degrees in this frame.
+    // Degrees by which the camera turns by itself in this frame.
     float TurnByItself(Transform camera)
     {
         if (movePlayerForward)
@@ -105,7 +112,7 @@ public partial class PlayerCamera
         return ownTurn * (float)Clock.Delta;
     }
 
-    // Whoever stands between the camera and the player fades, and would be fought unseen.
+    // Anybody between the camera and the player fades, so the player would fight a foe there without seeing it.
     bool IsFoeUnseen(Transform camera, out float way)
     {
         way = 0;
@@ -119,7 +126,8 @@ public partial class PlayerCamera
         return goesRound;
     }
 
-    // Degrees a second. A character that is led sees where it goes, but the player may still look around.
+    // Speed of the turn after a character that auto-play leads, in degrees a second. It sees where it goes, but the player may still look
+    // around.
     float TurnAfterGuide(Transform camera)
     {
         var isLed = PlayerController.isAutoPlaying && Clock.Now > turnedAt + LookAround && ((Goal - camLookAt) with { Y = 0 }).Length() > IsWalking;
@@ -130,19 +138,19 @@ public partial class PlayerCamera
         return Math.Clamp(step, -FastestAfterGuide, FastestAfterGuide);
     }
 
-    // Degrees a second.
+    // Speed of the turn towards the target of a skill, in degrees a second.
     float TurnToSkill(Transform camera)
     {
         var wanted = Flat(skillModeTargetPos - skillModeSourcePos);
         var seen = Flat(target.Position - camLookAt + camera.Forward * distance);
         var likeness = Vector3.Dot(wanted, seen);
-        // Once it has begun to turn round it goes on until it sees him well.
+        // Once the camera has begun to turn round, it goes on until it sees the target well.
         turnsRound = likeness <= IsBehind && (turnsRound || !IsInSight(skillModeTargetPos));
         inSkillMode = likeness <= ArrivedAtSkill && (likeness > IsBehind || turnsRound);
         if (!inSkillMode)
             return 0;
         var way = ((skillModeTargetPos - skillModeSourcePos) with { Y = 0 }).Length();
-        // A person at the player's side is seen anyway, and is soon at the other side.
+        // A target right beside the player is seen anyway, and soon stands at the other side.
         if (way < BesideDistance)
             return 0;
         var missing = (1 - (likeness + 1) / 2) * 180;

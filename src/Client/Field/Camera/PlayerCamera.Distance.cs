@@ -4,7 +4,7 @@ public partial class PlayerCamera
     float? _distanceOutside;
     float fixedRotateXMin, fixedRotateXMax, fixedDistanceMin, fixedDistanceMax;
 
-    /// <summary>How far it is from what it looks at; before a wall it is seen from nearer.</summary>
+    /// <summary>Distance between the camera and the point that it looks at, as long as no wall brings it nearer.</summary>
     public float Distance => distance;
 
     static ConstData Constants => GlobalResources.instance.constData;
@@ -13,7 +13,9 @@ public partial class PlayerCamera
     static float distanceMin => SeesFar ? Constants.defaultCameraDistanceLongMin : Constants.defaultCameraDistanceShortMin;
     static float distanceMax => SeesFar ? Constants.defaultCameraDistanceLongMax : Constants.defaultCameraDistanceShortMax;
 
-    /// <summary>Begins as far away as the usual setting allows. Players who want to see more can zoom out further.</summary>
+    /// <summary>
+    /// Sets the distance back to the farthest one of the usual setting. Players who want to see more can zoom out further.
+    /// </summary>
     public void ResetDistance()
     {
         savedDistance = Math.Min(distanceMax, Constants.defaultCameraDistanceShortMax);
@@ -23,7 +25,7 @@ public partial class PlayerCamera
     public void SaveCurrentDistance() => savedDistance = distance;
     public void LoadSavedDistance() => distance = savedDistance;
 
-    /// <summary>Takes over the camera setting of a field, if it has one. In the next field players see from as near as they did before.</summary>
+    /// <summary>Takes over the fixed camera of a field, if it has one. The next field restores the player's own distance.</summary>
     public void CheckFixedCameraMode(int fieldNumber)
     {
         var setting = GlobalResources.instance.fixedCameraSettingsData.Find(fieldNumber);

@@ -1,4 +1,4 @@
-// Shakes, zooms and fades are put on top of where the camera stands and taken off again before it moves on.
+// Shakes, zooms and fades are added to the camera's place and taken off again before the camera moves on.
 public partial class PlayerCamera
 {
     CameraEffectController cameraEffectController = null!;
@@ -12,7 +12,7 @@ public partial class PlayerCamera
     public void CallShake(CameraShakeElement? row, bool allowOverwrite, bool usePlaybackRate) =>
         cameraEffectController.CallShake(row, allowOverwrite, usePlaybackRate);
 
-    /// <summary>Comes nearer by a length.</summary>
+    /// <summary>Starts a zoom that brings the camera nearer by a number of metres.</summary>
     public void CallZoom(float start, float exist, float moveVal, int linkedCameraID, bool usePlaybackRate) =>
         cameraEffectController.CallZoom(start, exist, distance, distance - moveVal, linkedCameraID, usePlaybackRate);
 

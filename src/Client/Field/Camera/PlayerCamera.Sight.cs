@@ -1,5 +1,6 @@
-// Ground does not come between the player and its camera. Before walls it comes nearer, softly and not too near: what then still hides the player
-// fades, and rock sinks.
+// Keeps the player in sight. Before walls the camera comes nearer, softly and not too near. Things that still hide the player fade, and
+// rock
+// sinks.
 public partial class PlayerCamera
 {
     const float WallGap = 0.25f, LensRadius = 0.15f;
@@ -7,32 +8,37 @@ public partial class PlayerCamera
     const float FeelerGap = 0.3f, FeelerReach = FeelerGap * (Feelers / 2 + 1);
     const float GlideSpeed = 12;
 
-    /// <summary>Nearer than this the camera would see too little. It looks through what is in its way instead, if that is not thicker than the second value.</summary>
+    /// <summary>
+    /// Limits in metres: the distance to the player below which the camera would see too little, and the thickness up to which it looks
+    /// through an obstacle instead of coming nearer.
+    /// </summary>
     const float TooNear = 5, Thickest = 2.8f;
     const float BodyMiddle = 1.1f;
 
-    /// <summary>Whatever rises more steeply is a wall. The number is the height of its normal.</summary>
+    /// <summary>Ground that rises more steeply is a wall. The number is the height of its normal.</summary>
     const float Steepest = 0.7f;
 
     static readonly int WallMask = Layers.Mask("Ground", "MoveFloor");
 
-    /// <summary>A look goes on this far behind what it has met. Cloth has no thickness, and would stop it again and again.</summary>
+    /// <summary>Metres behind a hit at which a ray goes on. Cloth has no thickness, and would stop the ray again and again.</summary>
     const float Skin = 0.02f;
 
-    /// <summary>Seconds in which rock sinks, and for which it stays so.</summary>
+    /// <summary>Seconds in which rock before the camera sinks, and seconds for which it stays sunk.</summary>
     const float Sinking = 0.3f, StaysOpen = 0.6f;
 
-    /// <summary>Metres beside and behind the camera in which there is no rock, either.</summary>
+    /// <summary>Metres beside and behind the camera that have to be free of rock.</summary>
     const float AroundLens = 1.2f;
 
-    /// <summary>Rock beside the camera sinks where it reaches in so far: to this share of the way from the middle of the picture to its edge, and nearer
-    /// than this share of the way to the player.</summary>
+    /// <summary>
+    /// Limits for rock beside the camera, which sinks if it reaches into the picture: the share of the way from the middle of the picture
+    /// to its edge, and the share of the way to the player within which rock counts.
+    /// </summary>
     const float WidestWall = 0.4f, BesideLens = 0.65f;
 
     double openUntil = double.NegativeInfinity;
     float glide;
 
-    /// <summary>How far the camera really is from what it looks at.</summary>
+    /// <summary>Distance between the camera and the point that it looks at, after walls have brought the camera nearer.</summary>
     public float SeenDistance { get; private set; }
 
     void StayInSight(bool isAtOnce)
@@ -52,7 +58,7 @@ public partial class PlayerCamera
         Get<PlayerController>()?.SeenFrom(Vector3.Distance(camera.Position, camLookAt));
     }
 
-    // Starts and ends without a jerk and does not swing.
+    // Moves a distance softly towards another one, without a jerk and without swinging past it.
     float Glide(float from, float to, float frameTime)
     {
         var way = from - to;
@@ -62,8 +68,10 @@ public partial class PlayerCamera
         return to + (way + push) * decay;
     }
 
-    /// <summary>From where on the ground would hide the player, and how far away the camera should be. What stands beside its way counts
-    /// the more the closer it is, so that the camera has come nearer before it must.</summary>
+    /// <summary>
+    /// Distance at which the ground would hide the player, and the distance that the camera should have. Obstacles beside its way count the
+    /// more the closer they are, so that the camera has come nearer before it must.
+    /// </summary>
     (float hidden, float wanted) FreeWay(Transform camera, Vector3 direction, float length)
     {
         Span<float> ways = stackalloc float[Feelers];
@@ -80,7 +88,7 @@ public partial class PlayerCamera
         return (hidden, Math.Min(Math.Max(wanted, TooNear), hidden));
     }
 
-    // From within rock one would see out of it, past its edges and below the ground. From right beside it one sees little else.
+    // Lets rock sink. From inside rock the camera would see past its edges and below the ground, and from right beside it little but rock.
     void Open(Camera camera, bool isAtOnce)
     {
         if (!isViewerCameraMode && (IsBehindRock(camera.Transform) || IsBesideRock(camera)))
@@ -90,7 +98,7 @@ public partial class PlayerCamera
         camera.Opening += Math.Clamp(wanted - camera.Opening, -step, step);
     }
 
-    // Rock stops only what comes from outside.
+    // Rock stops only rays that come from outside, so the rays start at the player.
     bool IsBehindRock(Transform camera)
     {
         foreach (var side in (ReadOnlySpan<float>)[-AroundLens, 0, AroundLens])
@@ -118,7 +126,7 @@ public partial class PlayerCamera
             { Collider: GroundCollider, Normal.Y: <= Steepest };
     }
 
-    // Whatever else stands before it.
+    // Distance to the ground along a ray, past all walls and objects before it.
     static float WayToGround(Vector3 from, Vector3 direction, float length)
     {
         for (var way = 0f; Physics.Ray(from + direction * way, direction, length + WallGap - way, WallMask) is { } met;)
@@ -139,13 +147,13 @@ public partial class PlayerCamera
         return Math.Max(wall.Distance - WallGap, 0);
     }
 
-    // Faces stop only what comes from their front, so that a ray which begins within something thick does not find its back.
+    // Faces stop only rays that meet their front. A ray from within something thick would not find its back, so this one comes from behind.
     static float? BackOf(Vector3 from, Vector3 direction, float front) =>
         Physics.Ray(from + direction * (front + Thickest), -direction, Thickest + Skin, WallMask) is { } back ? front + Thickest - back.Distance : null;
 
     static float Offset(int feeler) => (feeler - Feelers / 2) * FeelerGap;
 
-    // Trunks and lamps that the way passes on both sides hide the player for a moment only.
+    // Ignores posts: trunks and lamps with a free way on both sides hide the player for a moment only.
     static void LookPastPosts(Span<float> ways)
     {
         for (var left = 0; left < Feelers; left++)

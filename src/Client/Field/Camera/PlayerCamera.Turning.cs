@@ -1,15 +1,18 @@
-// The player turns the camera with a drag or a stick, for as long as that is held. Only a mouse takes it along like a thing in the hand.
+// The player turns the camera with a drag or a stick, for as long as it is held. With a mouse the camera turns by as much as the mouse has
+// moved.
 public partial class PlayerCamera
 {
     const float rotateInputMaxDist = 0.2f;
     const float rotateInputThresholdH = 0.01f;
 
-    /// <summary>From there on it turns as fast as it can. That is the way of a finger over the screen.</summary>
+    /// <summary>Push of the stick, or way of a finger over the screen, from which on the camera turns at full speed.</summary>
     public const float FullTurn = rotateInputMaxDist + rotateInputThresholdH;
 
     const float DragSpeed = 0.3f;
 
-    /// <summary>Degrees for the way of the mouse from edge to edge, before the player's speed.</summary>
+    /// <summary>
+    /// Degrees of turn for a mouse that moves from one edge of the screen to the other, before the player's own speed setting.
+    /// </summary>
     const float MouseTurn = 150;
 
     Vector2 prevDragValue;
@@ -18,10 +21,10 @@ public partial class PlayerCamera
 
     static ControlConfig control => SceneManager.inst.controlConfig;
 
-    /// <summary>The camera follows the speed of a drag instead of its length.</summary>
+    /// <summary>Whether the camera follows the speed of a drag instead of its length.</summary>
     static bool cameraType => control.cameraControlType == ControlConfig.CameraControlType.Type2;
 
-    /// <summary>The camera looks from one side all the time.</summary>
+    /// <summary>Whether the camera always looks from the same side.</summary>
     static bool quarterView => control.cameraControlType == ControlConfig.CameraControlType.Type3;
 
     static float rotateSpeedOption => control.cameraSensitivity * 0.01f * 0.8f + 0.2f;
@@ -75,7 +78,7 @@ public partial class PlayerCamera
         return (moved.X, moved.Y);
     }
 
-    // Degrees a second.
+    // Speed of the turn for a push of the stick or a drag, in degrees a second.
     static float Rate(float input, float threshold, float speed)
     {
         if (MathF.Abs(input) <= threshold)

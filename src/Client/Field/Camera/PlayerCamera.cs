@@ -1,4 +1,4 @@
-/// <summary>Lets the main camera follow the own player and turn about it.</summary>
+/// <summary>Moves the main camera after the player's own character, and around it.</summary>
 [HookOrder(Late = 10)]
 public sealed partial class PlayerCamera : Component
 {
@@ -14,18 +14,18 @@ public sealed partial class PlayerCamera : Component
 
     public static PlayerCamera inst { get; private set; } = null!;
 
-    /// <summary>The camera of a free view has no limits.</summary>
+    /// <summary>Whether the camera is a free view, which has no limits.</summary>
     public bool isViewerCameraMode;
 
-    /// <summary>It may go as far away as one likes.</summary>
+    /// <summary>Whether the camera may go as far away as the player likes.</summary>
     public bool isDebugCamMode;
 
     public bool isFixedCameraMode;
 
-    /// <summary>The player may come nearer and go back where the distance is fixed, too.</summary>
+    /// <summary>Whether the player may change the distance although the field fixes the camera.</summary>
     public bool isFixedCameraDistanceMove;
 
-    /// <summary>Whom the camera keeps in view while the player fights it.</summary>
+    /// <summary>Keeps the target of the player's attacks in view.</summary>
     public TargetCameraWork TargetCameraWork { get; private set; } = null!;
 
     Transform target => (eventTargetTransform.Exists() ? eventTargetTransform : _targetTransform.Exists() ? _targetTransform : Object).Transform;
@@ -34,10 +34,10 @@ public sealed partial class PlayerCamera : Component
 
     Vector3 Goal => target.Position + new Vector3(0, lookAtAdjustHeight, 0) + LookAtAdjustHorizontal;
 
-    /// <summary>Looks at the player's back again.</summary>
+    /// <summary>Turns the camera back to the usual view of the player's back.</summary>
     public void ResetRotation() => Reposition(Angles.ToRotation(new(rotateXIni, Transform.WorldAngles.Y, 0)));
 
-    /// <summary>Looks over the land and not at the ground, so that arriving players see where to go.</summary>
+    /// <summary>Looks over the land instead of at the ground, so that arriving players see where to go.</summary>
     public void LookAhead() => Reposition(Angles.ToRotation(new(RotateXArrival, Transform.WorldAngles.Y, 0)));
 
     public void Reposition(Quaternion rotation)
@@ -48,7 +48,7 @@ public sealed partial class PlayerCamera : Component
         MoveImmediate();
     }
 
-    /// <summary>Stands where it belongs at once, instead of following.</summary>
+    /// <summary>Puts the camera in its place at once, without gliding there.</summary>
     public void MoveImmediate()
     {
         if (!Camera.Main.Exists())
@@ -59,10 +59,10 @@ public sealed partial class PlayerCamera : Component
         StayInSight(isAtOnce: true);
     }
 
-    /// <summary>Follows something else; none is the player again.</summary>
+    /// <summary>Makes the camera follow another object; null means the player's character.</summary>
     public void SetTarget(SceneObject? t) => _targetTransform = t;
 
-    /// <summary>Follows something for a while, whatever else it follows.</summary>
+    /// <summary>Makes the camera follow an object for a while, with priority over its usual target.</summary>
     public void SetEventTarget(SceneObject? t) => eventTargetTransform = t;
 
     protected override void OnCreate()
@@ -73,7 +73,7 @@ public sealed partial class PlayerCamera : Component
         TargetCameraWork = Scenes.Find("GameSystem")?.Get<TargetCameraWork>() ?? Object.GetOrAdd<TargetCameraWork>();
     }
 
-    // Outside of the fields there is nothing to look at.
+    // Outside of fields there is nothing to see, so the main camera is off.
     protected override void OnEnable() => mainCamera?.Enabled = true;
 
     protected override void OnDisable()
@@ -99,7 +99,7 @@ public sealed partial class PlayerCamera : Component
         }
         Zoom(zoom);
         Turn(turn, frameTime);
-        // Nobody walks that far in a frame.
+        // Nobody walks that far in one frame, so the character was put elsewhere and the camera jumps there.
         var isElsewhere = Vector3.Distance(Goal, camLookAt) > FarAway;
         camLookAt += (Goal - camLookAt) * (isElsewhere ? 1 : Math.Clamp(frameTime * moveDelay, 0, 1));
         Place();

@@ -1,4 +1,4 @@
-/// <summary>Keeps whom the player has hit in view for a while.</summary>
+/// <summary>Keeps the character that the player has hit in view for a while.</summary>
 [HookOrder(Late = 5)]
 public sealed class TargetCameraWork : Component
 {
@@ -62,7 +62,7 @@ public sealed class TargetCameraWork : Component
             player.playerCamera.setSkillMode(target.Transform.Position, player.Transform.Position);
     }
 
-    /// <summary>A sewn ring lies around the feet of whom the next blow is meant for.</summary>
+    /// <summary>Lays a ring around the feet of the character at which the next blow is aimed.</summary>
     void Mark(FieldPlayerController? character)
     {
         if (mark.Exists())
@@ -70,7 +70,7 @@ public sealed class TargetCameraWork : Component
         mark = character.Exists() ? EffectManager.GetTargetObject(character.Object) : null;
     }
 
-    // Another one has to wait until the first is let go.
+    // While the camera follows one target, hits on others do not change it.
     void Hit(FieldPlayerController hit)
     {
         if (hit != player && isEnabled && (!target.Exists() || target == hit))

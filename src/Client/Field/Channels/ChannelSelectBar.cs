@@ -1,4 +1,4 @@
-/// <summary>One channel of the list.</summary>
+/// <summary>A row of the channel list.</summary>
 public sealed class ChannelSelectBar : Component
 {
     const int COMFORTABLE_PAR = 30, NORMAL_PAR = 50, CONGESTION_PAR = 99;

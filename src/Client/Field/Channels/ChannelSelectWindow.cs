@@ -15,17 +15,17 @@ public sealed class ChannelSelectWindow : UIPanel
 
     public struct Param
     {
-        /// <summary>No character plays yet.</summary>
+        /// <summary>Whether the window was opened at the title, before a character plays.</summary>
         public bool fromTitle;
         public bool worldSelect;
         public int nowChannelNo;
         public ChannelSelectControl.WorldAndChannel[] worldChannels;
 
-        /// <summary>The choice of the last login; 0 for none.</summary>
+        /// <summary>World group and channel of the last login; 0 for none.</summary>
         public int prevSelectGroupNo, prevSelectChannelNo;
     }
 
-    /// <summary>Raised with the group number of the world and the channel.</summary>
+    /// <summary>Raised when the player confirms the choice, with the world's group number and the channel.</summary>
     public GameEvent<int, MobfieldInfo> onClickOkay { get; } = new();
     public GameEvent onClickClose => _closeButton.OnClick;
 
@@ -107,7 +107,7 @@ public sealed class ChannelSelectWindow : UIPanel
         return bar;
     }
 
-    /// <summary>There is no way into a full channel, nor into the one where the player is.</summary>
+    /// <summary>Players can enter neither a full channel nor the one that they are in.</summary>
     void ShowOkay() => _okButton.Object.Active = selectBar is { mobFieldInfo: { connection_status_percent: < FullLoad } info }
         && info.channel != param.nowChannelNo;
 
@@ -123,7 +123,7 @@ public sealed class ChannelSelectWindow : UIPanel
             onClickOkay.Raise(world.groupNo, bar.mobFieldInfo);
     }
 
-    // The window waits out of sight until the player has read.
+    // The window hides while the player reads the help.
     void OnClickHelpbook()
     {
         UIUtil.Visible(this, false);

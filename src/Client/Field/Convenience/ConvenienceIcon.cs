@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>The icon of the main screen that opens the quick ways, or the list of events.</summary>
+/// <summary>Icon of the main screen that opens the Travel menu or the list of events.</summary>
 public sealed class ConvenienceIcon : Component
 {
     [Bound] Text _text = null!;

@@ -1,4 +1,7 @@
-/// <summary>Leads the question that dead players are asked. Each field has its own; the time to answer runs out.</summary>
+/// <summary>
+/// Controls the dialog in which dead players choose how to go on. The kind of dialog depends on the field, and the time to answer is
+/// limited.
+/// </summary>
 public abstract class HomePointReturnControl : Component
 {
     protected HomePointReturnDialog dialog { get; private set; } = null!;
@@ -12,7 +15,7 @@ public abstract class HomePointReturnControl : Component
 
     protected static ConstData constants => GlobalResources.instance.constData;
 
-    /// <summary>Opens the question; destroying the object of its control closes it.</summary>
+    /// <summary>Opens the dialog for dead players. Destroying the object of the returned control closes it.</summary>
     public static HomePointReturnControl CreateDialog(Action<NetManager.ReturnType> in_action)
     {
         var dialog = UIUtil.CreatePanelUI<HomePointReturnDialog>("GELM/ReturnHomePointDialog/HomePointReturnDialog", CanvasManager.Layer.DeadDialog);
@@ -33,7 +36,7 @@ public abstract class HomePointReturnControl : Component
         UpdateRemainTimeText();
     }
 
-    // While another window covers the question, its time stands still.
+    // The time to answer stands still while another window covers the dialog.
     protected override void OnUpdate()
     {
         if (!PlayerController.inst.isDead)
@@ -76,7 +79,7 @@ public abstract class HomePointReturnControl : Component
         Exit();
     }
 
-    /// <summary>The kind of question that the current field asks.</summary>
+    /// <summary>Kind of dialog that dead players see in the current field.</summary>
     public static Type GetControlType()
     {
         var field = SceneManager.inst.currentField;

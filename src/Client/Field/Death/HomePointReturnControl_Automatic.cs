@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-/// <summary>The server gets the player up where it lies.</summary>
+/// <summary>The server revives the player where they fell, once the waiting time is over.</summary>
 public class HomePointReturnControl_AutoRevive_Server : HomePointReturnControl
 {
     protected override int constWaitTime => constants.pvDeathWaitSec;
@@ -16,13 +16,13 @@ public class HomePointReturnControl_AutoRevive_Server : HomePointReturnControl
     }
 }
 
-/// <summary>The same, once the client asks for it.</summary>
+/// <summary>The client asks the server to revive the player where they fell, once the waiting time is over.</summary>
 public sealed class HomePointReturnControl_AutoRevive_Client : HomePointReturnControl_AutoRevive_Server
 {
     protected override void OnWaitTimeOver() => Answer(NetManager.ReturnType.Revive);
 }
 
-/// <summary>The server takes the player home.</summary>
+/// <summary>The server takes the dead player home, once the waiting time is over.</summary>
 public class HomePointReturnControl_AutoReturn_Server : HomePointReturnControl
 {
     protected override int constWaitTime => constants.pvDeathWaitSec;
@@ -30,13 +30,13 @@ public class HomePointReturnControl_AutoReturn_Server : HomePointReturnControl
     protected override string GetRemainTimeText(float remainTime) => GetRemainTimeText(ReviveDialogUI2, remainTime);
 }
 
-/// <summary>The same, once the client asks for it.</summary>
+/// <summary>The client asks the server to take the dead player home, once the waiting time is over.</summary>
 public class HomePointReturnControl_AutoReturn_Client : HomePointReturnControl_AutoReturn_Server
 {
     protected override void OnWaitTimeOver() => Answer(NetManager.ReturnType.Return);
 }
 
-/// <summary>A field in which nobody gets up again. It says what that costs.</summary>
+/// <summary>Dialog for fields in which nobody is revived. It says whether death has a price there.</summary>
 public sealed class HomePointReturnControl_Unrevive : HomePointReturnControl_AutoReturn_Client
 {
     protected override int constWaitTime => constants.notReviveDeathWaitSec;

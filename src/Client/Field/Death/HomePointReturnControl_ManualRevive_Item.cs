@@ -3,10 +3,13 @@ using static ItemElement;
 using static NetManager;
 using static StringTable.TableData;
 
-/// <summary>With an item for it, the player gets up where it fell.</summary>
+/// <summary>Dead players go home, or use an item to get up where they fell.</summary>
 public sealed class HomePointReturnControl_ManualRevive_Item : HomePointReturnControl_AutoReturn_Client
 {
-    /// <summary>Lets the player choose one of some items, under a title, and can be waited for.</summary>
+    /// <summary>
+    /// Opens a window in which the player chooses one of several items. It takes the callback, the items and a title, and returns an object
+    /// to wait for.
+    /// </summary>
     public static Func<Action<InventoryListResponsePacket.Bag?>, InventoryListResponsePacket.Bag[], string, object> chooseItem { get; set; } = null!;
 
     bool _isAside;
@@ -19,7 +22,7 @@ public sealed class HomePointReturnControl_ManualRevive_Item : HomePointReturnCo
         ShowButtons(ReviveDialogUI11, () => StartTask(ItemBuyButtonTask()), ReviveDialogUI3, () => StartTask(ReturnButtonTask()));
     }
 
-    // Who is raised by a friend while he still chooses has nothing left to choose.
+    // Players whom a friend revives while they still choose an item have nothing left to choose.
     protected override void OnUpdate()
     {
         if (_isAside && !PlayerController.inst.isDead)
@@ -27,7 +30,7 @@ public sealed class HomePointReturnControl_ManualRevive_Item : HomePointReturnCo
         base.OnUpdate();
     }
 
-    // It only steps out of sight: its tasks go on.
+    // The dialog is only hidden and not closed, so that its tasks go on.
     void SetDialogVisible(bool visible)
     {
         _isAside = !visible;

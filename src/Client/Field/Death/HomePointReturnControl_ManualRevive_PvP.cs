@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-/// <summary>Between players everybody may go on where it fell.</summary>
+/// <summary>In fields where players fight each other, everybody may get up where they fell.</summary>
 public sealed class HomePointReturnControl_ManualRevive_PvP : HomePointReturnControl_AutoReturn_Client
 {
     protected override int constWaitTime => constants.deathWaitSec;

@@ -1,9 +1,11 @@
 namespace GELM;
 
-/// <summary>Tells dead players how it goes on, and offers what they can choose.</summary>
+/// <summary>Dialog that tells dead players how the game goes on, and offers their choices.</summary>
 public sealed class HomePointReturnDialog : UIPanel
 {
-    /// <summary>For so many seconds keys and pad answer nothing: whoever falls while he drinks tea presses the same button once more.</summary>
+    /// <summary>
+    /// Seconds for which the dialog ignores keys and pad. Players who die while drinking tea often press the same button once more.
+    /// </summary>
     const double Breath = 1;
 
     double _begin;

@@ -1,13 +1,13 @@
 using System.Collections;
 using Morvik.AutoGuide;
 
-// What a dead player does: it goes home, gets up where it lies, or has an item for that.
+// Dead players go home, get up where they fell, or use an item for that.
 public partial class NetManager
 {
-    /// <summary>A player who is not up again after this many seconds has left, or lost the connection.</summary>
+    /// <summary>Seconds to wait for a revival. A player who is still dead after that has left or lost the connection.</summary>
     const double WayHomePatience = 30;
 
-    /// <summary>What the player is being asked.</summary>
+    /// <summary>Open dialog that asks a dead player how to go on; null if there is none.</summary>
     public HomePointReturnControl? returnHomeDialog;
 
     public TaskHandle StartReturnHomePointDialog() => StartTask(StartReturnHomePointDialogInternal());
@@ -33,7 +33,7 @@ public partial class NetManager
         {
             var result = ServerApiResult.GAMEAPIRESULT_OK;
             yield return CommonApi.DoDeadReturnStart(answer => result = answer, force_entrance: choice == ReturnType.Return);
-            // Whom the server refuses must not lie there without a question.
+            // After a refusal by the server the dialog opens again, or the player would lie there without a choice.
             if (result != ServerApiResult.GAMEAPIRESULT_OK)
                 choice = ReturnType.Retry;
         }
@@ -48,7 +48,7 @@ public partial class NetManager
         autoPlay.withKillStop = false;
         if (!goesOn)
             yield break;
-        // The server gets the player up in its own time, or takes it elsewhere.
+        // The server revives the player, or takes them elsewhere, in its own time.
         var end = Clock.Now + WayHomePatience;
         yield return new Until(() => Clock.Now > end
             || !PlayerController.inst.isDead && (choice != ReturnType.Return || SceneManager.inst.currentField != field) && AutoGuideUtils.isFieldValid);
@@ -63,7 +63,7 @@ public partial class NetManager
         ReturnType? choice = null;
         var dialog = HomePointReturnControl.CreateDialog(type => choice = type);
         returnHomeDialog = dialog;
-        // The main screen lies above the question, and leaves it the focus only when it is asked for it anew.
+        // The main screen lies above the dialog, which gets the focus only after the focus was cleared.
         CanvasManager.instance.focusedUIPanel = null;
         yield return new Until(() => choice is not null || !dialog.Exists());
         if (returnHomeDialog == dialog)
@@ -71,7 +71,7 @@ public partial class NetManager
         dest(choice);
     }
 
-    /// <summary>Uses the first item that brings the player back, if it has one. What is locked waits for the player's word.</summary>
+    /// <summary>Uses the first item in the bag that revives the player, if there is one. Locked items need the player's consent.</summary>
     public IEnumerator AutoRevivalTask(Action<ReturnType?> dest)
     {
         var field = SceneManager.inst.currentField;
@@ -107,7 +107,7 @@ public partial class NetManager
         returnHomeDialog = null;
     }
 
-    // The order of the candidates decides.
+    // Candidates are in order of preference.
     static InventoryListResponsePacket.Bag? FindRevivalItem(InventoryListResponsePacket.Bag[] bag, FieldElement? field)
     {
         var constants = GlobalResources.instance.constData;

@@ -1,15 +1,15 @@
 public partial class NetManager
 {
-    /// <summary>What a dead player wants.</summary>
+    /// <summary>Choices of a dead player.</summary>
     public enum ReturnType
     {
-        /// <summary>To go home.</summary>
+        /// <summary>Go home.</summary>
         Return,
-        /// <summary>To get up where it lies.</summary>
+        /// <summary>Get up where the character lies.</summary>
         Revive,
-        /// <summary>Nothing more: an item has brought it back.</summary>
+        /// <summary>Nothing more to do, since an item has revived the character.</summary>
         ReviveItem,
-        /// <summary>To be asked again.</summary>
+        /// <summary>Ask the player again.</summary>
         Retry,
     }
 }

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>The server gets somebody up, or says what the way home has cost.</summary>
+/// <summary>Commands by which the server revives a character, or reports the price of the way home.</summary>
 static class ReviveCommand
 {
     [ModuleInitializer]

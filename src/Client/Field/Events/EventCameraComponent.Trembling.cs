@@ -1,13 +1,13 @@
-// The camera trembles about its own axes for a while and stays in its place.
+// An event camera can shake: it turns about its own axes for a while and stays in its place.
 public partial class EventCameraComponent
 {
     [Bound] public bool isCameraShake;
 
-    /// <summary>Degrees up and down, and the seconds from the middle to there.</summary>
+    /// <summary>Largest tilt up and down in degrees, and the seconds from the middle to there.</summary>
     [Bound] public float shakeVerticalAmp = 0.05f, shakeVerticalInterval = 0.04f;
     [Bound] public float shakeHorizontalAmp = 0.15f, shakeHorizontalInterval = 0.05f;
 
-    /// <summary>How long it lasts, and when it begins.</summary>
+    /// <summary>Seconds for which the camera shakes, and seconds until it begins.</summary>
     [Bound] public float shakingTime = 8, shakeStartTime;
 
     Quaternion? frameEndQuat;
@@ -33,7 +33,7 @@ public partial class EventCameraComponent
         Transform.Position = camLookAt;
     }
 
-    /// <summary>Evenly from 0 to 1, to -1 and back, each quarter in one interval.</summary>
+    /// <summary>Position within a swing that goes evenly from 0 to 1, to -1 and back to 0. Each quarter takes one interval.</summary>
     static float Swing(float time, float interval)
     {
         if (interval <= 0)

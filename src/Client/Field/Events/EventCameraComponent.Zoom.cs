@@ -1,12 +1,12 @@
-// The view narrows or widens once in the life of the camera.
+// An event camera can zoom: its view narrows or widens once.
 public partial class EventCameraComponent
 {
     [Bound] public ZoomType zoomType;
 
-    /// <summary>Seconds after the beginning, and how long it takes.</summary>
+    /// <summary>Seconds until the zoom begins, and seconds that it takes.</summary>
     [Bound] public float zoomStartTime, zoomTime;
 
-    /// <summary>By how many degrees.</summary>
+    /// <summary>Degrees by which the view widens or narrows.</summary>
     [Bound] public float zoomOutMax, zoomInMax;
 
     float zoomDefaultValue;

@@ -1,28 +1,28 @@
-/// <summary>Shows an event from its own place, over what the player sees, and gives the view back.</summary>
+/// <summary>Shows an event of a map from a camera of its own, over the player's view, and then gives the view back.</summary>
 public sealed partial class EventCameraComponent : Component
 {
     public enum ZoomType { Not, ZoomOut, ZoomIn }
 
-    /// <summary>It ends after its time, or with its event.</summary>
+    /// <summary>End of the camera's view: after a time, or together with its event.</summary>
     public enum PlayType { Time, Notice }
 
     const int Waiting = -10, Ended = -5;
 
-    // The map alone, without the player's character.
+    // The event camera sees the map alone, without characters.
     static readonly int SeenLayers = Layers.Mask("Default", "Ground", "Background", "MoveFloor", "Water");
 
     [Bound] public PlayType playType;
     [Bound] public bool isEventEndedDestroy;
     [Bound] public float eventPlayTime = 10;
 
-    /// <summary>Asks it to begin.</summary>
+    /// <summary>Set to true to start the event camera.</summary>
     [Bound] public bool eventStart;
 
     Camera camera = null!;
     Vector3 camLookAt;
     double eventStartTime;
 
-    /// <summary>When it first began. Zoom and shake run once, however often the event comes again.</summary>
+    /// <summary>Time at which the camera first began. Zoom and shake run once, however often the event repeats.</summary>
     double? firstStartTime;
     int? uiCameraBeforeDepth;
 
@@ -74,7 +74,7 @@ public sealed partial class EventCameraComponent : Component
             ShowShake();
     }
 
-    // A map can be left while its event plays.
+    // Players can leave a map while its event plays, and need the interface back.
     protected override void OnDestroy() => ReturnInterface();
 
     void Begin()

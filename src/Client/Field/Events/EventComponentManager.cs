@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>A small event of a map: some things act when it begins, and again when it ends.</summary>
+/// <summary>A small event of a map. Some objects act when it begins, and again when it ends.</summary>
 public sealed class EventComponentManager : Component, IEventReceiver
 {
     public enum EventPlayMode { Once, Loop, Not }
@@ -10,10 +10,10 @@ public sealed class EventComponentManager : Component, IEventReceiver
     [Bound] public EventPlayMode eventPlayMode;
     [Bound] public EventType startEventType = EventType.Notice, endEventType = EventType.Notice;
 
-    /// <summary>Seconds until a phase begins by time.</summary>
+    /// <summary>Seconds until the event begins or ends, if that depends on time.</summary>
     [Bound] public float startEventStartTime, endEventStartTime;
 
-    /// <summary>Spaces, and who has to leave them.</summary>
+    /// <summary>Areas that start and end the event, and the names of the objects that have to leave them.</summary>
     [Bound] public SceneObject? startTrigerKeyObj, endTrigerKeyObj;
     [Bound] public string startJudgObjName = "", endJudgObjName = "";
 
@@ -36,7 +36,7 @@ public sealed class EventComponentManager : Component, IEventReceiver
             EventEnd();
     }
 
-    /// <summary>Shows something after some seconds. What is hidden cannot count them by itself.</summary>
+    /// <summary>Shows an object after some seconds. Hidden objects do not run, so they cannot count the time themselves.</summary>
     public void ObjectShowExec(SceneObject obj, float waitTime) => StartTask(Show(obj, waitTime));
 
     protected override void OnStart() => StartTask(Prepare());

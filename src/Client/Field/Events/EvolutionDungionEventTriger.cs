@@ -1,10 +1,10 @@
-/// <summary>Hears the messages of events by their names.</summary>
+/// <summary>Receives the messages of map events by their names.</summary>
 public interface IEventReceiver
 {
     void Receive(string message);
 }
 
-/// <summary>A space that sends a message when somebody leaves it.</summary>
+/// <summary>An area of the map that sends a message when somebody leaves it.</summary>
 public sealed class EvolutionDungionEventTriger : Component
 {
     [Bound] public SceneObject? eventSendObject;

@@ -3,7 +3,7 @@ using static AssetBundleManager;
 
 public partial class CommonApi
 {
-    /// <summary>Builds a map in a scene of its own and calls back with its root, or with none when it cannot be had.</summary>
+    /// <summary>Builds a map in a scene of its own. The callback gets its root, or null if the map cannot be loaded.</summary>
     public static IEnumerator LoadMapScene(Action<SceneObject?> dst, string path)
     {
         string? error = null;
@@ -43,7 +43,10 @@ public partial class CommonApi
     public static TaskHandle? LoadMapResourceStart(Action<Dictionary<string, EngineObject?>> dst, MobfieldInResponse mobfieldin, params string[] add_resource_paths) =>
         CommonUtilBase.StartCoroutine(LoadMapResourceTask(dst, mobfieldin, add_resource_paths));
 
-    /// <summary>Loads what a field needs at once, so that nothing stalls while it is played. What cannot be had is there without an object.</summary>
+    /// <summary>
+    /// Loads all resources of a field in advance, so that nothing stalls during play. Resources that cannot be loaded are null in the
+    /// result.
+    /// </summary>
     public static IEnumerator LoadMapResourceTask(Action<Dictionary<string, EngineObject?>> dst, MobfieldInResponse mobfieldin, string[] add_resource_paths)
     {
         var field = GlobalResources.instance.fieldData.Find(mobfieldin.inFieldGeometryNumber);
@@ -56,7 +59,7 @@ public partial class CommonApi
                 loaded[path] = asset;
                 NetManager.inst.progress_current++;
             }, path, LoadPriority.Height, CacheLifeTime.Scene);
-        // Without them the field can be played all the same.
+        // Objects from the tables are not essential, so a failure to load them is no error.
         var things = GlobalResources.instance.fieldObjectData.GetResourcePaths(mobfieldin.inFieldNumber, SceneManager.serverTimeManager.EmulationTime,
             SceneManager.inst.graphicConfig.LowFieldObjectSuffix);
         foreach (var loading in Array.ConvertAll(things,
@@ -72,7 +75,7 @@ public partial class CommonApi
             SceneManager.mobManager.GetMonsterMeshOrLoad(monster.msh_name);
     }
 
-    // What monsters do must be seen the first time they do it.
+    // Loads the effects of monsters in advance, so that they show the first time they are used.
     static IEnumerator LoadMapEffects(int fieldNo, FieldElement? field, List<MonsterElement> monsters)
     {
         var effects = SceneManager.effectManager;
@@ -86,7 +89,8 @@ public partial class CommonApi
             .Select(npc => GlobalResources.instance.effectData.Find(npc.resident_effect_id))
             .OfType<EffectElement>()
             .Concat(AISkillSetData.GetEffectsByAISkillSetIds(monsters.Select(monster => monster.ai_skill_set_id)))
-            // Players stun each other as well, and try out in towns what protects them.
+            // Players can stun each other as well, and try out protective skills in towns, so the effects of conditions are needed in every
+            // field.
             .Concat(GlobalResources.instance.conditionIconData.elements
                 .Select(condition => GlobalResources.instance.effectData.Find(condition.effectId)).OfType<EffectElement>());
         if (field is { field_rule: not FieldVsRule.PvM })
@@ -95,7 +99,7 @@ public partial class CommonApi
             yield return loading;
     }
 
-    // Monsters that fight alike share their effects: one of each kind will do. Fields with very many load them when they come.
+    // Monsters that fight alike share their effects, so one of each kind is enough. Fields with very many monsters load effects on demand.
     static List<MonsterElement> MonstersToPrepare(MobfieldInResponse entry)
     {
         var kinds = GlobalResources.instance.fieldMonsterData.GetMobNoListInField(entry.inFieldNumber);

@@ -8,7 +8,7 @@ public partial class CommonApi
     public static TaskHandle? LoadSkillResourceStart(SkillItemElement[] skillItems, FieldPlayerController? ownerFpc) =>
         CommonUtilBase.StartCoroutine(LoadSkillResourceTask(skillItems, ownerFpc));
 
-    /// <summary>Loads what skills need, so that they are seen the first time they are used.</summary>
+    /// <summary>Loads the resources of skills in advance, so that effects show the first time they are used.</summary>
     public static IEnumerator LoadSkillResourceTask(SkillItemElement[] skillItems, FieldPlayerController? ownerFpc)
     {
         var ids = new List<string>();
@@ -19,7 +19,7 @@ public partial class CommonApi
             yield return LoadScriptResourceTask(GlobalResources.instance.skillData.Find(id)?.script ?? "");
     }
 
-    /// <summary>Loads what the commands of a script bring into the field.</summary>
+    /// <summary>Loads the resources that the commands of a skill's script need.</summary>
     public static IEnumerator LoadScriptResourceTask(string script)
     {
         foreach (var command in script.Split(';', StringSplitOptions.RemoveEmptyEntries))
@@ -38,7 +38,7 @@ public partial class CommonApi
         yield return null;
     }
 
-    /// <summary>Loads what a summoner turns into.</summary>
+    /// <summary>Loads the shape into which a summoner transforms.</summary>
     static IEnumerator LoadTransformResourceTask(SummonerTransformElement change)
     {
         var tables = GlobalResources.instance;

@@ -1,6 +1,6 @@
 public partial class CommonUtil
 {
-    /// <summary>The entrance of a field that is nearest to a place; the middle of a field without any.</summary>
+    /// <summary>Position of the entrance nearest to a place; the middle of the field if it has no entrances.</summary>
     public static Vector3 GetNearFieldEntrancePosition(int fldId, Vector3 pos)
     {
         var resources = GlobalResources.instance;

@@ -1,26 +1,31 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Chooses between the pieces of a field: its own, that of its night, and others while something strong is fought.</summary>
+/// <summary>Chooses the music of a field: its own piece, its piece for the night, or a piece for fights with strong monsters.</summary>
 public sealed class FieldMusic : Component
 {
     const string NightEnding = "_NIGHT", BattleEnding = "_BATTLE", Battle = "bgm/030_BGM_BATTLE", Victory = "bgm/031_BGM_VICTORY";
     const float BattleReach = 25, BattleFade = 1, UsualFade = 4;
     const int Unhurt = 100;
 
-    /// <summary>It is night when the stars are as bright as this.</summary>
+    /// <summary>Brightness of the stars from which on the piece for the night is played.</summary>
     const float NightStars = 0.6f;
 
-    /// <summary>Seconds between two looks around, and for how long a victory is played.</summary>
+    /// <summary>Seconds between two checks for foes, and length of the music after a victory.</summary>
     const double Pause = 0.5, Jubilation = 28;
 
-    /// <summary>Who wins again within the first of these seconds is not celebrated; then the battle's piece goes on for the second.</summary>
+    /// <summary>
+    /// Least seconds between two celebrated victories, and seconds for which the battle music goes on after a victory that is not
+    /// celebrated.
+    /// </summary>
     const double LeastBetweenVictories = 90, Calm = 12;
 
-    /// <summary>A player who comes back within this many seconds hears a piece go on where it was, and softly at first.</summary>
+    /// <summary>
+    /// Seconds for which a piece remembers its position. Players who come back in that time hear it go on from there, softly at first.
+    /// </summary>
     const double Remembered = 600;
     const float SoftStart = 1.5f;
 
-    /// <summary>Where pieces were left, and when.</summary>
+    /// <summary>Position at which each piece was left, and the time of that.</summary>
     static readonly Dictionary<string, (float Time, double Left)> _left = [];
 
     string? _wanted;
@@ -34,11 +39,13 @@ public sealed class FieldMusic : Component
     public static string Of(FieldElement field) =>
         SceneSettings.Daylight.Stars > NightStars && AssetBundleManager.instance.Exists(field.bgm_name + NightEnding) ? field.bgm_name + NightEnding : field.bgm_name;
 
-    /// <summary>What is played while something strong is fought there. Where somebody rules, that is a piece of its own.</summary>
+    /// <summary>Music for fights with strong monsters in a field. Some fields have a battle piece of their own.</summary>
     static string BattleOf(FieldElement field) =>
         AssetBundleManager.instance.Exists(field.bgm_name + BattleEnding) ? field.bgm_name + BattleEnding : Battle;
 
-    /// <summary>Begins the music of a field, or goes on with it. Through a door one passes in seconds, and would know nothing but beginnings.</summary>
+    /// <summary>
+    /// Begins the music of a field, or resumes it. Players who pass through a door within seconds would otherwise hear only beginnings.
+    /// </summary>
     public static void Enter(AudioClip music)
     {
         var sounds = SceneManager.soundManager;
@@ -48,7 +55,7 @@ public sealed class FieldMusic : Component
             sounds.BgmTimeSet(last.Time);
     }
 
-    /// <summary>Lets the music die away and remembers how far it has come.</summary>
+    /// <summary>Fades the music out and remembers its position.</summary>
     public static void Leave(float fadeTime)
     {
         var sounds = SceneManager.soundManager;
@@ -74,7 +81,7 @@ public sealed class FieldMusic : Component
             fade = BattleFade;
         }
         var sounds = SceneManager.soundManager;
-        // Places within a field may have music of their own: it is left alone.
+        // Places within a field may have music of their own, which is left alone.
         if (sounds.bgmAudioSource.Clip is { } playing && (music == _wanted || playing.Name != Path.GetFileName(_wanted)))
             return;
         _wanted = music;
@@ -96,13 +103,13 @@ public sealed class FieldMusic : Component
         else if (own.isDead)
             _calmEnd = 0;
 
-        // The strong have a life bar of their own kind.
+        // Strong monsters are those with a special life bar.
         bool IsFought(FieldPlayerController monster) => monster.Exists() && monster is { isDead: false, monster.hp_bar_type: > 0 }
             && (monster.stHpRate < Unhurt || own.foes.IsAttacker(monster))
             && Vector3.DistanceSquared(monster.Transform.Position, own.Transform.Position) < BattleReach * BattleReach;
     }
 
-    // Where strong monsters come one after the other, the music would change every few seconds.
+    // Where strong monsters follow one another, the music would otherwise change every few seconds.
     void Win()
     {
         if (Clock.Now < _nextVictory)

@@ -1,4 +1,4 @@
-/// <summary>The scene of all fields. It begins empty: map, characters and portals come with the field.</summary>
+/// <summary>The scene that all fields share. It begins empty; map, characters and portals are added with each field.</summary>
 public static class FieldScene
 {
     public const string Name = "SceneField";

@@ -1,7 +1,7 @@
-/// <summary>Knows how steps sound on the ground of the map.</summary>
+/// <summary>Chooses the sound of footsteps for the ground of the map.</summary>
 public sealed class Footing : Component
 {
-    /// <summary>Anybody this far above the land stands on something that was built.</summary>
+    /// <summary>Metres above the land from which on a character stands on a building or a bridge.</summary>
     const float Built = 0.2f;
 
     static Footing? _current;
@@ -10,7 +10,7 @@ public sealed class Footing : Component
 
     public static void Create(SceneObject map, MapGround ground) => map.Add<Footing>()._land = ground.Heights;
 
-    /// <summary>The sound of a foot at a place, or none where there is no land.</summary>
+    /// <summary>Sound of a footstep at a place; null where there is no land.</summary>
     public static string? SoundAt(Vector3 foot)
     {
         if (!_current.Exists() || _current._land.At(foot.X, foot.Z) is not { } height)

@@ -1,13 +1,15 @@
 /// <summary>Moves the sun of a map by the server's time, so that everybody sees the same evening.</summary>
 public sealed class MapDaylight : Component
 {
-    /// <summary>How long a day of the islands lasts, in hours of ours.</summary>
+    /// <summary>Length of a day in the game, in real hours.</summary>
     public const double DayLength = 2;
 
-    /// <summary>Seconds between two steps of the light; nobody sees them.</summary>
+    /// <summary>Seconds between two steps of the light. They are too small to be seen.</summary>
     const double Pause = 1;
 
-    /// <summary>New players see the islands by day first. From this level on there are nights, beginning with the next field.</summary>
+    /// <summary>
+    /// Level from which on the player has nights, beginning with the next field. New players see the islands by day first.
+    /// </summary>
     const int FirstNight = 4;
 
     double nextStep;

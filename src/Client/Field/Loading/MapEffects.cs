@@ -1,4 +1,4 @@
-/// <summary>What always moves at a place of the map: smoke, leaves, embers.</summary>
+/// <summary>Effects that always run at a place of the map: smoke, leaves, embers.</summary>
 public static class MapEffects
 {
     /// <summary>The kind of place at which a map names an effect.</summary>

@@ -1,19 +1,19 @@
-/// <summary>What the small map shows of a field: a picture from above.</summary>
+/// <summary>Picture of a field from above, for the minimap.</summary>
 public sealed class MiniMapTexture : Component
 {
     const float UnitsPerMetre = 1.5f;
 
     public Texture m_Texture = null!;
 
-    /// <summary>Metres of the world in a unit of the map.</summary>
+    /// <summary>Metres of the world in a unit of the minimap.</summary>
     public float m_scaleRatio = 1 / UnitsPerMetre;
 
-    /// <summary>In units of the map.</summary>
+    /// <summary>Size of the picture in units of the minimap.</summary>
     public Vector2 size { get; private set; }
 
     /// <summary>
-    /// Puts the picture below a map's root. A marker says where its upper left corner lies in the world: on the small map
-    /// +x is left and +z is down.
+    /// Adds the minimap's picture below a map's root. A marker says where its upper left corner lies in the world: on the minimap +x is
+    /// left and +z is down.
     /// </summary>
     public static void Add(SceneObject root, MapScene map)
     {

@@ -1,15 +1,15 @@
 using System.Collections;
 
-// Loads the field that the server has let the character into, and puts it there.
+// Loads the field that the server has let the character into, and puts the character there.
 public partial class NetManager
 {
-    /// <summary>What the callback gets when the tables do not know the field.</summary>
+    /// <summary>Error that the callback gets if the tables do not know the field.</summary>
     public const string NoMap = "404_NF_MAP";
 
     const int FieldSteps = 11;
     const float PlacingRange = 1000;
 
-    /// <summary>Calls back with none, or with the path of what could not be loaded.</summary>
+    /// <summary>Loads a field. The callback gets null, or the path of the resource that could not be loaded.</summary>
     public IEnumerator ChangeField(Action<string?> errorDest, MobfieldInResponse mobfieldin, PvpRoomDetailInfo? roomDetailInfo = null)
     {
         startMobSeatNo = mobfieldin.startMobSeatNo;
@@ -37,7 +37,7 @@ public partial class NetManager
             errorDest(mapPath);
             yield break;
         }
-        // All else can be done without.
+        // The other resources are optional.
         foreach (var (path, _) in resources.Where(resource => !resource.Value.Exists()))
             Log.Warning("field", $"{path} cannot be had.");
         progress_current++;
@@ -49,7 +49,7 @@ public partial class NetManager
         AddPortals(mobfieldin.inFieldNumber);
         AddNpcs(mobfieldin.inFieldNumber);
         PlacePlayer(mobfieldin, map!);
-        // Who is there is work for one frame, and the main screen for another.
+        // Placing the characters and building the main screen take a frame each.
         yield return null;
         EnterField(field, map!, roomDetailInfo);
         yield return null;

@@ -1,4 +1,4 @@
-/// <summary>A thing of the tables that stands in the field.</summary>
+/// <summary>An object from the tables that stands in the field.</summary>
 public sealed class FieldObjectController : Component
 {
     public FieldObjectElement element { get; private set; } = null!;

@@ -1,9 +1,9 @@
-/// <summary>Carries a character with the floor on which it stands.</summary>
+/// <summary>Moves a character along with the floor on which it stands.</summary>
 public abstract class MoveFloor
 {
     public abstract bool onMoveFloor { get; }
 
-    /// <summary>How far the floor has carried it in this frame.</summary>
+    /// <summary>Distance that the floor has carried the character in this frame.</summary>
     public abstract Vector3 moveDelta { get; }
 
     /// <summary>Runs before the character moves by itself.</summary>
@@ -12,13 +12,13 @@ public abstract class MoveFloor
     /// <summary>Runs after the character has moved by itself.</summary>
     public abstract void LateUpdate();
 
-    /// <summary>Takes the place on the floor anew.</summary>
+    /// <summary>Stores the character's place on the floor again.</summary>
     public abstract void ResetPosition();
 
     public abstract void OnDestroy();
 }
 
-/// <summary>For maps whose floors stay where they are.</summary>
+/// <summary>Used on maps without moving floors.</summary>
 public sealed class MoveFloorDisable : MoveFloor
 {
     public static readonly MoveFloorDisable instance = new();

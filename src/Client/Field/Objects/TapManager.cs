@@ -1,9 +1,11 @@
-/// <summary>Finds out what the player has just tapped or clicked in the field.</summary>
+/// <summary>Finds the object that the player has just tapped or clicked in the field.</summary>
 public static class TapManager
 {
     static readonly List<RayHit> Hits = [];
 
-    /// <summary>Where a tap of one finger, or a click, has ended in this frame. Turning the camera is no tap.</summary>
+    /// <summary>
+    /// Gets the point at which a tap of one finger, or a click, has ended in this frame. Drags that turn the camera do not count.
+    /// </summary>
     public static bool GetTapPosition(out Vector2 pos)
     {
         var slack = EventSystem.Current?.DragThreshold ?? 0;
@@ -14,7 +16,7 @@ public static class TapManager
         return isTap;
     }
 
-    /// <summary>The first thing under it that is wanted. A press on a button means nothing behind it.</summary>
+    /// <summary>First object under the tap that the predicate accepts. Taps on buttons do not reach the field.</summary>
     public static SceneObject? GetTapObject(float distance, Predicate<SceneObject> predicate)
     {
         if (!GetTapPosition(out var pos) || Camera.Main is not { } camera

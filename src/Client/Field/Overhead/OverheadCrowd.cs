@@ -2,29 +2,31 @@ using static OverheadPanel.OverheadPanelAbstract;
 
 namespace OverheadPanel;
 
-/// <summary>Lets all that floats above a crowd be read: who matters less to the player steps aside, says less, and goes at last.</summary>
+/// <summary>
+/// Keeps the names above a crowd readable: those that matter less to the player step aside, show less, and vanish at last.
+/// </summary>
 public sealed class OverheadCrowd
 {
-    /// <summary>A name that made room takes it back only when there is this much more of it, or names would flicker.</summary>
+    /// <summary>Additional room, in pixels, that a name needs before it returns to its place. Without it names would flicker.</summary>
     const float RoomToReturn = 10;
 
-    /// <summary>Names fade before they touch a button, whose caption and key may stand out a little.</summary>
+    /// <summary>Margin around buttons at which names fade, since a button's caption and key may stand out a little.</summary>
     const float RoomAroundButtons = 16;
 
-    /// <summary>How far a name moves aside, at most, to keep off the player's character.</summary>
+    /// <summary>Farthest distance that a name moves aside to keep off the player's character.</summary>
     const float MostAside = 200;
 
-    /// <summary>A character's width, as a part of its height.</summary>
+    /// <summary>Width of a character as a part of its height.</summary>
     const float Shoulders = 0.45f;
 
     readonly List<OverheadPanelAbstract> _panels = [];
     readonly List<Rectangle> _taken = [];
     Rectangle? _figure;
 
-    /// <summary>Where the player has something to press.</summary>
+    /// <summary>Areas of the screen that hold buttons.</summary>
     public List<Rectangle> buttons { get; } = [];
 
-    /// <summary>All that is seen, beginning with what matters most.</summary>
+    /// <summary>All visible panels, the most important ones first.</summary>
     public IReadOnlyList<OverheadPanelAbstract> panels => _panels;
 
     public void Clear()
@@ -35,7 +37,7 @@ public sealed class OverheadCrowd
 
     public void Add(OverheadPanelAbstract panel) => _panels.Add(panel);
 
-    /// <summary>Keeps names off the player's character, who stands between two points.</summary>
+    /// <summary>Keeps names off the player's character, which covers the screen between two points.</summary>
     public void KeepFree(Vector2 feet, Vector2 head)
     {
         var width = (head.Y - feet.Y) * Shoulders;
@@ -78,12 +80,12 @@ public sealed class OverheadCrowd
         panel.MakeRoom(isBehindButton ? Detail.Mark : Detail.Nothing, panel.aside, isBehindButton);
     }
 
-    /// <summary>How far a name has to go to one side, so that it does not lie on the player's character.</summary>
+    /// <summary>Distance that a name has to move aside so that it does not cover the player's character.</summary>
     float StepAside(OverheadPanelAbstract panel, Rectangle room)
     {
         if (_figure is not { } figure || panel.weight == Weight.Own || !Overlap(room, figure, panel.aside.X != 0 ? RoomToReturn : 0))
             return 0;
-        // It stays on the side that it took.
+        // A name stays on the side to which it has moved.
         var isLeft = panel.aside.X != 0 ? panel.aside.X < 0 : room.Center.X < figure.Center.X;
         return isLeft ? figure.X - room.XMax : figure.XMax - room.X;
     }

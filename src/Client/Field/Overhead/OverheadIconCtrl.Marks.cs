@@ -5,7 +5,7 @@ using static OverheadPanel.OverheadIconCtrl.IconType;
 
 namespace OverheadPanel;
 
-// What the icons say of a character.
+// Icons above a character for its element, its conditions, its side and its ranks.
 public partial class OverheadIconCtrl
 {
     const int BestRanks = 10;
@@ -26,10 +26,10 @@ public partial class OverheadIconCtrl
             AddIcon(NameLeft, $"tribe_type{race}", PROPERTY);
     }
 
-    /// <summary>The fort that the alliance of a player holds.</summary>
+    /// <summary>Updates the icon of the fort that the player's alliance holds.</summary>
     public void SiegeIconUpdate(FieldPlayerController owner) => CommonUtilBase.StartCoroutine(AddSiegeIcon(owner));
 
-    /// <summary>The colour of a side where sides fight each other.</summary>
+    /// <summary>Updates the icon in the colour of the player's side, in rooms where sides fight each other.</summary>
     public void TeamDeathMatchIconUpdate(FieldPlayerController owner)
     {
         ClearIcon(TEAMDEATHMATCH);

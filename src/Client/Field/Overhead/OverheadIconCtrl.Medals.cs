@@ -5,7 +5,7 @@ using static OverheadPanel.OverheadIconCtrl.IconType;
 
 namespace OverheadPanel;
 
-// The best of the last tournaments wear a medal.
+// The best players of the last cups wear a medal above their heads.
 public partial class OverheadIconCtrl
 {
     const int BestOrders = 3, LastOrder = 3;
@@ -18,7 +18,8 @@ public partial class OverheadIconCtrl
         yield return new Until(() => rankings.isLoaded || !this.Exists() || !owner.Exists());
         if (!this.Exists() || !owner.Exists())
             yield break;
-        // Icons are often renewed while the places are still being fetched, and each time somebody waits here.
+        // Icons are often renewed while the rankings are still being fetched. All these renewals then add their medals, so the earlier ones
+        // have to be removed first.
         ClearIcon(ORDER);
         var places = rankings.pvpRanking
             .Select(ranking => (ranking.Key, ranking.Value.FindLastIndex(team => Array.Exists(team, member => member.char_no == owner.playerNo))))
@@ -31,7 +32,7 @@ public partial class OverheadIconCtrl
         }
     }
 
-    /// <summary>Which places count as equal: in a league each is its own, in a tournament all who went out in the same round share one.</summary>
+    /// <summary>Medal for a place. In a league each place has its own; in a cup all who lost in the same round share one.</summary>
     public static int ConvRank(int place, bool isTournament)
     {
         var order = isTournament && place > 0 ? BitOperations.Log2((uint)place) + 1 : place;

@@ -1,20 +1,25 @@
 namespace OverheadPanel;
 
-/// <summary>Floats above something in the field for as long as that is there.</summary>
+/// <summary>A panel that floats above an object of the field for as long as the object exists.</summary>
 public abstract class OverheadPanelAbstract : Component
 {
-    /// <summary>How much it matters to the player now. Who matters more keeps his place, and the others make room.</summary>
+    /// <summary>Importance of a panel to the player. More important panels keep their place, and the others make room.</summary>
     public enum Weight { Own, Met, Close, Usual }
 
-    /// <summary>How much it says: everything, only the name, or only a mark such as hit points or a trade.</summary>
+    /// <summary>
+    /// Amount of information on a panel: everything, only the name, only a mark such as hit points or a trade, or nothing.
+    /// </summary>
     public enum Detail { All, Name, Mark, Nothing }
 
     const float Softness = 10, fadeTime = 0.2f;
 
-    /// <summary>Those who stand next to each other do not change places at every step.</summary>
+    /// <summary>
+    /// Metres by which the distance to the player has to change before it is updated. Otherwise neighbouring panels would change places at
+    /// every step.
+    /// </summary>
     const float Stride = 0.6f;
 
-    /// <summary>Seconds for which there must have been room before it says more again.</summary>
+    /// <summary>Seconds for which there must be room before a panel shows more again.</summary>
     const double Patience = 0.5;
 
     Vector2 _way;
@@ -23,22 +28,22 @@ public abstract class OverheadPanelAbstract : Component
 
     public abstract bool existOwner { get; }
 
-    /// <summary>The owner wants it to be seen now.</summary>
+    /// <summary>Whether the panel's owner wants it to be visible now.</summary>
     public abstract bool dispEnable { get; }
 
-    /// <summary>The place in the world at which it floats.</summary>
+    /// <summary>Position in the world at which the panel floats.</summary>
     public abstract Vector3 position3D { get; }
 
-    /// <summary>Follows softly instead of jumping.</summary>
+    /// <summary>Whether the panel follows its owner softly instead of jumping.</summary>
     public virtual bool lerpPosition => false;
 
-    /// <summary>Whose owner reaches beyond the upper edge of the screen stays below it.</summary>
+    /// <summary>Whether the panel stays on the screen although the owner's head is above the upper edge.</summary>
     public virtual bool staysInSight => false;
 
-    /// <summary>May stand at the upper edge of the screen instead, where nothing covers it.</summary>
+    /// <summary>Whether the panel may stand at the upper edge of the screen instead, where nothing covers it.</summary>
     public virtual bool isHeadline => false;
 
-    /// <summary>How far it may rise above others to say so much.</summary>
+    /// <summary>Farthest distance that the panel may rise above others to show a certain amount of information.</summary>
     public virtual float MostRise(Detail detail) => weight switch
     {
         Weight.Own => 0,
@@ -49,18 +54,20 @@ public abstract class OverheadPanelAbstract : Component
 
     public LayoutRect rectTransform => Object.Rect;
 
-    /// <summary>Where on the screen it would float if it were alone.</summary>
+    /// <summary>Position on the screen that the panel would have if it were alone.</summary>
     public Vector2 place { get; private set; }
 
-    /// <summary>How far from the player it is, to about a step.</summary>
+    /// <summary>Distance to the player, updated after each change by about a step.</summary>
     public float distance { get; private set; }
     public Weight weight { get; private set; }
 
-    /// <summary>What it says at the moment, and how far it steps aside for that.</summary>
+    /// <summary>Current amount of information on the panel, and the distance that it has moved aside for it.</summary>
     public Detail detail { get; private set; }
     public Vector2 aside { get; private set; }
 
-    /// <summary>The room that it takes when it says so much, seen from where it floats. None, if it has nothing to say.</summary>
+    /// <summary>
+    /// Area that the panel needs for a certain amount of information, relative to its place. It is empty if there is nothing to show.
+    /// </summary>
     public abstract Rectangle RoomFor(Detail detail);
 
     public virtual void Update_EveryFrame()
@@ -73,7 +80,7 @@ public abstract class OverheadPanelAbstract : Component
 
     protected virtual Weight FindWeight() => Weight.Usual;
 
-    /// <summary>Lets its parts come and go by so much.</summary>
+    /// <summary>Fades the parts of the panel in or out by one step.</summary>
     protected abstract void Fade(float step, bool isBehindButton);
 
     protected static void Fade(GroupState part, bool isSeen, float step, float least = 0) =>
@@ -100,7 +107,7 @@ public abstract class OverheadPanelAbstract : Component
         _isNew = true;
     }
 
-    /// <summary>Says so much from now on, and goes to its place beside the others.</summary>
+    /// <summary>Sets the amount of information on the panel, and moves it to its place beside the others.</summary>
     public void MakeRoom(Detail detail, Vector2 aside, bool isBehindButton)
     {
         if (detail >= this.detail)

@@ -6,7 +6,10 @@ namespace OverheadPanel;
 /// <summary>Name, icons and hit points above a character.</summary>
 public sealed class OverheadPanelFPC : OverheadPanelAbstract
 {
-    /// <summary>How far from its ruler somebody in a hall may stand.</summary>
+    /// <summary>
+    /// Metres between the player and a boss within which the boss's life bar stands at the upper edge of the screen. Bosses' halls are no
+    /// larger.
+    /// </summary>
     const float Hall = 18;
 
     [Bound] GroupState _labels = null!, _titles = null!;
@@ -22,10 +25,10 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
         : isFought ? Weight.Met
         : controller.isPartyMember || isHeadline || PlayerController.inst.foes.IsAttacker(controller) ? Weight.Close : Weight.Usual;
 
-    // A stranger's guild is not worth a tower of names.
+    // Names of strangers may rise only a little to show their guild as well, or they would pile up.
     public override float MostRise(Detail detail) => weight == Weight.Usual && detail == Detail.All ? 12 : base.MostRise(detail);
 
-    // In a fight there is only room for the names of those who take part. Players know their own, too.
+    // In a fight there is only room for the names of those who take part. The player's own name is hidden as well.
     bool isNamed => displayNameLabel && !((controller.IsOwnPC || controller.IsMob && weight == Weight.Usual) && PlayerController.inst.TargetCameraWork.target.Exists());
 
     public override Rectangle RoomFor(Detail detail)
@@ -55,7 +58,7 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
         Fade(this.GroupState, !isBehindButton, step);
     }
 
-    // Rulers are much taller than players.
+    // Bosses are much taller than players, so their heads are often above the screen.
     public override bool staysInSight => controller.monster is { hp_bar_type: > 0 };
 
     public override bool isHeadline => controller.monster is { isRuler: true } && Vector3.Distance(position3D, PlayerController.inst.Transform.Position) < Hall;
@@ -76,7 +79,7 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
         return panel;
     }
 
-    // The own character outlives every field and its panels.
+    // The player's own character outlives each field and its panels.
     protected override void OnDestroy()
     {
         if (controller?.overheadPanel == this)
@@ -131,10 +134,10 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
 
     public void UpdateElementIcon() => iconCtrl.AddElementIcon(controller, isForceUpdate: true);
 
-    /// <summary>Marks a player who lets the game play.</summary>
+    /// <summary>Fades the name of a player who uses auto-play.</summary>
     public void SetAutoEnable(bool enable) => lifebar.SetNameAlpha(enable ? 0.5f : 1);
 
-    /// <summary>Forgets whose panel it is.</summary>
+    /// <summary>Detaches the panel from its character.</summary>
     public void ResetPanel()
     {
         controller = null!;
@@ -142,7 +145,7 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
         lifebar.ResetDisplay();
     }
 
-    // Only what changes about the own player and its opponent is seen at once.
+    // Only the panels of the player and the current opponent are updated in every frame.
     public override void Update_EveryFrame()
     {
         var wasFought = isFought;
@@ -185,7 +188,7 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
         _ => false,
     };
 
-    // In a crowd only those count that mean something to the player.
+    // In a crowd only characters that matter to the player have a name and a life bar.
     void CheckDisplay() => (displayLifebar, displayNameLabel) = controller switch
     {
         { IsOwnPC: true } => (SceneManager.inst.uiConfig.dispOwnHpBar, SceneManager.inst.uiConfig.dispOwnHpBar),

@@ -2,7 +2,7 @@ using GuildRoomEdit;
 
 namespace OverheadPanel;
 
-/// <summary>The name of a piece of furniture.</summary>
+/// <summary>Name above a piece of furniture.</summary>
 public sealed class OverheadPanelFurniture : OverheadPanelSign
 {
     FurnitureObject controller = null!;

@@ -1,19 +1,21 @@
 namespace OverheadPanel;
 
-/// <summary>The name of somebody to talk to.</summary>
+/// <summary>Name and icon above a person of the game world.</summary>
 public sealed class OverheadPanelNPC : OverheadPanelSign
 {
-    /// <summary>Names can be read up to this distance. In a town, those of all people would cover each other.</summary>
+    /// <summary>Metres up to which names of people are shown. In towns, names from farther away would cover each other.</summary>
     const float Readable = 16;
 
-    /// <summary>Beyond this distance signs only hint that somebody is there.</summary>
+    /// <summary>Metres beyond which an icon is small and pale, and only hints that somebody is there.</summary>
     const float Far = 20;
     const float SizeAfar = 0.5f, AlphaAfar = 0.5f;
 
-    /// <summary>Metres within which one could talk to somebody now.</summary>
+    /// <summary>Metres within which the player can talk to somebody.</summary>
     const float earshot = 4;
 
-    /// <summary>A house hides more than this to both sides of somebody, a post does not.</summary>
+    /// <summary>
+    /// Metres to both sides of somebody that have to be covered before they count as hidden. A house covers them, a post does not.
+    /// </summary>
     const float Shoulder = 0.7f;
 
     static readonly int WallMask = Layers.Mask("Ground");
@@ -23,7 +25,7 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
     NPCController controller = null!;
     bool isBehindHouse, isReadable, isFar;
 
-    // Who has a quest is looked for, also from afar.
+    // Players look for people with quests, also from afar.
     bool isLookedFor => controller.NpcElement.npcType == NPCType.Quest && _iconImage.Object.Active;
 
     protected override Weight FindWeight() => isLookedFor || distance < earshot ? Weight.Close : Weight.Usual;
@@ -50,7 +52,7 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
         set => _nameLabel.Value = value;
     }
 
-    /// <summary>What the person is there for; empty for nothing in particular.</summary>
+    /// <summary>Name of the icon for the person's job; empty if there is none.</summary>
     public string iconName
     {
         set => _iconImage.Object.Active = value.Length > 0 && SpritePackManager.instance.GetSprite(_iconImage, SpritePackManager.AtlasType.Icon, value);
@@ -75,7 +77,7 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
         Fade(_iconImage.GroupState, detail != Detail.Nothing, step);
     }
 
-    // People with quests show the mark only while there is something to say.
+    // People with quests show their icon only while there is news about a quest.
     public override void Update_1sec()
     {
         isBehindHouse = IsBehindHouse();
@@ -83,7 +85,7 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
             _iconImage.Object.Active = controller.hasQuestNews;
     }
 
-    // Icons of many people would lie on the walls that hide them. Those of people with quests stay, because players look for them.
+    // Icons of people behind a house would lie on its walls. Those of people with quests stay, because players look for them.
     bool IsBehindHouse()
     {
         if (controller.NpcElement.npcType == NPCType.Quest || Camera.Main is not { } camera)

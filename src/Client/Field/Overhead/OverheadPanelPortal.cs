@@ -1,6 +1,6 @@
 namespace OverheadPanel;
 
-/// <summary>Where a portal leads.</summary>
+/// <summary>Name of a portal's destination, above the portal.</summary>
 public sealed class OverheadPanelPortal : OverheadPanelSign
 {
     const float ViewDistance = 15;

@@ -2,14 +2,14 @@ using GuildRoomEdit;
 
 namespace OverheadPanel;
 
-/// <summary>Carries all that floats above the field and keeps it at its place on the screen.</summary>
+/// <summary>Holds all panels that float above the field, and moves them with their owners on the screen.</summary>
 [HookOrder(Late = 30)]
 public sealed class OverheadPanelRoot : UIPanel
 {
-    /// <summary>How high on the screen a panel stays that would float above it; higher up there are notices.</summary>
+    /// <summary>Highest position of a panel on the screen, as a part of its height. Notices appear above it.</summary>
     const float Highest = 0.79f;
 
-    /// <summary>Where on the screen a ruler's life is read: between the bars of the main screen, above the notices.</summary>
+    /// <summary>Position of a boss's life bar on the screen: between the bars of the main screen, above the notices.</summary>
     static readonly Vector2 HeadlinePlace = new(0.48f, 0.9f);
 
     [Bound] SceneObject _npcPanelRoot = null!, _opcPanelRoot = null!, _portalPanelRoot = null!;
@@ -28,7 +28,7 @@ public sealed class OverheadPanelRoot : UIPanel
     public OverheadPanelPortal AddPanelPortal(PortalController controller) => Add(OverheadPanelPortal.Create(controller, _portalPanelRoot));
     public OverheadPanelFurniture AddPanelFurniture(FurnitureObject controller) => Add(OverheadPanelFurniture.Create(controller, _portalPanelRoot));
 
-    /// <summary>The person or portal whose name or icon is at a point of the screen.</summary>
+    /// <summary>Person or portal whose name or icon is at a point of the screen.</summary>
     public Component? FindNamed(Vector2 screenPosition)
     {
         foreach (var panel in panelList)
@@ -50,7 +50,7 @@ public sealed class OverheadPanelRoot : UIPanel
 
     protected override void OnDestroy() => PlayerController.inst?.overheadPanel = null;
 
-    // After the camera, or all names would swim behind their owners.
+    // Runs after the camera has moved, or all names would lag behind their owners.
     protected override void OnLateUpdate()
     {
         if (Camera.Main is not { } camera)
@@ -62,7 +62,7 @@ public sealed class OverheadPanelRoot : UIPanel
             if (!Keep(panelList[i], camera))
                 panelList.RemoveAt(i);
         }
-        // When a window closes, the buttons are back at once, and no name may be seen across them.
+        // When a window closes, the buttons return at once, so names have to leave their area without a transition.
         var isScreenBack = IsScreenShown && !wasScreenShown;
         wasScreenShown = IsScreenShown;
         if (isScreenBack)
@@ -78,7 +78,9 @@ public sealed class OverheadPanelRoot : UIPanel
             panel.Update_1sec();
     }
 
-    /// <summary>Of several rulers, the one that the player fights, or else the one whose life was read before.</summary>
+    /// <summary>
+    /// Panel at the upper edge of the screen. Of several bosses it is the one that the player fights, or else the last one shown.
+    /// </summary>
     OverheadPanelAbstract? FindHeadline()
     {
         OverheadPanelAbstract? found = null;
@@ -122,7 +124,7 @@ public sealed class OverheadPanelRoot : UIPanel
         crowd.Add(panel);
     }
 
-    // Those who stand before the player would write their names on him.
+    // Names of characters in front of the player would otherwise cover the player's own character.
     void KeepPlayerFree(Camera camera)
     {
         var own = PlayerController.inst;
@@ -181,7 +183,7 @@ public sealed class OverheadPanelRoot : UIPanel
             if (!part.ActiveInHierarchy)
                 return;
             var (min, max) = PlaceOf(part);
-            // Old lines of the chat can be pressed as well, and lie above the field where nobody sees them.
+            // Old lines of the chat are buttons as well. Those that have scrolled out of view must not displace names.
             if (part.GetAbove<RectMask>() is { } list)
             {
                 var shown = PlaceOf(list.Object);
@@ -199,7 +201,7 @@ public sealed class OverheadPanelRoot : UIPanel
         }
     }
 
-    // What matters more is drawn above the rest.
+    // Draws important panels above the others.
     void SortByWeight()
     {
         var place = _opcPanelRoot.Children.Count;

@@ -1,13 +1,13 @@
 namespace OverheadPanel;
 
-/// <summary>Nothing but a name. It fades behind what the player has to press.</summary>
+/// <summary>A panel with only a name. It fades behind buttons.</summary>
 public abstract class OverheadPanelSign : OverheadPanelAbstract
 {
     const float AlphaBehindButtons = 0.2f;
 
     [Bound] protected Text _nameLabel = null!;
 
-    /// <summary>Whose name it is.</summary>
+    /// <summary>Object whose name the panel shows.</summary>
     public abstract Component owner { get; }
 
     protected virtual bool isNamed => detail == Detail.All;
@@ -22,7 +22,7 @@ public abstract class OverheadPanelSign : OverheadPanelAbstract
         Fade(this.GroupState, !isBehindButton, step, AlphaBehindButtons);
     }
 
-    /// <summary>Whether a point of the screen lies on what is read or seen here.</summary>
+    /// <summary>Whether a point of the screen lies on the panel's name or icon.</summary>
     public virtual bool IsReadAt(Vector2 screenPosition) =>
         Object.ActiveInHierarchy && isNamed && Covers(_nameLabel.Rect, nameWidth, screenPosition);
 

@@ -1,6 +1,6 @@
 using static Morvik.AutoGuide.AutoGuideUtils;
 
-// What comes of the player's wishes: one thing a frame.
+// Carries out the player's input, one action a frame.
 public partial class PlayerController
 {
     const float LeastWalk = 0.1f;
@@ -38,7 +38,7 @@ public partial class PlayerController
             Face(wishes.direction);
     }
 
-    // A step ends the pause after a skill.
+    // A step aside ends the pause after a skill.
     bool StepOutOfSkill(in Wishes wishes)
     {
         if (!reservedStep)

@@ -1,12 +1,14 @@
 using System.Collections;
 
-// What the player wants to do by the buttons of the bar. Skills and items wait until theirs are let go.
+// Input from the buttons of the bar. Skills and items start when their button is released.
 public partial class PlayerController
 {
-    /// <summary>The wishes of one frame. Some end a gesture although they come to nothing.</summary>
+    /// <summary>The player's input on the bar in one frame. Some of it ends a gesture even if it has no other effect.</summary>
     record struct BarWishes(bool any, bool jump, bool step, SkillInstance? skill, int chargeLv);
 
-    /// <summary>A skill that comes this many seconds too early waits until the player is free, as nobody presses to the frame.</summary>
+    /// <summary>
+    /// Seconds by which a skill may be pressed too early. It then waits until the player is free, since nobody presses to the frame.
+    /// </summary>
     const double EarlyTime = 0.5;
 
     (SkillInstance Skill, int ChargeLv, double Until)? _early;
@@ -30,7 +32,7 @@ public partial class PlayerController
             bar.ItemCreate(recipe);
             wishes.skill = null;
         }
-        // Whoever jumps or rolls has no hands for it yet.
+        // Characters cannot craft while they jump or roll.
         if (!isJumping && !isStepping && bar.itemCreateOkSkill is { } allowed)
         {
             wishes.skill = allowed;
@@ -60,7 +62,8 @@ public partial class PlayerController
                 TellWhyNot(button);
             return;
         }
-        // A held button strikes on only while there is a target: each blow at nothing would be a step towards the next monster.
+        // A held attack button repeats its blow only while there is a target. Without one, each blow would be a step towards the next
+        // monster.
         if (button is { kind: ShortcutKind.Attack, isPressing: true } && (isNew || !isJumping && !GoesAfterFoe() && skillContoroler.HasTarget(DefaultAttackSkill)))
         {
             wishes.any |= isNew;

@@ -1,7 +1,9 @@
-// Small enemies hold the player up for a moment, large ones push him out of where they stand.
+// Small enemies hold the player up for a moment. Large ones push the player out of the place where they stand.
 public partial class PlayerController
 {
-    /// <summary>Monsters wander up to a standing player. After this many seconds the player squeezes through, so as not to be hemmed in.</summary>
+    /// <summary>
+    /// Seconds after which the player can squeeze past a monster. Monsters wander up to standing players and would hem them in.
+    /// </summary>
     const float Patience = 0.2f;
 
     float heldUpFor;

@@ -1,6 +1,6 @@
 using Morvik.Context.PlayerPrefsService;
 
-// What all can see of a success: a new level, an achievement, a rare find.
+// Effects that all players see when the character succeeds: a new level, a deed, a rare find.
 public partial class PlayerController
 {
     public enum EffectType { LvUp, Achieve, RareDrop, DigialCurrency }
@@ -11,10 +11,10 @@ public partial class PlayerController
     readonly SceneObject?[] playingEffObj = new SceneObject?[EFFECTTYPE_NUMMAX];
     readonly bool[] isEffectStock = new bool[EFFECTTYPE_NUMMAX];
 
-    /// <summary>Holds the new level back while something else needs the player's eyes.</summary>
+    /// <summary>Whether the effect of a new level waits, because something else needs the player's attention.</summary>
     public bool IsLvEffectBuildStop { get; set; }
 
-    /// <summary>Celebrates as soon as it can be seen, and once however often it is asked for meanwhile.</summary>
+    /// <summary>Requests an effect, which plays as soon as it can be seen. Several requests in the meantime play it once.</summary>
     public void AddEffectStock(EffectType type)
     {
         if (!playingEffObj[(int)type].Exists())
@@ -54,7 +54,7 @@ public partial class PlayerController
             return;
         var news = string.Format(StringTable.LevelBanner, playerStatus.level);
         TweenMessageManager.Instance.AddBannerQueue(() => FadingNotice.Show("GELM/TweenMessage/LevelMessage", news, seconds: 2));
-        // The points of the new level wait in the status window.
+        // The icon reminds the player of the status points that the new level has brought.
         CharacterConfig.isShowLevelUpIcon = true;
         MenuIconExec.AddIcon(MenuIconDatas.IconKind.LevelUp);
     }

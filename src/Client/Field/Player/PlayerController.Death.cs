@@ -1,21 +1,21 @@
 using static FieldPlayerController.ActionAnimationType;
 
-// How the own player falls and gets up again.
+// Death and revival of the player's own character.
 public partial class PlayerController
 {
     const float revivalFade = 0.3f, revivalEffectTime = 3;
 
     double deadRemTime;
 
-    /// <summary>It is still falling.</summary>
+    /// <summary>Whether the character is still falling.</summary>
     public bool deadLogoutWaiting { get; private set; }
 
-    /// <summary>It is still getting up.</summary>
+    /// <summary>Whether the character is still getting up.</summary>
     public bool IsRreviving { get; private set; }
 
     public override void Kill() => Kill(isDowned: false);
 
-    /// <summary>Lets it fall, or lie there already.</summary>
+    /// <summary>Kills the character. It falls down, or already lies on the ground if <paramref name="isDowned"/> is set.</summary>
     public void Kill(bool isDowned)
     {
         base.Kill();
@@ -50,7 +50,7 @@ public partial class PlayerController
             InformTextWindow.ShowText(string.Format(StringTable.ShelteredFor, safeTime), isDuplicationCheck: true);
     }
 
-    /// <summary>Shows the hit points of a message.</summary>
+    /// <summary>Takes over the hit points from a message of the server.</summary>
     public void SetHpRate(long hp, long maxHp)
     {
         playerStatus.maxHp = maxHp;

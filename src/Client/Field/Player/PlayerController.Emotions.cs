@@ -1,6 +1,6 @@
 using static ObjectManager;
 
-// The own player's gestures. The server sends them back to everybody, and only then they begin here, too.
+// Gestures of the player's own character. They begin when the server sends them back to everybody.
 public partial class PlayerController
 {
     const double emotionUpdateWaitTime = 10;
@@ -18,7 +18,7 @@ public partial class PlayerController
 
     public static void SendEndEmotion(bool loopFlag) => NetManager.inst.SendPacket(new EmotionRequest(0, loopFlag, 0));
 
-    /// <summary>Goes to the thing that a gesture needs, such as a chair.</summary>
+    /// <summary>Moves the character to the object that a gesture needs, such as a chair.</summary>
     public void SendMoveObjectPos(EmotionElement emotion)
     {
         var tag = emotion.action_tag_name;
@@ -26,7 +26,7 @@ public partial class PlayerController
             NetManager.inst.SendMove(IsChair(tag) ? GetSitdownChairPosition(thing) : thing.Position, thing.WorldAngles);
     }
 
-    /// <summary>Makes a gesture, or the picture that lies among them.</summary>
+    /// <summary>Plays a gesture. One entry among the gestures takes a screenshot instead.</summary>
     public void Show(EmotionElement emotion)
     {
         if (emotion.emotion_no == GameConstants.emotionNo_Screenshot)
@@ -35,7 +35,7 @@ public partial class PlayerController
             RequestEmotion(emotion);
     }
 
-    /// <summary>Asks for a gesture as the player wishes it.</summary>
+    /// <summary>Asks the server for a gesture that the player has chosen.</summary>
     public void RequestEmotion(EmotionElement emotion)
     {
         if (!isGrounded || IsRreviving || isAnyActionNotEmotion)
@@ -67,10 +67,10 @@ public partial class PlayerController
         base.StartHitMotion();
     }
 
-    /// <summary>Ends its gesture, if that may be ended now.</summary>
+    /// <summary>Ends the character's gesture, if it may be interrupted.</summary>
     public void BreakEmotion()
     {
-        // A lasting one plays its end before it is over.
+        // A lasting gesture plays its end before it is over.
         if (!isEmotioning || !isEmotionBreakUsable || emotionEle is not { } emotion || emotion.loopFlag && isEmotionEnding)
             return;
         SendEndEmotion(emotion.loopFlag);
@@ -79,7 +79,7 @@ public partial class PlayerController
         radicon = null;
     }
 
-    // Players who come later see it, too, and where it happens.
+    // Sent again from time to time, so that players who come later see the gesture as well, and in its place.
     void ResendEmotion()
     {
         if (isEmotioning && moveFloor.onMoveFloor && IsReportDue)

@@ -1,7 +1,7 @@
-// What carries the player.
+// Moving floors carry the player's character.
 public partial class PlayerController
 {
-    /// <summary>Whether floors of the map carry the player with them.</summary>
+    /// <summary>Sets whether the map has floors that carry the player.</summary>
     public void UpdateMoveFloorController(bool hasMoveFloor)
     {
         moveFloor.OnDestroy();

@@ -1,14 +1,14 @@
-// One frame of the own player: what it is told, what it does, where that leaves it.
+// One frame of the player's own character: input, actions and the resulting position.
 public partial class PlayerController
 {
     const float FadedDistance = 0.6f, SolidDistance = 1.6f;
 
     bool walkThisFrame, walkLastFrame;
 
-    /// <summary>Something that the player steers in its own place, such as a flying camera.</summary>
+    /// <summary>An object that the player steers instead of the character, such as a flying camera.</summary>
     public interface IRadiconController
     {
-        /// <summary>Runs once a frame; false when it is over.</summary>
+        /// <summary>Runs once a frame. Returns false when the steering is over.</summary>
         bool Update();
         void End();
     }
@@ -18,7 +18,7 @@ public partial class PlayerController
 
     protected override void OnUpdate()
     {
-        // Between the fields there is nothing to walk on and nothing to see it with.
+        // Between fields there is neither ground nor a camera.
         if (!Camera.Main.Exists() || SceneManager.inst is not { currentField: not null })
             return;
         TouchButtonManager.ButtonRefresh();
@@ -46,9 +46,9 @@ public partial class PlayerController
         WalkMap.Now.Explore(Transform.Position);
     }
 
-    /// <summary>Fades when the camera comes so near that the back of the head would fill the picture.</summary>
+    /// <summary>Fades the character when the camera comes so near that the back of the head would fill the picture.</summary>
     public void SeenFrom(float distance) => LateUpdateAlpha(m_alpha * Math.Clamp((distance - FadedDistance) / (SolidDistance - FadedDistance), 0, 1));
 
-    // Its camera says how solid it is.
+    // The camera sets the character's transparency, so the base class's update is left out.
     protected override void OnLateUpdate() => UpdateBuildEffectTask();
 }

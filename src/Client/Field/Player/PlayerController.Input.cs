@@ -1,12 +1,12 @@
 using Condition;
 
-// What the player wants in this frame: by stick, by buttons, or by a place that was tapped.
+// The player's input in this frame: by stick, by buttons, or by a tap on a place.
 public partial class PlayerController
 {
-    /// <summary>Steps aside go backwards when the stick says nothing.</summary>
+    /// <summary>Direction of a step aside while the stick is at rest.</summary>
     static readonly Vector2 Backwards = new(0, -1);
 
-    /// <summary>The wishes of one frame. Directions lie on the ground and have length 1, or none.</summary>
+    /// <summary>The player's input in one frame. Directions lie on the ground and have length 1 or 0.</summary>
     readonly record struct Wishes(bool any, bool steers, Vector3 direction, BarWishes bar);
 
     readonly PlayerWay _way;
@@ -20,7 +20,7 @@ public partial class PlayerController
 
     bool CanAct => !isDead && !SceneManager.invalidGamePlay && !UIManager.inst.isShortcutRegist;
 
-    /// <summary>Where the player walks by itself; the stick and whatever else it does end that.</summary>
+    /// <summary>Place to which the character walks by itself. The stick and most actions cancel it.</summary>
     public Vector3? goal
     {
         get => _way.goal;
@@ -57,7 +57,7 @@ public partial class PlayerController
         return new(steers || bar.any || wasSteering || direction != Vector3.Zero, steers, direction, bar);
     }
 
-    /// <summary>Where the stick points over the ground, as far as the player's conditions let it.</summary>
+    /// <summary>Direction of the stick over the ground, changed by conditions such as confusion.</summary>
     public Vector3 GetInputDirection()
     {
         var stick = TouchButtonManager.GetAnalogData((int)TouchButtonManager.StyckTipe.Styck0);
@@ -71,7 +71,7 @@ public partial class PlayerController
         _quarry = null;
         if (!isAutoPlaying)
             return;
-        // Or a character that goes on when the stick is let go looks like a fault.
+        // Without this notice a character that goes on when the stick is released looks like a fault.
         if (!_hasHeardOfPause)
             InformTextWindow.ShowText(StringTable.GuideWaits);
         _hasHeardOfPause = true;

@@ -1,9 +1,9 @@
 using System.Collections;
 
-// Rides change what the menus of the main screen offer.
+// Mounts of the player's own character. Riding changes the menus of the main screen.
 public partial class PlayerController
 {
-    /// <summary>The server is being asked for a ride, or for its end.</summary>
+    /// <summary>Whether a request to mount or dismount is under way.</summary>
     public bool isReserveMount
     {
         get;
@@ -14,11 +14,11 @@ public partial class PlayerController
         }
     }
 
-    // When the player may call its mount again
+    // Time from which on the player may call the mount again.
     public double mountCoolStartTime { get; private set; }
     public double mountCoolEndTime { get; private set; }
 
-    /// <summary>Gets on, or off.</summary>
+    /// <summary>Mounts, or dismounts if the character is riding.</summary>
     public void UseMount()
     {
         if (isReserveMount || Clock.Now < mountCoolEndTime)

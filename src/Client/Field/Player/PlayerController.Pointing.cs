@@ -1,22 +1,25 @@
-// What lies under a point of the screen. A mouse means what is seen there; a finger hides that and also means who stands beside it.
+// Finds the object under a point of the screen. A mouse means exactly what is seen there; a finger hides it, and also means objects beside
+// it.
 public partial class PlayerController
 {
     const float TapDistance = 30, adjustRadius = 0.3f;
     const float HalfBody = 0.4f, HalfPortal = 1.5f, PortalHeight = 5.5f;
 
-    /// <summary>Friends who stand no farther than this before somebody are in the way, and not meant.</summary>
+    /// <summary>Metres within which friends in front of somebody are ignored, since the player means the one behind them.</summary>
     const float Crowd = 4;
 
-    /// <summary>People this far behind a wall, a hill or a house are not seen.</summary>
+    /// <summary>Metres behind a wall, a hill or a house from which on people count as hidden.</summary>
     const float HiddenBehind = 3;
 
-    /// <summary>Posts, rails and trunks are looked past.</summary>
+    /// <summary>Limits for thin obstacles such as posts, rails and trunks, which do not hide what is behind them.</summary>
     const float Thin = 1.2f, Upright = 0.3f, Skin = 0.05f;
 
-    /// <summary>The border of a land is not seen, so a click into the sky does not mean it.</summary>
+    /// <summary>Layers that block the sight. The border of a land is invisible, so a click into the sky does not mean it.</summary>
     static readonly int SolidMask = Layers.Mask("Ground", "MoveFloor");
 
-    /// <summary>The character or portal at a point of the screen; none for the ground, whose place is told then.</summary>
+    /// <summary>
+    /// Character or portal at a point of the screen. If it is null, the player means the ground at <paramref name="ground"/>.
+    /// </summary>
     Component? FindMeant(Vector2 point, Camera camera, out Vector3? ground)
     {
         var (origin, direction) = camera.ScreenToRay(point);
@@ -25,7 +28,7 @@ public partial class PlayerController
         var named = UIManager.inst.overheadRoot?.FindNamed(point);
         if (FindSeen(origin, direction, sight + HiddenBehind) is not { } seen)
             return named ?? (Input.TouchSupported ? FindBeside(point) : null);
-        // Names float before other people, too. A foe, or somebody the player has walked up to, is meant first.
+        // Names also float in front of other people. A foe, or a person whom the player has walked up to, has priority over a name.
         if (named is null || seen is FieldPlayerController foe && IsPrey(foe) || HasUse(seen) && IsInTheWay(named))
             return seen;
         return DistanceTo(seen) < DistanceTo(named) ? seen : named;
@@ -36,7 +39,7 @@ public partial class PlayerController
             && Vector3.Distance(friend.Transform.Position, seen.Transform.Position) < Crowd;
     }
 
-    // A signpost only has words.
+    // Signposts have only text and cannot be used.
     static bool HasUse(Component thing) => thing is NPCController npc && (!npc.isObjNPC || npc.NpcElement.npcType != NPCType.None);
 
     static float SightTo(Vector3 origin, Vector3 direction, float farthest)
@@ -64,7 +67,7 @@ public partial class PlayerController
         TakePlayers(IsPrey);
         foreach (var npc in SceneManager.npcManager.FindAll(npc => npc.Exists() && !npc.isObjNPC && EnableTouchNPCPredicate(npc) && IsNear(npc)))
             TakeUpright(npc, npc.tall, HalfBody);
-        // Friends crowd around a foe, around whoever the player has come to talk to, and at doors. They hide none of them.
+        // Friends crowd around foes, around people with whom the player talks, and at doors. They must not hide any of them from a click.
         if (FindTalkPartner() is { } partner && HasUse(partner))
         {
             TakeUpright(partner, partner.tall, HalfBody);
@@ -79,7 +82,7 @@ public partial class PlayerController
                 nearest -= Crowd;
             TakePlayers(other => !IsPrey(other));
         }
-        // A signpost in front of somebody is not what the player means.
+        // A signpost in front of somebody has lower priority.
         if (found is not null)
             return found;
         TakeThings(thing => !HasUse(thing));
@@ -90,7 +93,8 @@ public partial class PlayerController
         }
         return found;
 
-        // Who has just come out of a portal has it behind him, with the camera in its light. Its foot can still be clicked, as ground.
+        // Players who have just come out of a portal have it behind them, with the camera in its light. Its foot can still be clicked, as
+        // ground.
         bool IsLookedPast(Component portal) =>
             Vector3.Dot(portal.Transform.Position - Transform.Position, Vector3.Normalize(direction with { Y = 0 })) < -2 * HalfPortal;
 
@@ -111,7 +115,7 @@ public partial class PlayerController
             }
         }
 
-        // Where the sight passes nearest to the middle line of somebody who stands.
+        // Tests the point at which the line of sight passes nearest to the middle axis of a standing character.
         void TakeUpright(Component body, float height, float halfWidth)
         {
             var foot = body.Transform.Position;

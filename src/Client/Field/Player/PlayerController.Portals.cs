@@ -6,7 +6,7 @@ public partial class PlayerController
 {
     const string PortalSound = "Sound/241_PORTAL";
 
-    /// <summary>A server that does not answer must not hold the player for ever.</summary>
+    /// <summary>Seconds to wait for an answer to a portal. A server that does not answer must not hold the player for ever.</summary>
     const double PortalPatience = 10;
     const double WarpTime = 2;
     const float Warped = 1;
@@ -17,12 +17,13 @@ public partial class PlayerController
     Vector3 _portalPlace;
     (Vector3 place, float yaw)? _expected;
 
-    /// <summary>Goes through the portal in which the player stands.</summary>
+    /// <summary>Enters the portal in which the player stands.</summary>
     public void CheckPortal()
     {
         var portal = SceneManager.portalManager.GetCollidedPortal(Transform.Position);
         var isResting = Clock.Now < portalTouchStartTime + GlobalResources.instance.constData.portalTouchInterval;
-        // Whoever turns round at once stands in its light before it leads on.
+        // Players who have just come through a portal and turn round at once already stand in its light when it works again. They want to
+        // enter it, too.
         _awaitsPortal = isResting && portal is not null && (_awaitsPortal || _isOutsidePortals);
         _isOutsidePortals = portal is null;
         if (isResting || portal is null || PassesPortal())
@@ -37,10 +38,10 @@ public partial class PlayerController
         switch (portal.m_portalType)
         {
             case NORMAL or CHALLENGE:
-                // The change of field, or the answer that there is none, lets the player go on.
+                // The player is held until the field changes, or the server answers that it does not.
                 if (portal.m_toFieldNo > 0)
                     WaitForPortal();
-                // After the way out of a dungeon the next of its rounds may begin.
+                // After the exit of a dungeon, auto-play may begin its next round.
                 DungeonAutoPlayConfig.validReplay = portal is { m_portalType: CHALLENGE, ToFloorId: ChallengeDungeonFloorData.EXIT_FLOOR_NO };
                 if (portal.sendPosition is { } place)
                     CommonApi.MapChange(portal.m_toFieldNo, place, 0);
@@ -66,16 +67,16 @@ public partial class PlayerController
         }
     }
 
-    // Whoever comes to rest in the light of a portal without a step means it as well.
+    // Players who come to rest in a portal's light after a leap want to enter it as well.
     void LeapAtPortals() => _awaitsPortal |= _isOutsidePortals;
 
-    // Leaving the reception of the dungeons leads back to where the player came from.
+    // The exit of the dungeons' reception leads back to the player's last field.
     PortalTouchRequestPacket Touch(PortalController portal) =>
         NetManager.inst.channelFieldNo == FieldSpecialElement.SystemFieldQueDunReception.fieldId && portal.m_toFieldNo == FieldSpecialElement.SystemFieldLoby.fieldId
             ? new(portal.Transform.Position, QueDunTransfer.WayBack.Field, QueDunTransfer.WayBack.Entrance)
             : new(portal.Transform.Position);
 
-    // What was found there stays there.
+    // Items found in an evolution dungeon stay there, so the player is asked before leaving.
     IEnumerator LeaveEvolution(PortalController portal)
     {
         var field = portal.m_toFieldNo;
@@ -101,7 +102,7 @@ public partial class PlayerController
         CommonApi.MapChange(field, entrance);
     }
 
-    // Into a room of others, once the server has given the player a place there.
+    // Enters a room that belongs to other players, once the server has given the player a place in it.
     IEnumerator GoThere(Func<Action<bool>, IEnumerator> join)
     {
         var hasJoined = false;
@@ -114,7 +115,7 @@ public partial class PlayerController
         finally
         {
             SceneManager.invalidGamePlay = false;
-            // After a refusal the player may try again sooner.
+            // After a refusal the player may try the portal again sooner.
             if (!hasJoined)
                 portalTouchStartTime = Clock.Now - GlobalResources.instance.constData.portalTouchInterval / 2;
         }
@@ -129,10 +130,12 @@ public partial class PlayerController
         DoIdling();
     }
 
-    /// <summary>Whoever is carried to somebody in the same field looks at him then. The server only tells the place.</summary>
+    /// <summary>
+    /// Direction in which the player looks after a warp to somebody in the same field, to face them. The server sends only the place.
+    /// </summary>
     public void LookAfterWarp(Vector3 place, float yaw) => _expected = (place, yaw);
 
-    /// <summary>The server has put the player elsewhere in the field.</summary>
+    /// <summary>Runs after the server has moved the player's character within the field.</summary>
     public void OnWarped()
     {
         _way.Arrive(Transform.Position);
@@ -143,12 +146,12 @@ public partial class PlayerController
             playerCamera.LookAhead();
         }
         _expected = null;
-        // A portal into the same field is heard at its other end.
+        // The sound of a portal that leads into the same field plays at its other end.
         if (Clock.Now < portalTouchStartTime + WarpTime)
             SceneManager.soundManager.AddSound(PortalSound, Transform.Position);
     }
 
-    // A way within the same field has no answer but the new place.
+    // A portal that leads into the same field has no response except the character's new position.
     void ReleasePortal()
     {
         if (_portalEnd is not { } end || !SceneManager.invalidGamePlay || NetManager.inst is not { isLoginWorking: false })

@@ -1,4 +1,4 @@
-// Where the player is, as the server hears it: ahead of itself while it walks, at once when it stops.
+// Reports the player's position to the server: a little ahead while the character walks, and at once when it stops.
 public partial class PlayerController
 {
     const double IdleReportTime = 10;
@@ -10,7 +10,7 @@ public partial class PlayerController
 
     bool IsReportDue => Clock.Now - m_sent_time > NetManager.moveSendInterval;
 
-    /// <summary>Tells the server where the character is.</summary>
+    /// <summary>Reports the character's position to the server.</summary>
     public void SendPosToNetwork(Vector3 position)
     {
         m_sent_pos = position;
@@ -24,7 +24,7 @@ public partial class PlayerController
             SendPosToNetwork(Transform.Position + UpToWalls(Transform.Position, Progress() * (walkLastFrame ? 1 : 2)));
     }
 
-    // Others do not know the walls. They must not expect a player who walks against one behind it.
+    // Other clients do not check walls. The reported way must not lead them to expect the player behind a wall.
     Vector3 Progress()
     {
         var way = frameTime > 0 ? (Transform.Position - _placeBefore) with { Y = 0 } / (runSpeed * frameTime) : Vector3.Zero;

@@ -4,14 +4,14 @@ using Morvik.Context.PlayerPrefsService;
 using static EquipListResponsePacket;
 using static ServerApiResult;
 
-// Changes into the next of the sets that the player keeps, without a look at the equipment screen.
+// Changes into the next saved set of equipment or costumes, without opening the equipment screen.
 public partial class PlayerController
 {
     const float RestAfterChange = 5;
 
     TaskHandle? _setChange;
 
-    /// <summary>Equipment and avatar set in use, counted from 1.</summary>
+    /// <summary>Number of the equipment set and of the costume set in use, counted from 1.</summary>
     public int useEquipSetNo
     {
         get;
@@ -32,7 +32,7 @@ public partial class PlayerController
         }
     } = 1;
 
-    /// <summary>Does so for a skill that is made for it, and for no other.</summary>
+    /// <summary>Changes the equipment set, if the used skill is the one for changing sets.</summary>
     public void StartChangeEquipSet(SkillInstance skillInstance)
     {
         if (skillInstance.skillitem?.trigger != SkillItemElement.SkillTrigger.AVATAR_SET)
@@ -64,7 +64,8 @@ public partial class PlayerController
         if (!isKept)
             yield break;
         yield return PutOn();
-        // The server knows nothing of that set yet. Without an answer it may well hold something.
+        // If the server refuses, it does not know the set yet, so an empty one is saved. Without any response the set may well hold
+        // something.
         if (result == GAMEAPIRESULT_FAIL)
         {
             yield return CommonApi.EquipSetSaveStart(_ => { }, next, "", new long[(int)EquipParts.Max], new long[(int)AvatarParts.Max]);
@@ -79,13 +80,14 @@ public partial class PlayerController
         var restUntil = Clock.Now + RestAfterChange;
         ShortCutManager.m_inst?.SetForceNotUseSkill(RestAfterChange);
         yield return EquipData.ShowInField();
-        // It lets all skills go again.
+        // Showing the new equipment makes all skills available again, so the pause has to be set once more.
         ShortCutManager.m_inst?.SetForceNotUseSkill((float)(restUntil - Clock.Now));
 
         TaskHandle PutOn() => CommonApi.EquipSetEquipStart(reply => result = reply.result, next, isEquipOnly: !isAvatar, isAvatarOnly: isAvatar);
     }
 
-    // What was never saved is kept in the set that the player leaves: nobody's clothes get lost. The half that does not change stays as it is there.
+    // If the current set was never saved, the worn items are saved in it before the change, so that nobody loses their outfit. The half of
+    // the set that does not change keeps its saved items.
     static IEnumerator KeepWorn(int setNo, bool isAvatar, Action goOn)
     {
         EquipSetLoadResponse? set = null;

@@ -1,4 +1,4 @@
-// After getting up, and on the way into a field, nothing hurts for a while. The player sees how long that lasts.
+// Players take no damage for a while after a revival and after entering a field. An effect shows how long that lasts.
 public partial class PlayerController
 {
     const string ShelterEffect = "SHELTER";

@@ -1,7 +1,7 @@
 using System.Collections;
 using static BuffExElement;
 
-// Some skills can be made stronger for a while. The shortcut buttons and the skill menu ask here how it stands.
+// Some skills can be made stronger for a while. The buttons of the bar and the skill menu read the state of that boost here.
 public partial class PlayerController
 {
     const int SkillBoostIcon = 999;
@@ -37,7 +37,7 @@ public partial class PlayerController
         remove => skillBoostInfo.changeNoneStateAction -= value;
     }
 
-    /// <summary>Calls back with what a skill gains of a kind while the boost runs; false when it gains nothing.</summary>
+    /// <summary>Passes the boost's bonus of one kind for a skill to the callback. Returns false if there is none.</summary>
     public bool CheckSkillBoostBuff(Action<BuffExElement?>? dst, int skillNo, BuffExEffectType buffType) =>
         isSkillBoost && skillBoostInfo.CheckBuffEnable(dst, skillNo, buffType);
 

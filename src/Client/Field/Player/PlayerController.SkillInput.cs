@@ -1,9 +1,11 @@
 using static SkillControler.SkillState;
 
-// Which skill follows which.
+// Decides which skill follows the running one.
 public partial class PlayerController
 {
-    /// <summary>Does with skills what the player wants, and tells whether that leaves no time for anything else.</summary>
+    /// <summary>
+    /// Starts or notes skills as the player wishes. Returns whether a skill is running, so that nothing else can be done.
+    /// </summary>
     bool UseSkills(in BarWishes wishes)
     {
         var input = wishes.skill;
@@ -27,7 +29,7 @@ public partial class PlayerController
         return skillContoroler.isAttacking();
     }
 
-    // While a skill takes effect, the next one is noted.
+    // While a skill takes effect, the next one is noted and starts afterwards.
     void Reserve(SkillInstance input, int chargeLv)
     {
         if (!skillContoroler.CheckSkillState(Appears)

@@ -1,12 +1,12 @@
 using Condition;
 using static BuffExElement;
 
-// The skills of the own player: what is started, what waits until the running one lets it, and what it costs.
+// Skills of the player's own character: starting them, queueing them behind the running one, and their costs.
 public partial class PlayerController
 {
     const byte PhysicalHit = 1, MagicalHit = 2;
 
-    /// <summary>What was started since the player last did nothing; nothing of it is started twice.</summary>
+    /// <summary>Skills that were started since the player was last idle. None of them can be started twice.</summary>
     readonly List<SkillInstance> skillChainLog = [];
 
     bool reservedContinuous, reservedCounterSkill;
@@ -18,7 +18,7 @@ public partial class PlayerController
 
     public TargetCameraWork TargetCameraWork => playerCamera.TargetCameraWork;
 
-    /// <summary>Whether skills look for a target by themselves.</summary>
+    /// <summary>Whether skills aim at a target by themselves.</summary>
     public bool useAutoAdjust => TargetCameraWork.isEnabled && useInputDirectionAdjust;
     public bool useInputDirectionAdjust => !IsRestrictActionCondition(ConditionRestrictType.Move);
 
@@ -38,7 +38,7 @@ public partial class PlayerController
         }
     }
 
-    /// <summary>Takes the attack that fits the weapon.</summary>
+    /// <summary>Sets the normal attack that fits the weapon.</summary>
     public void SetDefaultSkill(byte weaponCategoryNo, byte dualType, byte leftWeaponType)
     {
         if (GlobalResources.instance.weaponCategoryData.Find(weaponCategoryNo, dualType) is { defaultSkillItemNo: > 0 and var number }
@@ -47,10 +47,12 @@ public partial class PlayerController
         SceneManager.effectManager.LoadEffectsByWepCateDefSkill(weaponCategoryNo, dualType, leftWeaponType);
     }
 
-    /// <summary>Uses a skill as soon as the player is free, because the server says so. It has to come again while another one waits.</summary>
+    /// <summary>
+    /// Uses a skill as soon as the player is free, by order of the server. While one such skill waits, further orders are ignored.
+    /// </summary>
     public void addInteruptSkill(int skillID) => _interruptSkill ??= GlobalResources.instance.skillData.Find(skillID);
 
-    /// <summary>Answers a hit with the skill that counters it, if the running one does.</summary>
+    /// <summary>Notes a counter-attack if the running skill counters this kind of hit. Returns whether it does.</summary>
     public bool CheckAndReserveCounterSkill(byte hitAttributeType)
     {
         var isCountered = IsAppersSkill() && UsingSkillElement() is { derivation_skill_id.Length: > 0 } skill && hitAttributeType == skill.derivation_type switch
@@ -63,7 +65,7 @@ public partial class PlayerController
         return isCountered;
     }
 
-    /// <summary>Starts a skill, or the one that the running one leads to.</summary>
+    /// <summary>Starts a skill, or the follow-up of the running one.</summary>
     public bool StartSkill(SkillInstance inputSkill, int chargeLv, string? reservedSkillId = null)
     {
         var skill = reservedSkillId is null
@@ -83,14 +85,14 @@ public partial class PlayerController
         SendPosToNetwork(Transform.Position);
         skillChainLog.Add(inputSkill);
         var rest = CalcSkillCoolTime(skill, coolTimeRate, inputSkill.skillItemNo);
-        // What a skill leads to does not end the rest that it needs itself.
+        // A follow-up must not shorten the cooldown of the skill that leads to it.
         if (reservedSkillId is null || rest > inputSkill.RemainCoolTime)
             inputSkill.StartCoolTimeCount(rest);
         StartChangeEquipSet(inputSkill);
         return true;
     }
 
-    /// <summary>Seconds until a skill can be used again. What the player learned says whether it is boosted.</summary>
+    /// <summary>Seconds until a skill can be used again. The learned skill's number decides whether a boost applies.</summary>
     public float CalcSkillCoolTime(SkillElement skill, float rate, int skillItemNo)
     {
         var cut = 0;
@@ -106,7 +108,7 @@ public partial class PlayerController
     public override bool HasSkillCost(SkillElement skill) =>
         playerStatus.sp >= CalcSkillCost(skill.consume_skill_point) && playerStatus.jobExperience >= skill.consume_jobexp;
 
-    /// <summary>Whether the player knows a skill, can pay for it and holds the weapon for it. Nobody fights while riding.</summary>
+    /// <summary>Whether the player has learned a skill, can pay for it and holds a weapon for it. Nobody can fight while riding.</summary>
     public bool CanUse(SkillInstance skill) => !isMounted && skill is { isLearned: true, normalSkill: { } row, skillitem: not null } && HasSkillCost(row)
         && HoldsWeaponFor(skill);
 
@@ -127,7 +129,7 @@ public partial class PlayerController
         if (isAutoPlaying || !isAimed && !(useAutoAdjust && !skillContoroler.isAttacking()))
             return;
         var direction = GetInputDirection();
-        // A player who has walked up to somebody means that one, also when walking towards the camera.
+        // Players who have walked up to a target mean that one, also when they walk towards the camera.
         if (direction == Vector3.Zero && skillContoroler.HasTarget(skill))
             return;
         Face(direction == Vector3.Zero ? Camera.Main!.Transform.Forward : direction);

@@ -1,4 +1,4 @@
-// After a while of standing idle the weapon is put away, and the character begins to do something by itself.
+// After standing idle for a while, the character puts its weapon away, and later begins gestures by itself.
 public partial class PlayerController
 {
     const double startInterval = 20;
@@ -7,7 +7,7 @@ public partial class PlayerController
     double _idleSince;
     long _idleFrame;
 
-    /// <summary>Whether the player does something by itself when it stands idle.</summary>
+    /// <summary>Sets whether the character begins gestures by itself when it stands idle.</summary>
     public void UpdateStandbyEmotionController(bool enable) => hasStandbyEmotions = enable;
 
     void StandIdle()

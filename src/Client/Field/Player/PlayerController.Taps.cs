@@ -1,13 +1,15 @@
-// The character that the player means by a tap or by a button. It walks up to that one first.
+// Finds the character that the player means by a tap or by a button, and walks up to it first.
 public partial class PlayerController
 {
     const float TALK_NPC_DISTANCE = 10, TALK_NPC_HEIGHT = 2, TALK_NPC_RADIUS = 1.5f;
     const float TalkReach = 2.5f, earshot = 3.5f, touch = 1;
 
-    /// <summary>People behind the player count as this much farther away.</summary>
+    /// <summary>Metres that are added to the distance of people behind the player.</summary>
     const float Behind = 3;
 
-    /// <summary>Goes where the screen was tapped; to somebody, to talk with him, and to a foe, to fight it. Of other players it shows who they are.</summary>
+    /// <summary>
+    /// Reacts to a tap on the screen: walks to a place, walks up to a person to talk, fights a foe, or opens the profile of another player.
+    /// </summary>
     public void TapPanel(Vector2 screenPosition)
     {
         if (SceneManager.invalidGamePlay || isDead || Camera.Main is not { } camera)
@@ -22,14 +24,14 @@ public partial class PlayerController
             case FieldPlayerController foe when IsPrey(foe):
                 Pursue(foe);
                 break;
-            // In a fight the button walks away after the blow, and talks to nobody by mistake.
+            // A tap during a fight moves the player away after the blow, and does not start a talk by mistake.
             case FieldPlayerController or null when isFighting:
                 goal = ground;
                 break;
             case FieldPlayerController other when other is NPCController || EnableTouchOPCPredicate(other):
                 _way.Go(Transform.Position, other.Transform.Position, TalkReach, () => Talk(other));
                 break;
-            // In a fight nobody wants to read who his friends are.
+            // Nobody wants to read the profile of a friend during a fight.
             case FieldPlayerController when foes.AreNear:
                 goal = ground;
                 break;
@@ -43,8 +45,8 @@ public partial class PlayerController
     }
 
     /// <summary>
-    /// One key both talks and uses what lies on the bar. A person ahead comes first, unless a monster is nearer or there is a fight. A gesture is
-    /// meant for somebody ahead, so that it is made.
+    /// Starts a talk with a person ahead. The same key also uses the bar, and the person comes first, unless a monster is nearer or there
+    /// is a fight. Gestures on the bar are made all the same, since they are meant for somebody ahead.
     /// </summary>
     bool TalkAhead()
     {
@@ -56,17 +58,19 @@ public partial class PlayerController
         return true;
     }
 
-    /// <summary>Whom the key for talking would address now.</summary>
+    /// <summary>Person to whom the player would talk if they pressed the key for it now.</summary>
     public NPCController? FindTalkPartner() =>
         !is_taking_screenshot && !foes.AreNear && GetTalkNPC() is { } npc && !IsMonsterNearer(npc) ? npc : null;
 
     bool IsMonsterNearer(NPCController npc) => IsMonsterWithin(Vector3.Distance(npc.Transform.Position, Transform.Position));
 
-    /// <summary>Whether a living monster is closer than that.</summary>
+    /// <summary>Whether there is a living monster within this distance.</summary>
     public bool IsMonsterWithin(float distance) => SceneManager.mobManager.spownMonsterList
         .Exists(mob => mob.Exists() && !mob.isDead && Vector3.DistanceSquared(mob.Transform.Position, Transform.Position) < distance * distance);
 
-    /// <summary>The nearest one, above all ahead. Whoever stands beside somebody means him and no lamp or signpost, unless he touches it.</summary>
+    /// <summary>
+    /// Nearest person to talk to, with those ahead preferred. Beside a person, lamps and signposts count only if the player touches them.
+    /// </summary>
     public NPCController? GetTalkNPC()
     {
         var from = Transform.Position;
@@ -82,7 +86,7 @@ public partial class PlayerController
         float DistanceTo(NPCController npc) => Vector3.Distance(npc.Transform.Position, from);
     }
 
-    /// <summary>Whether a circle touches a line, seen from above.</summary>
+    /// <summary>Whether a circle touches the line from a to b, seen from above.</summary>
     public static bool LineCircleHitTest(Vector3 a, Vector3 b, Vector3 centre, float radius)
     {
         var line = new Vector2(b.X - a.X, b.Z - a.Z);
@@ -92,17 +96,17 @@ public partial class PlayerController
         return Vector2.DistanceSquared(line * along, way) <= radius * radius;
     }
 
-    /// <summary>Whether a tap on somebody is an attack.</summary>
+    /// <summary>Whether a tap on a character attacks it.</summary>
     bool IsPrey(FieldPlayerController character) => character.IsMob || character is { isDead: false } && character.IsFoeOf(this);
 
     static bool EnableTouchNPCPredicate(FieldPlayerController character) => character is NPCController { IsForceDisp: true };
 
-    // Members of the staff are talked to as the person for whom they stand.
+    // Members of the staff are talked to like the person of the game whose part they play.
     static bool EnableTouchOPCPredicate(FieldPlayerController character) => character.eventstaff_type != 0
         && SceneManager.fieldPlayerManager.GetEventStaffNPC(character.playerNo) is { isPermitLocale: true } role
         && role.CheckDispTime(SceneManager.serverTimeManager.EmulationTime);
 
-    /// <summary>Turns to somebody and hears what he has to say, also while the guide waits.</summary>
+    /// <summary>Turns to a person and starts the talk, also while auto-play pauses.</summary>
     public void Talk(FieldPlayerController person)
     {
         if (!person.Exists())

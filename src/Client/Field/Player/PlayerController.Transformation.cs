@@ -1,7 +1,7 @@
 using System.Collections;
 using static InventoryListResponsePacket;
 
-// A transformed character has the bar of its new shape.
+// A transformed character has a bar with the skills of its new shape.
 public partial class PlayerController
 {
     protected override IEnumerator StartSummonerTransformTask(SummonerTransformElement row)
@@ -24,7 +24,7 @@ public partial class PlayerController
         UIManager.inst.mainUI?.CheckMenuButtonEnable();
     }
 
-    // The server takes only skills of the new shape, and a refused one would have to rest for nothing.
+    // The server accepts only skills of the new shape. A noted skill of the old one would be refused and still need its cooldown.
     void ForgetNotedSkill()
     {
         reservedContinuous = false;

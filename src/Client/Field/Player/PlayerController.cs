@@ -2,10 +2,10 @@ using System.Collections;
 using Condition;
 using Morvik.AutoGuide;
 
-/// <summary>The character that the player plays.</summary>
+/// <summary>The player's own character.</summary>
 public sealed partial class PlayerController : FieldPlayerController
 {
-    /// <summary>Distance in which other characters are received.</summary>
+    /// <summary>Metres within which other characters are received from the server.</summary>
     public float xxxx_recieve_radius = 60;
 
     public static PlayerController inst { get; private set; } = null!;
@@ -17,13 +17,13 @@ public sealed partial class PlayerController : FieldPlayerController
     public bool prevIsLevelMax;
     public bool is_taking_screenshot { get; set; }
 
-    /// <summary>It only films: it is neither seen nor a target.</summary>
+    /// <summary>Whether the character only films the scene. It is then neither visible nor a target.</summary>
     public bool is_camera_man
     {
         get;
         set
         {
-            // The chair on which it sits may be moved meanwhile.
+            // The chair on which the character sits may be moved in the meantime.
             if (value)
                 BreakEmotion();
             else
@@ -40,7 +40,7 @@ public sealed partial class PlayerController : FieldPlayerController
     public bool isSPMax => playerStatus.sp >= playerStatus.maxSp;
     public bool isDpMax => playerStatus.currentDp >= playerStatus.maxDp;
 
-    /// <summary>In another body it is silent.</summary>
+    /// <summary>In another creature's body the character has no voice.</summary>
     public override string VoiceID => isFixedAvatar ? VoiceSoundManager.NONE_VOICEPACK : SceneManager.inst.charaUniqueConfig.voicePackId;
 
     public override int jobNo
@@ -69,13 +69,13 @@ public sealed partial class PlayerController : FieldPlayerController
 
     public override int AttackElementNo => playerStatus.atkElementNo;
 
-    /// <summary>Who is a friend depends on the own guild, and with that how others look.</summary>
+    /// <summary>Updates the guild. It decides who counts as a friend, and so how other characters look.</summary>
     public override IEnumerator UpdateGuildInfo()
     {
         yield return base.UpdateGuildInfo();
         SceneManager.opcManager.opcList.ForEach(other => other.UpdateGraphicsQualityByOptionSetting());
         SceneManager.mobManager.UpdateSummonDispSetting();
-        // With an alliance there is one more channel to talk in, and without one less.
+        // The chat has one more channel for members of an alliance.
         GameSystem.inst.chatDatas.CheckRemarkType();
         UIManager.inst.mainUI?.UpdateSetting(SceneManager.inst.mainUIConfig);
     }

@@ -1,10 +1,10 @@
-/// <summary>The own character's numbers as the server last said them.</summary>
+/// <summary>Values of the player's own character, as last sent by the server.</summary>
 public sealed class PlayerStatus
 {
-    /// <summary>The share of the HP from which on the player is warned.</summary>
+    /// <summary>Share of the hit points below which the player is warned.</summary>
     public const float Danger = 0.35f;
 
-    /// <summary>How many items a pile in the garage holds without any bonus.</summary>
+    /// <summary>Size of a stack in the storage without any bonus.</summary>
     public const int UsualGarageStack = 999;
 
     long hp_, sp_, maxHp_, maxSp_;
@@ -29,7 +29,7 @@ public sealed class PlayerStatus
     public bool isLevelMaxBonus;
     public float playerRank, equipRank;
 
-    /// <summary>Raised after every change; true when the whole status was read anew.</summary>
+    /// <summary>Raised after every change. The second value is true if the whole status was read anew.</summary>
     public GameEvent<PlayerStatus, bool> onStatusUpdate { get; } = new();
     public event Action? onChangeExtraElementType;
 
@@ -43,10 +43,10 @@ public sealed class PlayerStatus
         }
     }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>Share of hit points left, from 0 to 1.</summary>
     public float hpShare => (float)hp / Math.Max(maxHp, 1);
 
-    /// <summary>Whether the next blows may be the last.</summary>
+    /// <summary>Whether the hit points are so low that the next hits may kill the player.</summary>
     public bool isInDanger => hp > 0 && hpShare < Danger;
 
     public long sp
@@ -62,10 +62,10 @@ public sealed class PlayerStatus
     public long maxHp { get => maxHp_; set => maxHp_ = value; }
     public long maxSp { get => maxSp_; set => maxSp_ = value; }
 
-    /// <summary>How many items more than usual lie on a pile in the bag.</summary>
+    /// <summary>Number of items by which stacks in the bag are larger than usual.</summary>
     public int bagStackBonus => PayingCourseInfo.GetBagItemStackAddValue(AccountInfo.inst.user_course_types) + appendBagStackSize;
 
-    /// <summary>How many items a pile in the garage holds.</summary>
+    /// <summary>Size of a stack in the storage.</summary>
     public int garageStack => UsualGarageStack + PayingCourseInfo.GetGarageItemStackAddValue(AccountInfo.inst.user_course_types) + appendGarageStackSize;
 
     public int Inspection
@@ -123,7 +123,7 @@ public sealed class PlayerStatus
         statusMen = message.inBaseMEN;
         statusDex = message.inBaseDEX;
         statusHit = message.inHIT;
-        // The lesser values are those against players, the greater ones those against monsters.
+        // The attack against players is the lower value, and the one against monsters the higher.
         statusMinAtk = message.inAtkToPlayer;
         statusMaxAtk = message.inAtkToMob;
         statusMinMAtk = message.inMatkToPlayer;
@@ -152,7 +152,7 @@ public sealed class PlayerStatus
         playerRank = message.equipRank;
         equipRank = message.equipItemRankAverage;
         extraElementType = message.equipElementTypeLv11Over;
-        // Listeners hear of it once everything is in its place.
+        // Setting this value notifies the listeners, so it comes last, when all others are up to date.
         Inspection = message.inspection;
     }
 }

@@ -1,29 +1,32 @@
-/// <summary>The way on which the player walks by itself after a tap, and what it does at its end.</summary>
-/// <param name="bodies">Who stands around, and how near one may come to each of them.</param>
-/// <param name="portals">What would carry the player off on his way to something else, and from how near.</param>
+/// <summary>The way on which the player's character walks by itself after a tap, and the action at its end.</summary>
+/// <param name="bodies">Positions of other characters, and the distance to keep from each of them.</param>
+/// <param name="portals">Positions of portals, and the distance to keep from each of them, so that none takes the player away.</param>
 public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> bodies, Func<IEnumerable<(Vector3 Center, float Reach)>>? portals = null)
 {
     public const float CornerDistance = 0.3f;
     const float LandingDistance = 0.8f, ArrivalDistance = 2;
 
-    /// <summary>Long ways are found piece by piece. Each has to lead nearer by this much.</summary>
+    /// <summary>
+    /// Metres by which each section of a long way has to lead nearer to the goal. Long ways are searched section by section.
+    /// </summary>
     const float LeastGain = 1;
 
-    /// <summary>After this long without getting nearer, the character gives up.</summary>
+    /// <summary>Seconds without progress after which the character gives up.</summary>
     const double Patience = 0.4;
 
     /// <summary>
-    /// How far aside each new try begins. Others may have stepped into the way; if not, something stands there that is too thin for the map.
+    /// Metres to the side at which each new try begins. Other characters may have stepped into the way, or an obstacle is too thin for the
+    /// map of walkable places.
     /// </summary>
     static readonly float[] Detours = [0, 0.7f, -0.7f];
 
     /// <summary>
-    /// How far aside a character leaps that cannot even begin its way, in degrees: a fight has brought it into a niche, or behind something that is
-    /// too thin for the map.
+    /// Directions, in degrees from the way ahead, in which a character leaps if it cannot even begin its way. Fights can push it into niches,
+    /// or behind obstacles that are too thin for the walk map.
     /// </summary>
     static readonly float[] Leaps = [0, 90, -90, 180, 0, 45, -45];
 
-    /// <summary>Seconds of a leap, and within how many metres of its beginning a way counts as not begun.</summary>
+    /// <summary>Seconds for a leap, and the distance in metres from the start within which a way counts as not begun.</summary>
     const float LeapTime = 1, NicheWidth = 2;
 
     readonly RouteFinder _routes = new();
@@ -35,18 +38,18 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
     Vector3 _start, _leap;
     double _leapBegin;
 
-    /// <summary>Where it leads; none when the player goes nowhere by itself.</summary>
+    /// <summary>Goal of the way; null if the character does not walk by itself.</summary>
     public Vector3? goal { get; private set; }
 
-    /// <summary>Whether the way so far leads to the goal. Otherwise it ends as near to it as one gets, or there another piece begins.</summary>
+    /// <summary>Whether the way leads to the goal. Otherwise it ends as near to it as possible, or another section begins there.</summary>
     public bool isComplete => _routes.IsComplete;
 
-    /// <summary>Whether the way goes on with a jump here.</summary>
+    /// <summary>Whether the way goes on with a jump from this position.</summary>
     public bool NeedsJump(Vector3 position) =>
         _leap != Vector3.Zero && Clock.Now < _leapBegin + Patience
         || landing is { } place && (NavMeshJumpArea.Current is { } area && area.CanJump(position, place) || WalkMap.IsLow(position, place));
 
-    /// <summary>Where a jump has to end, if the way goes on with one.</summary>
+    /// <summary>Place where the next jump has to end; null if the way does not go on with a jump.</summary>
     public Vector3? landing => _corners.TryPeek(out var next) && _routes.IsLanding(next) ? next : null;
 
     public void Go(Vector3 from, Vector3 to, float reach = CornerDistance, Action? arrived = null)
@@ -60,7 +63,7 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
         FindWay(from, to);
     }
 
-    /// <summary>Goes on from where a link has led, or stops where it was brought by something else.</summary>
+    /// <summary>Continues the way after a jump or a portal that belongs to it, and stops it after any other change of place.</summary>
     public void Arrive(Vector3 place)
     {
         if (goal is { } end && _corners.Any(corner => _routes.IsLanding(corner) && Distance(corner, place) < ArrivalDistance))
@@ -69,7 +72,7 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
             Stop();
     }
 
-    /// <summary>A frame in which the character cannot walk does not count.</summary>
+    /// <summary>Keeps a frame in which the character cannot walk from counting as lack of progress.</summary>
     public void Wait() => _lastProgress = Clock.Now;
 
     public void Stop()
@@ -79,7 +82,7 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
         _arrived = null;
     }
 
-    /// <summary>The direction in which to go on; none at the end.</summary>
+    /// <summary>Direction in which to walk on; zero at the end of the way.</summary>
     public Vector3 Next(Vector3 position)
     {
         if (goal is not { } end)
@@ -129,7 +132,7 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
         while (_detours < Detours.Length)
         {
             var aside = new Vector3(ahead.Z, 0, -ahead.X) * Detours[_detours++];
-            // On one side there may be a wall, too.
+            // There may be a wall on one side, so that detour is left out.
             if (aside != Vector3.Zero && WalkMap.Stand(position + aside + ahead / 2) is null)
                 continue;
             FindWay(position, end, aside);
@@ -152,7 +155,7 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
         Progress(float.MaxValue);
     }
 
-    // Some places are only reached through a portal's light.
+    // Searches around portals first. Some places can only be reached through a portal's light.
     List<Vector3> FindCorners(Vector3 from, Vector3 to)
     {
         (Vector3, float)[] around = [.. bodies(), .. portals?.Invoke() ?? []];
@@ -161,7 +164,7 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
             return corners;
         var (gap, isUnfinished) = (_routes.Gap, _routes.IsUnfinished);
         corners = _routes.Find(from, to, bodies());
-        // After a search that has not ended, the next one gets nearer only because it knows more.
+        // If the first search was unfinished, the second one got nearer only because more of the map is known now.
         return gap > _routes.Gap + ArrivalDistance && (_routes.IsComplete || !isUnfinished) ? corners : _routes.Find(from, to, around);
     }
 

@@ -1,25 +1,33 @@
-/// <summary>Leads a character that runs against a post, a fire or a crate past it, as anybody would walk.</summary>
+/// <summary>Leads a character that runs against a post, a fire or a crate around it.</summary>
 public sealed class WayPast
 {
-    /// <summary>How much longer than straight on the way may be. A player who runs against a house wants to stand there.</summary>
+    /// <summary>
+    /// Most metres by which a way around an obstacle may be longer than the straight one. Players who run against a house want to stand
+    /// there.
+    /// </summary>
     const float LongestDetour = 3;
 
-    /// <summary>Below this part of its speed a character is held up. Otherwise it slides along by itself.</summary>
+    /// <summary>
+    /// Share of its speed below which a character counts as held up. Above it, the character slides along the obstacle by itself.
+    /// </summary>
     const float LeastProgress = 0.5f;
 
-    /// <summary>The stick may turn by this much before it wants something else; the camera swings a little, too.</summary>
+    /// <summary>
+    /// Cosine of the angle by which the stick may turn before the way is given up. It leaves room for the camera, which swings a little,
+    /// too.
+    /// </summary>
     const float SameDirection = 0.9f;
     const float Forward = 0.3f;
     const double Pause = 0.2;
 
-    /// <summary>How far behind the place where one is held up the way may be free again.</summary>
+    /// <summary>Metres beyond the place where the character is held up at which a free way is searched.</summary>
     static readonly float[] Behind = [1.5f, 2.5f, 3.5f];
 
     readonly RouteFinder _routes = new();
     Vector3 _before, _wanted, _aside, _free;
     double _nextLook;
 
-    /// <summary>The direction in which to walk on towards where the stick points.</summary>
+    /// <summary>Direction in which to walk, around an obstacle if needed, to get where the stick points.</summary>
     public Vector3 Lead(Vector3 position, Vector3 wanted, float speed, bool isAtWall)
     {
         var isHeldUp = isAtWall && Vector3.Dot(position - _before, wanted) < LeastProgress * speed * Clock.Delta;

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>What the server does with portals.</summary>
+/// <summary>Commands by which the server adds, changes and removes portals.</summary>
 static class PortalCommands
 {
     static PortalManager portals => SceneManager.portalManager;
@@ -11,7 +11,7 @@ static class PortalCommands
         NetManager.AddCommand("makePortal", Make);
         NetManager.AddCommand("DestroyPortal", args =>
         {
-            // The portals of a field are only there at the end of the login.
+            // The portals of a field are only created at the end of the login, so the removal has to wait.
             if (NetManager.inst.b_login_task_working)
                 NetManager.deletePortalId.Add(args.Int(0));
             else
@@ -48,7 +48,7 @@ static class PortalCommands
         NetManager.AddNotification("notify_portal_unlock_check", _ => portals.PortalUnlockCheck());
     }
 
-    // x y z, then a field, a place in it, an angle that nobody needs, and a number.
+    // Arguments: x, y, z, the destination's field, the entrance there, an angle that is not used, and the portal's number.
     static void Make(string[] args)
     {
         var place = args.Length < 3 ? Vector3.Zero : args.Vector(0);

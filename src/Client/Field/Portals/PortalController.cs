@@ -1,6 +1,6 @@
 using OverheadPanel;
 
-/// <summary>A spot that leads elsewhere.</summary>
+/// <summary>A portal of the field, which leads to another place.</summary>
 public class PortalController : Component
 {
     public enum PortalType { NORMAL, MYTOWER, EVOLUTION, QUEST_MAP, CHALLENGE, GRAID_QUEST_NEXT, USER_RAID, ETC }
@@ -12,41 +12,41 @@ public class PortalController : Component
 
     public PortalType m_portalType;
 
-    /// <summary>0 for those that have no number.</summary>
+    /// <summary>Number of the portal; 0 if it has none.</summary>
     public int m_portal_id;
 
-    /// <summary>0 leads nowhere, or elsewhere in the same field.</summary>
+    /// <summary>Field to which the portal leads; 0 if it leads nowhere, or to another place in the same field.</summary>
     public int m_toFieldNo;
     public int m_toEntransNo;
     public PortalLooksType m_locksType;
     public float m_collidedDist = 1;
 
-    /// <summary>Quests that open it; less than 1 for none.</summary>
+    /// <summary>Quests that open the portal; less than 1 for none.</summary>
     public int UnlockQuestID1, UnlockQuestID2;
 
     public bool m_IsMinimapEnable = true;
     public bool m_unlockPortal;
 
-    /// <summary>The next room of a group's quest, and the raid into which it leads.</summary>
+    /// <summary>Next quest of a group to which the portal leads, and number of the raid that it enters.</summary>
     public int m_NextQuestID, m_UserRaidUID;
 
-    /// <summary>When it goes, by the server's time.</summary>
+    /// <summary>Server time at which the portal vanishes; null if it stays.</summary>
     public DateTime? m_dispEndDate;
 
-    /// <summary>Where it leads within a field.</summary>
+    /// <summary>Position within a field to which the portal leads; null if it leads to an entrance.</summary>
     public Vector3? sendPosition;
 
-    /// <summary>How high its name floats.</summary>
+    /// <summary>Height in metres of the portal's name.</summary>
     public float m_DispNameTall = 4;
 
-    /// <summary>The floor of a dungeon to which it leads.</summary>
+    /// <summary>Dungeon floor to which the portal leads.</summary>
     public virtual int ToFloorId { get; set; }
 
     public OverheadPanelPortal? overheadPanel { get; private set; }
 
     public bool inFieldTeleport => m_toFieldNo == 0 && sendPosition is not null;
 
-    /// <summary>Shows those who walk by themselves where it leads within the field.</summary>
+    /// <summary>Link that tells the search for ways where the portal leads within the field.</summary>
     public NavMeshLink? navMeshlink { get; private set; }
 
     public void CreateNaVMeshLink(Vector3 destination)
@@ -69,15 +69,15 @@ public class PortalController : Component
         overheadPanel.portalName = name;
     }
 
-    /// <summary>Says anew where it leads, for when more is known of that place.</summary>
+    /// <summary>Updates the text with the portal's destination, when more is known about it.</summary>
     public virtual void Refresh()
     {
     }
 
-    /// <summary>Says how it looks once its quests have opened it.</summary>
+    /// <summary>Sets the effect that the portal gets when its quests are done.</summary>
     public void SetReleaseEffect(string fileName) => m_releaseEffFileName = fileName;
 
-    /// <summary>Opens it when its quests are done.</summary>
+    /// <summary>Opens the portal if its quests are done.</summary>
     public virtual void UnlockCheck()
     {
         if (!IsDone(UnlockQuestID1) || !IsDone(UnlockQuestID2))
@@ -97,7 +97,7 @@ public class PortalController : Component
     public virtual void SetPortalDisable(bool disable) =>
         SetPortalEffect(disable ? PortalManager.NOT_RELESE_PORTAL_EFF_NAME : PortalManager.RELESE_PORTAL_EFF_NAME);
 
-    /// <summary>Takes the look of a file; one that is not there leaves it without any.</summary>
+    /// <summary>Shows the effect with this name; the portal has none if it does not exist.</summary>
     public void SetPortalEffect(string name) => Wear(EffectManager.GetPortalObject(name));
 
     public void SetPortalEffect(PortalLooksType looks) => Wear(EffectManager.GetPortalObject(m_locksType = looks));
@@ -118,6 +118,6 @@ public class PortalController : Component
             SceneManager.portalManager.Remove(this);
     }
 
-    /// <summary>Whether a quest on which a way depends is done; 0 is none.</summary>
+    /// <summary>Whether a quest that opens a portal is done. Always true for 0, which means no quest.</summary>
     public static bool IsDone(int questId) => questId < 1 || GameSystem.inst.questData.CheckQuestClear(questId);
 }

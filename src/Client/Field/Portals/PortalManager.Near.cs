@@ -5,10 +5,10 @@ public partial class PortalManager
 {
     const float NearDistance = 5;
 
-    /// <summary>As far as one sees a portal glow, one should be able to step into it.</summary>
+    /// <summary>Metres around a portal in which its light is visible, and in which players can enter it.</summary>
     const float WidthOfLight = 1.8f;
 
-    /// <summary>Replaces the portal near a place by one that looks otherwise.</summary>
+    /// <summary>Replaces the portal near a place by one that looks different.</summary>
     public void ChangeNearPortal(Vector3 pos, PortalLooksType looks)
     {
         if (portalList.Find(near => near.Exists() && Vector3.Distance(near.Transform.Position, pos) < NearDistance) is not { } portal || portal.m_locksType == looks)
@@ -18,14 +18,14 @@ public partial class PortalManager
         portal.Object.DestroyNow();
     }
 
-    /// <summary>Shows whether a portal can be used; there is one from then on.</summary>
+    /// <summary>Enables or disables the portal near a place. If there is none, it is created.</summary>
     public void SetPortalDisableNear(Vector3 pos, float radius, bool disable)
     {
         var portal = GetNear(pos, radius) ?? AddPortal(CreatePortal(pos, GameSystem.inst.dungeonController is { hasFloors: true } ? CHALLENGE : NORMAL, PortalLooksType.Entrance, 0, 0));
         portal.SetPortalDisable(disable);
     }
 
-    /// <summary>Lets a portal lead to a floor of the dungeon; there is one from then on.</summary>
+    /// <summary>Sets the dungeon floor to which the portal near a place leads. If there is none, it is created.</summary>
     public void SetPortalFloorIdNear(Vector3 pos, float radius, int floorId)
     {
         var old = GetNear(pos, radius);

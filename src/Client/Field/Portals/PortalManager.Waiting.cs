@@ -1,4 +1,4 @@
-// Portals that wait: for their time, or for the player to step aside.
+// Some portals appear later: when their time comes, or when the player has stepped aside.
 public partial class PortalManager
 {
     public sealed record PortalCreateReserve
@@ -12,7 +12,7 @@ public partial class PortalManager
         public float DispNameTall;
         public int raid_uid, raid_id;
 
-        /// <summary>Nobody finds himself in a portal that was not there.</summary>
+        /// <summary>Metres that the player has to be away from a new portal, so that nobody suddenly stands in one.</summary>
         public float create_skip_dist = 2;
         public FieldPortalElement? portalEle;
     }

@@ -1,7 +1,6 @@
 using static PortalController.PortalType;
 using static PortalLooksType;
 
-/// <summary>The portals of the current field.</summary>
 public sealed partial class PortalManager : Component
 {
     public const string RELESE_PORTAL_EFF_NAME = "pe_portal2_up", NOT_RELESE_PORTAL_EFF_NAME = "pe_portal5";
@@ -43,7 +42,7 @@ public sealed partial class PortalManager : Component
 
     public PortalController? GetNear(Vector3 pos, float radius) => portalList.Find(portal => IsWithin(portal, pos, radius));
 
-    /// <summary>The open portal in which somebody stands. Of a closed one the player is told why.</summary>
+    /// <summary>Open portal in which a character stands. If the portal is closed, the player is told why.</summary>
     public PortalController? GetCollidedPortal(Vector3 pos)
     {
         foreach (var portal in portalList)
@@ -87,9 +86,11 @@ public sealed partial class PortalManager : Component
     static bool IsWithin(PortalController portal, Vector3 pos, float radius) =>
         portal.Exists() && Vector3.Distance(portal.Transform.Position, pos) <= radius;
 
-    // Where portals come from: the tables, the server, and the ends of rooms.
+    // Portals are created from the tables, by the server, and at the ends of rooms.
 
-    /// <summary>A portal of the tables; none while it is not its time. It stays closed until it is checked.</summary>
+    /// <summary>
+    /// Creates a portal from the tables. It is closed until its quests are checked. The result is null if its time has not come yet.
+    /// </summary>
     public PortalController? AddNewPortal(FieldPortalElement row)
     {
         if (row.IsTime(Now))
@@ -106,7 +107,7 @@ public sealed partial class PortalManager : Component
         portal.m_IsMinimapEnable = row.is_minimap_enable;
         portal.UnlockQuestID1 = row.unlock_quest_id1;
         portal.UnlockQuestID2 = row.unlock_quest_id2;
-        // Until its quests are done it may look closed.
+        // A portal may have a different effect until its quests are done.
         if ((row.no_release_effect_file_name.Length > 0 ? row.no_release_effect_file_name : row.effect_file_name) is { Length: > 0 } look)
             portal.SetPortalEffect(look);
         portal.SetReleaseEffect(row.effect_file_name);
@@ -145,7 +146,7 @@ public sealed partial class PortalManager : Component
         return AddPortal(portal);
     }
 
-    /// <summary>The way to another floor of a dungeon. The server decides to which.</summary>
+    /// <summary>Adds a portal to another floor of a dungeon. The server decides which floor.</summary>
     public PortalController AddNewChallengePortal(int toField, int toEnt, Vector3 pos)
     {
         var portal = CreatePortal(pos, CHALLENGE, Entrance, 0, toEnt);
@@ -153,7 +154,7 @@ public sealed partial class PortalManager : Component
         return AddPortal(portal);
     }
 
-    /// <summary>Builds a portal that is open but not registered yet.</summary>
+    /// <summary>Creates an open portal that is not registered yet.</summary>
     public PortalController CreatePortal(Vector3 pos, PortalController.PortalType type, PortalLooksType looks, int toField, int toEnt)
     {
         var portal = Build(pos, type, looks, toField, toEnt);

@@ -1,4 +1,4 @@
-/// <summary>The player goes to another channel of the field. The client leaves by itself and logs in there.</summary>
+/// <summary>Changes the channel of the field. The client then leaves the field and logs in to the new channel.</summary>
 public sealed class ChannelChangeRequest : RequestPacket
 {
     public override void Body(Codec c)

@@ -1,4 +1,4 @@
-/// <summary>Shows a character now.</summary>
+/// <summary>Shows a character at once.</summary>
 public sealed class ForceShowSessionResponse : ResponsePacket
 {
     public SeatNo seatNo;

@@ -1,4 +1,4 @@
-/// <summary>Puts a character, perhaps the own one, somewhere at once.</summary>
+/// <summary>Moves a character to a place at once. It can be the player's own character.</summary>
 public sealed class ForceWarpResponsePacket : ResponsePacket
 {
     public SeatNo inSeatNumber;

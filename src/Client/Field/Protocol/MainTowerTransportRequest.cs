@@ -1,4 +1,4 @@
-/// <summary>Travels to a destination of the transporter, perhaps by an item of the bag.</summary>
+/// <summary>Travels to a destination of the wind ferry, optionally with an item from the bag.</summary>
 public sealed class MainTowerTransportRequest(int transport_id, long item_uid = MainTowerTransportRequest.NoItem) : RequestPacket
 {
     public const long NoItem = -1;

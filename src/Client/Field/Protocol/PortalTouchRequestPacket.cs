@@ -1,7 +1,7 @@
-/// <summary>The own player walked into a portal.</summary>
+/// <summary>The player's own character has walked into a portal.</summary>
 public sealed class PortalTouchRequestPacket(Vector3 pos, int field_no = 0, int entrance_no = 0) : RequestPacket
 {
-    /// <summary>Where the portal stands.</summary>
+    /// <summary>Position of the portal.</summary>
     public Vector3 pos = pos;
 
     public int m_field_no = field_no;

@@ -1,4 +1,4 @@
-/// <summary>Lets the player act again, whatever the result.</summary>
+/// <summary>Ends the wait after a portal was touched, whatever the result. The player can act again.</summary>
 public sealed class PortalTouchResposePacket : ResponsePacket
 {
     public int inResult;

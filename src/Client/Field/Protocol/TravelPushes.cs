@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>What the server tells of ways to other places.</summary>
+/// <summary>Messages in which the server moves characters to other places, or adds ways there.</summary>
 static class TravelPushes
 {
     [ModuleInitializer]

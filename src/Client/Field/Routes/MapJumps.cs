@@ -1,7 +1,10 @@
-/// <summary>Where a map lets one jump over something, or down from it.</summary>
+/// <summary>Places of a map at which characters can jump over an obstacle, or down from it.</summary>
 public static class MapJumps
 {
-    /// <summary>The kind of place at which a jump begins. The size says how wide it is, how high and how far away it ends.</summary>
+    /// <summary>
+    /// Kind of place at which a jump begins, and the name of those that lead only down. The place's size gives the width of the jump, and
+    /// the height and distance of its end.
+    /// </summary>
     const string Kind = "jump", OneWay = "down";
 
     public static void Create(SceneObject root, MapGround ground)

@@ -1,22 +1,22 @@
-/// <summary>Two boxes around the ends of a link over which characters jump.</summary>
+/// <summary>Areas around the two ends of a link, within which characters can jump from one to the other.</summary>
 public sealed class NavMeshJumpArea : Component
 {
     public enum JumpDirectionType { Both, StartToEnd, EndToStart }
 
-    /// <summary>The boxes reach this far beyond the link.</summary>
+    /// <summary>Metres by which the two areas reach beyond the link.</summary>
     const float Margin = 2;
 
-    /// <summary>After a jump this far up or down, the character lands anywhere.</summary>
+    /// <summary>Height of a jump from which on the character may land anywhere and not only in the other area.</summary>
     const float Drop = 0.5f;
 
     [Bound] public JumpDirectionType jumpDirection;
 
     NavMeshLink _navMeshLink = null!;
 
-    /// <summary>The one in which the own player stands.</summary>
+    /// <summary>Jump area in which the player's own character stands; null if it stands in none.</summary>
     public static NavMeshJumpArea? Current { get => field.Exists() ? field : null; set; }
 
-    /// <summary>Whether a way over here needs a jump.</summary>
+    /// <summary>Whether a way from start to end needs the jump of this area.</summary>
     public bool CanJump(Vector3 start, Vector3 end)
     {
         var from = ToLocal(start);
@@ -45,7 +45,7 @@ public sealed class NavMeshJumpArea : Component
     bool IsAtStart(Vector3 place) => IsInBox(place, _navMeshLink.startPoint, _navMeshLink.endPoint);
     bool IsAtEnd(Vector3 place) => IsInBox(place, _navMeshLink.endPoint, _navMeshLink.startPoint);
 
-    // Each box lies around the half of the link that is nearer to its end.
+    // Each of the two areas covers the half of the link that is nearer to its end.
     bool IsInBox(Vector3 place, Vector3 near, Vector3 far)
     {
         var way = Vector3.Abs(place - (3 * near + far) / 4);

@@ -1,4 +1,6 @@
-/// <summary>A way from one place to another without ground between them. Its places are seen from its object.</summary>
+/// <summary>
+/// A link between two places without ground between them, such as a jump or a portal. Its points are relative to its object.
+/// </summary>
 public sealed class NavMeshLink : Component
 {
     internal static readonly List<NavMeshLink> Live = [];
@@ -6,10 +8,10 @@ public sealed class NavMeshLink : Component
     [Bound] public Vector3 startPoint, endPoint;
     [Bound] public float width = 1;
 
-    /// <summary>It also leads back.</summary>
+    /// <summary>Whether the link leads back as well.</summary>
     [Bound] public bool bidirectional = true;
 
-    /// <summary>Where one can jump off, and where he lands.</summary>
+    /// <summary>Start and end of the link in the world, in every direction in which it can be used.</summary>
     internal IEnumerable<(Vector3 From, Vector3 To)> Ways
     {
         get

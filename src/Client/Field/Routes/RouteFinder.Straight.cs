@@ -1,10 +1,10 @@
-// Straight lines over places that are known already: they cost next to nothing, unlike a look at every step.
+// Tests straight lines over places that are already known. This costs next to nothing, unlike physics at every step.
 public partial class RouteFinder
 {
-    /// <summary>A line that runs along a row of places needs no other row beside it.</summary>
+    /// <summary>Distance from a row of places, as a part of a step, within which a line needs no room in the next row.</summary>
     const float Beside = 0.02f;
 
-    /// <param name="height">That of the ground where it begins, and then where it ends.</param>
+    /// <param name="height">Height of the ground at the start of the line, and afterwards at its end.</param>
     bool IsStraight(Vector3 from, Vector3 to, ref float height)
     {
         var way = to - from;
@@ -17,7 +17,7 @@ public partial class RouteFinder
         var row = (int)(step > 0 ? MathF.Ceiling(start / Step) : MathF.Floor(start / Step));
         for (; (end - row * Step) * step >= 0; row += step)
         {
-            // The line passes between two places of each row; there has to be room on both.
+            // The line passes between two places of each row, and both need room.
             var between = (across + (row * Step - start) * slope) / Step;
             var low = (int)MathF.Floor(between + Beside);
             if (!IsOpen(row, low, ref height) || between - low > Beside && !IsOpen(row, low + 1, ref height))
@@ -36,7 +36,7 @@ public partial class RouteFinder
         }
     }
 
-    /// <summary>Whether somebody can stand exactly there.</summary>
+    /// <summary>Whether a character can stand exactly at this place.</summary>
     bool IsRoom(Vector3 place, float height) => !IsTaken(place) && WalkMap.Stand(place with { Y = height }) is not null;
 
     bool IsTaken(Vector3 place)

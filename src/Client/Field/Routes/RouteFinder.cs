@@ -1,42 +1,46 @@
-/// <summary>Finds ways on foot around whatever stands in a field.</summary>
+/// <summary>Finds ways on foot around the obstacles of a field.</summary>
 public sealed partial class RouteFinder
 {
     const float Step = WalkMap.Step;
 
-    /// <summary>A search ends after this many places, and after this many that nobody has looked at before: less than a millisecond.</summary>
+    /// <summary>Limits of a search: places visited, and places tested for the first time. They keep it below a millisecond.</summary>
     const int MostPlaces = 8000, MostLooks = 500;
 
-    /// <summary>Ways that lead on count as shorter than they are, so that few others are looked at.</summary>
+    /// <summary>
+    /// Factor on the estimated rest of a way. Above 1 it makes the search prefer places nearer to the goal, and visit fewer of them.
+    /// </summary>
     const float Greed = 1.2f;
 
-    /// <summary>A jump takes as long as this many metres on foot.</summary>
+    /// <summary>Metres on foot that take as long as a jump.</summary>
     const float JumpLength = 5;
 
     static int _search;
 
-    /// <summary>Ordered by centimetres: whole numbers are compared sooner than others.</summary>
+    /// <summary>Places to visit next, ordered by centimetres, since whole numbers are compared faster than others.</summary>
     readonly PriorityQueue<WalkPlace, int> _open = new();
     readonly List<(Vector3 Center, float Reach)> _bodies = [];
     readonly HashSet<Vector3> _landings = [];
 
     /// <summary>
-    /// Links that bring one nearer to the goal, with what is left behind each. A search that only looks towards the goal never finds them.
+    /// Links that lead nearer to the goal, with the distance that is left behind each of them. A search that only heads for the goal would
+    /// never find them.
     /// </summary>
     readonly List<(WalkPlace From, float Behind)> _shortcuts = [];
     WalkMap _map = null!;
     Vector3 _aim;
 
-    /// <summary>How far from its goal the last way ends.</summary>
+    /// <summary>Distance between the goal and the end of the last way.</summary>
     public float Gap { get; private set; }
 
     /// <summary>Whether the last way leads to its goal.</summary>
     public bool IsComplete => Gap < Step;
 
-    /// <summary>The corners of the way to a place; where that cannot be reached, to the nearest place that can.</summary>
-    /// <param name="bodies">Where others stand, and how near one may come to each of them.</param>
+    /// <summary>Finds the corners of the way to a place, or to the nearest place that can be reached.</summary>
+    /// <param name="bodies">Positions of other characters, and the distance to keep from each of them.</param>
     public List<Vector3> Find(Vector3 from, Vector3 to, IEnumerable<(Vector3 Center, float Reach)>? bodies = null)
     {
-        // The one at the end of the way is the goal, and a character that stands inside another may leave.
+        // A character at the goal is the one to walk to, so it does not block the way. A character that stands inside another one must be
+        // able to leave.
         _bodies.Clear();
         _landings.Clear();
         foreach (var (center, reach) in bodies ?? [])
@@ -75,15 +79,16 @@ public sealed partial class RouteFinder
         return corners;
     }
 
-    /// <summary>Whether the last search ended before it knew enough. The next one goes on from there.</summary>
+    /// <summary>Whether the last search ended at its limit of new places. The next one can use all places tested so far.</summary>
     public bool IsUnfinished { get; private set; }
 
-    /// <summary>Whether one only gets to a corner of the last way by a link or a jump.</summary>
+    /// <summary>Whether a corner of the last way can only be reached by a link or a jump.</summary>
     public bool IsLanding(Vector3 corner) => _landings.Contains(corner);
 
     WalkPlace Search(WalkPlace start, Vector3 to, bool isLanding)
     {
-        // Where it is known what can be reached, nobody has to try.
+        // If the region of the start is fully known, the search heads for its place nearest to the goal, instead of for a goal out of
+        // reach.
         _aim = _map.IsKnown && start.Region > 0 && _map.Nearest(to, start.Region) is { } end ? end.Position : to;
         var nearest = start;
         var least = start.DistanceTo(_aim);
@@ -139,7 +144,7 @@ public sealed partial class RouteFinder
         return rest;
     }
 
-    /// <summary>Forgets what an older search has noted at a place.</summary>
+    /// <summary>Resets the values that an earlier search has stored at a place.</summary>
     void Meet(WalkPlace place)
     {
         if (place.Search == _search)

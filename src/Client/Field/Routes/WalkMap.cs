@@ -1,35 +1,38 @@
 /// <summary>
-/// The places of a field on which somebody can stand, half a metre apart, and how they hang together. It grows where ways are looked for,
-/// and begins anew when walls or floors come or go.
+/// Places of a field on which a character can stand, half a metre apart, and the connections between them. The map grows where ways are
+/// searched, and starts anew when walls or floors are added or removed.
 /// </summary>
 public sealed class WalkMap
 {
     public const float Step = 0.5f, SteepestStep = 0.7f;
     const float BodyRadius = 0.5f, KneeHeight = 0.35f;
 
-    /// <summary>What rises by more than a step has to be a slope: nobody walks up the rim of a well.</summary>
+    /// <summary>Metres by which a step may rise. Anything higher has to be a slope, so that nobody walks up the rim of a well.</summary>
     public const float HighestStep = 0.3f;
     const float MostInHalf = 0.75f;
 
-    /// <summary>What is lower than this can be jumped over.</summary>
+    /// <summary>Height in metres below which an obstacle can be jumped over.</summary>
     const float HighestLeap = 1.5f;
 
-    /// <summary>How many places are looked at in a frame while nobody waits for a way: a small part of a millisecond.</summary>
+    /// <summary>Places that are tested per frame while no way is searched, which takes a small part of a millisecond.</summary>
     const int LooksAFrame = 200;
     const int MostPlaces = 60_000, MostRings = 80;
 
-    /// <summary>A region with fewer places is a gap between two things, into which one slips in a fight. It is this many places wide at most.</summary>
+    /// <summary>
+    /// Limits of a gap: the number of places below which a region is one, and its greatest width in places. Characters slip into gaps
+    /// between two objects during fights.
+    /// </summary>
     const int MostInGap = 60, WidestGap = 6;
 
-    /// <summary>How many places away the foot of a rock may be.</summary>
+    /// <summary>Number of places within which the foot of a rock is searched.</summary>
     const int WidestRock = 8;
 
-    /// <summary>Roofs are lower than this, in metres.</summary>
+    /// <summary>Height in metres below which all roofs are.</summary>
     const float HighestRoof = 15;
 
     static readonly int WallMask = Layers.Mask("Ground", "MoveFloor", "Background");
 
-    /// <summary>The eight ways on from a place, one after the other around it.</summary>
+    /// <summary>Steps to the eight neighbours of a place, in order around it.</summary>
     public static readonly (int X, int Z)[] Directions = [(1, 0), (1, 1), (0, 1), (-1, 1), (-1, 0), (-1, -1), (0, -1), (1, -1)];
 
     static WalkMap? _now;
@@ -38,31 +41,31 @@ public sealed class WalkMap
     readonly Dictionary<(int, int), WalkPlace> _places = [];
     readonly Queue<WalkPlace> _unexplored = [];
 
-    /// <summary>How many places each region has.</summary>
+    /// <summary>Number of places in each region.</summary>
     readonly List<int> _regions = [0];
     int _wayOut;
     Vector3? _lookedFrom;
 
-    /// <summary>That of the field in which the player is.</summary>
+    /// <summary>Map of the current field.</summary>
     public static WalkMap Now => _now?._version == Physics.Changes(WallMask) ? _now : _now = new();
 
-    /// <summary>Whether all is known that belongs to the regions met so far.</summary>
+    /// <summary>Whether all places are known that are connected to the regions found so far.</summary>
     public bool IsKnown => _unexplored.Count == 0;
 
-    /// <summary>How many places were looked at so far: what costs time.</summary>
+    /// <summary>Number of places tested so far, since each test costs time.</summary>
     public int Looks { get; private set; }
 
-    /// <summary>The height on which somebody can stand at a place; none where there is no ground or no room.</summary>
+    /// <summary>Height of the ground on which a character can stand at a place; null where there is no ground or no room.</summary>
     public static float? Stand(Vector3 place) =>
         CommonUtilBase.GetGroundHeight(place, SteepestStep) is { } ground && MathF.Abs(ground - place.Y) <= SteepestStep
         && !Physics.Touches(place with { Y = ground + KneeHeight + BodyRadius }, BodyRadius, WallMask) ? ground : null;
 
-    /// <summary>Goes on looking around from somewhere, so that ways are found at once later on.</summary>
+    /// <summary>Tests further places around a position, so that ways are found at once later on.</summary>
     public void Explore(Vector3 from)
     {
         if (_unexplored.Count == 0)
         {
-            // Whoever stands still sees nothing new.
+            // A player who stands still has no new places around them.
             if (from == _lookedFrom)
                 return;
             _lookedFrom = from;
@@ -91,7 +94,7 @@ public sealed class WalkMap
         }
     }
 
-    /// <summary>The places from which one jumps, and on which he lands.</summary>
+    /// <summary>Places at which links and jumps begin, each with the place where it ends.</summary>
     public List<(WalkPlace From, WalkPlace To)> Jumps()
     {
         var jumps = new List<(WalkPlace, WalkPlace)>();
@@ -103,12 +106,12 @@ public sealed class WalkMap
         return jumps;
     }
 
-    /// <summary>Where one can stand around a place, by <see cref="Directions"/>.</summary>
+    /// <summary>Walkable neighbours of a place, in the order of <see cref="Directions"/>.</summary>
     public WalkPlace?[] Around(WalkPlace place) =>
         place.Next ??= [.. Directions.Select(way =>
             At(place.X + way.X, place.Z + way.Z, place.Position.Y) is { } next && CanClimb(place.Position, next.Position) ? next : null)];
 
-    /// <summary>The nearest place on which one can stand beside a position; none if nothing is free there.</summary>
+    /// <summary>Nearest place to a position on which a character can stand; null if there is none close to it.</summary>
     public WalkPlace? Near(Vector3 position)
     {
         WalkPlace? nearest = null;
@@ -123,8 +126,10 @@ public sealed class WalkMap
         return nearest;
     }
 
-    /// <summary>Where somebody comes down whom a leap has left on a rock: the nearest place beneath him, with nothing before it.</summary>
-    /// <param name="region">The one that it has to belong to; 0 for any, but for a gap only where there is nothing else.</param>
+    /// <summary>
+    /// Place where a character comes down from a rock onto which a leap has brought it: the nearest one below, with nothing in between.
+    /// </summary>
+    /// <param name="region">Region to which the place has to belong. With 0 it can be any, and a gap only if there is nothing else.</param>
     public WalkPlace? Below(Vector3 position, int region = 0) =>
         Below(position, place => region == 0 ? place.Region > 0 && !IsGap(place) : place.Region == region)
         ?? (region == 0 ? Below(position, _ => true) : null);
@@ -147,14 +152,14 @@ public sealed class WalkMap
     }
 
     /// <summary>
-    /// Where a jump leads somebody whom one has brought behind something low: the ropes at an island's rim, or a basket before a corner. None for
-    /// everybody else.
+    /// Place where a character lands that has to jump over something low to get on, such as the ropes at an island's rim or a basket before
+    /// a corner. Null if no jump is needed.
     /// </summary>
     public WalkPlace? Over(Vector3 from, Vector3 to)
     {
         if (!IsKnown || Near(to) is not { Region: > 0 and var region })
             return null;
-        // From a large place apart no way leads there, however open it looks between two ropes.
+        // From a separate large region no way leads to the goal, even if the space between two ropes looks open.
         var isApart = Near(from) is { Region: > 0 } near && near.Region != region && _regions[near.Region] >= MostInGap;
         WalkPlace? landing = null;
         for (var ring = 0; ring <= WidestGap && landing is null; ring++)
@@ -172,16 +177,17 @@ public sealed class WalkMap
         return landing;
     }
 
-    /// <summary>Whether something stands between two places over which one can jump.</summary>
+    /// <summary>Whether an obstacle between two places can be jumped over.</summary>
     public static bool IsLow(Vector3 from, Vector3 to) => !IsOpen(from, to, KneeHeight) && IsOpen(from, to, HighestLeap);
 
     /// <summary>
-    /// Where open ground begins for somebody in a gap, from which no way leads: each time in another direction, for one of
-    /// them lets him out. From the top of a rock he comes down. None for everybody else.
+    /// First open place for a character that is stuck in a gap. Every call tries another direction, since one of them leads out. From the
+    /// top of a rock it is a place below. Null if the character is not stuck.
     /// </summary>
     public WalkPlace? WayOut(WalkPlace start)
     {
-        // Beyond the edge, and on the other half of a tent, there is room as well. Only a newcomer knows nothing better.
+        // There is also open space beyond the island's edge and in the other half of a tent, so the place has to be in a known region, if
+        // there is a large one.
         var isNew = !_regions.Exists(size => size >= MostInGap);
         for (var tries = 0; tries < Directions.Length && IsGap(start); tries++)
         {
@@ -195,11 +201,13 @@ public sealed class WalkMap
         return IsGap(start) ? Below(start.Position) : null;
     }
 
-    /// <summary>Where somebody comes down from a stand or a roof from which no way leads to his goal; none if that is not beneath him.</summary>
+    /// <summary>
+    /// Place where a character comes down from a stand or a roof that has no way to the goal; null if the goal's region is not below it.
+    /// </summary>
     public WalkPlace? WayDown(WalkPlace start, Vector3 to) =>
         IsKnown && start.Region > 0 && Near(to) is { Region: > 0 and var region } && region != start.Region ? Below(start.Position, region) : null;
 
-    /// <summary>Among the places of a region, the nearest to a position of any height.</summary>
+    /// <summary>Place of a region that is nearest to a position, whatever its height.</summary>
     public WalkPlace? Nearest(Vector3 position, int region)
     {
         WalkPlace? nearest = null;
@@ -216,11 +224,11 @@ public sealed class WalkMap
         }
         return nearest;
 
-        // Of two floors above each other the nearer one.
+        // Of two floors above each other, the one nearer in height counts as nearer.
         float? Farness(WalkPlace place) => place.DistanceTo(position) + MathF.Abs(place.Position.Y - position.Y) * 0.001f;
     }
 
-    /// <summary>The place at about that height; none where nobody can stand.</summary>
+    /// <summary>Place at about this height; null where nobody can stand.</summary>
     public WalkPlace? At(int x, int z, float height)
     {
         _places.TryGetValue((x, z), out var lowest);

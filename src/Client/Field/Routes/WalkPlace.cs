@@ -1,5 +1,5 @@
-/// <summary>One place of a <see cref="WalkMap"/>, and what the search that passes it notes there.</summary>
-/// <param name="other">What is known above or below it.</param>
+/// <summary>A place of a <see cref="WalkMap"/>, and the values that a search stores there.</summary>
+/// <param name="other">Another place at the same point, above or below this one.</param>
 public sealed class WalkPlace(int x, int z, Vector3 position, bool isFree, WalkPlace? other)
 {
     public readonly int X = x, Z = z;
@@ -8,10 +8,10 @@ public sealed class WalkPlace(int x, int z, Vector3 position, bool isFree, WalkP
     public readonly WalkPlace? Other = other;
     public WalkPlace?[]? Next;
 
-    /// <summary>The same for all that can be reached from one another; 0 while nobody knows.</summary>
+    /// <summary>Number of the region, which is the same for all connected places; 0 while it is unknown.</summary>
     public int Region;
 
-    // By the number of the search; an older one's notes mean nothing.
+    // Number of the search that has last stored its results at this place. Results of an earlier search are invalid.
     public int Search;
     public bool IsTaken, IsDone, IsLanding;
     public float Way;

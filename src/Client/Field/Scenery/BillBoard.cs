@@ -1,7 +1,7 @@
-/// <summary>Turns to the camera, and stays upright.</summary>
+/// <summary>Keeps an object turned to the camera, and upright.</summary>
 public sealed class BillBoard : Component
 {
-    /// <summary>Whom it faces; the main camera when none is named.</summary>
+    /// <summary>Camera that the object faces; null means the main camera.</summary>
     [Bound] public Camera? cameraToLookAt;
 
     protected override void OnUpdate()

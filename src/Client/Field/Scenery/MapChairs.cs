@@ -1,7 +1,7 @@
-/// <summary>Where one can sit on a map: on benches and whatever else has seats.</summary>
+/// <summary>Seats of a map: benches and all other models with places to sit.</summary>
 public static class MapChairs
 {
-    /// <summary>The kind of place on which somebody sits, and the tag by which gestures look for it.</summary>
+    /// <summary>Kind of place for a seat on a map, tag by which gestures find it, and tag of seats within a model.</summary>
     const string Kind = "chair", Tag = "Chair", SeatTag = "Seat";
     const float Depth = 0.4f;
 
@@ -13,13 +13,13 @@ public static class MapChairs
             Add(root, place.Position, place.Yaw);
     }
 
-    /// <summary>Lets people sit on a model that has places for it.</summary>
+    /// <summary>Adds seats to a model that has places for them.</summary>
     public static void AddSeats(SceneObject model)
     {
         foreach (var seat in model.Children.Where(part => part.Tag == SeatTag).ToArray())
         {
             Add(model, seat.Transform.LocalPosition, seat.Transform.LocalAngles.Y);
-            // A sitting character is held by the seat, as by the benches of a map.
+            // The seat needs a collider to carry a sitting character, as the benches of a map have.
             seat.Tag = "";
             seat.Layer = MorvikLayerMask.inst.GROUND;
             seat.Add(new BoxCollider { Size = Cushion, Center = new(0, -Cushion.Y / 2, 0) });
@@ -28,7 +28,7 @@ public static class MapChairs
 
     static void Add(SceneObject root, Vector3 place, float yaw)
     {
-        // Seen from the thing on which it is, wherever that stands.
+        // The position is relative to the model or map to which the seat belongs.
         var chair = new SceneObject(Kind, root) { Tag = Tag };
         chair.Transform.Place(default, Angles.Yaw(yaw), new(1, 1, Depth));
         chair.Transform.LocalPosition = place - ObjectManager.GetSitdownChairPosition(default, chair.Transform.LocalRotation, Depth);

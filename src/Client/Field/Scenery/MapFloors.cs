@@ -1,12 +1,14 @@
-/// <summary>Floors that carry characters from place to place, in the same round for all players.</summary>
+/// <summary>Floors that carry characters from place to place. They run in the same cycle for all players.</summary>
 public static class MapFloors
 {
-    /// <summary>The kind of place that a floor passes. The size says at which second of its round.</summary>
+    /// <summary>Kind of place for a stop of a moving floor. Its size gives the second of the cycle at which the floor passes.</summary>
     const string Kind = "floor";
 
     const int SamplesPerSecond = 10;
 
-    /// <summary>The clock shows minutes and seconds, so every round must fit into this.</summary>
+    /// <summary>
+    /// Seconds in an hour. The clock for animations has only minutes and seconds, so every cycle has to fit into an hour.
+    /// </summary>
     const float Hour = 3600;
 
     public static void Create(SceneObject root, MapScene map)
@@ -33,7 +35,7 @@ public static class MapFloors
         return animator;
     }
 
-    // It starts and arrives gently, so that nobody is thrown off.
+    // The floor starts and stops gently, so that nobody is thrown off.
     static MotionClip Round(string name, MapPlace[] stops)
     {
         var length = stops[^1].Size.X;

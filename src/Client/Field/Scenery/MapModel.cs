@@ -1,4 +1,4 @@
-/// <summary>Brings a stored model to its object as soon as it is loaded.</summary>
+/// <summary>Adds a stored model to its object as soon as it is loaded.</summary>
 public sealed class MapModel : Component
 {
     [Bound] string _path = "";

@@ -1,4 +1,4 @@
-/// <summary>Scenes with a life of their own that a map names: what is in them stands in their templates.</summary>
+/// <summary>Animated scenes that a map names. Their content comes from templates.</summary>
 public static class MapStages
 {
     const string Kind = "scene";

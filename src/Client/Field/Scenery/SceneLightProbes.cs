@@ -1,4 +1,4 @@
-/// <summary>Lets bodies be darker between walls and under rock, as the ground is there.</summary>
+/// <summary>Darkens characters between walls and under rock, as the ground there is darker, too.</summary>
 public sealed class SceneLightProbes : Component
 {
     const float step = 4, EyeHeight = 1.2f, Reach = 12, LeastLight = 0.25f;
@@ -39,7 +39,7 @@ public sealed class SceneLightProbes : Component
         return new(heights.Corner, step, columns, values);
     }
 
-    // The low ones see walls, the high ones roofs.
+    // The low rays meet walls, the high ones roofs.
     static float Openness(Vector3 place)
     {
         var free = 0;

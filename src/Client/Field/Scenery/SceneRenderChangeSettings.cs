@@ -1,10 +1,10 @@
-/// <summary>Leads fog and light of a map through steps, such as the hours of a day.</summary>
+/// <summary>Changes fog and light of a map in steps, such as the hours of a day.</summary>
 public sealed class SceneRenderChangeSettings : Component
 {
     [Bound] public bool isLoop;
     [Bound] public List<ChangeRenderSettings> renderSetting = [];
 
-    /// <summary>What is reached at the end of a step, and in how many seconds.</summary>
+    /// <summary>Values that are reached at the end of a step, and the seconds that the step takes.</summary>
     [Bound]
     public sealed record ChangeRenderSettings
     {
@@ -17,7 +17,9 @@ public sealed class SceneRenderChangeSettings : Component
             fogStartDistance = SceneSettings.FogStart, fogEndDistance = SceneSettings.FogEnd,
         };
 
-        /// <summary>Shows a part of the way, 0 to 1, from other settings to these.</summary>
+        /// <summary>
+        /// Applies a mixture of two settings. The part goes from 0 (only <paramref name="from"/>) to 1 (only this object).
+        /// </summary>
         public void Apply(ChangeRenderSettings from, float part)
         {
             SceneSettings.FogColor = Color.Lerp(from.fogColor, fogColor, part);
@@ -31,7 +33,10 @@ public sealed class SceneRenderChangeSettings : Component
     float cntTimer, stepTime;
     int nowSelect;
 
-    /// <summary>Goes on from a moment since the beginning. Its step is over at once, and lasts for what is left of it.</summary>
+    /// <summary>
+    /// Continues from a time since the beginning. The step at that time applies its values at once, and then lasts for the rest of its
+    /// time.
+    /// </summary>
     public void SetChangeRenderSettings(float totalTime)
     {
         if (renderSetting.Count == 0)
@@ -58,7 +63,7 @@ public sealed class SceneRenderChangeSettings : Component
             return;
         cntTimer += (float)(Clock.FixedDelta * Clock.Scale);
         var step = renderSetting[nowSelect];
-        // A step without a time is there at once.
+        // A step that takes no time applies its values at once.
         step.Apply(before, cntTimer < stepTime ? cntTimer / stepTime : 1);
         if (cntTimer >= stepTime)
             Begin(isLoop ? (nowSelect + 1) % renderSetting.Count : nowSelect + 1);

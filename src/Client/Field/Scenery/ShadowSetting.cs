@@ -1,4 +1,4 @@
-/// <summary>How far things throw shadows in a map. How fine they are is the player's own choice.</summary>
+/// <summary>Distance up to which objects of a map cast shadows. The quality of shadows is the player's own setting.</summary>
 public sealed class ShadowSetting : Component
 {
     [field: Bound] public int distance { get; }

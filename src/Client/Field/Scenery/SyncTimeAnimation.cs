@@ -1,13 +1,13 @@
-/// <summary>Keeps what moves in a map in step with the server's clock, so that all players see the same.</summary>
+/// <summary>Keeps the animations of a map in step with the server's clock, so that all players see the same.</summary>
 public sealed class SyncTimeAnimation : Component
 {
-    /// <summary>Seconds after which everything begins anew.</summary>
+    /// <summary>Seconds after which the animations repeat.</summary>
     [Bound] public float _timeSec;
     [Bound] public List<Animator> _animations = [];
 
     public bool isUsable => _timeSec > 0 && _animations.Count > 0;
 
-    /// <summary>Shows what belongs to a moment. Only its minutes and seconds count.</summary>
+    /// <summary>Shows the animations as they are at a time. Only its minutes and seconds count.</summary>
     public void Seek(DateTime moment)
     {
         var time = GetSyncTime(moment, _timeSec);

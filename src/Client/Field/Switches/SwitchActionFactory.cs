@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static SwitchActionData;
 
-/// <summary>Begins what a switch does, as soon as the server agrees.</summary>
+/// <summary>Starts the action of a switch, after the server has confirmed it.</summary>
 public static class SwitchActionFactory
 {
     const float UsualEffectTime = 10;
@@ -9,12 +9,12 @@ public static class SwitchActionFactory
     [ModuleInitializer]
     internal static void Register() => NetManager.AddCommand("OnSwitch", args =>
     {
-        // A switch whose own sound is not heard, because the player has sounds off, still ends the others.
+        // A switch has to end other actions even if it starts none itself, as with a sound while the player has sounds off.
         SceneManager.switchConditionManager.ClearActionInActionStart(args.Int(0));
         AddAction(SceneManager.switchConditionManager.AddAction, args.Int(0));
     });
 
-    /// <summary>Calls back once it is there, perhaps some frames later.</summary>
+    /// <summary>Creates the action of a switch. The callback gets it as soon as it is loaded, perhaps some frames later.</summary>
     public static void AddAction(Action<int, ISwitchAction> dst, int id)
     {
         if (GlobalResources.instance.switchActionData.Find(id) is not { } row)

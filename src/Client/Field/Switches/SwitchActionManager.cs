@@ -1,11 +1,11 @@
-/// <summary>What the switches of a field have begun, one action each.</summary>
+/// <summary>Running actions of the switches in a field, at most one for each switch.</summary>
 public sealed class SwitchActionManager
 {
     readonly Dictionary<int, ISwitchAction> m_actions = [];
 
     public bool IsPlayingAction(int id) => m_actions.TryGetValue(id, out var action) && action.IsPlaying;
 
-    /// <summary>Keeps what has begun; what ran under the same number ends.</summary>
+    /// <summary>Stores a running action, and ends the previous one of the same switch.</summary>
     public void AddAction(int id, ISwitchAction action)
     {
         ClearAction(id);
@@ -18,7 +18,7 @@ public sealed class SwitchActionManager
             action.ClearAction();
     }
 
-    /// <summary>Forgets an action that has ended, unless another one has taken its number.</summary>
+    /// <summary>Removes an action that has ended, unless the switch has already started another one.</summary>
     public void RemoveAction(int id, ISwitchAction action)
     {
         if (m_actions.GetValueOrDefault(id) == action)

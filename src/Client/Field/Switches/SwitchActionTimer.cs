@@ -1,4 +1,4 @@
-/// <summary>Ends the action of its object after some seconds, also those in which the game slept.</summary>
+/// <summary>Ends the action of its object after some seconds, which include the time when the game sleeps.</summary>
 public sealed class SwitchActionTimer : Component
 {
     DateTimeOffset m_finish_time;

@@ -1,4 +1,4 @@
-/// <summary>The places of a field at which something happens, and what happens there now.</summary>
+/// <summary>Areas of a field that trigger switches, and the actions that are running.</summary>
 public class SwitchConditionManager
 {
     readonly List<SwitchActionArea> m_areas = [], m_entered_areas = [];
@@ -28,7 +28,7 @@ public class SwitchConditionManager
         return area;
     }
 
-    /// <summary>Calls back with each place that the own player has entered.</summary>
+    /// <summary>Calls back with the number of each switch whose area the player has entered.</summary>
     public virtual void CheckCondition(Action<int> hit_action)
     {
         while (m_area_create_tasks.TryDequeue(out var id))
@@ -47,10 +47,11 @@ public class SwitchConditionManager
         foreach (var area in m_entered_areas)
         {
             var isInside = area.InArea(PlayerController.inst.Transform.Position);
-            // Who comes back while a switch is still on ends the same as by switching it on.
+            // A player who returns while the switch's action still runs ends the same actions as a new start would.
             if (isInside && IsPlayingAction(area.switch_id))
                 ClearActionInActionStart(area.switch_id);
-            // No end is told of an action that never began, such as a sound that is off.
+            // An action that never began, such as a sound while sounds are off, does not report its end. Its area has to be made ready
+            // again all the same.
             else if (!isInside && !IsPlayingAction(area.switch_id))
                 WaitAgain(area.switch_id);
         }
@@ -58,14 +59,17 @@ public class SwitchConditionManager
 
     public void AddAction(int id, ISwitchAction action) => m_action_manager.AddAction(id, action);
 
-    /// <summary>Ends what lasts until a switch begins.</summary>
+    /// <summary>Ends the actions that last until this switch starts.</summary>
     public void ClearActionInActionStart(int id)
     {
         foreach (var row in GlobalResources.instance.switchActionData.FindInClearSwitchID(id))
             m_action_manager.ClearAction(row.id);
     }
 
-    /// <summary>Ends what a switch would end, unless the player stands in its place. Who was carried away passes no switch.</summary>
+    /// <summary>
+    /// Ends the actions of all switches whose area the player is no longer in. A player who was carried away has not passed the switch that
+    /// usually ends them.
+    /// </summary>
     public void EndWhatIsLeftBehind()
     {
         foreach (var area in m_entered_areas)

@@ -1,4 +1,4 @@
-/// <summary>Shakes of the camera that skills name.</summary>
+/// <summary>Table of the camera's shakes, which skills refer to.</summary>
 public sealed class CameraShakeData : DataParseRecordDicAbstract<int, CameraShakeElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, shake => shake.cameraId);
@@ -10,13 +10,13 @@ public sealed class CameraShakeElement : ITableRecord
 {
     public int cameraId;
 
-    /// <summary>In seconds; an interval is a quarter of a period.</summary>
+    /// <summary>Times of the shake in seconds. An interval is a quarter of a full swing.</summary>
     public float startTime, existTime, verticalInterval, horizontalInterval;
 
-    // In degrees
+    // Largest tilt of the camera in degrees.
     public float verticalAmp, horizontalAmp;
 
-    /// <summary>What follows; 0 for nothing.</summary>
+    /// <summary>Shake that follows this one; 0 for none.</summary>
     public int linkedCameraShakeID;
 
     public void Fields(RecordCodec c)

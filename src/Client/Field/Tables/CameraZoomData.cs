@@ -1,4 +1,4 @@
-/// <summary>Ways of the camera towards the player that skills name.</summary>
+/// <summary>Table of the camera's zooms towards the player, which skills refer to.</summary>
 public sealed class CameraZoomData : DataParseRecordDicAbstract<int, CameraZoomElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, zoom => zoom.cameraId);
@@ -10,13 +10,13 @@ public sealed class CameraZoomElement : ITableRecord
 {
     public int cameraId;
 
-    // In seconds
+    // Beginning and length of the zoom in seconds.
     public float startTime, existTime;
 
-    /// <summary>How much nearer it ends.</summary>
+    /// <summary>Metres by which the zoom brings the camera nearer.</summary>
     public float distance;
 
-    /// <summary>What follows; -1 to stay there, 0 to go back.</summary>
+    /// <summary>Zoom that follows this one; -1 keeps the camera there, 0 returns it.</summary>
     public int linkedCameraZoomID;
 
     public void Fields(RecordCodec c)

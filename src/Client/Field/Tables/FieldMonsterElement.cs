@@ -11,7 +11,7 @@ public sealed class FieldMonsterElement : ITableRecord
     public float weight;
     public int dungeonSpownCount;
 
-    /// <summary>Whether it comes only when somebody calls it, or with others.</summary>
+    /// <summary>Whether the monster appears only when another one calls it, or together with others.</summary>
     public bool isCalled => dungeonSpownCount < 0;
 
     public void Fields(RecordCodec c)

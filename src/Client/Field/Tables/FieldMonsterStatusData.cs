@@ -1,4 +1,4 @@
-/// <summary>What a monster is like in some fields only.</summary>
+/// <summary>Table of values that a monster has only in some fields.</summary>
 public sealed class FieldMonsterStatusData : DataParseRecordDicAbstract<int, FieldMonsterStatusElement>
 {
     public override bool Create(byte[]? bytes) =>
@@ -8,7 +8,7 @@ public sealed class FieldMonsterStatusData : DataParseRecordDicAbstract<int, Fie
 
     public int GetActionType(MonsterElement? mobElement, int fieldNoForMob) => GetActionType(mobElement, [fieldNoForMob]);
 
-    /// <summary>How a monster acts: as the first field says that has a word about it, otherwise as it does by itself.</summary>
+    /// <summary>Behaviour of a monster: from the first of the fields that defines one, otherwise the monster's own.</summary>
     public int GetActionType(MonsterElement? mobElement, int[]? fieldsNoForMob)
     {
         if (mobElement is null)

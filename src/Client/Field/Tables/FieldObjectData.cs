@@ -1,7 +1,7 @@
-/// <summary>Things that stand in fields for some time, or before or after some quest.</summary>
+/// <summary>Table of objects that stand in fields for a limited time, or before or after a quest.</summary>
 public sealed class FieldObjectData : DataParseAllListAbstract<int, FieldObjectElement>
 {
-    /// <summary>What a field holds now, what may still come, and the quests on which that depends.</summary>
+    /// <summary>Objects that stand in a field now, objects that may still appear, and the quests on which they depend.</summary>
     public sealed record PlacementData(FieldObjectElement[] placement_elements, FieldObjectElement[] might_elements, int[] quest_ids);
 
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader =>

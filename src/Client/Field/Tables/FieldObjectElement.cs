@@ -3,12 +3,12 @@ public sealed record FieldObjectElement : ITableRecord
     public int id, map_no;
     public Vector3 position;
 
-    /// <summary>In degrees about the vertical.</summary>
+    /// <summary>Rotation about the vertical axis, in degrees.</summary>
     public float angle;
     public string resource_path = "", icon_name = "";
     public int quest_id;
 
-    /// <summary>0 shows it until the quest is done, 1 from then on.</summary>
+    /// <summary>State of the quest in which the object is visible: 0 until the quest is done, 1 from then on.</summary>
     public byte quest_state;
 
     public PermitLanguage permitLanguage { get; private set; } = new("");
@@ -19,7 +19,7 @@ public sealed record FieldObjectElement : ITableRecord
     public bool IsPastEndTime(DateTime now) => !IsCelarTimeCondition(now);
     public bool IsPastStartTime(DateTime now) => activeSchedule.startDate is not { } start || now >= start;
 
-    /// <summary>Whether a quest lets it stand; without an answer if that does not depend on this quest.</summary>
+    /// <summary>Whether the object is visible in this state of a quest; null if it does not depend on this quest.</summary>
     public bool? IsClearQuestStateCondition(int quest_id, bool is_cleard)
     {
         if (this.quest_id == 0)

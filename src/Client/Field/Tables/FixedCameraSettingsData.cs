@@ -1,4 +1,4 @@
-/// <summary>Fields in which the camera keeps its distance.</summary>
+/// <summary>Table of fields with their own limits for the camera.</summary>
 public sealed class FixedCameraSettingsData : DataParseRecordDicAbstract<int, FixedCameraSettingsElement>
 {
     public override bool Create(byte[]? bytes) =>
@@ -14,7 +14,7 @@ public sealed class FixedCameraSettingsElement : ITableRecord
     public int mapId;
     public float distance;
 
-    // In degrees
+    // Angles of the camera in degrees.
     public float angleMin, angleMax, defaultAngle;
     public float playerRunSpeed;
     public float distanceMin, distanceMax;

@@ -1,4 +1,4 @@
-/// <summary>Where transporters lead.</summary>
+/// <summary>Table of the destinations of wind ferries.</summary>
 public sealed class MainTowerTransportData : DataParseAllDicAbstract<int, MainTowerTransportElement>
 {
     public override bool Create(byte[]? bytes) =>

@@ -1,4 +1,4 @@
-/// <summary>A destination, with its price and what opens it.</summary>
+/// <summary>A destination of a wind ferry, with its price and its conditions.</summary>
 public sealed class MainTowerTransportElement : ITableRecord
 {
     public int transportId;
@@ -10,10 +10,10 @@ public sealed class MainTowerTransportElement : ITableRecord
     public int unlock_condition_id1, unlock_condition_id2;
     public ConditionComparison conditionComparison;
 
-    /// <summary>The transporter that offers it; 0 without one.</summary>
+    /// <summary>Number of the ferry that offers the destination; 0 if none does.</summary>
     public int shop_no;
 
-    /// <summary>The least combat power.</summary>
+    /// <summary>Least power that the player needs to travel there.</summary>
     public int needInspection;
 
     public void Fields(RecordCodec c)
@@ -42,7 +42,7 @@ public sealed class MainTowerTransportElement : ITableRecord
 
     public enum ConditionComparison { AND, OR }
 
-    /// <summary>Whether the player has done what opens it.</summary>
+    /// <summary>Whether the player fulfils the conditions for the destination.</summary>
     public bool CheckClearCondition()
     {
         var first = CheckClearCondition(unlock_condition_id1, condition1Type);

@@ -1,4 +1,4 @@
-/// <summary>The shapes of things that stand in the way.</summary>
+/// <summary>Table of the shapes of obstacles.</summary>
 public sealed class ObjectCollisionData : DataParseAllDicAbstract<int, ObjectCollisionElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, shape => shape.id);
@@ -14,7 +14,7 @@ public sealed class ObjectCollisionElement : ITableRecord
     public Type type;
     public Vector3 shape;
 
-    /// <summary>It stops its own side, too.</summary>
+    /// <summary>Whether the obstacle stops its own side as well.</summary>
     public bool friend_collision;
 
     public void Fields(RecordCodec c)

@@ -1,4 +1,4 @@
-/// <summary>What happens where the player walks into an unseen box.</summary>
+/// <summary>Table of the actions that start when the player enters an invisible area.</summary>
 public sealed class SwitchActionData : DataParseAllDicAbstract<int, SwitchActionElement>
 {
     public enum SwitchCondition { kArea = 1, kTime, kKillMob }
@@ -10,7 +10,7 @@ public sealed class SwitchActionData : DataParseAllDicAbstract<int, SwitchAction
     public SwitchActionElement? Find(int id) => FindInternal(id);
     public List<SwitchActionElement> FindInMapNo(int map_no) => FindAllInternal(action => action.map_no == map_no);
 
-    /// <summary>What ends when a switch begins.</summary>
+    /// <summary>Actions that end when this switch starts.</summary>
     public List<SwitchActionElement> FindInClearSwitchID(int id) =>
         FindAllInternal(action => action.clear_condition == ClearCondition.kSwitch && action.clear_value == id);
 }

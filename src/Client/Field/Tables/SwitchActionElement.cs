@@ -6,22 +6,22 @@ public sealed class SwitchActionElement : ITableRecord
     public int id, map_no;
     public SwitchCondition switch_condition;
 
-    /// <summary>Two opposite corners.</summary>
+    /// <summary>Two opposite corners of the switch's area, as text.</summary>
     public string switch_value1 = "", switch_value2 = "";
 
-    /// <summary>It can happen again when it is over.</summary>
+    /// <summary>Whether the switch can start again after its action has ended.</summary>
     public bool loop;
     public ActionType action_type;
     public string action_value = "";
     public ClearCondition clear_condition;
 
-    /// <summary>The switch that ends it, or its seconds.</summary>
+    /// <summary>Number of the switch that ends the action, or seconds after which it ends.</summary>
     public int clear_value;
 
     public Vector3? action_position { get; private set; }
     public float? angle { get; private set; }
 
-    /// <summary>Its box; none where a corner is no place.</summary>
+    /// <summary>Area of the switch; null if a corner is not valid.</summary>
     public (Vector3 left_bottom, Vector3 right_top)? GetSwitchArea() =>
         ReadNumbers(switch_value1) is [var x1, var y1, var z1, ..] && ReadNumbers(switch_value2) is [var x2, var y2, var z2, ..]
         && new Vector3(x1, y1, z1) is var a && new Vector3(x2, y2, z2) is var b && float.IsFinite((a - b).LengthSquared())

@@ -1,4 +1,5 @@
-// The plots of a guild's farm: by the farm's key in GuildRoomFacilityData, the kind, and the number within it.
+// Requests about plots of a guild's farm. A plot is named by the farm's key in GuildRoomFacilityData, its kind, and its index within the
+// kind.
 public partial class CommonApi
 {
     public static TaskHandle GuildRoomFarmPlantSeed(Action<ServerApiResult> dst, int facility_type, int farm_kind, int farm_index, int item_id, long item_unique_id) =>
@@ -7,14 +8,14 @@ public partial class CommonApi
     public static TaskHandle GuildRoomFarmPlantHarvest(Action<GuildRoomFarmHarvestResponsePacket> dst, int facility_type, int farm_kind, int farm_index) =>
         NetManager.inst.ExchangePacket(dst, new GuildRoomFarmHarvestRequestPacket(facility_type, farm_kind, farm_index));
 
-    /// <param name="dst">Takes the result.</param>
-    /// <param name="facility_type">The farm.</param>
-    /// <param name="farm_kind">The kind of plot.</param>
-    /// <param name="farm_index">The plot.</param>
-    /// <param name="harvest_index">The part of its harvest.</param>
-    /// <param name="take">False to throw it away.</param>
-    /// <param name="is_bag">False for the garage, and for the guild's own stone and wood.</param>
-    /// <param name="gain_count">How many of it.</param>
+    /// <param name="dst">Receives the result.</param>
+    /// <param name="facility_type">Key of the farm.</param>
+    /// <param name="farm_kind">Kind of the plot.</param>
+    /// <param name="farm_index">Index of the plot.</param>
+    /// <param name="harvest_index">Index of the part of the harvest.</param>
+    /// <param name="take">True to take the part, false to throw it away.</param>
+    /// <param name="is_bag">True for the bag, false for storage. Stone and wood always go to the guild's stock and need false.</param>
+    /// <param name="gain_count">Number of items.</param>
     public static TaskHandle GuildRoomFarmPlantHarvestGain(Action<ServerApiResult> dst, int facility_type, int farm_kind, int farm_index, int harvest_index, bool take,
         bool is_bag, int gain_count) => Ask<GuildRoomFarmHarvestGainResponsePacket>(dst,
         new GuildRoomFarmHarvestGainRequestPacket(facility_type, farm_kind, farm_index, harvest_index, take, is_bag, gain_count));

@@ -2,25 +2,25 @@ using static GuildRoomFarmEffectData;
 
 namespace GuildRoomField;
 
-/// <summary>How a plot of the farm is. Windows and the farm share one object for each.</summary>
+/// <summary>State of a plot on the farm. The farm and its windows share one object for each plot.</summary>
 public sealed class FrameSituation
 {
-    /// <summary>Among the plots of its kind, from 0.</summary>
+    /// <summary>Index of the plot among those of its kind, from 0.</summary>
     public int id;
 
-    /// <summary>What grows there; below 1 for nothing.</summary>
+    /// <summary>Number of the planted seed; below 1 for an empty plot.</summary>
     public int seed_id;
 
-    /// <summary>When it is ripe, by the device's clock.</summary>
+    /// <summary>Time of the harvest, by the device's clock.</summary>
     public DateTime finish_time;
 
-    /// <summary>What the harvest brings, as far as that is settled.</summary>
+    /// <summary>Parts of the harvest, once the server has decided them.</summary>
     public List<HarvestInfo> harvest_items = [];
 
-    /// <summary>Whether it is.</summary>
+    /// <summary>Whether the server has decided the harvest.</summary>
     public bool is_determine_item;
 
-    /// <summary>How well the plot does.</summary>
+    /// <summary>Quality of the plot, which allows for better harvests.</summary>
     public int bonus_value;
 
     public State state => is_determine_item ? State.kHarvest
@@ -30,10 +30,10 @@ public sealed class FrameSituation
 
     public bool is_empty => state == State.kEmpty;
 
-    /// <summary>Below zero once the time is up.</summary>
+    /// <summary>Time until the harvest; negative once it is over.</summary>
     public TimeSpan rest_time => finish_time - Clock.LocalTime.UtcDateTime;
 
-    /// <summary>Becomes like another one. They share the list of what it brings.</summary>
+    /// <summary>Copies the state of another plot. Both then share the same list of harvest parts.</summary>
     public void Copy(FrameSituation other)
     {
         id = other.id;
@@ -45,7 +45,7 @@ public sealed class FrameSituation
     }
 }
 
-/// <summary>A part of a harvest.</summary>
+/// <summary>An item of a harvest, with the number of pieces.</summary>
 public struct HarvestInfo
 {
     public int item_id, amount, harvest_index;

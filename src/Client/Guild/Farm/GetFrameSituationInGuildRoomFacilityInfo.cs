@@ -1,13 +1,13 @@
 using GuildRoomField;
 using static GuildRoomFarmKind;
 
-/// <summary>Turns what the server tells of plots into what the client keeps.</summary>
+/// <summary>Converts the server's data about plots into those of the client.</summary>
 public static class GetFrameSituationInGuildRoomFacilityInfo
 {
     /// <param name="infos">All plots of the farm.</param>
-    /// <param name="section_count">How many of them are of this kind.</param>
-    /// <param name="kind">The kind.</param>
-    /// <param name="info_get_time">When the server told it, by the device's clock.</param>
+    /// <param name="section_count">Number of plots of this kind.</param>
+    /// <param name="kind">Kind of plots to return.</param>
+    /// <param name="info_get_time">Time when the data were received, by the device's clock.</param>
     public static List<FrameSituation> GetSituations(GuildRoomFacilityInfo[] infos, int section_count, int kind, DateTime info_get_time)
     {
         var situations = new List<FrameSituation>();
@@ -22,7 +22,7 @@ public static class GetFrameSituationInGuildRoomFacilityInfo
         return situations;
     }
 
-    /// <summary>What the server says of a plot now. What it brings has to be asked for again.</summary>
+    /// <summary>Updates a plot with the server's data. They do not contain the harvest, which needs a request of its own.</summary>
     public static void Take(FrameSituation situation, GuildRoomFacilityInfo info, DateTime info_get_time)
     {
         var seeds = GlobalResources.instance.guildRoomSeedItemData;

@@ -2,7 +2,7 @@ using System.Collections;
 using static GuildRoomFarmEffectData;
 using static GuildRoomFarmKind;
 
-// The things of the farm that stand for its plots. Each shows what grows there, and how long that takes.
+// Objects that represent the plots on the farm. Each shows its plant and the time until the harvest.
 public partial class GuildRoomFarmController
 {
     const string EffectName = "GrowEffect";
@@ -11,7 +11,7 @@ public partial class GuildRoomFarmController
 
     readonly List<NPCController> m_field_npcs = [], m_fish_npcs = [], m_mine_npcs = [], m_tree_npcs = [];
 
-    /// <summary>Builds the farm once the player is there.</summary>
+    /// <summary>Builds the farm after the player has arrived.</summary>
     public IEnumerator MapInTask()
     {
         foreach (var kind in Kinds)
@@ -33,7 +33,7 @@ public partial class GuildRoomFarmController
         }
     }
 
-    /// <summary>Puts up what stands for a plot. There is no task when the tables do not know it.</summary>
+    /// <summary>Creates the object for a plot; returns null if the tables do not contain it.</summary>
     public TaskHandle? AddFarmNPC(Action<NPCController> callback, int kind, int index)
     {
         if (PlaceOf(kind, index) is not { } place || GlobalResources.instance.npcData.Find(place.npc_id) is not { } row)
@@ -88,7 +88,7 @@ public partial class GuildRoomFarmController
             (label.Get<AddRestTimeTextDisplay>() ?? label.Object.Add<AddRestTimeTextDisplay>()).SetRestTime(rest);
     }
 
-    // A timer that is left from before would show a harvest where nothing grows any more.
+    // Removes the timer of an empty plot, which would otherwise show a harvest where nothing grows any more.
     void AddActionTimer(SceneObject thing, int kind, TimeSpan rest)
     {
         var timer = thing.Get<ActionTimer>();

@@ -3,7 +3,10 @@ using System.Runtime.CompilerServices;
 using GuildRoomField;
 using static GuildRoomFarmKind;
 
-/// <summary>The farm in which the player is: its plots, and the things that stand for them. It is there from the door on, until the player is anywhere else.</summary>
+/// <summary>
+/// The farm that the player visits, with its plots and their objects. It exists from the moment the player is let in until they are in
+/// another field.
+/// </summary>
 public sealed partial class GuildRoomFarmController : Component
 {
     static GuildRoomFarmController? made;
@@ -15,7 +18,7 @@ public sealed partial class GuildRoomFarmController : Component
 
     public static GuildRoomFarmController? instance => made.Exists() ? made : null;
 
-    /// <summary>The key of <see cref="GuildRoomFacilityData"/>.</summary>
+    /// <summary>Key of the farm in <see cref="GuildRoomFacilityData"/>.</summary>
     public int facility_id => m_facility_id;
 
     public long room_uid => m_room_uid;
@@ -43,7 +46,7 @@ public sealed partial class GuildRoomFarmController : Component
         return made;
     }
 
-    /// <summary>Takes what the server said at the door.</summary>
+    /// <summary>Stores the farm's data, which the server sends when it lets the player in.</summary>
     public void SetInfo(int facility_id, long room_uid, GuildRoomFacilityInfo[] facility_infos, GuildRoomSectionInfo section_info)
     {
         m_facility_id = facility_id;
@@ -58,19 +61,19 @@ public sealed partial class GuildRoomFarmController : Component
         }
     }
 
-    /// <summary>The player is in a field now. The farm ends unless it is this one.</summary>
+    /// <summary>Called when the player arrives in a field. Removes the farm if it is a different one.</summary>
     public static void Arrive(int fieldNo)
     {
         if (instance is { } farm && farm.Facility?.field_no != fieldNo)
             farm.Object.Destroy();
     }
 
-    /// <summary>The plots of a kind; none for what is no kind.</summary>
+    /// <summary>All plots of a kind; null for an unknown kind.</summary>
     public FrameSituation[]? GetSituations(int kind) => SituationsOf((GuildRoomFarmKind)kind)?.ToArray();
 
     public FrameSituation? GetSituation(int kind, int frame_index) => SituationsOf((GuildRoomFarmKind)kind)?.Find(situation => situation.id == frame_index);
 
-    /// <summary>Reads anew what somebody else has done with a plot.</summary>
+    /// <summary>Loads a plot again after another member has changed it.</summary>
     public void Refresh(GuildRoomFarmKind kind, int frame_index)
     {
         if (GetSituation((int)kind, frame_index) is { } situation)
@@ -81,7 +84,7 @@ public sealed partial class GuildRoomFarmController : Component
             }, m_facility_id, (int)kind, frame_index);
     }
 
-    /// <summary>Shows a plot as the server has it, and how far its part of the farm has come.</summary>
+    /// <summary>Updates a plot, and the level of all plots of its kind, with the server's answer.</summary>
     public void Take(GuildRoomFarmKind kind, FrameSituation situation, GuildRoomFarmSingleGetResponsePacket reply)
     {
         situation.harvest_items.Clear();
@@ -90,14 +93,14 @@ public sealed partial class GuildRoomFarmController : Component
         SetSectionExpAndLevel((int)kind, reply.exp, reply.level);
     }
 
-    /// <summary>Shows a plot that has changed, and keeps how it is.</summary>
+    /// <summary>Stores the new state of a plot and shows it.</summary>
     public void SetSituation(FrameSituation situation, int farm_kind)
     {
         UpdateNPC(GetNPC(farm_kind, situation.id), farm_kind, situation.state, situation.bonus_value, (int)situation.rest_time.TotalSeconds);
         GetSituation(farm_kind, situation.id)?.Copy(situation);
     }
 
-    /// <summary>A part of the farm has learned something, and may have more plots now.</summary>
+    /// <summary>Stores the new level for a kind of plot, and adds the plots that it brings.</summary>
     public void SetSectionExpAndLevel(int farm_kind, int exp, int level)
     {
         if (SituationsOf((GuildRoomFarmKind)farm_kind) is not { } situations)

@@ -1,4 +1,4 @@
-/// <summary>What a guild needs to reach a level. Only the server has it.</summary>
+/// <summary>Conditions for the levels of a guild. Only the server has this table.</summary>
 public sealed class GuildLevelData : DataParseAllDicAbstract<int, GuildLevelElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, level => level.level);
@@ -11,10 +11,10 @@ public sealed class GuildLevelElement : ITableRecord
     public int level;
     public int member_cnt;
 
-    /// <summary>Points, which it costs.</summary>
+    /// <summary>Price of the level in guild points.</summary>
     public long guild_point;
 
-    /// <summary>Some skills, and how many of them have to be learned.</summary>
+    /// <summary>Skills of which the guild needs some, and how many of them it needs.</summary>
     public int[] skills = new int[3];
     public int skill_learn_cnt;
 

@@ -2,7 +2,7 @@ using static GuildGuardianFacilityElement;
 
 namespace GELM;
 
-/// <summary>What the facilities of a guild add to each of its guardians.</summary>
+/// <summary>Bonuses that a guild's facilities give to all of its guardians.</summary>
 public sealed class GuildGuardianFacilityBuffData
 {
     public readonly int hp, atk, matk, def, mdef, cri, cage, revivalGp;

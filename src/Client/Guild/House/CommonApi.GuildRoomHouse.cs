@@ -1,4 +1,4 @@
-// The hall of the own guild: its workshop, and its furniture.
+// Requests about the guild's hall, its workshop and its furniture.
 public partial class CommonApi
 {
     public static TaskHandle GuildRoomHouseCreate(
@@ -42,14 +42,14 @@ public partial class CommonApi
     public static TaskHandle GuildRoomFirnitureSel(Action<ServerApiResult> dst, long item_no) =>
         Ask<GuildRoomFurnitureSelResponsePacket>(dst, new GuildRoomFirnitureSelRequestPacket(item_no));
 
-    /// <summary>Buys the hall. The answer comes as a command.</summary>
+    /// <summary>Buys a hall for the guild. The server answers with a command of the same name.</summary>
     public static void GuildRoomOpenStart() => GameCommandApi.RequestCommand("GuildRoomOpen");
 
     public static void GuildRoomOpenCheck() => GameCommandApi.RequestCommand("GuildRoomOpenCheck");
 
-    /// <summary>Fetches what is ready on a bench. Whether that went well can be seen by the bench.</summary>
+    /// <summary>Fetches a finished piece from a workbench. There is no answer, but the workbench is free if it has succeeded.</summary>
     public static void GuildRoomTakeFurniture(int slot_no) => GameCommandApi.RequestCommand("GuildRoomTakeFurniture", slot_no);
 
-    /// <summary>Leads into the hall of the own guild.</summary>
+    /// <summary>Takes the player to the guild's hall.</summary>
     public static void GuildRoomEntry() => MapChange(SceneManager.inst.guildRoomNo);
 }

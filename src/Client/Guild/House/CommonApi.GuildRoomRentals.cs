@@ -1,7 +1,7 @@
-// What guilds rent, and what they have to build with.
+// Requests about the land that a guild rents, and its building materials.
 public partial class CommonApi
 {
-    /// <summary>Calls back with the room to go to, its plots, and how far its parts have come.</summary>
+    /// <summary>Calls back with the number of the room to enter, its plots, and its levels by kind of plot.</summary>
     public static TaskHandle GuildRoomFacilityEntry(Action<ServerApiResult, long, GuildRoomFacilityInfo[], GuildRoomSectionInfo> dst, int facility_index) =>
         NetManager.inst.ExchangePacket<GuildRoomFacilityEntryResponsePacket>(reply => dst(reply.result, reply.room_uid, reply.info!, reply.section_info),
             new GuildRoomFacilityEntryRequestPacket(facility_index, false));
@@ -15,7 +15,9 @@ public partial class CommonApi
     public static TaskHandle GuildRoomMaterialInfoGet(Action<GuildRoomMaterialInfo[]> dst) =>
         NetManager.inst.ExchangePacket<GuildRoomMaterialInfoResponsePacket>(reply => dst(reply.info!), new GuildRoomMaterialInfoRequestPacket());
 
-    /// <summary>Calls back with keys of <see cref="GuildRoomFacilityData"/>, and how far the guild has come with each.</summary>
+    /// <summary>
+    /// Calls back with the land that can be rented, as keys of <see cref="GuildRoomFacilityData"/>, and the guild's experience with each.
+    /// </summary>
     public static TaskHandle GuildRoomFacilityEnableRental(Action<int[], int[]> dst) =>
         NetManager.inst.ExchangePacket<GuildRoomFacilityEnableRentalResponsePacket>(reply => dst(reply.facility_type!, reply.facility_exp!),
             new GuildRoomFacilityEnableRentalRequestPacket());

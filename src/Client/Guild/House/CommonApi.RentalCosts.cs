@@ -1,6 +1,8 @@
 public partial class CommonApi
 {
-    /// <summary>Guild points for some days with a facility. Each day makes all of them cheaper, until they cost nothing.</summary>
+    /// <summary>
+    /// Price in guild points for renting land. The discount on the whole price grows with the number of days, until the land is free.
+    /// </summary>
     public static int CalculateGuildFacilityRentalGP(int rental_gp_par_day, int rental_day)
     {
         var free = GlobalResources.instance.constData.guildRoomRentalCostBaseValue;

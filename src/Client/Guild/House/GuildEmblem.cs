@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GuildRoom;
 
-/// <summary>The picture of the own guild, over the fire of its hall. Without one the sign of all guilds is seen there.</summary>
+/// <summary>The guild's emblem above the fire in its hall. Guilds without one see the general sign of guilds there.</summary>
 public sealed class GuildEmblem : Component
 {
     const float Half = 0.58f;

@@ -3,12 +3,12 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Lets two guilds become one: their masters ask and answer.</summary>
+/// <summary>Merges two guilds: one master asks, the other one answers.</summary>
 public static class GuildMergeSystem
 {
     static bool taskRunning;
 
-    /// <summary>Asks the master of another guild to take in the own one. Only a master gets that far.</summary>
+    /// <summary>Asks the master of another guild to take in the player's guild. Only masters can open this question.</summary>
     public static IEnumerator SendRequestTask(int askGuildNo)
     {
         if (taskRunning)
@@ -45,7 +45,7 @@ public static class GuildMergeSystem
         }
     }
 
-    /// <summary>Lets the player answer another guild, or think about it.</summary>
+    /// <summary>Asks the player whether to take in another guild. Cancelling leaves the question open.</summary>
     public static IEnumerator Answer(FriendManager.ApplyInfo info)
     {
         var choice = YesNoCancelDialog.Result.Cancel;
@@ -83,7 +83,7 @@ public static class GuildMergeSystem
         PlayerController.inst.GuildInfoUpdate();
     }
 
-    // What has no words of its own is a fault.
+    // Results without a text of their own are shown as a general error.
     static OkDialog Tell(TableData title, TableData? text) =>
         text is { } known ? OkDialog.Tell(title, known) : OkDialog.Create(null, "", SystemUI1);
 }

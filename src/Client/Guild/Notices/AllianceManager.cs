@@ -2,11 +2,12 @@ using System.Collections;
 
 namespace GuildPushNotifications;
 
-/// <summary>The guilds to which a member may send a notice: the own one, and those of its alliance.</summary>
+/// <summary>Guilds to which a member can send a message: the player's own one and those of its alliance.</summary>
 public sealed class AllianceManager(Component behaviour)
 {
-    /// <param name="id">The number of the guild.</param>
-    /// <param name="mustSelect">The own one always gets it.</param>
+    /// <param name="id">Number of the guild.</param>
+    /// <param name="name">Name of the guild.</param>
+    /// <param name="mustSelect">Whether the guild always receives the message, as the player's own one does.</param>
     public readonly record struct Info(int id, string name, bool mustSelect);
 
     readonly List<Info> _guildInfos = [];

@@ -5,13 +5,13 @@ using static StringTable.TableData;
 
 namespace GuildPushNotifications;
 
-/// <summary>Sends a notice to all members of some guilds, wherever they are.</summary>
+/// <summary>Sends a message to all members of several guilds, in whatever field they are.</summary>
 public sealed class PushNotificationsManager(Component behaviour)
 {
     public int[] target_ids { get; set; } = [];
     public string message { get; set; } = "";
 
-    /// <summary>Sends it, and tells whether all guilds got it.</summary>
+    /// <summary>Sends the message. Calls back with success only if all guilds have received it.</summary>
     public TaskHandle Transmission(Action<ServerApiResult> callback) => behaviour.StartTask(Send(callback));
 
     IEnumerator Send(Action<ServerApiResult> callback)

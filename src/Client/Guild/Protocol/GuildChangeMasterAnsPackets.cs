@@ -1,4 +1,4 @@
-/// <summary>Accepts (1) or declines to become the master.</summary>
+/// <summary>Accepts (1) or declines (0) the offer to become the guild's master.</summary>
 public sealed class GuildChangeMasterAnsRequest(int ans) : RequestPacket
 {
     public int ans = ans;

@@ -1,4 +1,4 @@
-/// <summary>The pictures of the guild were sent to the picture server.</summary>
+/// <summary>Tells the game server that the guild's emblem has been uploaded to the picture server.</summary>
 public sealed class GuildImageUploadedRequest : EmptyRequestPacket;
 
 public sealed class GuildImageUploadedRespons : ResultResponsePacket;

@@ -1,6 +1,6 @@
 using static GuildSkillElement;
 
-/// <summary>A guild; without one all is empty.</summary>
+/// <summary>Data of a guild. All fields are empty if there is no guild.</summary>
 public struct GuildInfo
 {
     public bool enable;
@@ -16,13 +16,13 @@ public struct GuildInfo
     public long guild_inspection;
     public long create_date;
 
-    /// <summary>Where its pictures lie.</summary>
+    /// <summary>Folder of the guild's emblem on the picture server.</summary>
     public string? cdn_dir;
 
-    /// <summary>Other guilds may ask to merge.</summary>
+    /// <summary>Whether other guilds may ask to merge with this one.</summary>
     public bool merge_request_enable;
 
-    /// <summary>How far it has learned a skill; none for those of which it does not tell that.</summary>
+    /// <summary>Level of a learned skill; null for skills that are not part of these data.</summary>
     public readonly int? LevelOf(SkillKind kind) => kind switch
     {
         SkillKind.GARAGE => garage_lv,

@@ -1,4 +1,4 @@
-/// <summary>Asks about a guild; 0 is the own one.</summary>
+/// <summary>Asks for the data of a guild; 0 is the player's own one.</summary>
 public sealed class GuildInfoGetRequest(int guild_no, bool include_member, bool request_login, bool request_ability) : RequestPacket
 {
     public int guild_no = guild_no;
@@ -22,7 +22,10 @@ public sealed class GuildInfoGetRespons : ResponsePacket
 
     public GuildMemberInfo guild_master_info => Array.Find(member_infoS!, member => member.charactor_no == info.leader_no);
 
-    /// <summary>Whether it can be meant for somebody who wants the members, too. Every guild has some.</summary>
+    /// <summary>
+    /// Whether this can be the answer to a request with or without members. As every guild has members, an answer without any belongs to a
+    /// request without them.
+    /// </summary>
     public bool MayAnswer(bool include_member) => !include_member || member_infoS is { Length: > 0 } || !info.enable;
 
     public override void Body(Codec c)

@@ -1,4 +1,4 @@
-/// <summary>Somebody invites the player into a guild.</summary>
+/// <summary>Tells the player about an invitation to a guild.</summary>
 public sealed class GuildInvitePromptResponsePacket : ResponsePacket
 {
     public int ask_chara_no;

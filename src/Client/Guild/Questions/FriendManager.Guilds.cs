@@ -3,29 +3,34 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-// Questions between guilds and players.
+// Open questions between guilds and players, such as invitations.
 public sealed partial class FriendManager
 {
     List<ApplyInfo> GuildQuestions => GetApplyList(ApplyKind.Guild);
 
-    /// <summary>Somebody wants to join the own guild. Who exactly stands in the server's list.</summary>
+    /// <summary>
+    /// Adds a notice that somebody has applied to the player's guild. The applicants themselves are in the server's list.
+    /// </summary>
     public void ApplyListAdd(string name) => Keep(ApplyKind.Guild, new(0, name, ""));
 
-    /// <summary>Somebody invites the player into his guild. Who was on his way at that moment may be told twice.</summary>
+    /// <summary>
+    /// Adds an invitation to a guild. An earlier one from the same guild is replaced, since the server may send it twice to players who are
+    /// changing fields.
+    /// </summary>
     public void AddGuildInviteInfo(int chr_no, string chr_name, int guild_no, string message)
     {
         GuildQuestions.RemoveAll(question => !question.guildMerge && question.guild_no == guild_no);
         Keep(ApplyKind.Guild, new(chr_no, chr_name, message, guild_no));
     }
 
-    /// <summary>The master offers his guild to the player. What the one before him has offered holds no more.</summary>
+    /// <summary>Adds the offer to become master of the guild. It replaces an earlier offer.</summary>
     public void ApplyListAddGuildMaster(string name, int playerNo)
     {
         ApplyListRemoveGuildMaster();
         Keep(ApplyKind.Guild, new(playerNo, name, "") { guildMasterTrust = true }, FriendManagerUI20);
     }
 
-    /// <summary>Another guild wants to go on in the own one.</summary>
+    /// <summary>Adds another guild's request to be taken in.</summary>
     public void ApplyListAddGuildMerge(GuildMergePromptResponsePacket packet)
     {
         ApplyListRemoveGuildMerge(packet.ask_chara_no, packet.ask_guild_no);
@@ -36,7 +41,7 @@ public sealed partial class FriendManager
 
     public void ApplyListRemoveGuildMaster() => GuildQuestions.RemoveAll(question => question.guildMasterTrust);
 
-    /// <summary>Whoever belongs to a guild can join no other.</summary>
+    /// <summary>Removes all invitations, since members of a guild cannot join another one.</summary>
     public void ApplyListRemoveInvitations()
     {
         if (GuildQuestions.RemoveAll(question => question is { guild_no: > 0, guildMerge: false }) > 0)
@@ -46,7 +51,7 @@ public sealed partial class FriendManager
     public void ApplyListRemoveGuildMerge(int playerNo, int guildNo) =>
         GuildQuestions.RemoveAll(question => question.guildMerge && question.playerNo == playerNo && question.guild_no == guildNo);
 
-    /// <summary>Declines to become the master of the guild. False when nobody has asked.</summary>
+    /// <summary>Declines the offer to become master of the guild; returns false if there is none.</summary>
     public bool GuildChangeMasterForceNoAnswer()
     {
         if (!isGuildMasterTrustApply())
@@ -57,7 +62,7 @@ public sealed partial class FriendManager
         return true;
     }
 
-    /// <summary>Invites somebody into the own guild.</summary>
+    /// <summary>Invites a player to the guild.</summary>
     public TaskHandle GuildInviteApplyTask(int playerNo, string name, string message, Action? act) => StartTask(InviteIntoGuild(playerNo, name, message, act));
 
     static IEnumerator InviteIntoGuild(int playerNo, string name, string message, Action? act)

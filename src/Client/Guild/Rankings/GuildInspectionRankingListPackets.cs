@@ -1,6 +1,6 @@
 public sealed class GuildInspectionRankingListRequestPacket : EmptyRequestPacket;
 
-/// <summary>The strongest guilds.</summary>
+/// <summary>Ranking of guilds by power.</summary>
 public sealed class GuildInspectionRankingListResponsePacket : ResponsePacket
 {
     public RankingData[]? rankingInfo = [];
@@ -9,7 +9,7 @@ public sealed class GuildInspectionRankingListResponsePacket : ResponsePacket
     {
         public int guildNo, rank;
 
-        /// <summary>The guild's.</summary>
+        /// <summary>Name of the guild, in the field that other rankings use for a character.</summary>
         public string? characterName;
         public long inspection;
     }

@@ -1,4 +1,4 @@
-/// <summary>What guilds can learn. Each level of a skill is a record of its own.</summary>
+/// <summary>Skills that guilds can learn. Each level of a skill is a row of its own.</summary>
 public sealed class GuildSkillData : DataParseRecordDicAbstract<int, GuildSkillElement>
 {
     public override bool Create(byte[]? bytes) => Create("GuildSkills", bytes, reader => reader.ReadInt(), ReadElement, skill => skill.skill_no);
@@ -34,7 +34,7 @@ public sealed class GuildSkillElement : ITableRecord
         FACILITY,
         GUARDIAN,
 
-        // These do the more, and cost the more, the more members count.
+        // Skills whose effect and price grow with the number of members.
         AC_VAR_EXP,
         AC_VAR_ST,
         AC_VAR_PC,
@@ -46,21 +46,21 @@ public sealed class GuildSkillElement : ITableRecord
 
     public enum SkillType : byte
     {
-        /// <summary>Switched on for a while, for points.</summary>
+        /// <summary>Activated for a limited time, for guild points.</summary>
         Active = 1,
 
-        /// <summary>Works from the day on which it is learned.</summary>
+        /// <summary>Always in effect once learned.</summary>
         Passive = 2,
     }
 
     public int skill_no;
 
-    /// <summary>All levels of a skill share it.</summary>
+    /// <summary>Name of the skill, the same for all of its levels.</summary>
     public string skill_name = "";
 
     public string NameWithLevel => $"{skill_name} Lv{effect_level}";
 
-    /// <summary>Points to learn it.</summary>
+    /// <summary>Price in guild points to learn this level.</summary>
     public long cost_point;
     public SkillKind effect_kind;
     public byte effect_level;
@@ -69,15 +69,17 @@ public sealed class GuildSkillElement : ITableRecord
     public string icon_path = "";
     public SkillType skill_type;
 
-    /// <summary>Points to switch it on; for each member that counts where it grows with them.</summary>
+    /// <summary>
+    /// Price in guild points to activate the skill. For skills that grow with the number of members, this is the price per member.
+    /// </summary>
     public long use_cost_point;
 
-    /// <summary>How many members must be there to switch it on.</summary>
+    /// <summary>Number of members who have to be online to activate the skill.</summary>
     public byte available_loguin_num;
     public int effect_time;
     public int learn_guild_lv;
 
-    /// <summary>What a skill that grows with the members does for each of them that counts.</summary>
+    /// <summary>Effect per member, for skills that grow with the number of members.</summary>
     public float effect_valueToFloat;
 
     public void Fields(RecordCodec c)

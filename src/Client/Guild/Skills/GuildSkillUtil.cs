@@ -4,20 +4,20 @@ using static GuildSkillElement.SkillKind;
 using static GuildSkillElement;
 using static StringTable.TableData;
 
-/// <summary>What the skills of a guild do and cost. The server asks the same rules.</summary>
+/// <summary>Effects and prices of guild skills. The server uses the same rules.</summary>
 public static class GuildSkillUtil
 {
     const int MinutesOfHour = 60;
 
-    /// <summary>Whether it does and costs the more, the more members count.</summary>
+    /// <summary>Whether the skill's effect and price grow with the number of members.</summary>
     public static bool IsNewVersion(GuildSkillElement element) => element.effect_kind > SkillKind.GUARDIAN;
 
-    /// <summary>Whether only those members count who are there.</summary>
+    /// <summary>Whether only members who are online count for the skill.</summary>
     public static bool IsLoginNumUseSkill(GuildSkillElement element) => element.effect_kind is SkillKind.AC_VAR_EXP or SkillKind.AC_VAR_ST;
 
     public static long GetSkillUseDP(GuildSkillElement element, int effectiveNum) => element.use_cost_point * effectiveNum;
 
-    /// <summary>For how many hours a skill can be switched on.</summary>
+    /// <summary>Choices for the duration of a skill, in hours.</summary>
     public static List<int> GetGuildSkillEnableTimeList() => GetGuildSkillEnableTimeList(GlobalResources.instance);
 
     public static List<int> GetGuildSkillEnableTimeList(GlobalResources tables) => [.. tables.constData.guildSkillEnableTimes];
@@ -28,13 +28,13 @@ public static class GuildSkillUtil
         ? StringTable.GetStringTable(GuildSkillMenuUI10, minutes)
         : StringTable.GetStringTable(GuildSkillMenuUI20, minutes / MinutesOfHour + 1);
 
-    /// <summary>How much more merchants pay while a skill works, as a share of the price.</summary>
+    /// <summary>Additional price that merchants pay while a skill is active, as a fraction of the usual price.</summary>
     public static float SellUpRate(GuildSkillElement skill, int counted) => skill.effect_valueToFloat * counted * 0.01f;
 
-    /// <summary>What merchants pay for a thing when they pay so much more.</summary>
+    /// <summary>Price that merchants pay for an item, with this fraction added.</summary>
     public static long PriceWith(float rate, long price) => (long)Math.Ceiling((double)(1 + rate) * price);
 
-    /// <summary>Tells how much more merchants pay now, as a share of the price.</summary>
+    /// <summary>Calls back with the additional price that merchants pay now, as a fraction of the usual price.</summary>
     public static IEnumerator GetSellUpSkillStatus(Action<float> callback)
     {
         GuildSkillInfo[]? skills = null;
@@ -53,15 +53,15 @@ public static class GuildSkillUtil
         callback(rate);
     }
 
-    // What windows say about a skill.
+    // Texts of windows about skills.
 
-    /// <summary>What a skill that grows with the members does when so many count.</summary>
+    /// <summary>Text with the effect of a skill that grows with the number of members, for this number.</summary>
     public static string GetSkillEffectValue(GuildSkillElement element, int effectiveNum)
     {
         var value = element.effect_valueToFloat * effectiveNum;
         return element.effect_kind switch
         {
-            // Half a point counts only with another half.
+            // Only whole status points count, so the value is rounded down.
             AC_VAR_ST => $"{Text(GuildSkillMenuUI14)}:{((int)value).ToString("+#,0;-#,0;0", CultureInfo.InvariantCulture)}",
             AC_VAR_EXP or AC_VAR_PC or AC_VAR_MOB or AC_VAR_MOB2 or AC_VAR_PC2 =>
                 $"{Text(GuildSkillMenuUI13)}:{value.ToString("+0.00;-0.00;0.00", CultureInfo.InvariantCulture)}%",
@@ -80,7 +80,7 @@ public static class GuildSkillUtil
         _ => "",
     };
 
-    /// <summary>All about a skill that grows with the members.</summary>
+    /// <summary>Full description of a skill whose effect grows with the number of members.</summary>
     public static string GetDescriptionOfUsedSkill(GuildSkillElement element, int effectiveNum, int guildLv, long guildPoint, bool isLearn)
     {
         var lines = new List<string>();
@@ -94,7 +94,7 @@ public static class GuildSkillUtil
         return string.Join('\n', [.. lines, "", element.skill_description]);
     }
 
-    /// <summary>All about a skill that does not.</summary>
+    /// <summary>Full description of a skill whose effect does not depend on the number of members.</summary>
     public static string GetDescriptionOfOldType(GuildSkillElement element, int guildLv, long guildPoint, int loginNum, bool isLearn)
     {
         var text = "";
@@ -107,7 +107,7 @@ public static class GuildSkillUtil
         return text + element.skill_description;
     }
 
-    /// <summary>What the next step costs; none when the guild cannot take it yet, or there is none.</summary>
+    /// <summary>Price of the next level; null if there is none, or if the guild's own level is too low for it.</summary>
     static long? CostOf(GuildSkillElement element, int guildLv, bool isLearn)
     {
         var next = isLearn ? GlobalResources.instance.guildSkillData.Find(element.effect_kind, element.effect_level + 1) : element;

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Ways of life that a guild can choose for some days.</summary>
+/// <summary>Traditions that a guild can choose for some days.</summary>
 public sealed class GuildStyleData : DataParseAllDicAbstract<int, GuildStyleElement>
 {
     public override bool Create(byte[]? bytes) => Create("GuildStyle", bytes, reader => reader.ReadInt(), ReadElement, style => style.style_no);
@@ -20,7 +20,7 @@ public sealed class GuildStyleElement : ITableRecord
         GUARD,
     }
 
-    /// <summary>Another style that the guild must know so well first; 0 for none.</summary>
+    /// <summary>Another tradition, and the level in it, that the guild needs first; 0 for none.</summary>
     public struct StyleUnlockInfo
     {
         public int style_no, style_lv;
@@ -31,17 +31,17 @@ public sealed class GuildStyleElement : ITableRecord
     public int style_no;
     public string style_name = "";
 
-    /// <summary>For how many days it can be chosen.</summary>
+    /// <summary>Shortest and longest duration in days.</summary>
     public int min_day, max_day;
 
-    /// <summary>Points for a day.</summary>
+    /// <summary>Price per day in guild points.</summary>
     public int base_cost;
     public EffectType effect_type;
 
-    /// <summary>What it gives, as shares.</summary>
+    /// <summary>Bonuses of the tradition, as fractions of 1.</summary>
     public float effect_value1, effect_value2;
 
-    /// <summary>Says what it gives, with a place for each value.</summary>
+    /// <summary>Description with placeholders for both bonuses.</summary>
     public string style_description = "";
     public StyleUnlockInfo unlock_info;
 

@@ -1,14 +1,14 @@
-/// <summary>How much more a style gives the better a guild knows it, from its first level on.</summary>
+/// <summary>Levels that a guild reaches in a tradition, with the additional bonuses of each.</summary>
 public sealed class GuildStyleLevelData : DataParseAllListAbstract<int, GuildStyleLevelElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, level => level.style_no);
 
     public GuildStyleLevelElement? Find(int style_no, int current_exp) => Find(style_no, current_exp, out _, out _);
 
-    /// <param name="style_no">The style.</param>
-    /// <param name="current_exp">What the guild has learned of it.</param>
-    /// <param name="restExp">How much of that belongs to this level; -1 when there is no next one.</param>
-    /// <param name="nextExp">How much the whole level takes; -1 when there is no next one.</param>
+    /// <param name="style_no">Number of the tradition.</param>
+    /// <param name="current_exp">Total experience of the guild with the tradition.</param>
+    /// <param name="restExp">Experience gained since the current level began; -1 at the last level.</param>
+    /// <param name="nextExp">Experience needed from this level to the next; -1 at the last level.</param>
     public GuildStyleLevelElement? Find(int style_no, int current_exp, out int restExp, out int nextExp)
     {
         restExp = -1;
@@ -32,7 +32,7 @@ public sealed class GuildStyleLevelElement : ITableRecord
     public int style_lv;
     public int need_exp;
 
-    /// <summary>Added to what the style gives.</summary>
+    /// <summary>Additions to the tradition's two bonuses.</summary>
     public float effect_bonus1, effect_bonus2;
 
     public void Fields(RecordCodec c)

@@ -1,19 +1,19 @@
 using System.Globalization;
 
-// Ways in which a guild lives for some days.
+// Levels and bonuses of a guild's traditions.
 public static partial class GuildUtil
 {
     public static GuildStyleStatusInfo? GetGuildStyleStatusInfo(GuildStyleStatusInfo[] styleStatusInfo, GuildStyleElement guildStyle) =>
         Array.FindIndex(styleStatusInfo, status => status.style_no == guildStyle.style_no) is >= 0 and var at ? styleStatusInfo[at] : null;
 
-    /// <summary>How well a guild knows a style, and how far it is from the next level.</summary>
+    /// <summary>Gives a guild's level in a tradition, and its progress to the next level.</summary>
     public static void CalcStyleLevelInfo(int styleNo, int currentExp, out int styleLv, out int nowExp, out int nextExp) =>
         CalcStyleLevelInfo(styleNo, currentExp, GlobalResources.instance, out styleLv, out nowExp, out nextExp);
 
     public static void CalcStyleLevelInfo(int styleNo, int currentExp, GlobalResources tables, out int styleLv, out int nowExp, out int nextExp) =>
         styleLv = tables.guildStyleLevelData.Find(styleNo, currentExp, out nowExp, out nextExp)?.style_lv ?? 1;
 
-    /// <summary>Whether a guild knows the style well enough that comes before it.</summary>
+    /// <summary>Whether a guild can choose a tradition. Some require a certain level in another one first.</summary>
     public static bool isEnableGuildStyle(GuildStyleElement? guildStyle, GuildStyleStatusInfo[] styleStatusInfo) =>
         isEnableGuildStyle(guildStyle, styleStatusInfo, GlobalResources.instance);
 
@@ -27,7 +27,7 @@ public static partial class GuildUtil
         return level >= guildStyle.unlock_info.style_lv;
     }
 
-    /// <summary>Says what a style gives to a guild that knows it so well.</summary>
+    /// <summary>Describes a tradition with the bonuses at the guild's level.</summary>
     public static string CreateGuildStyleDescription(GuildStyleElement? guildStyle, GuildStyleStatusInfo? styleStatus)
     {
         if (guildStyle is null)
@@ -36,14 +36,14 @@ public static partial class GuildUtil
         return string.Format(CultureInfo.InvariantCulture, guildStyle.style_description, Percent(first), Percent(second));
     }
 
-    /// <summary>What a style gives to a guild that knows it so well, as shares.</summary>
+    /// <summary>Bonuses of a tradition at this experience, as fractions of 1.</summary>
     public static (float first, float second) GetStyleValues(GuildStyleElement style, int currentExp, GlobalResources tables)
     {
         var level = tables.guildStyleLevelData.Find(style.style_no, currentExp);
         return (style.effect_value1 + (level?.effect_bonus1 ?? 0), style.effect_value2 + (level?.effect_bonus2 ?? 0));
     }
 
-    /// <summary>The names of skills with their steps, each between two texts.</summary>
+    /// <summary>Lists skills with their levels. The header and footer surround each of them.</summary>
     public static string ConvertGuildSkillString(IEnumerable<int>? guildSkillNo, string header, string footer) =>
         string.Concat((guildSkillNo ?? []).Select(GlobalResources.instance.guildSkillData.Find)
             .OfType<GuildSkillElement>()

@@ -1,15 +1,20 @@
 using static InputController;
 using static PadInput;
 
-/// <summary>Stick, camera area, skill buttons and page button. Keys and pad move the same controls, so that all devices take one way.</summary>
+/// <summary>
+/// Touch controls: stick, camera area, skill buttons and page button. Keyboard and pad operate the same controls, so that all devices work
+/// alike.
+/// </summary>
 public sealed class ControlPad : Component
 {
     const float Pale = 0.35f;
 
-    /// <summary>A key knows no half way, and at full speed the view is lost.</summary>
+    /// <summary>
+    /// Speed at which keys turn the camera, as a share of the full one. A key is either pressed or not, and full speed would be too fast.
+    /// </summary>
     const float TurningPush = 0.4f;
 
-    /// <summary>Metres a second by which a held key or button zooms. A notch of the wheel is a metre.</summary>
+    /// <summary>Zoom speed of a held key or button in metres per second. A step of the mouse wheel is one metre.</summary>
     const float ZoomSpeed = 10;
 
     static readonly InputSource_Key TurnLeft = new(KeyCode.Comma), TurnRight = new(KeyCode.Period), TiltUp = new(KeyCode.PageUp), TiltDown = new(KeyCode.PageDown);
@@ -22,7 +27,7 @@ public sealed class ControlPad : Component
     public SkillTouchButton[] skillButtons => _skillButtons;
     [field: Bound] public SceneObject skillRoot { get; } = null!;
 
-    /// <summary>Without it the buttons are pale: what they name now does something else.</summary>
+    /// <summary>Whether the controls react. If not, the buttons are pale, since their keys have another function at the moment.</summary>
     public bool inputEnable
     {
         get => Enabled || touchScreen.Enabled || touchStick.Enabled || pageChangeButton.Enabled || Array.TrueForAll(_skillButtons, button => button.Enabled);
@@ -40,14 +45,14 @@ public sealed class ControlPad : Component
         }
     }
 
-    /// <summary>Shows as many buttons as a page has slots.</summary>
+    /// <summary>Shows as many skill buttons as a page of the bar has slots.</summary>
     public void ChangeDispSkillButtons(int value)
     {
         for (var i = 0; i < _skillButtons.Length; i++)
             _skillButtons[i].Object.Active = i < value;
     }
 
-    /// <summary>Where pad and keys push.</summary>
+    /// <summary>Direction in which the pad's stick or the keys push the character.</summary>
     public static Vector2 ReadStick() => Upright(GetValue(ActionStickType.Move) + CursorKeys());
 
     protected override void OnCreate()
@@ -68,14 +73,14 @@ public sealed class ControlPad : Component
         Bind(pageChangeButton, ActionType.ShortCutChange, null);
     }
 
-    // It lies on a layer of its own.
+    // The camera area lies on a separate layer, so it has to be destroyed separately.
     protected override void OnDestroy()
     {
         if (touchScreen.Exists())
             touchScreen.Object.Destroy();
     }
 
-    // The number keys press the slots, too, as long as the player has nothing else in mind for them.
+    // The number keys press the slots as well, unless the player has given them another function.
     static void Bind(TouchButton button, ActionType action, InputSource_Key? number)
     {
         var isHeld = false;
@@ -85,7 +90,8 @@ public sealed class ControlPad : Component
             isHeld |= isDown;
             return isDown;
         };
-        // A text field that begins to take the keys hides their release.
+        // If a text field takes over the keyboard, the release of a key is never reported. So the button counts as released when its key is
+        // no longer held.
         button.ButtonUpEvent += () =>
         {
             var isUp = isHeld && !GetButton(action) && number is not { isPress: true };
@@ -94,12 +100,12 @@ public sealed class ControlPad : Component
         };
     }
 
-    // The keys that move between controls are free to walk as long as there is none to move from.
+    // The keys that select controls also move the character, as long as no control is selected.
     static Vector2 CursorKeys() => EventSystem.Current?.Selected is null
         ? new(Held(ActionType.CursorRight) - Held(ActionType.CursorLeft), Held(ActionType.CursorDown) - Held(ActionType.CursorUp))
         : Vector2.Zero;
 
-    // Small keyboards have no number pad to turn the view with.
+    // Small keyboards have no number pad, so these keys turn the camera as well.
     static Vector2 TurningKeys() => TurningPush * new Vector2(HeldIfFree(TurnRight) - HeldIfFree(TurnLeft), HeldIfFree(TiltDown) - HeldIfFree(TiltUp));
 
     static int HeldIfFree(InputSource_Key key) => key.isPress && !IsAssigned(key.key) ? 1 : 0;

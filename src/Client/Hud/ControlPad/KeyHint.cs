@@ -1,12 +1,12 @@
 using static InputController;
 
-/// <summary>Names the key or the pad button of an action, whichever the player used last. Fingers need no such hint.</summary>
+/// <summary>Shows the key or pad button of an action, depending on the device that the player used last. It is hidden for touch.</summary>
 public sealed class KeyHint : Component
 {
     [Bound] PadInput.ActionType action = default;
     [Bound] Text nameText = null!;
 
-    /// <summary>The number key that does the same, where there is one.</summary>
+    /// <summary>The number key that triggers the same action, if there is one.</summary>
     [Bound] Text numberText = null!;
 
     InputSource? _shown;
@@ -20,7 +20,7 @@ public sealed class KeyHint : Component
         if (PadInput.GetAssign(action, index) is not { } source || source == _shown && _isPad == PadInput.inst.isPadUsed)
             return;
         _isPad = PadInput.inst.isPadUsed;
-        // With a pad in hand, keys are not shown.
+        // While a pad is used, actions that only have a key show nothing.
         this.GroupState.Alpha = _isPad && source is InputSource_Key ? 0 : 1;
         _shown = source;
         nameText.Value = PadInput.GetButtonName(action, index) ?? "";

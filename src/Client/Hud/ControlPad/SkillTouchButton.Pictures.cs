@@ -1,6 +1,6 @@
 using static GameConstants;
 
-// What the slot holds, in pictures.
+// Pictures for the content of a slot.
 public partial class SkillTouchButton
 {
     const string NoSprite = "skill";

@@ -1,4 +1,6 @@
-/// <summary>A button under the player's thumb, which keys and pad press as well. Pressing it twice at once counts once.</summary>
+/// <summary>
+/// A button for touch that keyboard and pad can press as well. If it is pressed in two ways at once, that counts as one press.
+/// </summary>
 [HookOrder(Update = -10)]
 public abstract class TouchButton : Component, IPointerDown, IPointerUp
 {
@@ -9,12 +11,15 @@ public abstract class TouchButton : Component, IPointerDown, IPointerUp
 
     [Bound] TouchButtonManager.ButtonType buttonType = default;
 
-    /// <summary>Tell whether another device has just pressed the button, or let it go. The last answer counts.</summary>
+    /// <summary>
+    /// Asked in every frame whether a key or pad button has just pressed or released this button. If there are several listeners, the last
+    /// answer counts.
+    /// </summary>
     public event ButtonInputEvent? ButtonDownEvent, ButtonUpEvent;
 
     public event ButtonEvent? ButtonDownExecEvent;
 
-    /// <summary>Raised in place of the release when the button is taken away from the player's finger.</summary>
+    /// <summary>Raised instead of the release if the button disappears while it is held.</summary>
     public event ButtonEvent? ButtonCancelExecEvent;
 
     public event ButtonEvent? ButtonUpExecEvent
@@ -23,7 +28,7 @@ public abstract class TouchButton : Component, IPointerDown, IPointerUp
         remove => ButtonUpExecEventHandler -= value;
     }
 
-    /// <summary>All that hear of a release.</summary>
+    /// <summary>All listeners for the release of the button.</summary>
     public ButtonEvent? ButtonUpExecEventHandler { get; set; }
 
     public bool isPress { get; private set; }
@@ -64,7 +69,7 @@ public abstract class TouchButton : Component, IPointerDown, IPointerUp
             TouchButtonManager.SetNow((int)buttonType);
     }
 
-    // What the player has not let go must not happen.
+    // A button that is hidden while it is held must not trigger its action.
     protected override void OnDisable()
     {
         if (Hold(false))

@@ -1,4 +1,4 @@
-// Follows up to two fingers, or the mouse.
+// Movements of up to two fingers, or of the mouse.
 public partial class TouchScreen
 {
     const int None = -1;
@@ -7,13 +7,13 @@ public partial class TouchScreen
     int fingerIdFirst = None, fingerIdSecond = None;
     Vector2 fingerPosFirst, fingerPosSecond;
 
-    /// <summary>How far one finger has come since its drag began, in widths and heights of the screen.</summary>
+    /// <summary>Distance of the present drag, as shares of the screen's width and height.</summary>
     Vector2 dragValue;
 
-    /// <summary>The way up to the release still counts. Where frames are long, it is a good part of the drag.</summary>
+    /// <summary>Whether the drag has ended in this frame. Its last part still counts, since with long frames it can be large.</summary>
     bool hasEnded;
 
-    /// <summary>Metres by which the camera comes nearer in this frame.</summary>
+    /// <summary>Distance in metres by which the camera comes nearer in this frame.</summary>
     float pinchDelta;
     float prevPinchDist = None;
 
@@ -22,7 +22,7 @@ public partial class TouchScreen
 
     public void OnBeginDrag(PointerEvent e)
     {
-        // Each button of the mouse turns the camera; two of them are no pinch.
+        // Each mouse button can turn the camera, but two of them together are not a pinch.
         if (isTracking && e.PointerId is < 0 or PointerEvent.Mouse)
             return;
         if (hasEnded)

@@ -1,4 +1,7 @@
-/// <summary>The part of the screen behind everything. A finger turns the camera there, two zoom, and a tap sends the character on its way.</summary>
+/// <summary>
+/// Area of the screen behind all controls. Dragging with one finger turns the camera, two fingers zoom, and a tap sends the character to a
+/// place.
+/// </summary>
 [HookOrder(Update = -10)]
 public sealed partial class TouchScreen : UIPanel, IPointerClick, IBeginDrag, IDrag, IEndDrag
 {
@@ -8,7 +11,9 @@ public sealed partial class TouchScreen : UIPanel, IPointerClick, IBeginDrag, ID
 
     const double DoubleTapTime = 0.3;
 
-    /// <summary>A click that goes on through a talk means no place behind it.</summary>
+    /// <summary>
+    /// Seconds during which taps are ignored after the area appears, since the player may still be clicking through a talk.
+    /// </summary>
     const double TimeToSee = 0.5;
 
     double? lastTouchTime;
@@ -16,12 +21,12 @@ public sealed partial class TouchScreen : UIPanel, IPointerClick, IBeginDrag, ID
     bool isDoubleTap;
     Vector2 prevInputPos;
 
-    /// <summary>What pads and keys say of the camera.</summary>
+    /// <summary>Asked in every frame for the camera movement from pad and keyboard.</summary>
     public event StickInputEvent? stickInputEvent;
     public event ZoomInputEvent? zoomInputEvent;
     public event ResetInputEvent? resetInputEvent;
 
-    /// <summary>Raised with the place of the screen that was tapped.</summary>
+    /// <summary>Raised with the position on the screen that was tapped.</summary>
     public GameEvent<Vector2> onTap { get; } = new();
 
     public static TouchScreen Create() => UIUtil.CreatePanelUI<TouchScreen>("GELM/MainUI/TouchPanel", CanvasManager.Layer.TouchPanel);
@@ -74,7 +79,7 @@ public sealed partial class TouchScreen : UIPanel, IPointerClick, IBeginDrag, ID
             prevInputPos = stick;
             dragValue = stick;
         }
-        // A wheel that turns over a list is the list's.
+        // If the mouse is over a list, the wheel scrolls that list instead of zooming.
         var isWheelElsewhere = Input.Scroll != Vector2.Zero && CanvasManager.instance.eventSystem.Get<PointerModule>()?.UnderMouse != Object;
         if (!isWheelElsewhere && zoomInputEvent?.Invoke() is { } zoom and not 0)
             pinchDelta = zoom;

@@ -1,4 +1,4 @@
-/// <summary>The stick under the player's thumb. A pad and keys move it as well.</summary>
+/// <summary>Virtual stick for touch that moves the character. Pad and keyboard move it as well.</summary>
 [HookOrder(Update = -10)]
 public sealed class TouchStick : Component, IPointerDown, IPointerUp, IDrag
 {
@@ -11,7 +11,7 @@ public sealed class TouchStick : Component, IPointerDown, IPointerUp, IDrag
 
     bool isTouch;
 
-    // In the space of the area around the knob, whose origin is the middle of the stick
+    // Positions relative to the middle of the stick.
     Vector2 touchPos, glowPos, prevInputPos;
 
     public event StickInputEvent? stickInputEvent;
@@ -24,7 +24,7 @@ public sealed class TouchStick : Component, IPointerDown, IPointerUp, IDrag
         touchPos = PlaceOf(e);
     }
 
-    /// <summary>A finger that wanders far away lets go.</summary>
+    /// <summary>Moves the stick. A finger that goes too far away releases it.</summary>
     public void OnDrag(PointerEvent e)
     {
         OnPointerDown(e);

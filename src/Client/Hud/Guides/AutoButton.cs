@@ -2,7 +2,7 @@ using System.Collections;
 using Morvik.AutoGuide;
 using static StringTable.TableData;
 
-/// <summary>Lets the character play by itself in one way, and shows whether it does.</summary>
+/// <summary>Button that switches one kind of auto-play on and off, and shows its state.</summary>
 public abstract class AutoButton : Component, IAutoGuideFocusable
 {
     static readonly Color Usable = Color.White, Greyed = new(0.5f, 0.5f, 0.5f);
@@ -16,18 +16,18 @@ public abstract class AutoButton : Component, IAutoGuideFocusable
 
     [field: Bound] public Button button { get; } = null!;
 
-    /// <summary>The key that does the same.</summary>
+    /// <summary>Key that does the same as the button.</summary>
     protected virtual PadInput.ActionType? inputTrigger => null;
     protected abstract AutoGuidePlayerController.AutoType targetAutoType { get; }
     protected abstract string buttonTitle { get; }
 
-    /// <summary>The field allows it.</summary>
+    /// <summary>Whether the field allows this kind of auto-play.</summary>
     protected abstract bool showButton { get; }
 
-    /// <summary>What the player has to achieve first; below 1 nothing.</summary>
+    /// <summary>Number of the deed that unlocks the button; below 1 if it is always unlocked.</summary>
     protected abstract int enableConditionAchieveNo { get; }
 
-    /// <summary>New players are shown where it is.</summary>
+    /// <summary>Whether a hand shows the button to new players.</summary>
     protected virtual bool showAutoGuidForcus => false;
 
     public bool isRunning => PlayerController.inst is { } player && player.autoGuideController.CheckIsRunning(targetAutoType);
@@ -50,7 +50,7 @@ public abstract class AutoButton : Component, IAutoGuideFocusable
                 player.autoGuideController.StopNode(false);
             else
                 player.autoGuideController.BeginWithSetting(targetAutoType);
-            // After coming here by pad, the stick moves the character again.
+            // A player who selected the button with a pad gets control of the character back.
             UIManager.inst.SetMainUIMenuSelectMode(false);
         }
     }
@@ -82,7 +82,7 @@ public abstract class AutoButton : Component, IAutoGuideFocusable
     {
         button.OnClick.Add(OnClick);
         SetTexts();
-        // A hidden button has to notice when it may be seen again.
+        // The check runs as a separate task, since a hidden button gets no updates and would never reappear.
         CommonUtilBase.StartCoroutine(Watch());
     }
 

@@ -1,6 +1,6 @@
 using Morvik.AutoGuide;
 
-/// <summary>Lets the character follow its quests by itself.</summary>
+/// <summary>Button for "Guide me", with which the character follows its quests on its own.</summary>
 public sealed class AutoGuideButton : AutoButton
 {
     protected override PadInput.ActionType? inputTrigger => PadInput.ActionType.AutoGuideSwitch;

@@ -1,6 +1,6 @@
 using Morvik.AutoGuide;
 
-/// <summary>Lets the character hunt by itself.</summary>
+/// <summary>Button for auto-hunt, with which the character hunts monsters on its own.</summary>
 public sealed class AutoHuntButton : AutoButton
 {
     protected override PadInput.ActionType? inputTrigger => PadInput.ActionType.AutoHuntSwitch;

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Leads to the next job as soon as the character may have one.</summary>
+/// <summary>Button that opens the change of jobs. It appears as soon as the character can have the next job.</summary>
 public sealed class JobChangeGuideButton : Component
 {
     const string BlockKey = "JobChangeGuide";
@@ -8,7 +8,7 @@ public sealed class JobChangeGuideButton : Component
     [Bound] Button _button = null!;
     [Bound] Text _buttonLabel = null!;
 
-    /// <summary>Runs until somebody has given the character another job, or not.</summary>
+    /// <summary>Runs the talk in which a person changes the character's job.</summary>
     public static Func<NPCElement, IEnumerator> changeJob { get; set; } = null!;
 
     static ConstData Constants => GlobalResources.instance.constData;
@@ -26,7 +26,7 @@ public sealed class JobChangeGuideButton : Component
     protected override void OnStart()
     {
         Object.Active = false;
-        // A hidden button has to notice when it is needed.
+        // The check runs as a separate task, since a hidden button gets no updates and would never appear.
         CommonUtilBase.StartCoroutine(Watch());
     }
 
@@ -67,7 +67,7 @@ public sealed class JobChangeGuideButton : Component
             talk.Stop();
             NPCController.HandBack();
         }
-        // Another job may do other quests.
+        // The new job may have access to other quests.
         GameSystem.inst.questData.UpdateQuestInfoListAsync();
     }
 }

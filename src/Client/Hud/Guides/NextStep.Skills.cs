@@ -2,15 +2,15 @@ using System.Collections;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-// Which skills can be learned, and what keeps somebody from one.
+// Messages about the skills that can be learned, and about the conditions that are not met yet.
 public static partial class NextStep
 {
-    /// <summary>Skills that a level allowed before there was the job experience for them.</summary>
+    /// <summary>Skills whose level the character has reached, but for which it lacks job experience.</summary>
     static readonly List<SkillItemElement> awaited = [];
 
     static int jobOfAwaited;
 
-    /// <summary>Finds out after a login, or in a new job, which skills still wait for job experience.</summary>
+    /// <summary>After a login or a change of jobs, finds the skills for which the character only lacks job experience.</summary>
     public static IEnumerator RecallAwaited(PlayerController player)
     {
         LerningSkillLoadResponsePacket? known = null;
@@ -24,7 +24,7 @@ public static partial class NextStep
             .OfType<SkillItemElement>().Where(next => next.limitLv <= player.playerStatus.level && next.costPoint > player.playerStatus.jobExperience));
     }
 
-    /// <summary>Tells when there is enough for skills that had to wait.</summary>
+    /// <summary>Tells the player when there is enough job experience for skills that had to wait.</summary>
     public static void TellJobExperience(PlayerController player)
     {
         if (jobOfAwaited > 0 && player.jobNo != jobOfAwaited)
@@ -38,11 +38,11 @@ public static partial class NextStep
             return;
         awaited.RemoveAll(ready.Contains);
         Tell(TellReady(ready));
-        // The next levels of what was learned meanwhile wait, too.
+        // If one of these skills is learned, its next level may have to wait as well, so the list is created again.
         player.StartTask(RecallAwaited(player));
     }
 
-    /// <summary>What a level allows somebody of a job to learn: at once, or as soon as there is the job experience for it.</summary>
+    /// <summary>Message about the skills that a level unlocks. Those for which the character lacks job experience are remembered.</summary>
     static string TellSkills(int jobNo, int level, int jobExperience, out bool isReady)
     {
         var skills = SkillsOf(jobNo).SelectMany(series => series).Where(skill => skill.limitLv == level && skill.costPoint > 0).ToList();
@@ -54,11 +54,11 @@ public static partial class NextStep
             : skills.MinBy(skill => skill.costPoint) is { } next ? string.Format(StringTable.NextSkill, next.fullName, next.costPoint) : "";
     }
 
-    /// <summary>Whether a character of a job could pay for one of its skills.</summary>
+    /// <summary>Whether the character's level and job experience are enough for one of the job's skills.</summary>
     public static bool CanPayForSkill(int jobNo, int level, int jobExperience) =>
         SkillsOf(jobNo).SelectMany(series => series).Any(skill => skill.limitLv <= level && skill.costPoint > 0 && skill.costPoint <= jobExperience);
 
-    /// <summary>Says what keeps the player from a skill on his bar, or that he can learn it.</summary>
+    /// <summary>Tells the player why a skill on the bar cannot be used, or that it can be learned.</summary>
     public static IEnumerator TellHowToLearn(SkillItemElement skill, PlayerController player)
     {
         var known = new LearnSkillDatas();
@@ -71,7 +71,10 @@ public static partial class NextStep
         InformTextWindow.ShowText(HowToLearn(skill, player, known, [.. bag, .. garage]), isDuplicationCheck: true);
     }
 
-    /// <summary>The first thing that is missing. Nobody learns what is only lent, and what was learned for another job is of no use.</summary>
+    /// <summary>
+    /// Message with the first condition for a skill that is not met. Borrowed skills cannot be learned, and skills learned for another job
+    /// cannot be used.
+    /// </summary>
     public static string HowToLearn(SkillItemElement skill, PlayerController player, LearnSkillDatas known, Bag[] things)
     {
         var (name, status) = (skill.fullName, player.playerStatus);
@@ -100,7 +103,7 @@ public static partial class NextStep
         static IEnumerable<SkillItemElement> Find(IEnumerable<int> numbers) => numbers.Select(no => Tables.skillItemData.Find(no)).OfType<SkillItemElement>();
     }
 
-    // What a tree asks for besides level and job experience stands in it.
+    // Skills with further conditions get another message, since the skill tree explains these conditions.
     static string TellReady(List<SkillItemElement> skills) => string.Join('\n', skills.GroupBy(AsksForMore).OrderBy(group => group.Key)
         .Select(group => string.Format(group.Key ? StringTable.SkillIsInReach : StringTable.SkillCanBeLearned,
             StringTable.Enumerate(group.Select(skill => skill.fullName)))));

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using Morvik.Context.PlayerPrefsService;
 
-/// <summary>Tells the player in one line what to look forward to.</summary>
+/// <summary>Short messages about the player's next goals.</summary>
 public static partial class NextStep
 {
     static int lastLevel;
@@ -25,7 +25,7 @@ public static partial class NextStep
         if (!isTitleLogin)
             yield break;
         var player = PlayerController.inst;
-        // On the last level they never change.
+        // On the last level the goals never change, so each is announced only once.
         string[] steps = [.. StepsAt(player.playerStatus.level, player)], told = CharacterConfig.toldNextSteps.Split('\n');
         foreach (var step in steps.Except(told))
             Tell(step);
@@ -35,26 +35,27 @@ public static partial class NextStep
 
     public static void TellNewLevel(PlayerController player, int level)
     {
-        // Two messages may tell of the same level.
+        // Two messages from the server may report the same level.
         if (level <= lastLevel)
             return;
         lastLevel = level;
-        // What was said a level ago is known.
+        // Goals that were already announced at the last level are left out.
         var steps = string.Join('\n', StepsAt(level, player).Except(StepsAt(level - 1, player)));
         var skills = TellSkills(player.jobNo, level, player.playerStatus.jobExperience, out var isReady);
         var news = $"{steps}\n{skills}".Trim();
-        // A banner tells the level itself. A skill that has to wait is announced when it need not any more.
+        // A banner already announces the level itself. Skills that lack job experience are only written to the chat, and announced once
+        // they can be learned.
         Tell(string.Format(StringTable.LevelReached, level, news).TrimEnd(), isReady ? news : steps);
     }
 
-    /// <summary>First a job of its own, then the next field; none when the character is ready for all of them.</summary>
+    /// <summary>The next goal: a first job, or else the next field. Null if the character is ready for all fields.</summary>
     public static string? Find(int level, bool hasJob)
     {
         if (!hasJob && Tables.npcData.Find(Tables.constData.jobChangeRecommendNpcNo) is { } keeper)
             return level < Tables.constData.firstJobChangeLevel
                 ? string.Format(StringTable.JobAwaits, Tables.constData.firstJobChangeLevel, keeper.name)
                 : string.Format(StringTable.JobKeeperAwaits, keeper.name, Tables.fieldData.Find(keeper.fieldNo)?.field_jname);
-        // A place that was visited before needs no invitation.
+        // Fields that the player has already visited are not announced.
         var next = Tables.fieldData
             .FindAll(field => field.appropriateLevel > level || field.appropriateLevel == level && !CharacterConfig.HasBeenTo(field.field_no))
             .Where(field => PlaceBefore(field) is not null)
@@ -66,13 +67,16 @@ public static partial class NextStep
             : string.Format(StringTable.NextPlace, next.appropriateLevel, next.field_jname);
     }
 
-    // The hardest of all easier places to which one can walk back from there. Rooms have no such way, and whoever opens one invites players himself.
+    // Field from which a place is reached: of the easier fields next to it, the most difficult one. Rooms of their own have none, so they
+    // are not announced.
     static FieldElement? PlaceBefore(FieldElement place) => Tables.fieldPortalData.FindFieldIDList(place.field_no)
         .Select(portal => Tables.fieldData.Find(portal.to_field_no))
         .Where(before => before?.appropriateLevel < place.appropriateLevel)
         .MaxBy(before => before!.appropriateLevel);
 
-    /// <summary>The job that follows on one; none when there is none, or when it has been open for long.</summary>
+    /// <summary>
+    /// Message about the job that follows on this one. Null if there is none, or if it was already open at an earlier level.
+    /// </summary>
     public static string? FindJob(int level, int jobNo)
     {
         if (Tables.jobData.FindElementsByFormer(jobNo).FirstOrDefault() is not { } next || Tables.secondFeatureSettingData.Find(next.id) is not { } setting)
@@ -93,7 +97,7 @@ public static partial class NextStep
             return;
         if (shown != "")
             InformTextWindow.ShowText(shown ?? line);
-        // The chat keeps it; an announcement of its own would show the line a second time.
+        // The line is only added to the chat log, since an announcement would show it a second time.
         GameSystem.inst.chatDatas.AddTextMessage(StringTable.uiLanguageType, Chat.SystemName, line, ChatType.ANNOUNCE, 0, isGm: false, 0);
     }
 }

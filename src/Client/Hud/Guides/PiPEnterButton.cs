@@ -1,7 +1,7 @@
 using System.Collections;
 using Morvik;
 
-/// <summary>Shrinks the game to a small picture on devices that can do that.</summary>
+/// <summary>Button that shrinks the game to a small floating picture, on devices that support this.</summary>
 public sealed class PiPEnterButton : Component
 {
     const int LastSdkWithout = 25;

@@ -1,6 +1,6 @@
 using Morvik.AutoGuide;
 
-/// <summary>Darkens the screen while the character hunts by itself.</summary>
+/// <summary>Button that darkens the screen during auto-hunt to save the battery.</summary>
 public sealed class SafeButteryButton : Component
 {
     [Bound] Button button = null!;

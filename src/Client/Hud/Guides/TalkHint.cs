@@ -1,12 +1,17 @@
 using FurnitureControl;
 using GuildRoomEdit;
 
-/// <summary>Names the person, thing or piece of furniture that the key for talking would address. A click on it does the same.</summary>
+/// <summary>
+/// Shows the name of the person, thing or piece of furniture that the talk key would address. A click on the name does the same.
+/// </summary>
 public sealed class TalkHint : Component, IPointerClick
 {
     const double Interval = 0.2;
 
-    /// <summary>It comes where a talk is clicked on, and must not begin the next one at once.</summary>
+    /// <summary>
+    /// Seconds during which clicks are ignored after the name appears. Players click through a talk at the same place and would start the
+    /// next one.
+    /// </summary>
     const double TimeToSee = 0.6;
 
     [Bound] Text personText = null!;
@@ -38,7 +43,7 @@ public sealed class TalkHint : Component, IPointerClick
         if (meant is null || meant == _meant)
             return;
         _meant = meant;
-        // The field, since a local variable in here would take memory in every frame.
+        // The closure reads the class member `_meant`, since capturing a local variable would allocate memory in every frame.
         personText.Value = StringTable.Compose(() => _meant switch
         {
             NPCController { isObjNPC: false } person => string.Format(StringTable.TalkToSomebody, person.NpcElement.name),

@@ -1,4 +1,4 @@
-/// <summary>Lets its object grow and shrink with another one.</summary>
+/// <summary>Scales its object like another one.</summary>
 public sealed class TraceScale : Component
 {
     [Bound] LayoutRect targetTransform = null!;

@@ -1,4 +1,4 @@
-/// <summary>A drawer that gives its room back to its neighbours when it is shut.</summary>
+/// <summary>A drawer that takes no space while it is closed, so that its neighbours move up.</summary>
 public sealed class IconDrawerControl : DrawerControl
 {
     [Bound] Image _buttonImage = null!;
@@ -15,7 +15,7 @@ public sealed class IconDrawerControl : DrawerControl
             button.OnClick.Add(OnClickButton);
     }
 
-    // The icons have found their places by then.
+    // Opens or closes the drawer only now, since the icons were not in their places yet when it was created.
     protected override void OnStart() => Rest();
 
     protected override void OnDisable()
@@ -62,7 +62,7 @@ public sealed class IconDrawerControl : DrawerControl
 
     protected override Tween[] GetDrawerTweens() => [.. contentPanel.Components.OfType<Tween>(), .. frame.Components.OfType<Tween>()];
 
-    // While it moves, its width is what the tween says, not what the icons need.
+    // While the drawer moves, the animation sets its width; otherwise the icons do.
     void HoldWidth(bool isHeld)
     {
         isMoving = isHeld;

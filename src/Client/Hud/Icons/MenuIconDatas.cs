@@ -1,4 +1,4 @@
-/// <summary>The small notices of the main screen that something waits.</summary>
+/// <summary>Icons of the main screen that tell the player about news.</summary>
 public sealed class MenuIconDatas
 {
     public enum IconKind : byte
@@ -29,10 +29,10 @@ public sealed class MenuIconDatas
     public GameEvent<IconKind> onIconDelete { get; } = new();
     public GameEvent onAllIconDelete { get; } = new();
 
-    /// <summary>Raised with an icon and the kind whose picture it shows from now on.</summary>
+    /// <summary>Raised with an icon's kind and the kind whose picture it shows from now on.</summary>
     public GameEvent<IconKind, IconKind> onIconImageSwitch { get; } = new();
 
-    /// <summary>The player has not yet read what the emotions on the bar are.</summary>
+    /// <summary>Whether the player has yet to read the explanation of gestures on the bar.</summary>
     public bool isShowEmotionShortcutDesc
     {
         get => Preferences.GetInt(DescriptionKey, 0) == 0;

@@ -5,7 +5,7 @@ using Morvik.Context.PlayerPrefsService;
 using static MenuIconDatas;
 using static StringTable.TableData;
 
-/// <summary>Adds and removes the notices of the main screen.</summary>
+/// <summary>Adds, removes and opens the icons of the main screen.</summary>
 public static class MenuIconExec
 {
     static readonly Dictionary<IconKind, Action> Actions = [];
@@ -31,7 +31,7 @@ public static class MenuIconExec
 
     public static bool IsExistsIcon(MenuIconDatas.IconKind kind) => menuIconDatas?.IsExistIcon(kind) ?? false;
 
-    /// <summary>Whether the player wants to see an icon at all.</summary>
+    /// <summary>Whether the player's settings allow an icon.</summary>
     public static bool CheckIconDispEnable(MenuIconDatas.IconKind kind) => kind switch
     {
         MenuIconDatas.IconKind.EmotionShortCutOn or MenuIconDatas.IconKind.EmotionShortCutOff =>
@@ -40,7 +40,7 @@ public static class MenuIconExec
         _ => true,
     };
 
-    /// <summary>The way home is offered everywhere but at home.</summary>
+    /// <summary>Shows the icon for the way back to the square, except on the square itself.</summary>
     public static void CheckCreateHomeReturnIcon()
     {
         if (!NetManager.inst.Exists())
@@ -49,11 +49,11 @@ public static class MenuIconExec
         var isHome = NetManager.inst.channelFieldNo == home;
         var isHomeFixed = GlobalResources.instance.constData.forceMakingHome is > 0 and var field && field == home;
         Show(MenuIconDatas.IconKind.HomeReturn, SceneManager.inst.uiConfig.dispHomeReturnIcon && !isHome && !isHomeFixed);
-        // In a house it has another name.
+        // Updates the icon's name, which is different in homes.
         GameSystem.inst.menuIconDatas.onIconImageSwitch.Raise(MenuIconDatas.IconKind.HomeReturn, MenuIconDatas.IconKind.HomeReturn);
     }
 
-    /// <summary>Comes back as if it were new, if the player wants to see it.</summary>
+    /// <summary>Adds the quest icon again, so that it is marked as new, if the player's settings allow it.</summary>
     public static void CheckCreateQuestAcceptIcon(FieldElement? field)
     {
         DeleteIcon(MenuIconDatas.IconKind.QuestAccept);
@@ -65,7 +65,7 @@ public static class MenuIconExec
     {
         var isWanted = SceneManager.inst.uiConfig.dispEmotionIcon;
         Show(MenuIconDatas.IconKind.EmotionShortCutOff, isWanted);
-        // Nothing else leads back from the gestures to the skills.
+        // Without the icon players could not get from the gestures on the bar back to their skills.
         if (!isWanted && ShortCutManager.m_inst is { Mode: ShortcutMode.Emotion } bar)
             bar.ShowFirstPage();
     }
@@ -80,13 +80,13 @@ public static class MenuIconExec
             DeleteIcon(kind);
     }
 
-    /// <summary>Says what a click does on an icon that leads to no entry of the main menu.</summary>
+    /// <summary>Registers the action of an icon that does not open an entry of the main menu.</summary>
     public static void AddAction(IconKind kind, Action action) => Actions.Add(kind, action);
 
-    /// <summary>Whether an icon leads anywhere yet.</summary>
+    /// <summary>Whether an icon has an action.</summary>
     public static bool HasAction(IconKind kind) => Actions.ContainsKey(kind);
 
-    /// <summary>Runs what an icon stands for, unless a window is open.</summary>
+    /// <summary>Runs the action of an icon, unless a window is open.</summary>
     public static void IconClickAction(IconKind kind, bool forceExec)
     {
         if (menuIconDatas is null || !forceExec && GameSystem.inst.nowWindowManager.Exists())
@@ -115,7 +115,7 @@ public static class MenuIconExec
         CommonApi.ConfirmNewSale();
     }
 
-    /// <summary>The notice of a new level stays until all of its points have found their place.</summary>
+    /// <summary>Removes the icon for a new level. It stays until all status points are spent.</summary>
     public static void ForgetLevelUp()
     {
         if (!CharacterConfig.isShowLevelUpIcon)
@@ -124,13 +124,13 @@ public static class MenuIconExec
         DeleteIcon(IconKind.LevelUp);
     }
 
-    // A player without quests is told where to get some, instead of seeing an empty window.
+    // Players without quests are told where to get some, instead of seeing an empty window.
     static void ShowQuests()
     {
         UIManager.MainUIVisible = false;
         GameSystem.inst.questData.UpdateQuestInfoListAsync(quests =>
         {
-            // Whoever has fallen meanwhile, or opened something else, has another window before him.
+            // The player may have died or opened another window while the quests were requested.
             if (PlayerController.inst.isDead || GameSystem.inst.nowWindowManager.Exists())
                 return;
             if (quests.Exists(quest => quest.acceptStatus == GELM.Quest.AcceptStatus.Accept))
@@ -141,7 +141,7 @@ public static class MenuIconExec
         });
     }
 
-    // The bar changes between skills and gestures, each time from the first page.
+    // Switches the bar between skills and gestures, starting with the first page.
     static void SwitchEmotions()
     {
         if (ShortCutManager.m_inst is not { } bar)
@@ -156,11 +156,13 @@ public static class MenuIconExec
             StringTable.GetStringTable(StringTable.TableData.EmotionShortcutDescUI2), DialogBase.BackgroundType.InvisibleButton).Object;
     }
 
-    // A journey without walking leaves some seconds to think again.
+    // Journeys without walking begin after a few seconds in which the player can cancel them.
 
     static int UsualWait => GlobalResources.instance.constData.homeReturnWaitSec;
 
-    /// <summary>Goes home after some seconds. The callback follows whether the player has stayed or not.</summary>
+    /// <summary>
+    /// Takes the character to its home square after some seconds. The callback is called in any case, even if the player has cancelled.
+    /// </summary>
     public static void ReturnHomeCountDown(Action? onFinish, int? waitSec = null)
     {
         var seconds = waitSec ?? UsualWait;
@@ -184,7 +186,7 @@ public static class MenuIconExec
 
     public static void ReturnHomeExec() => CommonApi.MapChange(NetManager.inst.homeFieldNo, NetManager.inst.homeEntranceNo);
 
-    /// <summary>Calls back with whether the time ran out without a word of the player.</summary>
+    /// <summary>Shows a countdown and calls back with whether it ran out without being cancelled.</summary>
     public static IEnumerator TransportCountDownDialog(Action<bool>? onFinish, string messsage, int? waitSec = null)
     {
         var seconds = waitSec ?? UsualWait;
@@ -199,7 +201,7 @@ public static class MenuIconExec
             }
             finally
             {
-                // If the player is stopped meanwhile, the journey does not begin.
+                // If the task is stopped meanwhile, the dialog is closed and the journey does not begin.
                 if (dialog.Exists())
                     dialog.Object.Destroy();
             }
@@ -207,14 +209,14 @@ public static class MenuIconExec
         onFinish?.Invoke(isLeaving);
     }
 
-    /// <summary>Has the character carried to another field. Calls back with whether it is on its way.</summary>
+    /// <summary>Takes the character to another field after a countdown. Calls back with whether the journey has begun.</summary>
     public static IEnumerator TargetFieldTransportCountDown(Action<bool>? onFinish, MainTowerTransportElement transportElement, long itemUid, int? waitSec = null)
     {
         var field = GlobalResources.instance.fieldData.Find(transportElement.mapId);
         var isLeaving = false;
         yield return TransportCountDownDialog(isRunOut => isLeaving = isRunOut,
             StringTable.GetStringTable(TransporterUI7, field?.field_jname.ToFlatText(nonBreak: true)), waitSec);
-        // Without an answer nobody has left.
+        // Without a response the character is still here, so a failure is the default.
         var result = ServerApiResult.GAMEAPIRESULT_FAIL;
         if (isLeaving)
             yield return Morvik.ServerAPI.Transport(reply => result = reply.result, transportElement.transportId, itemUid);
@@ -244,7 +246,7 @@ public static class MenuIconExec
         UIManager.stickActive = true;
     }
 
-    /// <summary>A question or message before a journey, with what is lost by it.</summary>
+    /// <summary>Adds a warning to the text of a dialog if leaving this place costs the player something.</summary>
     public static string WithLoss(string text)
     {
         text = GuildRoomEdit.GuildRoomEditManager.GetInstance().WithLoss(text);

@@ -1,6 +1,6 @@
 using static MenuIconDatas;
 
-/// <summary>The notices of the main screen, and the buttons that play for the player.</summary>
+/// <summary>Panel for the icons of the main screen and the buttons of auto-play.</summary>
 [HookOrder(Late = 10)]
 public sealed class MenuIconPanel : Component
 {
@@ -8,14 +8,16 @@ public sealed class MenuIconPanel : Component
     [Bound] SceneObject _normalNotify = null!, _loginBonusNotify = null!;
     [Bound] GridGroup _iconGrid = null!;
 
-    /// <summary>What else stands among the icons.</summary>
+    /// <summary>Other controls in the same row, whose width counts as well.</summary>
     [Bound] LayoutRect[] _inGridExternalIconList = [];
     [Bound] LayoutSizeTween _tweenLayout = null!;
     [Bound] PositionTween _tweenPos = null!;
 
     const float Pale = 0.4f;
 
-    /// <summary>Seconds on the main screen after which nobody presses an icon any more where he saw it before.</summary>
+    /// <summary>
+    /// Seconds after which the gap of a removed icon is closed. Until then players might press the icon that has moved there.
+    /// </summary>
     const double GapTime = 5;
 
     static readonly Dictionary<IconKind, IconSetting> iconSettingDict = new()
@@ -37,11 +39,11 @@ public sealed class MenuIconPanel : Component
 
     readonly Stack<MenuIcon> poolList = [];
 
-    /// <summary>Gone, but unseen they keep the place of those behind them for a while, or until another icon comes.</summary>
+    /// <summary>Removed icons that keep their place invisibly for a while, so that those behind them do not move.</summary>
     readonly List<MenuIcon> gaps = [];
     double gapsSince;
 
-    /// <summary>Stands pale where the way home does not lead anywhere, so that its neighbours stay where the hand knows them.</summary>
+    /// <summary>Pale icon that replaces the way home where there is none, so that the other icons keep their places.</summary>
     MenuIcon noWayHome = null!;
     int createId;
     bool isDirty = true;
@@ -52,7 +54,7 @@ public sealed class MenuIconPanel : Component
     [field: Bound] public AutoGuideButton autoGuideButton { get; } = null!;
     [field: Bound] public JobChangeGuideButton jobChangeGuideButton { get; } = null!;
 
-    /// <summary>The icons that are shown, in their order.</summary>
+    /// <summary>Visible icons in their order.</summary>
     public List<MenuIcon> iconList { get; } = [];
 
     public InformMarkType notifyMarkType
@@ -71,7 +73,7 @@ public sealed class MenuIconPanel : Component
     {
         if (Find(kind) is not null || !iconSettingDict.TryGetValue(kind, out var setting))
             return;
-        // Or the icons would wander on, as long as one of them is always there.
+        // Gaps are closed whenever an icon is added. Otherwise the row would drift if icons come and go all the time.
         CloseGaps();
         if (!poolList.TryPop(out var icon))
         {
@@ -91,7 +93,7 @@ public sealed class MenuIconPanel : Component
         if (Find(kind) is not { } icon)
             return;
         iconList.Remove(icon);
-        // Whatever has a rank of its own comes back to the same place.
+        // Icons with their own position in the order always return to the same place, so they leave no gap.
         if (iconSettingDict[kind].sortID != iconSettingDict[IconKind.Mail].sortID)
             Release(icon);
         else
@@ -104,7 +106,7 @@ public sealed class MenuIconPanel : Component
         ShowMark();
     }
 
-    /// <summary>Lets the icons move up to where others have gone.</summary>
+    /// <summary>Closes the gaps that removed icons have left.</summary>
     public void CloseGaps()
     {
         gaps.ForEach(Release);
@@ -131,7 +133,7 @@ public sealed class MenuIconPanel : Component
 
     public void OnIconImageSwitch(IconKind targetIcon, IconKind newImageIcon) => Find(targetIcon)?.ShowAs(newImageIcon, iconSettingDict[newImageIcon]);
 
-    /// <summary>Brings the icons into their order, and the drawer to their width.</summary>
+    /// <summary>Sorts the icons and adapts the drawer's width.</summary>
     public void SortIcon()
     {
         var keepsPlace = iconList.Count > 0 && SceneManager.inst.uiConfig.dispHomeReturnIcon && Find(IconKind.HomeReturn) is null;
@@ -156,7 +158,7 @@ public sealed class MenuIconPanel : Component
         _tweenPos.From = new(-width, 0, 0);
         if (iconDrawer.isOpen && !iconDrawer.animationing)
             _tweenLayout.Value = width;
-        // Without icons there is nothing to fold away.
+        // Without icons the button that folds the drawer is hidden.
         iconDrawer.button!.Object.Active = iconList.Count > 0;
     }
 
@@ -193,7 +195,7 @@ public sealed class MenuIconPanel : Component
 
     MenuIcon? Find(IconKind kind)
     {
-        // Asked in each frame, where a closure would cost memory.
+        // Called in each frame, so a loop avoids the memory that a closure would allocate.
         foreach (var icon in iconList)
         {
             if (icon.type == kind)
@@ -208,7 +210,7 @@ public sealed class MenuIconPanel : Component
         poolList.Push(icon);
     }
 
-    // Whatever comes, goes or is looked at: the panel shows the greatest wish of those that are left.
+    // Updates the mark of the panel, which shows the most important mark of its icons.
     void ShowMark()
     {
         isDirty = true;
@@ -218,9 +220,9 @@ public sealed class MenuIconPanel : Component
     static InformMarkType MarkOf(MenuIcon icon) =>
         iconSettingDict[icon.type].informMarkType is var mark && (icon.notifyMarkEnable || mark == InformMarkType.LoginBonus) ? mark : InformMarkType.None;
 
-    /// <summary>How much an icon wants to be seen.</summary>
+    /// <summary>Marks of icons, by importance.</summary>
     public enum InformMarkType { None, Normal, LoginBonus }
 
-    /// <param name="sortID">Lower ones stand first.</param>
+    /// <param name="sortID">Position in the row; lower numbers come first.</param>
     public readonly record struct IconSetting(string textureName, byte sortID, InformMarkType informMarkType);
 }

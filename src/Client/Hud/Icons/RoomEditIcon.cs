@@ -1,4 +1,4 @@
-/// <summary>Opens the menu for furnishing a room.</summary>
+/// <summary>Button that opens the menu for furnishing a room.</summary>
 public sealed class RoomEditIcon : Component
 {
     [Bound] Text _label = null!;

@@ -1,4 +1,4 @@
-/// <summary>Where an icon of an event stands on the main screen.</summary>
+/// <summary>Positions on the main screen for the icons of events.</summary>
 public enum EventIconGridType
 {
     Sale,

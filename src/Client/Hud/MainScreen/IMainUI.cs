@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>The main screen of the field, whatever its layout.</summary>
+/// <summary>The main screen in the field, independent of its layout.</summary>
 public interface IMainUI
 {
     Component? substance { get; }
@@ -8,10 +8,10 @@ public interface IMainUI
 
     bool active { get; set; }
 
-    /// <summary>Seen, but in place either way.</summary>
+    /// <summary>Whether the screen can be seen. An invisible one keeps its layout.</summary>
     bool visible { get; set; }
 
-    /// <summary>A panel of a battle takes the place of some parts.</summary>
+    /// <summary>Whether the panel of a battle is shown, which replaces some parts of the screen.</summary>
     bool pvpPanelActive { get; set; }
     bool menuActive { get; set; }
     bool mainMenuActive { get; set; }
@@ -27,7 +27,7 @@ public interface IMainUI
     JobChangeGuideButton jobChangeGuideButton { get; }
     SkillTouchButton[] skillTouchButtons { get; }
 
-    /// <summary>Writes all captions anew.</summary>
+    /// <summary>Updates all captions, for example after a change of language.</summary>
     void SetTexts();
     void CreateExitButton(Action clickAction);
     void DestroyExitButton();
@@ -40,13 +40,13 @@ public interface IMainUI
     void StartButterySafe();
     void EndButterySafe();
 
-    /// <summary>None while the icon cannot be seen.</summary>
+    /// <summary>Position of an icon on the screen; null if the icon is not visible.</summary>
     Vector2? GetMenuIconScreenPosition(MenuIconDatas.IconKind type);
 
-    /// <summary>Greys what cannot be opened now.</summary>
+    /// <summary>Greys out the menu buttons that cannot be used now.</summary>
     void CheckMenuButtonEnable();
 
-    /// <summary>Follows the models of the game, or no longer.</summary>
+    /// <summary>Starts to follow changes of the game's data; <see cref="UnregistEvent"/> ends this.</summary>
     void RegistEvent();
     void UnregistEvent();
 
@@ -54,34 +54,36 @@ public interface IMainUI
     void UpdateControlScale(Config.MainUIConfig.PadScaleType type);
     void UpdateMap(SceneObject? mapObject);
 
-    /// <summary>Opens the map over the whole field, or closes it.</summary>
+    /// <summary>Opens or closes the large map of the whole field.</summary>
     void SwitchLargeMap();
     void CloseLargeMap();
     void UpdateMapName(string mapName);
     void UpdateChannel(int? channel);
     void UpdateShowCombatPotential(bool enable);
 
-    /// <summary>Points at the button of a menu entry: one outside of it by its place, one inside by a number.</summary>
+    /// <summary>
+    /// Points a hand at a menu button. The parameter is a menu entry, the number of its place in the menu, or a button beside the menu.
+    /// </summary>
     void SetGuideFocus(object parameter);
 
-    /// <summary>Marks an entry of the main menu, and the category in which it is.</summary>
+    /// <summary>Adds a mark to an entry of the main menu and to its category.</summary>
     void AddCategoryNotifyIcon(object categoryType, MainMenuExec.UIManagerKind menuType);
     void DeleteCategoryNotifyIcon(MainMenuExec.UIManagerKind menuType);
     void DestroyGuideFocus();
 
-    /// <summary>Leaves only some categories, or some buttons of a page: the highest bit is the first.</summary>
+    /// <summary>Shows only some categories, or some buttons of a page. The highest bit of the mask stands for the first one.</summary>
     void SetMainMenuVisible(byte mask);
     void SetSubMenuVisible(int pageIndex, int mask);
     void SetShopMenuVisible(int mask);
     void LoadCharacterIcon();
 
-    /// <summary>Announces when the servers go down; without a time the notice goes.</summary>
+    /// <summary>Announces the time at which the servers go down; null removes the announcement.</summary>
     void SetMaintenanceText(DateTime? dateTime);
     void SetMaintenanceText(string text);
 
-    /// <summary>Where a pad begins to select.</summary>
+    /// <summary>First control that a pad selects.</summary>
     SceneObject? GetFirstFocusObject();
 
-    /// <summary>Brings back what the back key has put away.</summary>
+    /// <summary>Shows the parts again that the back key has hidden.</summary>
     void Unfold();
 }

@@ -1,13 +1,13 @@
 namespace GELM;
 
-/// <summary>The main screen for fingers.</summary>
+/// <summary>Main screen for touch.</summary>
 public sealed class MainUI : MainUIAbstract
 {
     public const string Path = "GELM/MainUI/MainUI";
 
     [Bound] SceneObject _topUiRoot = null!;
 
-    // A pad begins anew each time, at the first button.
+    // With a pad, the selection always starts at the first button.
     public override bool enableSelectableHistory => false;
 
     public static MainUI Create() => UIUtil.CreatePanelUI<MainUI>(Path, CanvasManager.Layer.MainUI);

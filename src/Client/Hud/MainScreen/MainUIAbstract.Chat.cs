@@ -1,6 +1,6 @@
 namespace GELM;
 
-// A player who may not speak now sees it at the buttons.
+// Greys out the chat buttons while the player must not speak.
 public partial class MainUIAbstract
 {
     static ChatDatas Lines => Game.chatDatas;

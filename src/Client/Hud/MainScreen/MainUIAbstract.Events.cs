@@ -2,10 +2,10 @@ using GELM.Quest;
 
 namespace GELM;
 
-// Each part follows its model, from the creation of the screen to its end.
+// Connects each part of the screen with the data that it shows, as long as the screen exists.
 public partial class MainUIAbstract
 {
-    /// <summary>Shows the quest that the player follows among all others.</summary>
+    /// <summary>Creates the window that shows the followed quest among all others.</summary>
     public static Func<SceneObject> createTrackingQuest { get; set; } = null!;
 
     static GameSystem Game => GameSystem.inst;
@@ -66,10 +66,10 @@ public partial class MainUIAbstract
         Follow(Game.guideLineManager.onMissionUpdate, progressPanel.SetMission);
         Follow(Game.questData.onChangeTrackingQuest, progressPanel.OnChangeTrackingQuest);
         Follow(Game.questData.onUpdateTrackingQuest, progressPanel.OnUpdateTrackingQuest);
-        // Somebody else may wait no longer.
+        // Progress in any quest may change the line about people who wait for a report.
         Follow(Game.questData.onQuestProgress, progressPanel.OnUpdateTrackingQuest);
         Follow(Game.questData.onQuestAbort, progressPanel.OnUpdateTrackingQuest);
-        // What was done in a window may have used up what a quest wants.
+        // Items that a quest needs may have been used up in a window.
         FollowReturn(() =>
         {
             if (Game.questData.questInfoList.Exists(quest => quest is { acceptStatus: AcceptStatus.Accept, element.isTargetCollect: true }))
@@ -90,7 +90,7 @@ public partial class MainUIAbstract
         AtEnd(() => SceneManager.mobManager.onAddMonsterEvent -= minimap.OnAddMob);
     }
 
-    // A window and its page may both bring the screen back: it has come back once.
+    // A window and its page may both report that the main screen is back. The callback must only run once.
     void FollowReturn(Action onReturn)
     {
         var wasSeen = UIManager.MainUIVisible;

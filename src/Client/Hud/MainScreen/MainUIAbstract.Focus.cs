@@ -12,13 +12,13 @@ public partial class MainUIAbstract
     static bool isLeaving => NetManager.inst.Exists() && NetManager.inst.returnHomeDialog.Exists();
 
     /// <summary>
-    /// Closes what is open, and from the menus goes back to the character. While that is played, Escape folds the screen, and
-    /// the next time asks whether to log out.
+    /// Closes whatever is open; in the menus, gives the player control of the character back. If nothing is open, Escape hides parts of the
+    /// screen, and the second press asks whether to log out.
     /// </summary>
     public override bool OnBackKey()
     {
         var isEscape = Input.IsHeld(KeyCode.Escape) || Input.WentDown(KeyCode.Escape) || Input.WentUp(KeyCode.Escape);
-        // While the character is played, the pad's button for that is one of its own.
+        // While the player controls the character, only Escape counts, since the pad's back button has another function then.
         if (!_active || controlPadEnable && !isEscape || isLeaving)
             return false;
         if (category.isOpenCategory)
@@ -39,7 +39,7 @@ public partial class MainUIAbstract
         return true;
     }
 
-    // A click where a button has just been means the button, not what stands behind it.
+    // If parts of the screen are hidden, a click shows them again. The player may have aimed at a button that was there.
     void TapField(Vector2 place)
     {
         if (_folded.Count > 0)
@@ -55,7 +55,7 @@ public partial class MainUIAbstract
         _folded.Clear();
     }
 
-    // A player who stays after all finds everything as it was before the first press.
+    // If the player cancels the logout, the hidden parts are shown again.
     void FoldOrAsk()
     {
         if (_folded.Count > 0)
@@ -64,7 +64,7 @@ public partial class MainUIAbstract
             onBackMainUi.Raise();
             return;
         }
-        // One press more than there were windows is meant for them, not for the screen.
+        // Players who close several windows may press the key once too often, so a press shortly after the last window is ignored.
         if (Clock.Now - _inFrontSince < ClosingPresses)
             return;
         DrawerControl[] drawers = [menuIconPanel.iconDrawer, shortcutMenuPanel.drawerControl, progressPanel.drawerControl, category, chatLog.logDrawerControl];
@@ -91,7 +91,7 @@ public partial class MainUIAbstract
     public SceneObject? GetFirstFocusObject()
     {
         if (shortcutMenuPanel.Object.ActiveInHierarchy)
-            // The icon of a sale stands before the entries, and comes and goes.
+            // The icon of a sale comes first in the row, if there is one.
             return FirstControl(shortcutMenuPanel.ignorePvPRoot) ?? FirstControl(shortcutMenuPanel.Object);
         if (exitButtonExist)
             return _exitButton.Object;

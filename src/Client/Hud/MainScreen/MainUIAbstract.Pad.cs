@@ -1,6 +1,6 @@
 namespace GELM;
 
-// The buttons of the pad show the bar; a tap on the field is the own player's.
+// Connects the skill buttons with the bar, and taps on the field with the player's own character.
 public partial class MainUIAbstract
 {
     void FollowPad()
@@ -16,7 +16,7 @@ public partial class MainUIAbstract
         _controlPad.ChangeDispSkillButtons(bar.slotNum);
         Follow(bar.onChangeSlotNum, _controlPad.ChangeDispSkillButtons);
         Follow(_controlPad.touchScreen.onTap, TapField);
-        // Many windows give things or take them, also those that lie on the bar.
+        // Windows may change the number of items that lie on the bar.
         FollowReturn(() =>
         {
             if (NetManager.inst.isLogin)

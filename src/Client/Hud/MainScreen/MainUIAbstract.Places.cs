@@ -1,6 +1,6 @@
 namespace GELM;
 
-// Where others put icons, panels and buttons of their own.
+// Places for icons, panels and buttons that other features add.
 public partial class MainUIAbstract
 {
     public ButterySafeModeWindow? butterySafeModeWindow { get; set; }

@@ -30,7 +30,7 @@ public partial class MainUIAbstract
 
     protected abstract void ScaleParts(MainUIConfig setting);
 
-    // Some fields are not to be looked over.
+    // Some fields do not allow a large map.
     void UpdateMinimap(MainUIConfig setting)
     {
         ShowSmallMap();
@@ -39,7 +39,7 @@ public partial class MainUIAbstract
         minimap.enableLargeMap = SceneManager.inst.currentField is { is_hide_minimap: false, ignore_expand_minimap: false };
     }
 
-    // Whoever does without it still has the large one.
+    // Players who have switched the small map off can still open the large one.
     void ShowSmallMap() =>
         minimap.Object.Active = !SceneManager.inst.mainUIConfig.minimapDisable && SceneManager.inst.currentField is { is_hide_minimap: false };
 }

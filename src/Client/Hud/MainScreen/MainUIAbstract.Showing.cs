@@ -27,7 +27,7 @@ public partial class MainUIAbstract
         set => this.GroupState.Alpha = value ? 1 : 0;
     }
 
-    /// <summary>Whether pointers meet it, rather than what lies behind.</summary>
+    /// <summary>Whether clicks reach this screen instead of the things behind it.</summary>
     public bool interactable
     {
         get => this.GroupState.BlocksInput;
@@ -100,9 +100,9 @@ public partial class MainUIAbstract
         set => _controlPad.inputEnable = value;
     }
 
-    /// <summary>Shows or hides what the layout itself adds.</summary>
+    /// <summary>Shows or hides the parts that only this layout has.</summary>
     protected abstract void ShowParts(bool isShown);
 
-    /// <summary>Says to the menu whether there is a chat.</summary>
+    /// <summary>Tells the menu whether the chat is shown.</summary>
     protected abstract void ShowChatMenu(bool isShown);
 }

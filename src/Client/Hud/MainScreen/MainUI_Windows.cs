@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>The main screen for mouse, keys and pad.</summary>
+/// <summary>Main screen for mouse, keyboard and pad.</summary>
 public sealed class MainUI_Windows : MainUIAbstract
 {
     public const string Path = "GELM/MainUI/MainUI_Windows";

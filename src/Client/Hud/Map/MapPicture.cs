@@ -1,9 +1,9 @@
-/// <summary>A picture of a field, whole or cut to a circle. The field lies in it as the small map has it: turned by half a turn.</summary>
+/// <summary>Map of a field, either complete or cut to a circle. Like the small map, it is rotated by 180 degrees.</summary>
 public sealed class MapPicture : RawImage
 {
     const int Strips = 24;
 
-    /// <summary>The shown part, seen from the pivot; without a radius all is shown.</summary>
+    /// <summary>Visible circle, relative to the pivot; a radius of 0 shows the whole map.</summary>
     public (Vector2 Middle, float Radius) Circle
     {
         get;
@@ -30,7 +30,7 @@ public sealed class MapPicture : RawImage
             last = next;
         }
 
-        // Equal steps around the circle, not across it, keep its ends round.
+        // Equal angles around the circle, instead of strips of equal width, keep its left and right ends round.
         Vector3 Edge(int step)
         {
             var (sin, cos) = MathF.SinCos(MathF.PI * step / Strips);
@@ -39,7 +39,7 @@ public sealed class MapPicture : RawImage
             return new(x, Math.Clamp(middle.Y - half, area.Y, area.YMax), Math.Clamp(middle.Y + half, area.Y, area.YMax));
         }
 
-        // An edge is x, bottom and top.
+        // Adds a strip of the map between two edges, each of which is given by its x position, bottom and top.
         void AddStrip(Vector3 left, Vector3 right) =>
             mesh.AddQuad(At(left.X, left.Y), At(left.X, left.Z), At(right.X, right.Z), At(right.X, right.Y));
 

@@ -34,7 +34,7 @@ public partial class MiniMap
         nextIconTypeUpdateTime = 0;
         UseScale(bigMapScale);
         _mapImage.Alpha = 1;
-        // The whole sheet below the large map closes it again, with the cross in its corner.
+        // The whole large map closes when it is pressed, so the button covers it; the cross in its corner only indicates this.
         button!.Object.Rect.SizeDelta = _minusIcon.LayoutRect.Size;
     }
 
@@ -45,10 +45,10 @@ public partial class MiniMap
         base.OnCloseStart();
     }
 
-    // The content stays: it is the small map.
+    // The base class would hide the content, but here it remains as the small map.
     protected override void OnCloseFinish()
     {
-        // Those that end later in this frame would move the small map to where the large one began.
+        // Animations that end later in this frame would move the small map back to where the large one was.
         foreach (var tween in drawerTweens)
             tween.Enabled = false;
         contentGroupState.BlocksInput = true;
@@ -77,7 +77,7 @@ public partial class MiniMap
         _namePlate.Active = false;
         contentRectTra.LocalScale = Vector3.One;
         _mapImage.Circle = default;
-        // The name of the field would lie over its middle.
+        // The banner with the field's name would cover the middle of the map.
         if (SceneManager.inst.mapNamePlateObj is { } plate && plate.Exists())
             plate.Destroy();
         FitTweens();

@@ -1,7 +1,7 @@
-// Icons are made once and used again.
+// Icons on the map. Icons that are no longer needed are kept for new targets.
 public partial class MiniMap
 {
-    /// <summary>Marks of people on the small map, where a town would be nothing but marks.</summary>
+    /// <summary>Scale of people's icons on the small map, since larger ones would cover a whole town.</summary>
     const float SmallMark = 0.65f;
 
     const double IconUpdateInterval = 0.2, IconTypeUpdateInterval = 1, DisableUpdateInterval = 60;
@@ -42,7 +42,7 @@ public partial class MiniMap
         AddIcon(_npcIconList, new TargetNPC(controller, comesAndGoes), ownPicture, ownPicture.Length > 0 ? IconSizeKind.BIG : null);
     }
 
-    /// <summary>Only what has a picture of its own is worth a mark.</summary>
+    /// <summary>Adds an icon for a thing in the field, if the thing has a picture for it.</summary>
     public void OnAddFieldObject(FieldObjectController controller)
     {
         if (controller.element.icon_name is { Length: > 0 } picture)
@@ -52,7 +52,7 @@ public partial class MiniMap
     void AddIcon(List<Icon> list, ITarget target, string iconOverwrite = "", IconSizeKind? sizeOverwrite = null)
     {
         list.Add(TakeIcon(target, iconOverwrite, sizeOverwrite));
-        // A hidden map still has to let go of what has gone.
+        // A hidden map gets no updates, so icons of characters that have left are removed here.
         if (!Object.ActiveInHierarchy && Clock.Now > nextIconUpdateTime + DisableUpdateInterval)
             UpdateIconLists();
     }
@@ -99,7 +99,7 @@ public partial class MiniMap
         return layer;
     }
 
-    // A large one may reach a little over the frame, so that it does not vanish long before it is left behind.
+    // Whether an icon is inside the round map. Large icons may extend beyond its edge, so that they do not disappear too early.
     bool IsInCircle(LayoutRect icon) => Vector2.Distance(icon.AnchoredPosition, ToMap(Own.Transform.Position)) < radius - icon.Width / 3;
 
     void UpdateIconLists()
@@ -110,7 +110,7 @@ public partial class MiniMap
         UpdateIconList(_npcIconList, false);
         UpdateIconList(_portalIconList, false);
         UpdateIconList(_fieldObjectIconList, false);
-        // They stand still, but the map does not.
+        // Players whose positions come from the server stand still between two responses, but the map moves with the player.
         UpdateIconList(_raderIconList, false);
         if (isOpen)
         {
@@ -124,7 +124,7 @@ public partial class MiniMap
             nextIconTypeUpdateTime = Clock.Now + IconTypeUpdateInterval;
     }
 
-    // The small map has no room for a whole town: who has news for the player comes first, then who stands nearest.
+    // The small map has no room for all icons of a town. People with news for the player come first, then the nearest ones.
     void ThinOut()
     {
         var own = ToMap(Own.Transform.Position);
@@ -140,7 +140,7 @@ public partial class MiniMap
         }
     }
 
-    // The parts of the legend are called like the marks that they explain.
+    // Each part of the legend has the same name as the icon that it explains.
     void ExplainTrades()
     {
         foreach (var trade in _trades.Children)

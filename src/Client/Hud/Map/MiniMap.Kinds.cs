@@ -1,4 +1,4 @@
-// What characters are to the own player.
+// Relation of characters to the player, which decides their icons.
 public partial class MiniMap
 {
     static PlayerController Own => PlayerController.inst;

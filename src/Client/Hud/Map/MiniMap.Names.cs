@@ -1,14 +1,15 @@
-// Names on the large map: below, above or beside a mark, wherever no other name or mark is. In a crowd not all of them find room.
+// Names on the large map. Each is placed below, above or beside its icon, where it covers no other name or icon. Names without room are
+// left out.
 public partial class MiniMap
 {
     const float NameHeight = 22, HoverReach = 26;
 
-    /// <summary>The share of a mark that a name must not touch: their corners are empty.</summary>
+    /// <summary>Share of an icon's size that names must not cover. The corners of icons are empty.</summary>
     const float MarkShare = 0.8f;
 
     readonly List<(Vector2 middle, Vector2 size)> takenPlaces = [];
 
-    /// <summary>The one below the mouse comes first, then those nearest to the own character.</summary>
+    /// <summary>Places the names: the one under the mouse first, then those nearest to the player.</summary>
     void SpreadNames()
     {
         takenPlaces.Clear();
@@ -26,7 +27,7 @@ public partial class MiniMap
 
     void Label(Icon icon, bool isWanted)
     {
-        // A person with news has a second, larger mark at the same place.
+        // People with news have a second, larger icon at the same position, so the larger size counts.
         var mark = takenPlaces.Where(taken => taken.middle == Place(icon)).Max(taken => taken.size.Y) / MarkShare;
         var size = new Vector2(Text.Try(icon.nameText.Value, icon.nameText.Settings, new(float.PositiveInfinity)).Extent.X, NameHeight);
         var right = (mark + size.X) / 2;
@@ -38,7 +39,7 @@ public partial class MiniMap
                 Math.Abs(taken.middle.X - middle.X) < (taken.size.X + size.X) / 2 && Math.Abs(taken.middle.Y - middle.Y) < (taken.size.Y + size.Y) / 2))
                 continue;
             takenPlaces.Add((middle, size));
-            // It hangs from the lower edge.
+            // The name's position is measured from the icon's lower edge.
             icon.nameText.Enabled = true;
             icon.nameText.Rect.AnchoredPosition = way + new Vector2(0, (icon.image.Rect.Height - icon.nameText.Rect.Height) / 2);
             return;

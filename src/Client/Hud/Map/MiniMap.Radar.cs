@@ -1,4 +1,4 @@
-// Whom the client has not loaded is told by the server now and then.
+// Players who are too far away to be loaded. Their positions are requested from the server from time to time.
 public partial class MiniMap
 {
     const double RaderUpdateInterval = 10, LongestWait = 30;
@@ -11,7 +11,7 @@ public partial class MiniMap
     {
         if (!NetManager.inst.isLogin || Clock.Now < nextRaderUpdateTime)
             return;
-        // An answer that got lost is not the end of it.
+        // A request without a response is repeated after 30 seconds.
         nextRaderUpdateTime = Clock.Now + LongestWait;
         CommonApi.GetMapRadarStart(OnUpdateRader, RadarRadius, 0);
     }

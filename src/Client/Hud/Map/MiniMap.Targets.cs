@@ -1,19 +1,19 @@
 public partial class MiniMap
 {
-    /// <summary>What an icon stands for.</summary>
+    /// <summary>Something in the field that has an icon on the map.</summary>
     public interface ITarget
     {
-        /// <summary>It is still there.</summary>
+        /// <summary>Whether the target still exists; if not, its icon is removed.</summary>
         bool enable { get; }
         int id { get; }
         Vector3 position { get; }
 
-        /// <summary>Moves the icon on the large map, where it would cover others.</summary>
+        /// <summary>Offset on the large map, for icons that would cover others.</summary>
         Vector3 offset => Vector3.Zero;
         bool visible => true;
         IconKind kind { get; }
 
-        /// <summary>Written below the icon on the large map.</summary>
+        /// <summary>Name beside the icon on the large map; empty for none.</summary>
         string name => "";
     }
 
@@ -45,7 +45,7 @@ public partial class MiniMap
         public IconKind kind => IconKind.NPC;
         public string name => isQuestMark ? "" : npc.NpcElement.name;
 
-        /// <summary>What the icon says of the person's work.</summary>
+        /// <summary>Name of the icon that stands for the person's trade.</summary>
         public string mark => npc.NpcElement.iconName;
     }
 

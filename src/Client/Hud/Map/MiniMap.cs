@@ -1,6 +1,6 @@
 using static Config.MainUIConfig;
 
-/// <summary>The small map around the own character. A press opens it over the whole field.</summary>
+/// <summary>Small map around the player's own character. Pressing it opens the map of the whole field.</summary>
 [HookOrder(Late = 20)]
 public sealed partial class MiniMap : DrawerControl
 {
@@ -12,14 +12,14 @@ public sealed partial class MiniMap : DrawerControl
     [Bound] MapPicture _mapImage = null!;
     [Bound] Image _iconTemplate = null!, _playerIcon = null!, _cameraIcon = null!;
 
-    /// <summary>Where the map lies while it is small, and while it is large.</summary>
+    /// <summary>Parents of the map while it is small, and while it is large.</summary>
     [Bound] LayoutRect _closeRoot = null!, _openRoot = null!;
     [Bound] SceneObject _namePlate = null!, _plusIcon = null!, _minusIcon = null!, _trades = null!;
     [Bound] Text _mapNameText = null!, _channelText = null!;
 
     float mapAlpha, bigMapScale = 1, baseMapScale = SmallScale, worldMapScaleRatio = 1, radius;
 
-    /// <summary>Units on the screen for a metre. The map is turned by half a turn, so that it is negative.</summary>
+    /// <summary>Canvas units per metre. The value is negative, since the map is rotated by 180 degrees.</summary>
     float scaleRatio;
 
     public bool enableLargeMap

@@ -8,13 +8,13 @@ public sealed class MainMenuButton : ButtonControlBase<MainMenuButton>
     [field: Bound] public Image buttonImage { get; } = null!;
     [field: Bound] public Text? nameText { get; }
 
-    /// <summary>Says whether an entry can be opened now.</summary>
+    /// <summary>Checks whether a menu entry can be opened now.</summary>
     public Func<MainMenuExec.UIManagerKind, bool>? menuEnableCheckFunc { get; set; }
 
-    /// <summary>Off while a lesson wants the player to press something else.</summary>
+    /// <summary>Whether lessons allow the button. It is false while a lesson asks for another one.</summary>
     public bool tutorialMenuEnable { get; set; } = true;
 
-    /// <summary>Whether it passes a click on; if not, it is grey.</summary>
+    /// <summary>Whether the button reacts to clicks; if not, it is grey.</summary>
     public bool buttonEnable
     {
         get;
@@ -41,7 +41,7 @@ public sealed class MainMenuButton : ButtonControlBase<MainMenuButton>
 
     protected override void OnEnable() => CheckEnable();
 
-    /// <summary>What an entry is called; empty for those that nobody opens.</summary>
+    /// <summary>Name of a menu entry; empty for those that have no button.</summary>
     public static string GetButtonName(MainMenuExec.UIManagerKind type) => CaptionOf(type) is { } caption ? StringTable.GetStringTable(caption) : "";
 
     static StringTable.TableData? CaptionOf(MainMenuExec.UIManagerKind type) => type switch

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>The drawer for touch: a page for the chat and one for the menu, of which one is shown.</summary>
+/// <summary>Menu drawer for touch. It has a page for the chat and one for the menu, of which one is visible.</summary>
 public sealed class MainMenuCategory : MainMenuCategoryAbstract
 {
     [Bound]
@@ -8,7 +8,7 @@ public sealed class MainMenuCategory : MainMenuCategoryAbstract
     {
         [Bound] public DrawerControl drawerControl;
 
-        /// <summary>Turns to the other page.</summary>
+        /// <summary>Button that turns to the other page.</summary>
         [Bound] public MainMenuCategoryButton mainMenuButton;
     }
 
@@ -49,7 +49,8 @@ public sealed class MainMenuCategory : MainMenuCategoryAbstract
         _ => null,
     };
 
-    // Beside it another button leads from the chat to the menu.
+    // Besides the arrow, the caption of the button changes, so that it is not mistaken for the button beside it, which leads from the chat
+    // to the menu.
     protected override void ShowArrow(bool isUp)
     {
         base.ShowArrow(isUp);

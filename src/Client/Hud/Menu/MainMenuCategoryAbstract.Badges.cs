@@ -1,6 +1,6 @@
 namespace GELM;
 
-// A category carries a badge as long as one of its entries does.
+// A category has a badge as long as one of its entries has one.
 public partial class MainMenuCategoryAbstract
 {
     readonly List<(Categoty.Type category, SceneObject badge)> categoryNotifyIconList = [];

@@ -1,12 +1,13 @@
 namespace GELM;
 
-// Leads the player to an entry: first to the menu, then to the category, then to the button.
+// Shows the player the way to a menu entry: first the menu, then the category, then the button.
 public partial class MainMenuCategoryAbstract
 {
     Categoty.Type? tutorialTargetCategoryType;
     int? tutorialTargetMenuButtonIndex;
 
-    /// <param name="parameter">An entry; or a number whose tens say which category, and ones which button in it, counted from 1.</param>
+    /// <param name="parameter">A menu entry, or a number: its tens are the category, its ones the button in that category, counted from
+    /// 1.</param>
     public virtual void SetAutoGuideFocus(object parameter)
     {
         DestroyTutorialGuideFocus();
@@ -26,7 +27,7 @@ public partial class MainMenuCategoryAbstract
         tutorialTargetMenuButtonIndex = null;
     }
 
-    /// <summary>The finger goes, and the menu closes that was opened to follow it.</summary>
+    /// <summary>Hides the hand and closes the category that the player has opened to follow it.</summary>
     public void EndGuide()
     {
         var hasLed = tutorialTargetCategoryType is not null;
@@ -48,7 +49,7 @@ public partial class MainMenuCategoryAbstract
             UIGuideModalFinger.share.SetFocus(UIManager.inst.mainUI?.gameObject, target, null, UIUtil.DockType.Center);
     }
 
-    /// <summary>The button that leads from another page to that of the menu; none when the menu is shown.</summary>
+    /// <summary>Button that leads to the menu's page; null if that page is already visible.</summary>
     protected virtual Button? wayToMenu => null;
 
     (Categoty.Type? category, int? buttonIndex) PlaceOf(MainMenuExec.UIManagerKind entry)

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>The drawer of the main menu. Each category in it opens a drawer of its own, one at a time.</summary>
+/// <summary>Drawer of the main menu. Each category opens a drawer of its own, one at a time.</summary>
 public abstract partial class MainMenuCategoryAbstract : DrawerControl
 {
     [Bound]
@@ -12,7 +12,7 @@ public abstract partial class MainMenuCategoryAbstract : DrawerControl
         [Bound] public DrawerControl drawerControl;
         [Bound] public MainMenuCategoryButton mainMenuButton;
 
-        /// <summary>Holds the category's buttons.</summary>
+        /// <summary>Parent of the category's buttons.</summary>
         [Bound] public SceneObject contentPanel;
     }
 
@@ -24,16 +24,16 @@ public abstract partial class MainMenuCategoryAbstract : DrawerControl
     public Categoty[] menuCategories => _menuCategories;
     [field: Bound] public Image openButtonImage { get; } = null!;
 
-    /// <summary>A touch of this area closes the open category.</summary>
+    /// <summary>Area that closes the open category when it is tapped.</summary>
     public TouchScreen? cancelPanel { get; private set; }
 
-    /// <summary>The one that was opened last.</summary>
+    /// <summary>Category that was opened last.</summary>
     public Categoty currentCategory { get; private set; }
 
     public bool currentCategoryAnimationing => hasCategory && currentCategory.drawerControl.animationing;
     public bool isOpenCategory => hasCategory && currentCategory.drawerControl.isOpen;
 
-    /// <summary>What slides when the whole menu opens or closes.</summary>
+    /// <summary>Page that slides when the whole menu opens or closes.</summary>
     protected abstract DrawerControl shownPage { get; }
 
     bool hasCategory => currentCategory.type != Categoty.Type.None;
@@ -58,7 +58,7 @@ public abstract partial class MainMenuCategoryAbstract : DrawerControl
             CloseCurrentCategory(immediate: false);
     }
 
-    /// <summary>Opens the category of a button in place of the open one; its own button closes it.</summary>
+    /// <summary>Opens the category of a button and closes the open one. The button of an open category only closes it.</summary>
     public void OpenCategory(MainMenuCategoryButton button, bool immediate)
     {
         var closesOnly = isOpenCategory && currentCategory.mainMenuButton == button;
@@ -88,7 +88,7 @@ public abstract partial class MainMenuCategoryAbstract : DrawerControl
         touchScreen.onTap.Add(OnClickCancelPanel);
     }
 
-    /// <summary>Leaves only some categories to be seen.</summary>
+    /// <summary>Shows only some categories.</summary>
     public abstract void SetMenuVisible(MenuType mask);
 
     protected override void OnCreate()

@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-/// <summary>Opens a category of the main menu, or turns from the menu to the chat and back.</summary>
+/// <summary>Button that opens a category of the main menu, or switches between menu and chat.</summary>
 public sealed class MainMenuCategoryButton : ButtonControlBase<MainMenuCategoryButton>
 {
     public enum CategoryKind { Character, Community, Option, Remark, ChatType, FixedChat, ChangeToMenu, ChangeToChat }

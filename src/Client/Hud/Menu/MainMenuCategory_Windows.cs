@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>The drawer of the desktop: menu and chat lie on one page.</summary>
+/// <summary>Menu drawer for the desktop, with menu and chat on one page.</summary>
 public sealed class MainMenuCategory_Windows : MainMenuCategoryAbstract
 {
     [Bound]
@@ -11,7 +11,7 @@ public sealed class MainMenuCategory_Windows : MainMenuCategoryAbstract
 
     [field: Bound] public Page commonPage { get; }
 
-    /// <summary>The chat can be used here.</summary>
+    /// <summary>Whether the chat can be used at the moment.</summary>
     public bool chatButtonsEnable { get; set; } = true;
 
     protected override DrawerControl shownPage => commonPage.drawerControl;

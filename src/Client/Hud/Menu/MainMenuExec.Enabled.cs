@@ -1,16 +1,16 @@
 using static MainMenuExec.UIManagerKind;
 
-// Which entries a character may open where and as it is now.
+// Checks which menu entries a character can open in its present state and field.
 public static partial class MainMenuExec
 {
     const int LastOpenField = 29999;
 
     static PlayerController? Player => PlayerController.inst;
 
-    // Whoever has drunk something that changes his looks alone is still himself. Only his clothes wait.
+    // Drinks that only change the character's look leave its status as it is. Only its clothes cannot be changed.
     static bool IsDisguised => Player is { fixedAvatarType: FieldPlayerController.FixedAvatarType.Transform_Player };
 
-    // A character on a monster's back still has a status of its own.
+    // A character that rides on a monster keeps its own status.
     static bool HasForeignLook => Player is { isFixedAvatar: true, fixedAvatarType: not FieldPlayerController.FixedAvatarType.Mount_Monster } && !IsDisguised;
 
     static bool HasFixedBar => ShortCutManager.m_inst is { isFixed: true };
@@ -22,7 +22,7 @@ public static partial class MainMenuExec
     static bool IsLeagueMatching => PvController.isLeagueMode && SceneManager.serverTimeManager.Exists()
         && SceneManager.serverTimeManager.EmulationTime >= LeagueUtil.GetLeagueMatchingV2Date();
 
-    /// <summary>Whether the character may open an entry now.</summary>
+    /// <summary>Whether the character can open a menu entry now.</summary>
     public static bool GetEnable(UIManagerKind menuKind) => menuKind switch
     {
         STATUS or PROFILE => !HasForeignLook && !HasFixedBar && !HasFixedRules,

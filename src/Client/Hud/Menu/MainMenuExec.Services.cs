@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static MainMenuExec.UIManagerKind;
 
-// The entries that lead to services of the game itself. A feature adds its own beside its window.
+// Menu entries for services of the game itself. Features register their own entries beside their windows.
 public static partial class MainMenuExec
 {
     [ModuleInitializer]

@@ -1,6 +1,6 @@
 public static partial class MainMenuExec
 {
-    /// <summary>The entries of the main menu.</summary>
+    /// <summary>Entries of the main menu.</summary>
     public enum UIManagerKind
     {
         STATUS,

@@ -1,14 +1,15 @@
-/// <summary>Opens what stands behind the entries of the main menu.</summary>
+/// <summary>Opens the windows of the main menu's entries.</summary>
 public static partial class MainMenuExec
 {
-    /// <param name="Open">Answers with the window that keeps other entries closed while it is there; one that does not want that answers with none.</param>
-    /// <param name="IsRestricted">Fields in which nobody may change its character keep it closed.</param>
-    /// <param name="FromLevel">Below this level it is not shown.</param>
+    /// <param name="Open">Opens the window and returns it, so that no other entry can be opened meanwhile; returns null if others may be
+    /// opened.</param>
+    /// <param name="IsRestricted">Whether the entry is closed in fields where characters must not be changed.</param>
+    /// <param name="FromLevel">Level from which on the entry is shown.</param>
     readonly record struct Entry(Func<SceneObject?> Open, bool IsRestricted, int FromLevel);
 
     static readonly Dictionary<UIManagerKind, Entry> entries = [];
 
-    /// <summary>The page of help that a player has come to with an entry.</summary>
+    /// <summary>Help pages that are unlocked when an entry is opened for the first time.</summary>
     static readonly Dictionary<UIManagerKind, HelpBookManager.HelpUIReleaseCategory> Helps = new()
     {
         [UIManagerKind.STATUS] = HelpBookManager.HelpUIReleaseCategory.Status,
@@ -20,15 +21,15 @@ public static partial class MainMenuExec
         [UIManagerKind.GUILD] = HelpBookManager.HelpUIReleaseCategory.Guild,
     };
 
-    /// <summary>Says what an entry opens: a window that closes the others off while it is there, or none.</summary>
+    /// <summary>Registers the window of an entry. The function returns null if other entries may be opened meanwhile.</summary>
     public static void AddEntry(UIManagerKind kind, Func<SceneObject?> open, int fromLevel = 0) =>
         entries.Add(kind, new(open, kind is UIManagerKind.EQUIP or UIManagerKind.ITEM_BAG or UIManagerKind.ACHIEVE or UIManagerKind.CASE_SELECT, fromLevel));
 
-    /// <summary>Whether an entry leads anywhere yet. The main screen leaves out those that do not.</summary>
+    /// <summary>Whether an entry has a window at the character's level. The main screen leaves out the others.</summary>
     public static bool HasWindow(UIManagerKind kind) => entries.TryGetValue(kind, out var entry)
         && (!PlayerController.inst.Exists() || PlayerController.inst.playerStatus.level >= entry.FromLevel);
 
-    /// <summary>Opens an entry, if the character may do that now. One whose window is not there yet says so.</summary>
+    /// <summary>Opens an entry if the character can do so now. If the entry has no window yet, the player is told so.</summary>
     public static void CreateUIManager(UIManagerKind in_kind)
     {
         var game = GameSystem.inst;
@@ -42,7 +43,7 @@ public static partial class MainMenuExec
             Open(in_kind);
     }
 
-    /// <summary>Whether the player has fallen. Then he is told that all else has to wait.</summary>
+    /// <summary>Whether the character is dead. If so, the player is told to get up first.</summary>
     public static bool HasToGetUp()
     {
         if (PlayerController.inst is not { isDead: true })
@@ -51,10 +52,10 @@ public static partial class MainMenuExec
         return true;
     }
 
-    /// <summary>Opens an entry whatever the character does at the moment.</summary>
+    /// <summary>Opens an entry without checking the character's state.</summary>
     internal static void Open(UIManagerKind kind)
     {
-        // These have no window.
+        // These entries of the main menu have no window.
         if (kind is UIManagerKind.BLACK_LIST or UIManagerKind.MYPAGE or UIManagerKind.MANAGEMENT_MAIL or UIManagerKind.COLLECT_BOOK)
             return;
         if (!entries.TryGetValue(kind, out var entry))
@@ -70,7 +71,7 @@ public static partial class MainMenuExec
             HelpBookManager.inst?.HelpUpdateMessage((byte)help);
     }
 
-    // A transformed player learns why. All others see a grey button.
+    // Transformed and riding players are told the reason. For all others the button is grey.
     static SceneObject? Refuse(PlayerController player)
     {
         if (!player.isTransformed && !player.isMountAction)

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>The pages of the main menu.</summary>
+/// <summary>Pages of the main menu.</summary>
 public class MainMenuPanel : Component
 {
     [Bound]
@@ -8,13 +8,15 @@ public class MainMenuPanel : Component
     {
         [Bound] SceneObject _panel = null!;
 
-        /// <summary>In the order of the page.</summary>
+        /// <summary>Buttons in their order on the page.</summary>
         public MainMenuButton[] menuButtons => field ??= [.. _panel.GetAllBelow<MainMenuButton>()];
     }
 
     [Bound] Page[] _pages = [];
 
-    /// <summary>Entries that the game's constants close or that have no window yet, and whether they leave a gap.</summary>
+    /// <summary>
+    /// Entries that are hidden because the game's constants close them or they have no window yet, and whether their place stays empty.
+    /// </summary>
     public static IReadOnlyList<(MainMenuExec.UIManagerKind kind, bool keepsPlace)> disableMenuButtons =>
         [.. Enum.GetValues<MainMenuExec.UIManagerKind>().Where(IsLeftOut).Select(kind => (kind, false))];
 
@@ -48,7 +50,7 @@ public class MainMenuPanel : Component
             onMenuSelect.Raise(icon.menuType);
     }
 
-    // Some entries open with a level.
+    // Some entries only appear at a certain level.
     public void CheckMenuButtonEnable()
     {
         foreach (var button in buttons)
@@ -58,7 +60,7 @@ public class MainMenuPanel : Component
         }
     }
 
-    /// <summary>Leaves only some buttons of a page to press.</summary>
+    /// <summary>Allows the player to press only some buttons of a page.</summary>
     public void SetMenuVisible(int pageIndex, int mask)
     {
         if (pageIndex >= 0 && pageIndex < _pages.Length)
@@ -95,5 +97,5 @@ public class MainMenuPanel : Component
     }
 }
 
-/// <summary>The menu of the desktop's main screen.</summary>
+/// <summary>Main menu of the desktop layout.</summary>
 public sealed class MainMenuPanel_Windows : MainMenuPanel;

@@ -1,4 +1,7 @@
-/// <summary>Lessons and guide lines say with one bit for each button of a row which of them may be pressed. The highest is the first.</summary>
+/// <summary>
+/// Masks with which lessons and the guide line allow only some buttons of a row. Each bit stands for a button, the highest one for the
+/// first.
+/// </summary>
 static class MenuMask
 {
     const int FirstBit = 7;

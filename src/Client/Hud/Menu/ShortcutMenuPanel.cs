@@ -1,4 +1,4 @@
-/// <summary>The few entries that are always at hand, and the icons of events, in a drawer.</summary>
+/// <summary>Drawer with the most important menu entries, which are always visible, and the icons of events.</summary>
 public sealed class ShortcutMenuPanel : Component
 {
     public enum Category { ShopBox, Shop, Bag }
@@ -6,7 +6,7 @@ public sealed class ShortcutMenuPanel : Component
     [Bound] SceneObject _informMarkObj = null!;
     [Bound] MainMenuButton[] _menuButtonList = [];
 
-    /// <summary>Hidden while players fight each other.</summary>
+    /// <summary>Row of buttons that is hidden while players fight each other.</summary>
     [Bound] LayoutRect _iconGridTrans = null!;
     [Bound] LayoutSizeTween _tweenLayout = null!;
     [Bound] PositionTween _tweenPos = null!;
@@ -50,7 +50,7 @@ public sealed class ShortcutMenuPanel : Component
         button.CheckEnable();
     });
 
-    /// <summary>Leaves only some buttons to press.</summary>
+    /// <summary>Allows the player to press only some of the menu's buttons.</summary>
     public void SetMenuVisible(int pageIndex, int mask) => MenuMask.Apply(_menuButtonList, mask);
 
     public MainMenuButton? GetShortCutButton(int index) => index >= 0 ? _menuButtonList.ElementAtOrDefault(index) : null;
@@ -72,7 +72,7 @@ public sealed class ShortcutMenuPanel : Component
         SetInformMarkDisplay(false);
     }
 
-    // Icons of events come and go, and with them the way that the drawer slides.
+    // The number of event icons changes, so the drawer's animation is adapted to its present width.
     void FitTweens()
     {
         var width = _iconGridTrans.Width;

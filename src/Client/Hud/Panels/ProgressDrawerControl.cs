@@ -1,6 +1,6 @@
 using Morvik.Context.PlayerPrefsService;
 
-/// <summary>Folds the panel of quests away, and lets it grow along the lower corner on its free side.</summary>
+/// <summary>Drawer for the quest panel, which can be resized by dragging its free lower corner.</summary>
 public sealed class ProgressDrawerControl : DrawerControl
 {
     const float GrowthOfCanvas = 0.3f;
@@ -11,7 +11,7 @@ public sealed class ProgressDrawerControl : DrawerControl
     [field: Bound] public Image buttonImage { get; } = null!;
     [field: Bound] public PositionTween tweenPosition { get; } = null!;
 
-    /// <summary>The way along which it grows.</summary>
+    /// <summary>Direction in which dragging makes the panel larger.</summary>
     public Vector2 scaleVector => new(isAtRightEdge ? -MathF.Sqrt(0.5f) : MathF.Sqrt(0.5f), -MathF.Sqrt(0.5f));
 
     bool isAtRightEdge => contentRectTra.Pivot.X > 0.5f;

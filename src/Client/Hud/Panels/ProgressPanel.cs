@@ -3,7 +3,7 @@ using Morvik.AutoGuide;
 using MyRoomEdit;
 using static StringTable.TableData;
 
-/// <summary>What the player is about to do: the quest that it follows, and the next step of its guide line.</summary>
+/// <summary>Panel with the player's current goals: the followed quest and the next step of the guide line.</summary>
 public sealed class ProgressPanel : Component
 {
     [Bound]
@@ -45,10 +45,10 @@ public sealed class ProgressPanel : Component
 
     static MainUIConfig Setting => SceneManager.inst.mainUIConfig;
 
-    // In the hall of a ruler there is nothing else to do.
+    // In a room with a boss the next step of the guide line is hidden, since the player cannot do anything else there.
     static bool IsInFight => SceneManager.inst is { isInstanceField: true, currentField.field_type: FieldType.Mob };
 
-    // A guild's hall is furnished in a field of its own.
+    // Guild halls are furnished in a separate field, which counts as well.
     static bool IsFurnishing => MyRoomEditManager.GetInstance().IsMyRoom(NetManager.inst.channelFieldNo)
         || SceneManager.inst.guildRoomLayoutNo > 0 && NetManager.inst.channelFieldNo == SceneManager.inst.guildRoomLayoutNo;
 
@@ -64,7 +64,7 @@ public sealed class ProgressPanel : Component
 
     public void OnUpdateTrackingQuest(QuestInfo? questInfo)
     {
-        // Where a quest is fought for, only that quest matters. Several may have the same field.
+        // In the room of a quest only that quest is shown. Several quests may have the same field, so the room names it.
         if (QuestRoomController.played is { } played)
             questInfo = GameSystem.inst.questData.FindQuestInfo(played.questId) ?? questInfo;
         questDisp_Element = questInfo is not null;

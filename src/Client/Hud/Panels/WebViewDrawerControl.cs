@@ -1,4 +1,4 @@
-/// <summary>Shows a page of the game's operators beside the game, while there is one. A link in it opens in the browser.</summary>
+/// <summary>Drawer with a web page of the game's operators, if there is one. Its links open in the browser.</summary>
 public sealed class WebViewDrawerControl : DrawerControl
 {
     const float LogWindowHeightMin = 110, LogWindowWidthMin = 110, Margin = 30;
@@ -47,7 +47,7 @@ public sealed class WebViewDrawerControl : DrawerControl
         SetWebViewSize();
     }
 
-    /// <summary>Lays the page over its frame.</summary>
+    /// <summary>Fits the page into its frame.</summary>
     public void SetWebViewSize()
     {
         Span<Vector3> corners = stackalloc Vector3[4];

@@ -1,7 +1,7 @@
 using System.Collections;
 using GELM.Preview;
 
-/// <summary>The face of the own character.</summary>
+/// <summary>Portrait of the player's own character.</summary>
 public sealed class Portrait : Component
 {
     const int Pixels = 232;
@@ -35,7 +35,7 @@ public sealed class Portrait : Component
         }
         finally
         {
-            // The screen may be hidden before the character has come.
+            // The screen may be hidden before the portrait is ready. It then has to be created again.
             if (!isTaken)
                 _shown = null;
         }

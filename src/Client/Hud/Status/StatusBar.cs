@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>How the own character fares.</summary>
+/// <summary>Hit points, skill points, level and experience of the player's own character.</summary>
 public sealed class StatusBar : Component
 {
     const float ExpAnimationSpeed = 3, AlmostFull = 0.99f, Near = 0.01f, TrailSpeed = 0.6f;
@@ -10,12 +10,12 @@ public sealed class StatusBar : Component
     [Bound] Text _hpText = null!, _maxHpText = null!, _spText = null!, _maxSpText = null!, _lvText = null!;
     [Bound] Text? _nameText;
 
-    /// <summary>Stays behind where HP were lost, and follows.</summary>
+    /// <summary>Second gauge that shows lost hit points for a moment.</summary>
     [Bound] Image? _hpTrail;
 
     [field: Bound] public Button iconButton { get; } = null!;
 
-    /// <summary>What the character has. The gauge may still be on its way there.</summary>
+    /// <summary>Actual level and experience. The animated gauge may still show less.</summary>
     public short reserveLevel { get; private set; }
     public float reserveExpRate { get; private set; }
     public short currentLevel { get; private set; }
@@ -35,7 +35,7 @@ public sealed class StatusBar : Component
             UpdateExpImmediate();
     }
 
-    /// <summary>A level that was gained is seen to be gained; one that was lost is simply shown.</summary>
+    /// <summary>Updates the bar. A gain of experience is animated, a lost level is shown at once.</summary>
     public void UpdateStatus(PlayerStatus status, bool isNewSet) => SetStatus(status, isNewSet || status.level < reserveLevel);
 
     public void UpdateExpImmediate()
@@ -44,7 +44,7 @@ public sealed class StatusBar : Component
         _expImage.FillAmount = reserveExpRate;
     }
 
-    /// <summary>Fetches the picture that the player has given the character.</summary>
+    /// <summary>Loads the picture that the player has chosen for the character.</summary>
     public void LoadCharacterIcon()
     {
         if (PlayerController.inst is { playerNo: > 0 } player)
@@ -87,6 +87,6 @@ public sealed class StatusBar : Component
         max.Value = most.ToString(CultureInfo.InvariantCulture);
     }
 
-    // At the last level nothing is left to gain.
+    // At the last level no more experience is needed, so the gauge is empty.
     static float Part(long value, long whole) => whole > 0 ? Math.Clamp((float)value / whole, 0, 1) : 0;
 }

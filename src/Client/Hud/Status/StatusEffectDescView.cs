@@ -1,7 +1,7 @@
 using System.Globalization;
 using static StringTable.TableData;
 
-/// <summary>Explains an icon beside it. The next touch elsewhere closes it.</summary>
+/// <summary>Explanation beside an icon. A tap elsewhere closes it.</summary>
 public sealed class StatusEffectDescView : Component
 {
     const int SkillBoostId = 999;
@@ -21,7 +21,7 @@ public sealed class StatusEffectDescView : Component
 
     protected override void OnCreate()
     {
-        // A smaller row of icons does not make the text smaller.
+        // Keeps the text at its normal size even if the row of icons is scaled down.
         if (Object.Parent is { } parent)
             Transform.LocalScale /= parent.Transform.LocalScale;
         closeLabel.Value = StringTable.GetStringTable(BuffIconUI3);

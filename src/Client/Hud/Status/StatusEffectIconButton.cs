@@ -1,11 +1,11 @@
-/// <summary>The icon of something that affects the own character.</summary>
+/// <summary>Icon of a status effect on the player's own character.</summary>
 public sealed class StatusEffectIconButton : Component
 {
     [field: Bound] public Image image { get; } = null!;
     [field: Bound] public Button button { get; } = null!;
     public IStatusEffectInfo? statusEffectInfo { get; private set; }
 
-    /// <summary>An effect without a picture keeps its place in the row.</summary>
+    /// <summary>Shows an effect. Without a picture only the image is removed, so that the effect keeps its place in the row.</summary>
     public void SetInfo(IStatusEffectInfo statusEffectInfo)
     {
         this.statusEffectInfo = statusEffectInfo;

@@ -1,4 +1,4 @@
-/// <summary>A row of icons for what affects the own character.</summary>
+/// <summary>Row of icons for the status effects on the player's own character.</summary>
 public sealed class StatusEffectIcons : Component
 {
     const int IconCountMax = 12;
@@ -29,7 +29,7 @@ public sealed class StatusEffectIcons : Component
             RemoveAt(at);
     }
 
-    /// <summary>Starts anew with what affects the character now.</summary>
+    /// <summary>Replaces all icons with those of the present effects.</summary>
     public void SetIcons(IEnumerable<IStatusEffectInfo> effects)
     {
         while (iconList.Count > 0)

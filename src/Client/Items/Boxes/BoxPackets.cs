@@ -1,4 +1,3 @@
-/// <summary>Asks what a box holds.</summary>
 public sealed class ItemBoxContentsListRequest(int boxItemNo) : RequestPacket
 {
     public int boxItemNo = boxItemNo;

@@ -1,4 +1,4 @@
-/// <summary>What random boxes may hold, each thing with its chance.</summary>
+/// <summary>Table of the items that random boxes can hold, each with its chance.</summary>
 public sealed class RandomBoxData : DataParseRecordListAbstract<int, RandomBoxElement>
 {
     public override bool Create(byte[]? bytes) => Create("RandomBoxs", bytes, reader => reader.ReadInt(), ReadElement, entry => entry.id);

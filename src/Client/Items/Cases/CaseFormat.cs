@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>How the cases write what they add.</summary>
+/// <summary>Number formats for the bonuses of cases.</summary>
 static class CaseFormat
 {
     public static string Rate(float rate) => Write(rate, "+#0.###%;-#0.###%;+0%");

@@ -1,7 +1,7 @@
 using SystemExtension.GameNumber;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Shows one item: its picture, its name and what is worth knowing about it.</summary>
+/// <summary>A cell of a list that shows an item: picture, name and main values.</summary>
 public class ItemCell : Component
 {
     public const string path = "GELM/ItemList/ItemCell";
@@ -13,7 +13,7 @@ public class ItemCell : Component
     SkillBoostIcon? boostIcon;
     Action<ItemCell>? buttonAction;
 
-    /// <summary>The number that the cell shows beside the item.</summary>
+    /// <summary>Kinds of numbers that the cell can show beside the item.</summary>
     public enum InfoType { normal, buy, sell, gp, upgrade, exp, Buyback, gpSell, RecyclePoint }
 
     [field: Bound] public Button Button { get; } = null!;
@@ -34,20 +34,19 @@ public class ItemCell : Component
     [field: Bound] public Text AmountText { get; } = null!;
     [field: Bound] public Text? refineLvText { get; }
 
-    /// <summary>What it shows.</summary>
     public ItemCellDispData? Data { get; private set; }
 
-    /// <summary>The item of which that is told; an empty one for what nobody owns.</summary>
+    /// <summary>Item that the cell shows; empty if nobody owns it yet.</summary>
     public Bag Item { get; private set; }
 
     public virtual void SetInfo(ItemCellDispData data, Action<ItemCell>? buttonAction = null) => SetInfo(data, default, InfoType.normal, buttonAction);
 
     public virtual void SetInfo(ItemCellDispData data, InfoType infoType, Action<ItemCell>? buttonAction = null) => SetInfo(data, default, infoType, buttonAction);
 
-    /// <param name="data">What to show.</param>
-    /// <param name="item">The item in the bag.</param>
-    /// <param name="infoType">The number beside it.</param>
-    /// <param name="buttonAction">What a click does from now on; without it, that stays as it was.</param>
+    /// <param name="data">Data to show.</param>
+    /// <param name="item">Item in the bag.</param>
+    /// <param name="infoType">Kind of number to show beside the item.</param>
+    /// <param name="buttonAction">Action for clicks on the cell; null keeps the previous one.</param>
     public virtual void SetInfo(ItemCellDispData data, Bag item, InfoType infoType, Action<ItemCell>? buttonAction = null)
     {
         Data = data;
@@ -94,11 +93,11 @@ public class ItemCell : Component
             InfoType.RecyclePoint => data.recyclePoint.RpText().RpPrefixed(),
             _ => "",
         };
-        // Without it the rest moves up.
+        // Without an amount, the lines below it move up.
         AmountText.Object.Active = AmountText.Value.Length > 0;
     }
 
-    // Lines that were made once stay for the next item.
+    // Text lines are created once and reused for other items.
     void ShowValues(List<string> values)
     {
         while (ValueTexts.Count < values.Count)
@@ -120,7 +119,7 @@ public class ItemCell : Component
 
     void ShowEquipInfo(ItemCellDispData data)
     {
-        // What has no rank needs no star for it.
+        // Items without a rank show no star.
         var hasRank = data.rarity != "0";
         EquipInfo.Active = data.isDispEquipInfo && (hasRank || data.attachmentIconPath.Count > 0);
         if (!EquipInfo.Active)
@@ -139,7 +138,7 @@ public class ItemCell : Component
         }
     }
 
-    // The unit of an element's number is its kind, the tens are its level.
+    // The last digit of an element's number is its kind, and the tens are its level.
     void ShowBoost(ElementType element)
     {
         var isRaised = (int)element >= RaisedElement;
@@ -152,7 +151,7 @@ public class ItemCell : Component
         boostIcon?.Object.Active = isRaised;
     }
 
-    // One listener for good: cells that scroll get a new action with every row.
+    // The cell keeps a single listener, since cells of a scrolling list get a new action with every row.
     void SetButtonAction(Action<ItemCell>? action)
     {
         if (action is null)

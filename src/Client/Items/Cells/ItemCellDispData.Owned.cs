@@ -4,20 +4,20 @@ using static ItemElement.NewItemSubKind;
 using static InventoryListResponsePacket;
 using static StringTable.TableData;
 
-// What has become of a single one.
+// Values in a cell that belong to a single item, such as its upgrades.
 public partial class ItemCellDispData
 {
     const string FilledSlot = "Jewel_yellow", EmptySlot = "Jewel_space", LockedSlot = "key", AwakenedIcon = "RecoveryIcon";
 
-    /// <summary>Knows the element to which a buff has raised an item of that number, if one has.</summary>
+    /// <summary>Finds the element to which a buff has raised the item with this unique number; null if there is no such buff.</summary>
     public static Func<long, ElementType?> findRaisedElement { get; set; } = _ => null;
 
     static (string, Color, Color) OnBar => ("S", GameConstants.SMark_Color_Main, GameConstants.SMark_Color_Effect);
 
-    /// <param name="item">The item.</param>
-    /// <param name="equipChecker">Tells whether a character wears it.</param>
-    /// <param name="amountValue">What is added to its price, as a share of it.</param>
-    /// <param name="isCloneItem">Whether it stands for several that are alike.</param>
+    /// <param name="item">Item to show.</param>
+    /// <param name="equipChecker">Tells which items a character wears.</param>
+    /// <param name="amountValue">Share of the price that is added to it.</param>
+    /// <param name="isCloneItem">Whether the cell stands for several equal items.</param>
     public void Initialize(Bag item, ConsumableEquipChecker? equipChecker, float amountValue, bool isCloneItem)
     {
         this.isCloneItem = isCloneItem;
@@ -124,7 +124,7 @@ public partial class ItemCellDispData
             AddValue(SetStringColorTag(string.Join(' ', entries.Select(ItemDescription.CreateRandomStatusParamText)), "yellow"));
     }
 
-    // "S" for the bar comes last, but what is used from there always shows it.
+    // "E" for worn gear comes before "S" for items on the bar, except for items that are used from the bar.
     void Mark(ItemElement element, ConsumableEquipChecker equipChecker, bool isDummy)
     {
         var isCostume = element.isAvatar;

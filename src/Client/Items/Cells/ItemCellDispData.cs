@@ -1,20 +1,20 @@
 using Equip;
 
-/// <summary>What a cell shows of an item, as texts, names of pictures and colours.</summary>
+/// <summary>Contents of an item's cell: texts, names of pictures, and colours.</summary>
 public partial class ItemCellDispData
 {
     public const string pseudStackColor = "#4CCCFF";
 
     public string iconPath = "", name = "";
 
-    /// <summary>That of the owned item; 0 for what nobody owns yet.</summary>
+    /// <summary>Unique number of the owned item; 0 if nobody owns it yet.</summary>
     public long uniqueNo;
     public ItemElement.NewItemKind kind;
 
-    /// <summary>The lines below the name.</summary>
+    /// <summary>Lines below the item's name.</summary>
     public List<string> values = [];
 
-    /// <summary>How rare it is.</summary>
+    /// <summary>Rarity of the item, from which its colour follows.</summary>
     public int rare;
     public bool isSelect, isCloneItem;
     public int currentStack, maxStack;
@@ -25,7 +25,7 @@ public partial class ItemCellDispData
     public bool displayStack = true;
     public bool isLock;
 
-    /// <summary>"E" for what is worn, "S" for what lies on the shortcut bar.</summary>
+    /// <summary>Mark on the cell: "E" for worn items, "S" for items on the bar.</summary>
     public string setStateText = "";
     public Color setStateColor = Color.White, setStateEffectColor = Color.White;
     public bool isDispEquipInfo;
@@ -33,7 +33,7 @@ public partial class ItemCellDispData
     public List<string> attachmentIconPath = [];
     public Color elementBGColor = new(0, 0, 0, 0);
 
-    /// <summary>To what a buff has raised its element for a while.</summary>
+    /// <summary>Element to which a buff has raised the item for a while.</summary>
     public ElementType elementType;
     public int refineLv;
 
@@ -46,7 +46,7 @@ public partial class ItemCellDispData
     public ItemCellDispData(InventoryListResponsePacket.Bag item, ConsumableEquipChecker? equipChecker, float amountValue, bool isCloneItem) =>
         Initialize(item, equipChecker, amountValue, isCloneItem);
 
-    /// <summary>Shown instead of the amount.</summary>
+    /// <summary>Text that replaces the amount; null shows the amount.</summary>
     public string? overrideAmountText { get; set; }
 
     public string stackText
@@ -63,7 +63,7 @@ public partial class ItemCellDispData
             values.Add(value);
     }
 
-    /// <summary>Writes how many there are and, in a list of which several can be chosen, how many are.</summary>
+    /// <summary>Writes the number of items and, in lists where several can be chosen, the number that is chosen.</summary>
     public void UpdateStackText(int selectStack, bool multiSelect)
     {
         var count = maxStack >= 2 ? $"{currentStack}" : "";

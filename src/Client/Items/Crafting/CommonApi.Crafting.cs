@@ -2,7 +2,7 @@ using System.Collections;
 using static CreatinRequest;
 using static ServerApiResult;
 
-// Makes and improves things. The server decides, and the caller judges the result.
+// Requests for crafting and improving items. The server decides, and the caller evaluates the result.
 public partial class CommonApi
 {
     public static TaskHandle CreationStart(Action<CreationResponsePacket> dst, int recipe_no, long[] cost_item_uidS, int[]? rewrite_items) =>
@@ -25,11 +25,11 @@ public partial class CommonApi
     public static TaskHandle CreationStart(Action<CreationListResponsePacket> dst, CreatinListRequest request) =>
         NetManager.inst.ExchangePacket(dst, request);
 
-    /// <summary>Makes something several times by a skill, out of one heap of things.</summary>
+    /// <summary>Crafts an item several times by a skill, all from the same materials.</summary>
     public static TaskHandle CreationListForSkillStart(Action<CreationListForSkillResponsePacket> dst, int create_count, int recipe_no, long[] cost_item_uidS) =>
         NetManager.inst.ExchangePacket(dst, new CreationListForSkillRequest(create_count, recipe_no, cost_item_uidS));
 
-    /// <summary>The same, one piece after the other, up to the first that fails.</summary>
+    /// <summary>Crafts one piece after the other by a skill, and stops at the first failure.</summary>
     public static IEnumerator CreationListForSkillStartInternal(Action<CreationListForSkillResponsePacket> dst, int create_count, int recipe_no, long[] cost_item_uidS)
     {
         var made = new List<CreationResponsePacket>();
@@ -49,11 +49,11 @@ public partial class CommonApi
         });
     }
 
-    /// <summary>The recipes that succeed more often for a while.</summary>
+    /// <summary>Gets the recipes that have a higher chance of success for a while.</summary>
     public static TaskHandle GetCreationBonusListStart(Action<CreationBonusInfo[]> dst) => GameCommandApi.CallCommand(args => dst(
         [.. Enumerable.Range(0, Math.Max(args.Int(0), 0))
             .Select(i => new CreationBonusInfo(args.Int(2 * i + 1), TimeSpan.FromSeconds(args.Long(2 * i + 2))))]), "GetCreationBonusL");
 }
 
-/// <summary>A recipe that succeeds more often for so long.</summary>
+/// <summary>A recipe with a higher chance of success, and the time for which it lasts.</summary>
 public readonly record struct CreationBonusInfo(int recipe_no, TimeSpan rest_time);

@@ -1,7 +1,7 @@
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Tells the player of what was made while no window is open, as by a skill on the bar.</summary>
+/// <summary>Reports crafted items to the player while no window is open, as after a skill on the bar.</summary>
 static class CraftingNews
 {
     static bool isWindowOpen => GameSystem.inst.Exists() && GameSystem.inst.nowWindowManager.Exists();
@@ -50,7 +50,7 @@ static class CraftingNews
         Play(GlobalResources.instance.clientRecipesData.Find(made.recipe_no)?.success_effect_id);
     }
 
-    /// <summary>Shows an effect at the own character, to others as well.</summary>
+    /// <summary>Plays an effect at the player's own character, which other players see as well.</summary>
     public static void Play(string? effect)
     {
         if (!string.IsNullOrEmpty(effect))

@@ -2,12 +2,12 @@ using System.Globalization;
 using static InventoryListResponsePacket;
 using static StringTable.TableData;
 
-// The short form for what lies in a case: only what it gives from there.
+// Short descriptions for items in a case, with only their bonus there.
 public static partial class ItemDescription
 {
     const string RateFormat = ":#0.00%;-#0.00%;0.00%", PercentFormat = ":+#0.00;-#0.00;±0.00";
 
-    /// <summary>From what an item protects, by the names that scripts use.</summary>
+    /// <summary>Names of the conditions from which an item can protect, by their names in scripts.</summary>
     public static Dictionary<string, StringTable.TableData> resistEffectNameDic { get; } = new()
     {
         ["resist_stunrate"] = ConditionCaseUI11,
@@ -59,7 +59,10 @@ public static partial class ItemDescription
         }
     }
 
-    /// <summary>Entries name the side, the element, its level and the rate. A broken one leaves nothing that could be trusted.</summary>
+    /// <summary>
+    /// Text for a script of element effects. Each entry has the side, the element, its level and the rate. If one entry is invalid, the
+    /// text is empty.
+    /// </summary>
     public static string CreateHiElementEffectsText(string script)
     {
         var lines = new List<string>();
@@ -87,7 +90,7 @@ public static partial class ItemDescription
         return string.Join('\n', lines);
     }
 
-    /// <summary>The characters for whom the cases count the item.</summary>
+    /// <summary>Text with the names of the characters for whom an item counts in a case.</summary>
     public static string SetCommonCaseMarkingDesc(CommonCaseData data)
     {
         string[] names = [.. data.crystalCaseMarkingChr ?? [], .. data.elementCaseMarkingChr ?? [], .. data.badStatusResistCaseMarkingChr ?? []];

@@ -4,17 +4,17 @@ using static InventoryListResponsePacket;
 using static ItemElement.NewItemSubKind;
 using static StringTable.TableData;
 
-// What the server knows of a single weapon or a single piece of armour, beside another one.
+// Details of a single weapon or piece of armour from the server, compared with another one.
 public static partial class ItemDescription
 {
-    /// <summary>Calls back with the values of a weapon.</summary>
-    /// <param name="callback">Is called once.</param>
-    /// <param name="selectItem">The weapon.</param>
-    /// <param name="compareItemUniqueNo">With which it is compared; 0 for none that somebody owns.</param>
-    /// <param name="compareItemNo">What that is; 0 for nothing.</param>
-    /// <param name="flag">Which window asks.</param>
-    /// <param name="arousalCount">How often it was awakened.</param>
-    /// <param name="isAbilityDown">Whether the own character cannot make full use of it.</param>
+    /// <summary>Describes the values of a weapon.</summary>
+    /// <param name="callback">Gets the description.</param>
+    /// <param name="selectItem">Weapon to describe.</param>
+    /// <param name="compareItemUniqueNo">Unique number of the weapon to compare with; 0 if nobody owns it.</param>
+    /// <param name="compareItemNo">Item number of the weapon to compare with; 0 for none.</param>
+    /// <param name="flag">Window that shows the description.</param>
+    /// <param name="arousalCount">Number of times that the weapon was awakened.</param>
+    /// <param name="isAbilityDown">Whether the player's own character cannot make full use of it.</param>
     public static IEnumerator SetWeaponDesc(
         Action<EQItemDesc> callback, Bag selectItem, long compareItemUniqueNo, int compareItemNo, SpecialFlag flag, byte arousalCount, bool isAbilityDown)
     {
@@ -33,7 +33,7 @@ public static partial class ItemDescription
         SetWeaponDescImpl(callback, info, item, compare, compareInfo, arousalCount, isAbilityDown);
     }
 
-    /// <summary>The same of armour. Of jewels the server knows no more than their table.</summary>
+    /// <summary>Describes the values of a piece of armour. For jewels the server has no more details than the table.</summary>
     public static IEnumerator SetArmorDesc(
         Action<EQItemDesc> callback, Bag selectItem, long compareItemUniqueNo, int compareItemNo, SpecialFlag flag, byte arousalCount, bool isAbilityDown)
     {
@@ -86,7 +86,10 @@ public static partial class ItemDescription
         callback(result);
     }
 
-    /// <summary>How much of its level an item has gathered. What is complete gathers on, for a store of its own.</summary>
+    /// <summary>
+    /// Progress of an item towards its next level, in percent. Some items at their highest level go on gathering experience in a separate
+    /// stock.
+    /// </summary>
     public static long GetItemExpPercent(ItemElement item, long exp, int upgradeCount, byte arousalCount)
     {
         if (upgradeCount >= item.upgMaxLv && item.isAstra)

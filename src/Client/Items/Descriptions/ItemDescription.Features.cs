@@ -2,7 +2,7 @@ using System.Text;
 using static ItemElement.NewItemSubKind;
 using static StringTable.TableData;
 
-// Weapons and rings that give more to one job.
+// Descriptions of weapons and rings with bonuses for one job.
 public static partial class ItemDescription
 {
     public static void GetFeatureItemDesc(ItemElement item, StringBuilder text)

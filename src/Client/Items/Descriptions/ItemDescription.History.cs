@@ -4,7 +4,7 @@ using SystemExtension.GameNumber;
 using static InventoryListResponsePacket;
 using static StringTable.TableData;
 
-// What has become of a single item since somebody got it.
+// Descriptions of all changes to a single item: awakening, refining, its owner and others.
 public static partial class ItemDescription
 {
     static bool Splits => Constants.enableSplitEquipSpecialUpgrade;
@@ -41,7 +41,8 @@ public static partial class ItemDescription
             text.Append(SetColorTag(ColorTag.green, $"{Label(title)}{name}(ID:{character})")).Append('\n');
     }
 
-    // With EnableSplitEquipSpecialUpgrade these count only in the cases that are made for them. They answer whether a piece lies outside.
+    // With EnableSplitEquipSpecialUpgrade, bonuses of awakening, refining and passed limits count only in special cases. The result tells
+    // whether the item's bonus does not count for that reason.
     static bool AddArousal(StringBuilder text, ItemElement item, Bag bag)
     {
         if (bag.arousalCount == 0)

@@ -1,19 +1,19 @@
 public static partial class ItemDescription
 {
-    /// <summary>What is told about an item in one place.</summary>
+    /// <summary>Description of an item, with all values that windows show beside it.</summary>
     public struct ItemDescInfo()
     {
-        /// <summary>The whole description, and the short text about equipment.</summary>
+        /// <summary>Full description, and short text with the values of gear.</summary>
         public string desc = "", param = "";
         public string name = "";
         public int upgradeCnt;
 
-        /// <summary>Whether the own character can wear it.</summary>
+        /// <summary>Whether the player's own character can wear the item.</summary>
         public bool isEquip;
         public string iconPath = "", iconwakuName = "";
         public int itemRank;
 
-        /// <summary>Its element now, and the one to which it returns.</summary>
+        /// <summary>Current element of the item, and the one that it has after a buff ends.</summary>
         public ElementType attribute, defaultAttribute;
         public TimeSpan attRemainTime, jewelRestTime;
         public string attName = "";
@@ -29,7 +29,7 @@ public static partial class ItemDescription
         public float minGuaranteedRate;
     }
 
-    /// <summary>What makes equipment good: its values in lines, its element and its slots.</summary>
+    /// <summary>Values of a piece of gear as text, with its element and its slots.</summary>
     public struct EQItemDesc()
     {
         public string desc = "", param = "";
@@ -46,6 +46,6 @@ public static partial class ItemDescription
         public string marking = "";
     }
 
-    /// <summary>Which window asks.</summary>
+    /// <summary>Window that shows the description.</summary>
     public enum SpecialFlag { None, ShopBuyWindow, AuctionItem }
 }

@@ -2,7 +2,7 @@ using static ItemElement;
 using static ItemElement.NewItemSubKind;
 using static StringTable.TableData;
 
-// What an item is, and who may wear it.
+// Lines that name an item's kind, and the jobs and sexes that may wear it.
 public static partial class ItemDescription
 {
     static string ArmorKindLine(ItemElement item)
@@ -31,7 +31,7 @@ public static partial class ItemDescription
     static string KindLine(StringTable.TableData group, string part) =>
         $"{Label(ItemDetailUI5)}{Text(group)}{(part.Length == 0 || part == Text(group) ? "" : $" · {part}")}\n";
 
-    // Weapons and armour are described with their values.
+    // Weapons and armour are missing, because their kind is listed together with their values.
     static string KindLine(ItemElement item) => item.itemKind switch
     {
         NewItemKind.USE => KindLine(ItemDetailUI10, ""),
@@ -51,10 +51,10 @@ public static partial class ItemDescription
     static string JobLines(ItemElement item)
     {
         var jobs = GlobalResources.instance.jobData;
-        // What everybody may wear needs no list.
+        // Items that all jobs may wear need no list.
         if (item.ignoreEquipJobIds.Length == 0 && jobs.GetFirstJobElements(include_novice: true).TrueForAll(job => item.equipJobIds.Contains(job.id)))
             return "";
-        // A line is named once, by the first of its jobs.
+        // Each series of jobs is named only once, by its first job in the list.
         int[] firsts = [.. item.equipJobIds.Where(id => !jobs.FindJobSeries(id).Any(job => job.id != id && job.jobRank > 0 && item.equipJobIds.Contains(job.id)))];
         return Names(ItemDetailUI17, firsts, item.isForOwnJob,
             id => jobs.GetShortName(id) is { Length: > 0 } name && jobs.CheckJobTree(id)

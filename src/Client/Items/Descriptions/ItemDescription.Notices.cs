@@ -1,9 +1,9 @@
 using static StringTable.TableData;
 
-// What one cannot do with an item, or what is special about it.
+// Notices about an item's limits, such as trade, and about its special features.
 public static partial class ItemDescription
 {
-    // The higher the state, the more hands it has gone through.
+    // The trade state grows each time the item changes hands.
     static string TradeNotice(ItemElement item, int tradeState)
     {
         var limit = item.isTrade == 1 ? 2 : 1;
@@ -23,7 +23,7 @@ public static partial class ItemDescription
     static string Notices(ItemElement item) => (item.isRecycle ? Notice(ItemDetailUI72) : "") + (item.IsElementFixEquip() ? Notice(ItemDetailUI73) : "")
         + (item.dualEquip ? $"{Text(ItemDetailUI53)}\n\n" : "");
 
-    /// <summary>Names the saved sets for whose sake an item has to stay; empty for most.</summary>
+    /// <summary>Text with the saved sets that contain an item, which must therefore stay; empty for most items.</summary>
     public static string SetNotice(InventoryListResponsePacket.Bag item, EquipSetManager.EquipSet[] sets)
     {
         var keeping = sets.Where(set => set.equipItemList.Contains(item.itemUniqueNo) || set.avatarItemList.Contains(item.itemUniqueNo)).Select(set => $"{set.setNo}");

@@ -3,20 +3,20 @@ using SystemExtension.GameNumber;
 using static InventoryListResponsePacket;
 using static StringTable.TableData;
 
-// An item that somebody owns, from its story to its last slot.
+// Full descriptions of items that somebody owns.
 public static partial class ItemDescription
 {
     static ConstData Constants => GlobalResources.instance.constData;
     static PlayerStatus Player => PlayerController.inst.playerStatus;
 
-    /// <summary>Writes the description.</summary>
-    /// <param name="bag">The item.</param>
-    /// <param name="equipment">Its values, when it is a weapon or armour and they are known.</param>
-    /// <param name="status">The character who would wear it.</param>
-    /// <param name="buffs">What lies on its equipment for a while.</param>
-    /// <param name="jewelRestTime">How many seconds a worn jewel still works.</param>
-    /// <param name="isFrontRandomValue">Whether what it was born with stands first.</param>
-    /// <param name="pet">What the pet gives that somebody gets for it.</param>
+    /// <summary>Writes the description of an owned item.</summary>
+    /// <param name="bag">Item to describe.</param>
+    /// <param name="equipment">Values of a weapon or piece of armour; null if they are not known.</param>
+    /// <param name="status">Status of the character who would wear it.</param>
+    /// <param name="buffs">Temporary buffs on the character's gear.</param>
+    /// <param name="jewelRestTime">Seconds for which a worn jewel still works.</param>
+    /// <param name="isFrontRandomValue">Whether the random values come first.</param>
+    /// <param name="pet">Bonuses of the pet that the item turns into.</param>
     public static ItemDescInfo CreateDescriptionImpl(
         Bag bag, EQItemDesc? equipment, ChrStatResponsePacket status, BuffExInfo[]? buffs, double jewelRestTime, bool isFrontRandomValue,
         PetGetStatusEffectResponse.Info? pet = null)
@@ -42,7 +42,7 @@ public static partial class ItemDescription
         return info;
     }
 
-    /// <summary>Fills in all but the story.</summary>
+    /// <summary>Writes all of an item's description except its story.</summary>
     public static void ItemStatusText(ItemElement item, int playerLevel, int playerJob, EQItemDesc? equipment, Bag bag, ref ItemDescInfo info)
     {
         var text = new StringBuilder(info.desc);
@@ -69,7 +69,7 @@ public static partial class ItemDescription
         TakeLook(item, bag, ref info);
     }
 
-    /// <summary>Adds what the item is worth to those who take it.</summary>
+    /// <summary>Adds the item's value: its price, and the experience and points that it gives.</summary>
     public static void GetItemMaterialParamDesc(Bag bag, StringBuilder text)
     {
         if (bag.itemElement is { } item)
@@ -85,7 +85,7 @@ public static partial class ItemDescription
             (item.growSoulOrbExp, ItemBagMenuUI58, value => value.ExpText().TrimEnd().ExpPrefixed()),
             (item.limitOverUpgExp, ItemBagMenuUI56, value => value.ExpText().TrimEnd().ExpPrefixed()),
             (item.paymentValue, ItemBagMenuUI57, value => value.GpText().TrimEnd().GpPrefixed()),
-            // Nobody takes things for points before that.
+            // Recycling items for points is open only from a certain level on.
             (Player.level >= Constants.recyclePointShowLevel ? item.recyclePoint : 0, ItemBagMenuUI59, value => value.RpText().TrimEnd().RpPrefixed()),
         ])
             if (value > 0)
@@ -96,7 +96,7 @@ public static partial class ItemDescription
             text.Append($"{Label(ItemDetailUI106)}{item.caseCapacitySize}\n");
     }
 
-    // How many lie on one pile. What the player has added to that is green.
+    // Adds the size of a stack. It is green if the player has enlarged it.
     static void AddStacks(StringBuilder text, ItemElement item)
     {
         if (item.maxStack <= 1)
@@ -137,7 +137,7 @@ public static partial class ItemDescription
             ?? (CommonUtilBase.GetElementLevel(info.attribute) <= 10 ? AttLvDown(info.attribute) : info.attribute);
     }
 
-    // The line names the element that stays when a buff ends.
+    // Adds a line with the permanent element. The element of a temporary buff is shown separately, with its remaining time.
     static void AddElement(ref ItemDescInfo info, Bag bag, BuffExInfo[]? buffs)
     {
         if (info.attribute == 0)

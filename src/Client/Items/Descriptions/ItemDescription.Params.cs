@@ -2,10 +2,10 @@ using SystemExtension.GameNumber;
 using static ItemElement.NewItemSubKind;
 using static StringTable.TableData;
 
-// The values of equipment, each coloured by how it compares.
+// Values of gear, coloured by the comparison with another item.
 public static partial class ItemDescription
 {
-    /// <summary>Adds a line unless neither item has such a value.</summary>
+    /// <summary>Adds a line for a value, unless both items have 0.</summary>
     public static void SetNormalParam(int select, int compare, string label, bool isDigit, bool isShrink, ref string desc, ref string param)
     {
         var before = desc.Length;
@@ -19,7 +19,7 @@ public static partial class ItemDescription
             desc += $"{label}{Compared(select, compare, select.NumberText(isDigit, isShrink, false).TrimEnd())}\n";
     }
 
-    /// <summary>What it adds to its owner, more with every level of upgrade.</summary>
+    /// <summary>Adds the bonuses of gear to its owner's values. They grow with every upgrade level.</summary>
     public static void SetAddStatusDesc(ItemElement item, ItemElement? compare, int lv, int compareLv, ref string desc)
     {
         var own = Bonuses(item, lv);
@@ -35,7 +35,7 @@ public static partial class ItemDescription
         }
     }
 
-    // Weapons without an attack of a kind hold a 1 there.
+    // Weapons without an attack of some kind have a 1 as its value.
     static void AddWeaponParams(ref EQItemDesc result, ItemElement item, ItemElement? compare,
         ItemInfoWeaponResponsePacket? info, ItemInfoWeaponResponsePacket? other, bool isAbilityDown)
     {
@@ -79,7 +79,7 @@ public static partial class ItemDescription
         }
     }
 
-    // Armour rarely adds to an attack; then both ends are told where they differ.
+    // Armour rarely adds to an attack. If it does, the lower and the upper value are shown where they differ.
     static void AddRange(ref string desc, StringTable.TableData name, (int Low, int High) value, (int Low, int High) worn)
     {
         if (value == (0, 0) && worn == (0, 0))
@@ -91,7 +91,7 @@ public static partial class ItemDescription
         static string End(int value, int worn) => SetColorTag(GetCompareParamColor(value, worn), $"+{Math.Max(value, worn)}");
     }
 
-    // Not everybody can tell the colours apart.
+    // The difference is written as a number as well, since not everybody can tell the colours apart.
     static string Compared(int value, int compared, string text) =>
         SetColorTag(GetCompareParamColor(value, compared), value == compared ? text : $"{text} ({value - compared:+#,0;-#,0})");
 

@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-// EnableSplitEquipSpecialUpgrade tells players and monsters apart.
+// With EnableSplitEquipSpecialUpgrade, values against players and against monsters are listed separately.
 public static partial class ItemDescription
 {
     static void AddSplitWeaponParams(ref EQItemDesc result, ItemElement item, ItemElement worn, ItemInfoWeaponResponsePacket? info, ItemInfoWeaponResponsePacket? other)
@@ -37,7 +37,7 @@ public static partial class ItemDescription
         Add(ref result, item.addMdefToMob > 0, ParamName_AddMdefToMonster, item.addMdefToMob, worn.addMdefToMob);
     }
 
-    // Without another value it is plain.
+    // Without a value to compare with, the line has no colour.
     static void Add(ref EQItemDesc result, bool isShown, StringTable.TableData name, int value, int? compared, bool isShort = false)
     {
         if (!isShown)

@@ -1,9 +1,9 @@
 using static StringTable.TableData;
 
-// What lasts for a while only.
+// Remaining time of temporary elements and jewels.
 public static partial class ItemDescription
 {
-    /// <summary>Counts down, frame by frame, and calls back with the text as it reads now.</summary>
+    /// <summary>Counts the remaining time down by a frame. The callback gets the updated description.</summary>
     public static void ItemTimeUpdate(ref ItemDescInfo info, ref float deltaTime, Action<string> descText)
     {
         deltaTime += (float)Clock.Delta;
@@ -14,12 +14,12 @@ public static partial class ItemDescription
     static void AttributeTimeUpdate(ref ItemDescInfo info, ref float deltaTime, Action<string> descText)
     {
         var total = (float)info.attRemainTime.TotalSeconds;
-        // Some stones give a higher level for good.
+        // Without a remaining time the element is permanent. Some stones raise its level for good.
         if (total <= 0)
             return;
         if (info.attribute == info.defaultAttribute || !CheckAttUpgrade(info.attribute))
         {
-            // The zero was seen for a frame.
+            // The time has run out, so its line is removed from the description.
             descText(info.desc);
             info.attRemainTime = TimeSpan.Zero;
             return;

@@ -1,7 +1,7 @@
 using System.Text;
 using static StringTable.TableData;
 
-// Things that nobody owns yet: goods, prizes, what can be made.
+// Descriptions of items that nobody owns yet: goods, prizes, products of recipes.
 public static partial class ItemDescription
 {
     public static string CreateDescription(ItemElement item)

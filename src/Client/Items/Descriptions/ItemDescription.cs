@@ -2,15 +2,17 @@ using System.Collections;
 using static InventoryListResponsePacket;
 
 /// <summary>
-/// Tells players about items. What somebody owns is described by <see cref="SetDescription(Action{ItemDescInfo}, Bag, EquipListResponsePacket?, SpecialFlag)"/>
-/// or, beside what is worn, by <see cref="SetDescription_AutoCompare"/>; what nobody owns yet by <see cref="CreateDescription(ItemElement)"/>.
+/// Descriptions of items. For owned items use <see cref="SetDescription(Action{ItemDescInfo}, Bag, EquipListResponsePacket?,
+/// SpecialFlag)"/>, or
+/// <see cref="SetDescription_AutoCompare"/> to compare them with worn gear; for items that nobody owns yet <see
+/// cref="CreateDescription(ItemElement)"/>.
 /// </summary>
 public static partial class ItemDescription
 {
-    /// <summary>Nobody is too inexperienced for an item of which only this client knows.</summary>
+    /// <summary>Player level that is high enough for every item, for descriptions without a request to the server.</summary>
     const short AnyLevel = short.MaxValue;
 
-    /// <summary>What can be told at once, without asking the server.</summary>
+    /// <summary>Description that needs no request to the server.</summary>
     public static ItemDescInfo GetLocalDescription(Bag item) => item.itemElement is null ? new() : CreateDescriptionImpl(item, new EQItemDesc
     {
         upg_cnt = item.upgrade_count,
@@ -20,11 +22,13 @@ public static partial class ItemDescription
         slotUidInfo = item.slot_item_uid,
     }, new() { inBaseLv = AnyLevel, inJobLv = AnyLevel, inJobNo = PlayerController.inst.jobElement?.id ?? 0 }, null, 0, isFrontRandomValue: true);
 
-    /// <summary>Calls back with all there is to tell, after asking the server for it.</summary>
+    /// <summary>Gets the full description of an item, with details from the server.</summary>
     public static IEnumerator SetDescription(Action<ItemDescInfo> callback, Bag item, EquipListResponsePacket? equipList, SpecialFlag flag) =>
         SetDescription(callback, item, equipList, 0, 0, flag);
 
-    /// <summary>The same, with values coloured by how they compare with another item; 0 compares with none.</summary>
+    /// <summary>
+    /// Gets the full description of an item, with its values coloured by comparison with another item; 0 compares with none.
+    /// </summary>
     public static IEnumerator SetDescription(
         Action<ItemDescInfo> callback, Bag item, EquipListResponsePacket? equipList, long compareItemUniqueNo, int compareItemNo, SpecialFlag flag)
     {
@@ -36,7 +40,7 @@ public static partial class ItemDescription
         yield return SetDescriptionImpl(callback, item, equipList, equipment);
     }
 
-    /// <summary>Compares with what is worn at a place.</summary>
+    /// <summary>Gets the full description of an item, compared with the gear that is worn in a certain place.</summary>
     public static IEnumerator SetDescription_Compare(
         Action<ItemDescInfo> callback, Bag item, EquipListResponsePacket? equipList, InventoryListResponsePacket? inventoryList,
         EquipSite compareEquipSite, SpecialFlag flag)
@@ -55,14 +59,14 @@ public static partial class ItemDescription
         yield return SetDescription(callback, item, equipList, worn, wornNo, flag);
     }
 
-    /// <summary>Compares with what is worn where the item would go.</summary>
+    /// <summary>Gets the full description of an item, compared with the gear that it would replace.</summary>
     public static IEnumerator SetDescription_AutoCompare(
         Action<ItemDescInfo> callback, Bag item, EquipListResponsePacket? equipList, InventoryListResponsePacket? inventoryList, SpecialFlag flag) =>
         SiteOf(item.itemElement, flag) is var site and not EquipSite.None && !HasPlaceOfItsOwn(item, equipList, inventoryList)
             ? SetDescription_Compare(callback, item, equipList, inventoryList, site, flag)
             : SetDescription(callback, item, equipList, flag);
 
-    /// <summary>Asks for what the text needs to know of the character, and writes it.</summary>
+    /// <summary>Gets the status of the character from the server, and writes the description with it.</summary>
     public static IEnumerator SetDescriptionImpl(Action<ItemDescInfo> callback, Bag item, EquipListResponsePacket? equipList, EQItemDesc? equipment)
     {
         var status = new ChrStatResponsePacket();
@@ -88,7 +92,7 @@ public static partial class ItemDescription
         Action<ItemDescInfo> callback, Bag item, EQItemDesc? equipment, ChrStatResponsePacket status, BuffExInfo[] buffs, double jewelRestTime,
         PetGetStatusEffectResponse.Info? pet = null) => callback(CreateDescriptionImpl(item, equipment, status, buffs, jewelRestTime, isFrontRandomValue: true, pet));
 
-    // A second ring takes nothing from the first one.
+    // An item with a free place of its own, such as a second ring, replaces nothing and needs no comparison.
     static bool HasPlaceOfItsOwn(Bag item, EquipListResponsePacket? worn, InventoryListResponsePacket? bag) =>
         worn is not null && bag is not null && !CommonUtil.CheckEquip(worn, item.itemUniqueNo)
         && CommonUtil.GetReplaced(item.itemElement!, worn, bag.inBag).itemUniqueNo == 0;

@@ -1,4 +1,4 @@
-/// <summary>The categories in which exchange shops offer their things.</summary>
+/// <summary>Table of the categories in exchange shops.</summary>
 public sealed class ItemExchangeCategoryData : DataParseAllListAbstract<int, ItemExchangeCategoryElement>
 {
     public override bool Create(byte[]? bytes) => Create("ItemExchangeCategory", bytes, ReadShop, ReadElement, category => category.shop_no);
@@ -19,7 +19,7 @@ public sealed class ItemExchangeCategoryElement : ITableRecord
 {
     public int id;
 
-    /// <summary>What stands above the whole shop.</summary>
+    /// <summary>Title of the whole shop.</summary>
     public string ui_title_name = "";
     public string category_name = "";
     public int shop_no;

@@ -1,4 +1,4 @@
-/// <summary>What can be had for other things.</summary>
+/// <summary>Table of the offers in exchange shops.</summary>
 public sealed class ItemExchangeLineupData : DataParseAllDicAbstract<int, ItemExchangeLineupElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, offer => offer.id);
@@ -11,10 +11,10 @@ public sealed class ItemExchangeLineupElement : ITableRecord
 {
     public int id, category_id;
 
-    /// <summary>What the player gets, one at a time.</summary>
+    /// <summary>Item that the player gets, one piece for each exchange.</summary>
     public int item_id;
 
-    /// <summary>What he gives for it, and how many.</summary>
+    /// <summary>Item that the player gives in exchange, and its amount.</summary>
     public int cost_item_id, cost_item_count;
 
     public void Fields(RecordCodec c)

@@ -13,7 +13,6 @@ public interface IProductListAcquisition
     void Create(int id);
 }
 
-/// <summary>The categories of a shop.</summary>
 public sealed class ItemExchangeCategoryListAcquisition : ICategoryListAcquisition
 {
     public string categoryTitle => categories.Length > 0 ? categories[0].ui_title_name : "";
@@ -22,7 +21,6 @@ public sealed class ItemExchangeCategoryListAcquisition : ICategoryListAcquisiti
     public void Create(int id) => categories = [.. GlobalResources.instance.itemExchangeCategoryData.FindAll(id)];
 }
 
-/// <summary>The offers of a category.</summary>
 public sealed class ItemExchangeLineupListAcquisition : IProductListAcquisition
 {
     public ItemExchangeLineupElement[] products { get; private set; } = [];

@@ -1,4 +1,4 @@
-/// <summary>Exchanges one piece of an offer.</summary>
+/// <summary>Exchanges items for one piece of an offer.</summary>
 public sealed class ItemExchangeExecRequestPacket(int itemExchangeLineupId) : RequestPacket
 {
     public int itemExchangeLineupId = itemExchangeLineupId;

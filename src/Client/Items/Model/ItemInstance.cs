@@ -1,16 +1,16 @@
-/// <summary>An item held ready for use, which takes its time before it can be used again.</summary>
+/// <summary>An item that is ready for use, with its cooldown.</summary>
 public sealed class ItemInstance(ItemElement element, long uid, int amount)
 {
-    // It may have been used in the last field.
+    // The cooldown may have begun in the last field.
     double coolStartTime = Clock.Now, coolTime = ItemWaits.Remaining(element);
 
     public ItemElement element { get; set; } = element;
     public long uid { get; set; } = uid;
 
-    /// <summary>How many can be used, of all piles together.</summary>
+    /// <summary>Amount that can be used, of all stacks together.</summary>
     public int amount { get; set; } = amount;
 
-    /// <summary>There are only locked ones, which nothing uses up.</summary>
+    /// <summary>Whether all stacks are locked, so that none can be used.</summary>
     public bool isLocked { get; set; }
 
     public double CoolStartTime => coolStartTime;

@@ -5,13 +5,13 @@ using static StringTable.TableData;
 
 public static class ItemUtil
 {
-    /// <summary>For two different weapons, or two of a kind that nobody wields as a pair.</summary>
+    /// <summary>Number for a pair of two different weapons, or of two equal ones that have no fighting style as a pair.</summary>
     const int MixedPair = 6;
 
     [Flags]
     public enum UseRecoveryItemState { OK = 0, HPMAX = 1, SPMAX = 2, HP_SPMAX = 3 }
 
-    /// <summary>Without a weapon it is a fight with bare hands.</summary>
+    /// <summary>Kind of a weapon. Without a weapon, characters fight with bare hands.</summary>
     public static NewItemSubKind GetWeaponCategory(int itemNo) => SubKindOf(itemNo) ?? KNUCKLE;
 
     public static NewItemSubKind GetLeftWeaponCategory(int itemNo) => SubKindOf(itemNo) ?? Non;
@@ -22,7 +22,10 @@ public static class ItemUtil
     public static byte GetDualType(int equipRightWeaponNo, int equipLeftWeaponNo) =>
         GetDualTypeByCategory(SubKindOf(equipRightWeaponNo) ?? Non, SubKindOf(equipLeftWeaponNo) ?? Non);
 
-    /// <summary>How two weapons are wielded together: the number of their kind, that of a mixed pair, or 0 for no pair.</summary>
+    /// <summary>
+    /// Number of the style in which two weapons are wielded together: the kind of an equal pair, the number for a mixed pair, or 0 for no
+    /// pair.
+    /// </summary>
     public static byte GetDualTypeByCategory(NewItemSubKind equipRightWeaponCategory, NewItemSubKind equipLeftWeaponCategory)
     {
         var right = equipRightWeaponCategory;
@@ -32,7 +35,7 @@ public static class ItemUtil
         return right == left && right is SHORT_SWORD or SWORD or BLUNT or AX or BOW ? (byte)right : (byte)MixedPair;
     }
 
-    /// <summary>Whether a remedy would do anything, or what is full already.</summary>
+    /// <summary>Whether a healing item would have any effect. Otherwise the result says which value is already full.</summary>
     public static UseRecoveryItemState UseCheckRecoveryItem(ItemElement? itemEle, bool isHPMax, bool isSPMax)
     {
         if (itemEle is not { isUseItem: true, isRecoveryItem: true } item)
@@ -44,7 +47,7 @@ public static class ItemUtil
         return (healsHp ? UseRecoveryItemState.HPMAX : 0) | (healsSp ? UseRecoveryItemState.SPMAX : 0);
     }
 
-    /// <summary>The same, and tells the player why not.</summary>
+    /// <summary>Whether a healing item would have any effect. If not, the player is told why.</summary>
     public static bool UseCheckRecoveryItemWithPopUp(ItemElement? itemEle, bool isHPMax, bool isSPMax)
     {
         var state = UseCheckRecoveryItem(itemEle, isHPMax, isSPMax);

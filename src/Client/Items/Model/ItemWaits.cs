@@ -1,7 +1,7 @@
-/// <summary>After a use, some items have to wait until the server lets them be used again.</summary>
+/// <summary>Cooldowns of items, during which the server refuses to use them again.</summary>
 public static class ItemWaits
 {
-    // Another character does not have to wait; the same one still does after a logout.
+    // Cooldowns belong to a character: another one can use the item at once, while the same one still has to wait after a logout.
     static readonly Dictionary<(int character, int item), double> ReadyTimes = [];
 
     public static void Begin(ItemElement item)
@@ -12,7 +12,7 @@ public static class ItemWaits
 
     public static void Clear() => ReadyTimes.Clear();
 
-    /// <summary>In seconds; 0 for what can be used.</summary>
+    /// <summary>Seconds until an item can be used again; 0 if it can be used now.</summary>
     public static double Remaining(ItemElement item) => Math.Max(ReadyTimes.GetValueOrDefault(KeyOf(item)) - Clock.Now, 0);
 
     static (int character, int item) KeyOf(ItemElement item) => (PlayerController.inst?.playerNo ?? 0, item.itemNo);

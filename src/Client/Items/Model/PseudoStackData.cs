@@ -1,7 +1,7 @@
 using Equip;
 using static InventoryListResponsePacket;
 
-/// <summary>Shows equal items as one stack, though the server keeps each of them by itself.</summary>
+/// <summary>Groups equal items into a single stack for lists, although the server keeps each of them separately.</summary>
 public class PseudoStackData(ConsumableEquipChecker? equipChecker)
 {
     readonly List<Contents> stacks = [];
@@ -14,19 +14,19 @@ public class PseudoStackData(ConsumableEquipChecker? equipChecker)
 
     public readonly record struct AddResult(bool isNew, Contents contents);
 
-    /// <summary>One stack.</summary>
+    /// <summary>A group of equal items that is shown as one stack.</summary>
     public sealed class Contents(Bag founder, InventoryType inventoryType)
     {
         ItemElement? _itemElement;
 
-        /// <summary>The item by which the stack is known.</summary>
+        /// <summary>Unique number of the item that represents the stack.</summary>
         public long keyItemUniqueNo { get; } = founder.itemUniqueNo;
 
         public ItemElement? originItemElement { get; } = founder.itemElement;
         public InventoryType inventoryType { get; } = inventoryType;
         public List<Bag> allItemList { get; } = [founder];
 
-        /// <summary>The kind of item, as if so many of it fitted on one stack.</summary>
+        /// <summary>Copy of the items' table record, with a stack size that fits all of them.</summary>
         public ItemElement? itemElement
         {
             get
@@ -37,7 +37,7 @@ public class PseudoStackData(ConsumableEquipChecker? equipChecker)
             }
         }
 
-        /// <summary>What is shown for all of them.</summary>
+        /// <summary>Item that lists show for the whole stack.</summary>
         public Bag pseudoItem => allItemList.FindIndex(item => item.itemUniqueNo == keyItemUniqueNo) is >= 0 and var at
             ? allItemList[at] with { dummyItemElement = itemElement, itemCount = allItemList.Count }
             : Bag.Default();
@@ -45,13 +45,13 @@ public class PseudoStackData(ConsumableEquipChecker? equipChecker)
 
     public void Clear() => stacks.Clear();
 
-    /// <summary>Whether an item is like any other of its kind.</summary>
+    /// <summary>Whether an item is still like all others of its kind, so that it can be grouped with them.</summary>
     public virtual bool IsRegistable(Bag item)
     {
         if (item.locked || item.itemElement is not { } kind || !kind.isClone && kind.maxStack > 1)
             return false;
         var isInUse = equipChecker?.CheckConsumable(item.itemUniqueNo) is true;
-        // One that is worn, or belongs to a set, must not hold the spare ones back.
+        // Worn costumes, and those in a saved set, stay separate, so that the spare ones can still be sold.
         if (kind.isAvatar)
             return !isInUse;
         if (kind.isFurniture || kind.itemsubKind is ItemElement.NewItemSubKind.GEM_COUPON or ItemElement.NewItemSubKind.GACHA_TICKET_COUPON)
@@ -63,7 +63,7 @@ public class PseudoStackData(ConsumableEquipChecker? equipChecker)
         return item.growSoulOrbData is { isGrowSoulOrb: true, soulOrbLevel: < 1, soulOrbExp: < 1 };
     }
 
-    /// <summary>Puts an item on the stack of its equals, or begins one.</summary>
+    /// <summary>Adds an item to the stack of its equals, or starts a new stack.</summary>
     public virtual AddResult Add(Bag item, InventoryType inventoryType)
     {
         var no = item.itemElement?.itemNo;
@@ -79,8 +79,8 @@ public class PseudoStackData(ConsumableEquipChecker? equipChecker)
         return new(true, stack);
     }
 
-    /// <param name="uniqueNo">The item by which the stack is known.</param>
-    /// <param name="isNest">Whether any other of its items will do.</param>
+    /// <param name="uniqueNo">Unique number of the item that represents the stack.</param>
+    /// <param name="isNest">Whether the number of any other item in the stack counts as well.</param>
     public virtual Contents? Find(long uniqueNo, bool isNest) => stacks.Find(stack => stack.keyItemUniqueNo == uniqueNo)
         ?? (isNest ? stacks.Find(stack => stack.allItemList.Exists(item => item.itemUniqueNo == uniqueNo)) : null);
 

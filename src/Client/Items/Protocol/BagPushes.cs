@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>What the server tells of the own bag.</summary>
+/// <summary>Messages from the server about the player's bag.</summary>
 static class BagPushes
 {
     const float TimeToCount = 0.1f;
@@ -36,7 +36,7 @@ static class BagPushes
             bar.StartTask(bar.AllItemShortCutUpdate());
     }
 
-    // Each piece has a message of its own, also where three of a kind come at once.
+    // Found items are collected for a moment, since each has a message of its own, and equal ones are shown together.
     static IEnumerator TellWhatWasFound()
     {
         yield return new Seconds(TimeToCount);

@@ -1,7 +1,7 @@
-/// <summary>Puts money into the bank, or takes it out.</summary>
+/// <summary>Moves money into the bank or out of it.</summary>
 public abstract class BankMoveRequest(long accountMoney) : RequestPacket
 {
-    /// <summary>From the time when amounts were small; always 0.</summary>
+    /// <summary>Amount in an old format that had only small amounts; always 0 now.</summary>
     public int money;
     public long accountMoney = accountMoney;
 
@@ -22,7 +22,7 @@ public sealed class BankWithdrawResponse : ResultResponsePacket;
 
 public sealed class BankStatusRequest : EmptyRequestPacket;
 
-/// <summary>What lies in the bank.</summary>
+/// <summary>Money in the bank.</summary>
 public sealed class BankStatusResponse : ResponsePacket
 {
     public long money;

@@ -1,4 +1,4 @@
-/// <summary>Asks for all that lies in one of the smaller places.</summary>
+/// <summary>Asks for the whole contents of a smaller storage.</summary>
 public sealed class GarageListRequest(InventoryType type) : RequestPacket
 {
     public InventoryType type = type;
@@ -6,7 +6,7 @@ public sealed class GarageListRequest(InventoryType type) : RequestPacket
     public override void Body(Codec c) => c.U8(ref type);
 }
 
-/// <summary>All that lies somewhere. For the garage it is put together from its pages.</summary>
+/// <summary>All items in a storage. For the player's main storage it is put together from pages.</summary>
 public sealed partial class GarageListResponsePacket : ResponsePacket
 {
     public int capacity;

@@ -1,8 +1,8 @@
-/// <summary>Moves items between two places.</summary>
-/// <param name="item_uid">The stack.</param>
-/// <param name="amount">How many; below zero from the second place into the first.</param>
-/// <param name="type">The first place.</param>
-/// <param name="to_type">The second place.</param>
+/// <summary>Moves items between two storages.</summary>
+/// <param name="item_uid">Unique number of the stack.</param>
+/// <param name="amount">Number of items. If it is negative, they move from the second storage into the first.</param>
+/// <param name="type">First storage.</param>
+/// <param name="to_type">Second storage.</param>
 public sealed class GarageMovetoBagRequest(long item_uid, int amount, InventoryType type, InventoryType to_type) : RequestPacket
 {
     public long item_uid = item_uid;
@@ -18,7 +18,7 @@ public sealed class GarageMovetoBagRequest(long item_uid, int amount, InventoryT
     }
 }
 
-/// <summary>How the move went, and what lies in both places afterwards.</summary>
+/// <summary>Result of the move, and the new state of the item in both storages.</summary>
 public sealed class GarageMovetoBagRespons : ResponsePacket
 {
     public ServerApiResult result;

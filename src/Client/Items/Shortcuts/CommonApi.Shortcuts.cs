@@ -1,6 +1,6 @@
 public partial class CommonApi
 {
-    /// <summary>A set of shortcuts of a character.</summary>
+    /// <summary>Gets a saved set of a character's bar.</summary>
     public static TaskHandle GetShortcutGroupInfoStart(Action<ShortcutGroupInfoRsponsePacket> dst, int charaNo, int groupNo) =>
         NetManager.inst.ExchangePacketWithTrap(dst, new ShortcutGroupInfoRequestPacket(charaNo, groupNo),
             reply => reply.character_no == charaNo && reply.group_set_no == groupNo);
@@ -11,7 +11,10 @@ public partial class CommonApi
     public static TaskHandle GetShortcutGroupUpdateStart(Action<ShortcutGroupUpdateRsponsePacket>? dst, PacketShortcut.GroupInfo group) =>
         NetManager.inst.ExchangePacket(dst, new ShortcutGroupUpdateRequestPacket(group));
 
-    /// <summary>Shows no more of the bar than the account may have; calls back with pages and slots. The settings stay, for the plans may come back.</summary>
+    /// <summary>
+    /// Limits the bar to the pages and slots that the account may use. The callback gets their numbers. The player's settings stay, since
+    /// an ended plan may be renewed.
+    /// </summary>
     public static TaskHandle UpdateShortcutPageMax(Action<int, int>? dst, Component parent) => GetShortcutPageMax((pages, slots) =>
     {
         var settings = SceneManager.inst.controlConfig;

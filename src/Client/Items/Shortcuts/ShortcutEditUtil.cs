@@ -3,20 +3,20 @@ using static GameConstants;
 using static PacketShortcut;
 using static StringTable.TableData;
 
-/// <summary>Bars that the player has put aside, and how one of them comes back.</summary>
+/// <summary>Saved sets of the bar, and their return to the bar.</summary>
 public static class ShortcutEditUtil
 {
-    /// <summary>The highest number of a set. The first ones are the bars of now.</summary>
+    /// <summary>Highest number of a set. The first numbers are reserved for the current bars.</summary>
     public static int shortcutGroupMax => GlobalResources.instance.constData.shortcutGroupSaveMax;
     public static int editShortcutGroupMax => Math.Max(0, shortcutGroupMax - SHORTCUT_GROUP_SYSTEM_RESERVED);
 
     public sealed record ShortcutGroupInfos(ShortcutAllGroupInfoRsponsePacket? resPacket, GroupInfo[] editShortcutGroups)
     {
-        /// <summary>What the server has, the bars of now included.</summary>
+        /// <summary>All sets on the server, including the current bars.</summary>
         public GroupInfo[]? savedShortcutGroups => resPacket?.groupS;
     }
 
-    /// <summary>Collects all sets; those that were never stored are empty.</summary>
+    /// <summary>Collects all sets. Those that were never saved are empty.</summary>
     public static IEnumerator CreateShortcutGroupInfos(Action<ShortcutGroupInfos>? callBack)
     {
         ShortcutAllGroupInfoRsponsePacket? stored = null;
@@ -24,7 +24,7 @@ public static class ShortcutEditUtil
         callBack?.Invoke(new(stored, [.. Enumerable.Range(0, editShortcutGroupMax).Select(index => Find(stored?.groupS, NumberOf(index)) ?? Empty(index))]));
     }
 
-    /// <summary>Calls back with whether it was tried at all, and what the server said to that.</summary>
+    /// <summary>Puts a saved set on the bar. The callback tells whether it was tried at all, and the server's result.</summary>
     public static IEnumerator LoadShortcutTask(Action<(bool, ServerApiResult)>? callBack, int index, ShortcutGroupInfos? groupInfos, bool isDisplayDialog)
     {
         if (groupInfos is null || index < 0 || index >= groupInfos.editShortcutGroups.Length)
@@ -52,7 +52,7 @@ public static class ShortcutEditUtil
             CommonUtilBase.CreateConnectDialog();
         try
         {
-            // Without the bag, all items of the set would be lost.
+            // Without the current bag, all items of the set would be lost.
             InventoryListResponsePacket.Bag[]? bag = null;
             yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
             if (bag is not null)

@@ -6,10 +6,10 @@ public sealed class ItemData : DataParseRecordDicAbstract<int, ItemElement>
 {
     const int HighestRank = 10;
 
-    /// <summary>How many stars of one kind are shown before the next kind begins.</summary>
+    /// <summary>Number of stars of one kind before the next kind of star is used.</summary>
     public const int LankDispMax = 5;
 
-    // Only the kinds that a list can be narrowed down to have a name.
+    // Names of kinds. Only those by which players can filter a list have one.
     static readonly Dictionary<NewItemKind, StringTable.TableData> KindNames = new()
     {
         [NewItemKind.ASTERISK] = ItemBagMenuUI5,
@@ -76,7 +76,9 @@ public sealed class ItemData : DataParseRecordDicAbstract<int, ItemElement>
     public ItemElement? Find(Predicate<ItemElement> match) => FindInternal(match);
     public List<ItemElement> FindAll(Predicate<ItemElement> match) => FindAllInternal(match);
 
-    /// <summary>The numbers of a kind of equipment for some levels. The highest rank that can be asked for stands for all above it as well.</summary>
+    /// <summary>
+    /// Numbers of all items of a kind for some character levels. The highest rank that can be chosen includes all higher ones.
+    /// </summary>
     public int[] GetItemListByEquipLv(int min, int max, int itemRank, NewItemKind mainKind, NewItemSubKind subKind)
     {
         var found = FindAll(item => item.itemKind == mainKind && (subKind == 0 || item.itemsubKind == subKind) && item.equipLv >= min && item.equipLv <= max
@@ -84,14 +86,14 @@ public sealed class ItemData : DataParseRecordDicAbstract<int, ItemElement>
         return [.. found.Select(item => item.itemNo)];
     }
 
-    /// <summary>All items that stand in some relation to one.</summary>
+    /// <summary>All items that match in comparison with another item.</summary>
     public List<ItemElement> FindAll(int item_no, Func<ItemElement?, ItemElement, bool> match)
     {
         var one = Find(item_no);
         return FindAll(other => match(one, other));
     }
 
-    /// <summary>The item of a number; a number that is no longer used leads to what replaced it.</summary>
+    /// <summary>Item with this number. Numbers that are no longer used lead to the item that has replaced them.</summary>
     public ItemElement? Find(int itemNo, bool ignoreConvert = false)
     {
         if (itemNo < 1)
@@ -110,7 +112,7 @@ public sealed class ItemData : DataParseRecordDicAbstract<int, ItemElement>
 
     public static string KindName(ItemElement itemElement) => NameIn(KindNames, itemElement.itemKind);
 
-    // What is ridden and what floats beside its owner are of one kind.
+    // Mounts and jewels share a sub-kind, but have different names.
     public static string SubKindName(ItemElement itemElement) => itemElement is { isJewel: true, isMountKeyItem: false }
         ? StringTable.GetStringTable(IntegrateEquipPartsName26)
         : SubKindName(itemElement.itemKind, itemElement.itemsubKind);
@@ -123,7 +125,7 @@ public sealed class ItemData : DataParseRecordDicAbstract<int, ItemElement>
         _ => NameIn(OtherNames, subKind),
     };
 
-    /// <summary>The part of the equipment into whose slots an item goes.</summary>
+    /// <summary>Name of the gear into whose slots a bead fits.</summary>
     public static string SlotAttachPartsName(ItemElement element) => NameIn(SlotPartNames, element.itemsubKind);
 
     public static string GetWeaponSeries(ArmsType equipableArmsType)
@@ -139,11 +141,11 @@ public sealed class ItemData : DataParseRecordDicAbstract<int, ItemElement>
 
     public static int CalcRankIconIndex(int rank) => rank < 1 ? 0 : Math.Min((rank - 1) / LankDispMax, LankIconName.Length - 1);
 
-    /// <summary>One icon for all ranks, where their number stands beside it.</summary>
+    /// <summary>Name of the rank's icon. It is the same for all ranks, because the number stands beside it.</summary>
     public static string GetRankIconPath(int rank) => LankIconName[2];
 
     public static bool IsTwoHanded(ItemElement item) => !item.dualEquip;
 
-    /// <summary>Whether the second item is of the first one's rank at least.</summary>
+    /// <summary>Whether the second item has at least the rank of the first.</summary>
     public bool HasUpperItemsLevel(ItemElement a, ItemElement b) => b.itemLv >= a.itemLv;
 }

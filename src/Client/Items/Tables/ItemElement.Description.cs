@@ -2,7 +2,7 @@ using System.Text;
 using static ItemElement.NewItemSubKind;
 using static StringTable.TableData;
 
-// The description, with what follows from the item's other fields.
+// Description of an item, with sentences that follow from its other fields.
 public partial class ItemElement
 {
     public string jpDescription
@@ -76,7 +76,7 @@ public partial class ItemElement
             AddLine(text, '\n' + Text(ItemDetailUI105));
     }
 
-    // How far something can be made larger, by the constants that also limit it on the server.
+    // Sentence with the upper limit of an extension, from the same constants that the server uses.
     void AddFixedDescForLimit(StringBuilder text)
     {
         var constants = tables.constData;
@@ -102,7 +102,7 @@ public partial class ItemElement
         int Growth(string name) => constants.caseExtendMax(name) - constants.caseDefaultSize(name);
     }
 
-    // One line when the item can be used exactly as long as it is there.
+    // A single line is enough if the item can be used exactly as long as it exists.
     void AddFixedDescForPeriods(StringBuilder text)
     {
         if (startTime == affectStartTime && endTime == affectEndTime)

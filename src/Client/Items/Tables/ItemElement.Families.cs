@@ -1,6 +1,6 @@
 using static ItemElement.NewItemSubKind;
 
-// Which families an item belongs to. The kinds share their sub-kinds, so that most of them ask for both.
+// Families of items. Different kinds use the same sub-kinds, so most properties test both.
 public partial class ItemElement
 {
     public bool isWeapon => itemKind == NewItemKind.WEAPON;
@@ -17,7 +17,7 @@ public partial class ItemElement
     public bool isSlotAttachItemType => itemsubKind is >= SLOT_ATTACH_WEAPON and <= SLOT_ATTACH_BODY
         or SLOT_ATTACH_SHIELD or SLOT_ATTACH_ACCESSORY or >= SLOT_ATTACH_PIERCE and <= SLOT_ATTACH_EX_ACCESSORY;
 
-    /// <summary>What can be used from the bag. Soul orbs cannot once they have a case of their own.</summary>
+    /// <summary>Whether the item can be used from the bag. Beads cannot if they have a case of their own.</summary>
     public bool isUseItem =>
         itemKind == NewItemKind.USE && !(isSlotAttachItemType && tables.constData.enableSoulOrbCase);
 
@@ -55,14 +55,14 @@ public partial class ItemElement
     public bool isOneHandCane => IsWeaponOf(ONE_HAND_CANE);
     public bool isTwoHandWeapon => isWeaponCategory && !dualEquip;
 
-    /// <summary>Whether it may be held in the left hand.</summary>
+    /// <summary>Whether the item can be held in the left hand.</summary>
     public bool isLeftHandAllow => dualEquip || isShield;
 
     public NewItemKind itemKindType => itemKind;
     public NewItemSubKind itemSubKindType => itemsubKind;
     public int ItemSubKindId => (int)itemsubKind;
 
-    /// <summary>Kind and sub-kind in one number.</summary>
+    /// <summary>Kind and sub-kind in a single number.</summary>
     public int ItemKindId => (int)itemKind * 1000 + ItemSubKindId;
 
     bool isAccessoryType => itemsubKind is ACCESSORY or (>= PIERCE and <= BELT) or FEATURE_RING or ELEMENT_ACCESSORY;

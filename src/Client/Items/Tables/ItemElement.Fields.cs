@@ -92,7 +92,7 @@ public partial class ItemElement
         caseCapacitySize = Math.Max(1, caseCapacitySize);
     }
 
-    /// <summary>What <see cref="generalValue1"/> is a key of; none where it is a number like any other.</summary>
+    /// <summary>Table to which <see cref="generalValue1"/> refers; null if it is a plain number.</summary>
     string? TableOfValue() => this switch
     {
         { isSlotAttachItem: true } => "SlotBuff",

@@ -4,18 +4,21 @@ public partial class ItemElement
 
     int[]? _equipJobTreeIds;
 
-    /// <summary>The jobs that may wear it, with those that follow on them. All jobs follow on the novice, which opens none.</summary>
+    /// <summary>
+    /// Numbers of the jobs that may wear the item, and of those that follow them. For the novice only its own number counts, since all jobs
+    /// follow it.
+    /// </summary>
     public int[] equipJobTreeIds => _equipJobTreeIds ??= [.. equipJobIds.SelectMany(id => id == Novice
         ? [id]
         : tables.jobData.FindAll(job => job.formerJobId == id).Select(job => job.id).Prepend(id))];
 
     public bool CheckEquipJobAllTree(int jobID) => equipJobTreeIds.Contains(jobID) && !ignoreEquipJobIds.Contains(jobID);
 
-    /// <summary>The same where an item that names no jobs is for all.</summary>
+    /// <summary>Whether a job may wear the item. Items that name no jobs are for all.</summary>
     public bool IsForJob(int jobID) => isAvatar || (equipJobIds.Length == 0 ? !ignoreEquipJobIds.Contains(jobID) : CheckEquipJobAllTree(jobID));
 
     public bool isForOwnJob => PlayerController.inst is not { playerStatus: { } status } || IsForJob(status.featureNo);
 
-    /// <summary>Whether the own character is of a job that may wear it, and old enough.</summary>
+    /// <summary>Whether the player's own character has the job and the level to wear the item.</summary>
     public bool isForOwnCharacter => isForOwnJob && (PlayerController.inst is not { playerStatus: { } status } || status.level >= equipLv);
 }

@@ -12,7 +12,7 @@ public partial class ItemElement
         AVATAR_ARMOR,
     }
 
-    /// <summary>The kinds share their numbers: what a number means depends on the item's kind.</summary>
+    /// <summary>Sub-kinds of items. Different kinds use the same numbers, so the meaning depends on the item's kind.</summary>
     public enum NewItemSubKind : byte
     {
         ASTERISK = 0,

@@ -10,7 +10,7 @@ public partial class ItemElement
 
     string? _fullName;
 
-    /// <summary>The name as players read it. Older tables do not name the level in it.</summary>
+    /// <summary>Name that players read. With older tables, the rank has to be added.</summary>
     public string fullName => _fullName ??= isFullItemName && tables.itemData.buildVersion <= 49
         ? StringTable.GetStringTable(Common_ItemFullNameFormat, jpName, itemLv)
         : jpName;
@@ -18,12 +18,12 @@ public partial class ItemElement
     public bool isFullItemName => itemLv != 0 && (isWeapon || isArmor || isPet);
     public bool isShowItemLevelIcon => isFullItemName;
 
-    /// <summary>By what lists are sorted.</summary>
+    /// <summary>Text by which lists are sorted.</summary>
     public string furigana => StringTable.uiLanguageType == LanguageType.Japanese && _furigana.Length > 0 ? _furigana : jpName;
 
     public string JpNameWithColor => fixing_owner_flg ? $"<color=lime>{jpName}</color>" : jpName;
 
-    /// <summary>What a weapon is good for.</summary>
+    /// <summary>Names of the purposes for which a weapon is suited.</summary>
     public string characteristicTypeName => characteristicType > 0 && characteristicType < Characteristics.Length
         ? string.Join('/', Characteristics[characteristicType].Select(StringTable.GetStringTable))
         : "-";

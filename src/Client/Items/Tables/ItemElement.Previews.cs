@@ -1,15 +1,15 @@
-// How an item looks when it is worn.
+// Looks of an item when it is worn.
 public partial class ItemElement
 {
     bool? _isPrev;
 
-    /// <summary>Whether there is something to look at before one buys it.</summary>
+    /// <summary>Whether the item has a preview that players can see before they buy it.</summary>
     public bool isPrev => _isPrev ??= CanBeShown();
 
-    /// <summary>Whether the look opens by itself.</summary>
+    /// <summary>Whether the preview opens by itself.</summary>
     public bool isDefaultPreview => isAvatar || isPet || isEmotion || isMountKeyItem;
 
-    /// <summary>The model for a sex: 0 man, 1 woman.</summary>
+    /// <summary>Path of the model for a sex: 0 for men, 1 for women.</summary>
     public string GetModelPath(int sex)
     {
         var own = sex switch { 0 => modelPathMan, 1 => modelPathWoman, _ => "" };

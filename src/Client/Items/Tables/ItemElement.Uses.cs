@@ -1,11 +1,11 @@
 using static ItemElement.NewItemSubKind;
 
-// What can be done with an item.
+// Ways in which an item can be used.
 public partial class ItemElement
 {
     bool? _isGrowSoulOrb;
 
-    /// <summary>The names of what it restores; empty for most things.</summary>
+    /// <summary>Names of the values that the item restores; empty for most items.</summary>
     public string restoredNames => StringTable.Enumerate(new (long Amount, StringTable.TableData Name)[]
         {
             (adjustHP, StringTable.TableData.StatusStrUI1), (adjustSP, StringTable.TableData.StatusStrUI2),
@@ -33,13 +33,13 @@ public partial class ItemElement
     public bool isFeatureRingUpgradeMaterial => itemsubKind is FEATURE_RING or FEATURE_RING_UPGRADE_MATERIAL;
     public bool isSupportMultiEvolution => itemsubKind != FEATURE_RING;
 
-    /// <summary>Whether several can be used at once.</summary>
+    /// <summary>Whether several of these items can be used at once.</summary>
     public bool isMultiUseItem => isFullMultiUseItem || itemsubKind is BAG_LIMIT_EXPAND or GARAGE_LIMIT_EXPAND or WEIGHT_LIMIT_EXPAND or PET_ITEM
         or PET_BOX_FRAME_EXPAND or CRYSTALCASE_FRAME_EXPAND or GUILD_FURNITURE or ELEMENTCASE_FRAME_EXPAND or PET_CASE_FRAME_EXPAND
         or BADSTATUS_RESIST_CASE_FRAME_EXPAND or GEM_COUPON or MY_ROOM_FURNITURE_GARAGE_EXPAND or BAG_ITEM_STACK_EXPAND
         or GARAGE_ITEM_STACK_EXPAND or GACHA_TICKET_COUPON or BAG_LIMIT_EXPAND_EX or SOUL_CASE_FRAME_EXPAND;
 
-    /// <summary>Whether all that there are can be opened at once.</summary>
+    /// <summary>Whether a whole stack can be opened at once.</summary>
     public bool isFullMultiUseItem => itemsubKind is RANDOM_BOX or SETS_BOX;
 
     public bool isUpgradePossibleEquipType => upgMaxLv > 1 && (isWeapon || isArmor);
@@ -48,7 +48,7 @@ public partial class ItemElement
         ? isArousalCase
         : isMebiusFlg && !isMateriaFlg && defaultArousalCount == 0 && (isWeapon || isArmor && !isAccessoryType && itemsubKind != JEWEL);
 
-    /// <summary>Whether the server tells more of a single piece than its list does.</summary>
+    /// <summary>Whether the server has more details of a single piece than lists contain.</summary>
     public bool isEquipUniqueInfo => isWeapon || isArmor && itemsubKind != JEWEL;
 
     public bool isArousalCase => itemsubKind == AROUSAL_CASE_ITEM;
@@ -57,7 +57,7 @@ public partial class ItemElement
     public bool isSulOrbCase => isSlotAttachItem && maxStack < 2;
     public bool isCommonCaseItem => badStatusResistCaseInFlg || isAstra || isRuneFlg;
 
-    /// <summary>Whether it does nothing but in its case, though it is an accessory.</summary>
+    /// <summary>Whether the item is an accessory that has an effect only in its case.</summary>
     public bool isForCaseOnly => (isAstra || badStatusResistCaseInFlg) && this is
         { itemsubKind: ACCESSORY, adjustHP: 0, adjustSP: 0, adjustSTR: 0, adjustINT: 0, adjustVIT: 0, adjustMEN: 0, adjustDEX: 0, defToPlayer: 0, mdefToPlayer: 0 };
 
@@ -79,7 +79,7 @@ public partial class ItemElement
     public bool IsElementFixEquip() => GetElementFixEquipElement() is not null;
     public string GetFixElementIconPath() => GetElementFixEquipElement()?.GetElementIconPath() ?? "";
 
-    /// <summary>Whether its own element is this one, at whatever level.</summary>
+    /// <summary>Whether the item's fixed element is of the same kind, at any level.</summary>
     public bool IsSameGroupElementFixEquip(ElementType element_type) => GetElementFixEquipElement() is { } own
         && CommonUtilBase.GetElementLevel1(own.GetElementType()) == CommonUtilBase.GetElementLevel1(element_type);
 

@@ -1,4 +1,4 @@
-/// <summary>What an item is.</summary>
+/// <summary>Record of an item in the tables.</summary>
 public partial class ItemElement : TableSetMember, ITableRecord
 {
     public int itemNo;
@@ -31,13 +31,13 @@ public partial class ItemElement : TableSetMember, ITableRecord
     public int upgMaxLv;
     public float upgPhysicUpVal, upgMagicUpVal, upgHpUpVal, upgSpUpVal;
 
-    /// <summary>What they mean depends on the kind.</summary>
+    /// <summary>Numbers whose meaning depends on the item's kind.</summary>
     public int generalValue1, generalValue2;
     public int paymentValue;
     public string script = "";
     public float cooltime;
 
-    /// <summary>Held in one hand.</summary>
+    /// <summary>Whether the weapon is held in one hand.</summary>
     public bool dualEquip;
     public int modelGroupID;
     public bool isRecycle, isTradeMaster;
@@ -54,7 +54,7 @@ public partial class ItemElement : TableSetMember, ITableRecord
     public ArmsType installingArmsType;
     public float minGuaranteedRate;
 
-    /// <summary>The most that players may ask for it on their market; 0 for no limit of its own.</summary>
+    /// <summary>Highest price on the players' market; 0 if the item has no limit of its own.</summary>
     public float userMarketMaxPrice;
     public int materialGroupID;
     public int[] targetMaterialGroupIds = [];
@@ -63,7 +63,7 @@ public partial class ItemElement : TableSetMember, ITableRecord
     public int appropreFeatureNo, characteristicType;
     public int defaultArousalCount, defaultLimitOverCount, defaultRefineCount;
 
-    /// <summary>Whether it was made by <see cref="Clone"/> and may be changed.</summary>
+    /// <summary>Whether the record is a copy by <see cref="Clone"/>, which may be changed.</summary>
     public bool isClone { get; private set; }
 
     public ItemElement Clone()

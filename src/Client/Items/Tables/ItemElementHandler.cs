@@ -1,6 +1,6 @@
 using SystemExtension.GameNumber;
 
-/// <summary>The number of an item, with its record when it is needed.</summary>
+/// <summary>Number of an item, with access to its record in the tables.</summary>
 public class ItemElementHandler : MasterDataHandlerInt<ItemElement>
 {
     public ItemElementHandler()
@@ -24,7 +24,6 @@ public class ItemElementHandler : MasterDataHandlerInt<ItemElement>
     public override string ToString() => itemElement?.fullName ?? "";
 }
 
-/// <summary>A number of items of one kind.</summary>
 public sealed class ItemCountPair(int itemNo, int count) : ItemElementHandler(itemNo)
 {
     public int count { get; set; } = count;
@@ -37,7 +36,7 @@ public sealed class ItemCountPair(int itemNo, int count) : ItemElementHandler(it
 
     public override string ToString() => itemElement is { } item ? item.fullName.KeyCountText(count) : "";
 
-    /// <summary>For records that name items and how many of them.</summary>
+    /// <summary>Reads and writes an item number with its amount, in records of tables.</summary>
     public static void Fields(RecordCodec c, ref ItemCountPair pair)
     {
         var item = pair.itemNo;

@@ -1,4 +1,4 @@
-/// <summary>What replaced the items that are no longer used.</summary>
+/// <summary>Table of replacements for items that are no longer used.</summary>
 public sealed class ItemGarbageConvertData : DataParseRecordDicAbstract<int, ItemGarbageConvertElement>
 {
     public override bool Create(byte[]? bytes) =>

@@ -2,7 +2,10 @@ using System.Collections;
 using static CommonApi;
 using static ServerApiResult;
 
-/// <summary>For developers: asks the server for whatever a home can do. Put it on any object and start its tasks; each takes the first thing that it finds.</summary>
+/// <summary>
+/// Development aid that sends every request about homes. Add it to any object and start its tasks; each uses the first suitable data that
+/// it finds.
+/// </summary>
 public sealed class MyRoomApiDebug : Component
 {
     const int First = 1;
@@ -17,7 +20,7 @@ public sealed class MyRoomApiDebug : Component
         callback(result, info!);
     }
 
-    /// <summary>Opens the first room, or else the next larger one.</summary>
+    /// <summary>Opens the player's first home, or else the next larger one.</summary>
     public IEnumerator OpenMyRoom()
     {
         var result = GAMEAPIRESULT_FAIL;
@@ -29,7 +32,7 @@ public sealed class MyRoomApiDebug : Component
             yield return CommonApi.OpenMyRoom(Tell, next);
     }
 
-    /// <summary>Moves into the next room that the player has; after the last one comes the first.</summary>
+    /// <summary>Moves into the next type of home that the player has, and from the last one back to the first.</summary>
     public IEnumerator ChangeMyRoomType()
     {
         var type = 0;

@@ -1,17 +1,17 @@
-/// <summary>What everybody may know about a character's room.</summary>
+/// <summary>Public data of a character's home.</summary>
 public sealed class MyRoomBaseInfo
 {
-    /// <summary>0 for none.</summary>
+    /// <summary>Type of the home; 0 for none.</summary>
     public int myroom_type;
 
     public int housing_level, housing_exp;
 
-    /// <summary>How many things may stand on the floor.</summary>
+    /// <summary>Number of pieces that can stand on the floor.</summary>
     public int max_obj_count;
 
-    /// <summary>Whether friends may come in without being named.</summary>
+    /// <summary>Whether all friends may enter, or only those on the list.</summary>
     public bool friend_enter_room_flg;
 
-    /// <summary>How many visitors the owner wants at most; 0 for as many as fit.</summary>
+    /// <summary>Number of visitors that the owner allows at once; 0 for as many as fit.</summary>
     public int capacity;
 }

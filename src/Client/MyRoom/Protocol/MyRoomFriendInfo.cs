@@ -1,10 +1,10 @@
-/// <summary>A friend who may come, or whose room can be visited.</summary>
+/// <summary>A friend, either as a possible visitor or as the owner of a home to visit.</summary>
 public struct MyRoomFriendInfo
 {
     public int characterNo, level, job_no, login_channel;
     public string? name;
 
-    /// <summary>Whether the friend is permitted to come in.</summary>
+    /// <summary>Whether the friend may enter the player's home.</summary>
     public bool enable;
     public bool login_flg;
 

@@ -1,4 +1,4 @@
-/// <summary>Asks how somebody's room is furnished.</summary>
+/// <summary>Asks for the layout of a character's home.</summary>
 public sealed class MyRoomGetLayoutInfoRequestPacket(int character_no) : RequestPacket
 {
     public int character_no = character_no;
@@ -31,7 +31,7 @@ public sealed class MyRoomChangeLayoutRequestPacket(LayoutChange change_type, My
 {
     public LayoutChange change_type = change_type;
 
-    /// <summary>Without the kind of the item, which the server knows.</summary>
+    /// <summary>Place of the furniture. The item's kind is not sent, since the server knows it.</summary>
     public MyRoomLayoutInfo layout = layout;
 
     public override void Body(Codec c)
@@ -48,10 +48,10 @@ public sealed class MyRoomChangeLayoutRequestPacket(LayoutChange change_type, My
 
 public enum LayoutChange { Remove, Place, Move }
 
-/// <summary>Ends the furnishing; visitors see its result.</summary>
+/// <summary>Ends furnishing and publishes the new layout for visitors.</summary>
 public sealed class MyRoomFinishLayoutChangeRequestPacket : EmptyRequestPacket;
 
-/// <summary>Asks for the furniture that stands nowhere.</summary>
+/// <summary>Asks for the furniture in the storeroom.</summary>
 public sealed class MyRoomGetHouseGarageRequestPacket : EmptyRequestPacket;
 
 public sealed class MyRoomGetHouseGarageResponsePacket : ResponsePacket

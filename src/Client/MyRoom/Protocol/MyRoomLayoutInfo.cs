@@ -3,17 +3,17 @@ public struct MyRoomLayoutInfo
 {
     public long item_unique_id;
 
-    /// <summary>In degrees.</summary>
+    /// <summary>Direction of the furniture in degrees.</summary>
     public int direction;
 
-    /// <summary>On what it stands; below 1 for the room itself.</summary>
+    /// <summary>Unique number of the furniture below; values below 1 stand for the room itself.</summary>
     public long parent_item_unique_id;
 
-    /// <summary>The place on what carries it, from 1.</summary>
+    /// <summary>Number of the place on the furniture below, from 1 on.</summary>
     public int placement_no;
 
     public int item_no;
 
-    /// <summary>The cell of the floor, or the place on ceiling or wall in x alone.</summary>
+    /// <summary>Cell of the floor. On ceiling and walls, x is the number of the place.</summary>
     public int client_pos_x, client_pos_y;
 }

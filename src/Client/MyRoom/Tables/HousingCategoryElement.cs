@@ -1,10 +1,10 @@
-/// <summary>A heading under which rooms offer something, for some levels and some time.</summary>
+/// <summary>A heading for furniture on offer, which needs a housing level and may be limited in time.</summary>
 public abstract class HousingCategoryElement
 {
     public int id, need_housing_level;
     public string name = "";
 
-    /// <summary>None for an open end. The last day ends when it begins.</summary>
+    /// <summary>First and last day; null for no limit. The offer ends at the beginning of the last day.</summary>
     public DateTime? start_date, end_date;
 
     public bool IsOpen(int housing_level, DateTime now) => need_housing_level <= housing_level && !(now < start_date) && !(now > end_date);

@@ -1,11 +1,11 @@
-/// <summary>What each level of housing brings.</summary>
+/// <summary>Table of the housing levels with their benefits.</summary>
 public sealed class MyRoomLevelUpTableData : DataParseAllDicAbstract<int, MyRoomLevelUpTableElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, level => level.level);
 
     public MyRoomLevelUpTableElement? Find(int level) => FindInternal(level);
 
-    /// <summary>How many visitors may be named.</summary>
+    /// <summary>Number of friends who can be on the list of visitors.</summary>
     public int GetFriendCount(int level) => Find(level)?.friend_count ?? 0;
 }
 
@@ -13,7 +13,7 @@ public sealed class MyRoomLevelUpTableElement : ITableRecord
 {
     public int level;
 
-    /// <summary>All that is needed for it since the beginning.</summary>
+    /// <summary>Total experience that the level requires.</summary>
     public int exp;
     public int create_slot_count, friend_count;
 

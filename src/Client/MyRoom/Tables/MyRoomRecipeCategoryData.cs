@@ -1,14 +1,14 @@
-/// <summary>The headings under which furniture is made.</summary>
+/// <summary>Table of the headings for furniture that can be made.</summary>
 public sealed class MyRoomRecipeCategoryData : DataParseAllDicAbstract<int, MyRoomRecipeCategoryElement>
 {
     public override bool Create(byte[]? bytes) => Create("MyRoomRecipeCategory", bytes, reader => reader.ReadInt(), ReadElement, category => category.id);
 
     public MyRoomRecipeCategoryElement? Find(int id) => FindInternal(id);
 
-    /// <param name="housing_level">Of the own room.</param>
-    /// <param name="now_time">By the server's clock.</param>
-    /// <param name="items">The numbers of all that the player has.</param>
-    /// <param name="category">Whether materials are wanted or money.</param>
+    /// <param name="housing_level">Housing level of the player.</param>
+    /// <param name="now_time">Server time.</param>
+    /// <param name="items">Numbers of all items that the player has.</param>
+    /// <param name="category">Whether the recipes cost materials or gold.</param>
     public List<MyRoomRecipeCategoryElement> FindAll(int housing_level, DateTime now_time, int[] items, MyRoomRecipeCategoryElement.CATEGORY category) =>
         FindAllInternal(row => row.category == category && row.IsOpen(housing_level, now_time) && (row.key_item == 0 || items.Contains(row.key_item)));
 }
@@ -17,7 +17,7 @@ public sealed class MyRoomRecipeCategoryElement : HousingCategoryElement, ITable
 {
     public enum CATEGORY : byte { MATERIAL, GOLD }
 
-    /// <summary>Without this thing it is not shown; 0 for none.</summary>
+    /// <summary>Item that the player needs to see this heading; 0 for none.</summary>
     public int key_item;
     public CATEGORY category;
 

@@ -17,14 +17,14 @@ public sealed class MyRoomRecipeElement : TableSetMember, ITableRecord
 
     public int id, category, need_housing_level;
 
-    /// <summary>Only who has this sees the recipe.</summary>
+    /// <summary>Items that the player needs to see the recipe.</summary>
     public MaterialInfo key_item;
     public readonly MaterialInfo[] material_items = new MaterialInfo[kMaxMaterialItemCount];
     public int create_item;
     public TimeSpan create_time;
     public int cost;
 
-    /// <summary>What it adds to the level of housing.</summary>
+    /// <summary>Experience that the finished furniture adds to the housing level.</summary>
     public int exp;
 
     public int material_item_count => material_items.Count(material => material.IsWanted);

@@ -1,4 +1,7 @@
-/// <summary>How rooms are furnished when nobody has done it yet: the first room of a player, and the one that can be looked at before. Only the server has it.</summary>
+/// <summary>
+/// Table of the first furniture in homes: in a player's new home, and in the one that can be visited before buying. Only the server loads
+/// it.
+/// </summary>
 public sealed class MyRoomSampleData : DataParseAllListAbstract<int, MyRoomSampleElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, piece => piece.myroom_type);
@@ -10,15 +13,15 @@ public sealed class MyRoomSampleElement : ITableRecord
 {
     public int myroom_type;
 
-    /// <summary>Counted in each room.</summary>
+    /// <summary>Number by which other rows of the same home refer to this piece.</summary>
     public int no;
     public int item_no;
 
-    /// <summary>The upper left cell, or the place on wall or ceiling in x alone.</summary>
+    /// <summary>Upper left cell on the floor. On walls and ceiling, x is the number of the place.</summary>
     public int x, y;
     public int angle;
 
-    /// <summary>The piece that carries it, and the place there; 0 for the room itself.</summary>
+    /// <summary>Furniture below this piece, and the place on it; 0 for the room itself.</summary>
     public int parent, place;
 
     public void Fields(RecordCodec c)

@@ -1,4 +1,4 @@
-/// <summary>The furniture that is for sale.</summary>
+/// <summary>Table of the furniture that is sold for gold.</summary>
 public sealed class MyRoomShopItemData : DataParseAllDicAbstract<int, MyRoomShopItemElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadKey, ReadElement, product => product.id);

@@ -1,4 +1,4 @@
-/// <summary>How large rooms are.</summary>
+/// <summary>Table of the sizes of homes.</summary>
 public sealed class MyRoomSizeData : DataParseAllDicAbstract<int, MyRoomSizeElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, size => size.id);
@@ -6,7 +6,7 @@ public sealed class MyRoomSizeData : DataParseAllDicAbstract<int, MyRoomSizeElem
     public MyRoomSizeElement? Find(int id) => FindInternal(id);
 }
 
-/// <summary>The floor is a grid. Coverings have a model of their own for each size.</summary>
+/// <summary>A size of homes, with its floor as a grid of cells. Coverings have a separate model for each size.</summary>
 public sealed class MyRoomSizeElement : TableSetMember, ITableRecord
 {
     public int id;
@@ -32,7 +32,7 @@ public sealed class MyRoomSizeElement : TableSetMember, ITableRecord
         c.I32(ref floor_preview_id, "PreviewSettings");
     }
 
-    /// <summary>The model of a piece of furniture in such a room.</summary>
+    /// <summary>Path of a piece's model in homes of this size.</summary>
     public string GetResourcePath(FurnitureElement? furniture)
     {
         if (furniture is not { is_pattern: true })
@@ -41,7 +41,7 @@ public sealed class MyRoomSizeElement : TableSetMember, ITableRecord
         return path + suffix;
     }
 
-    /// <summary>From where windows show it.</summary>
+    /// <summary>Camera settings for showing a piece of furniture in windows.</summary>
     public PreviewSettingElement? GetPreviewSetting(FurnitureElement furniture)
     {
         var type = furniture.type_category;

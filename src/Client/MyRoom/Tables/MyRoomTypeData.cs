@@ -1,4 +1,4 @@
-/// <summary>The rooms that a player can have.</summary>
+/// <summary>Table of the types of homes that players can buy.</summary>
 public sealed class MyRoomTypeData : DataParseAllDicAbstract<int, MyRoomTypeElement>
 {
     public override bool Create(byte[]? bytes) => Create("MyRoomType", bytes, reader => reader.ReadInt(), ReadElement, type => type.myroom_type_id);
@@ -11,10 +11,10 @@ public sealed class MyRoomTypeElement : TableSetMember, ITableRecord
     public int myroom_type_id;
     public string type_name = "", description = "";
 
-    /// <summary>Where one lives, and where one furnishes.</summary>
+    /// <summary>Field of the home itself, and the field where it is furnished.</summary>
     public int field_id, edit_field_id;
 
-    /// <summary>The level of housing from which it is to be had.</summary>
+    /// <summary>Housing level that players need to buy this home.</summary>
     public int cost_level;
     public long cost_money;
     public int room_size_id;
@@ -29,7 +29,7 @@ public sealed class MyRoomTypeElement : TableSetMember, ITableRecord
         c.I32(ref field_id, "Fields");
         c.I32(ref edit_field_id, "Fields");
         c.I32(ref cost_level);
-        // Prices grew over the years.
+        // Older files have only four bytes for the price.
         if (c.buildVersion >= 3)
             c.I64(ref cost_money);
         else

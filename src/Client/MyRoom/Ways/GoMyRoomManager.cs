@@ -3,10 +3,10 @@ using GuildRoomEdit;
 
 namespace MyRoomEdit;
 
-/// <summary>Ends the furnishing.</summary>
+/// <summary>Takes the player home after furnishing.</summary>
 public sealed class GoMyRoomManager : IGoGuildRoomManager
 {
-    /// <summary>Leads home. Halls and homes share their editor, and it the name.</summary>
+    /// <summary>Takes the player home. The name comes from guild halls, which share this interface.</summary>
     public void GoGuildRoom() => NetManager.inst.StartTask(CommonUtilBase.WhileConnecting(Go()));
 
     static IEnumerator Go()

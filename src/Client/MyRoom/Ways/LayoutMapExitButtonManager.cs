@@ -2,7 +2,7 @@ using static StringTable;
 
 namespace MyRoomEdit;
 
-/// <summary>Leads from where the room is furnished into the room itself.</summary>
+/// <summary>Exit button for the field where a home is furnished. It leads to the home itself.</summary>
 public sealed class LayoutMapExitButtonManager : GuildRoom.MapExitButtonManager
 {
     protected override string confirmDialogTitleText => GetStringTable(TableData.MyRoomUI123);

@@ -2,13 +2,12 @@ using System.Collections;
 
 namespace GuildRoom;
 
-/// <summary>The exit button of a room. It asks first, and goes with the map.</summary>
+/// <summary>Exit button of a room. It asks before leaving, and disappears with the map.</summary>
 public abstract class MapExitButtonManager : Component
 {
     protected abstract string confirmDialogTitleText { get; }
     protected abstract string confirmDialogMessageText { get; }
 
-    /// <summary>Leads out.</summary>
     protected abstract void ExecExit();
 
     protected override void OnCreate() => UIManager.CreateExitButton(() => StartTask(Ask()));

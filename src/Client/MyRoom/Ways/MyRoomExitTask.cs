@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using MyRoomEdit;
 
-/// <summary>Gives each room its way out.</summary>
+/// <summary>Adds the exit button when the player enters a home.</summary>
 sealed class MyRoomExitTask : RoomTask
 {
     [ModuleInitializer]

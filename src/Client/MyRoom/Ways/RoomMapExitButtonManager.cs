@@ -1,9 +1,9 @@
 using static StringTable;
 
-/// <summary>Leads out of a room, back to where its door is in town.</summary>
+/// <summary>Exit button of a home. It leads back to the home's door in town.</summary>
 public sealed class RoomMapExitButtonManager : GuildRoom.MapExitButtonManager
 {
-    /// <summary>The entrance of the town that lies before the door.</summary>
+    /// <summary>Entrance of the town in front of the door to homes.</summary>
     public const int Door = 18;
 
     protected override string confirmDialogTitleText => GetStringTable(TableData.MyRoomUI135);

@@ -1,21 +1,21 @@
-// How a pet keeps beside its owner.
+// Movement of a pet beside its owner.
 public partial class PetController
 {
     const float AtItsPlace = 0.001f, NearItsPlace = 0.25f * 0.25f, StandsStill = 0.010000001f;
 
-    /// <summary>Nobody falls this far behind by himself: the owner was carried away.</summary>
+    /// <summary>Squared distance from which the pet jumps to its owner, who can only have been teleported.</summary>
     const float LeftBehind = 12 * 12;
 
     enum ActionState { Idle, MoveWait, Move, AdjustMove }
 
     ActionState actionState;
 
-    /// <summary>Goes a step towards its place beside the owner, or all the way at once.</summary>
+    /// <summary>Moves the pet towards its place beside the owner, or puts it there at once.</summary>
     public void UpdateState(bool isForce)
     {
         if (!ownerPlayerCtrler.Exists())
             return;
-        // The rider sits higher than the ground on which the animal stands.
+        // For mounted owners the position of the rider counts, who is higher than the mount.
         var anchor = ownerPlayerCtrler.mountParam?.playerObject is { IsDestroyed: false } rider ? rider.Transform : ownerPlayerCtrler.Transform;
         var target = anchor.Position + Vector3.Transform(posOffset * (1 + ownerPlayerCtrler.ScaleAdd), anchor.Rotation);
         var way = target - Transform.Position;

@@ -1,14 +1,14 @@
-// What a pet does while there is nothing to do.
+// Behaviour of a pet while its owner stands still.
 public partial class PetController
 {
     const string ANIM_LOOK = "look", ANIM_SLEEP = "sleep", ANIM_JOY = "joy";
 
-    /// <summary>Seconds between two looks around, for a look, without anything new until it falls asleep, and for its joy.</summary>
+    /// <summary>Seconds from one look around to the next, for each look, until the pet falls asleep, and for its joy.</summary>
     const double LookEvery = 11, LookFor = 3, SleepAfter = 40, JoyFor = 3;
 
     double restingSince, joyUntil;
 
-    /// <summary>Lets it be glad with its owner.</summary>
+    /// <summary>Shows the pet's joy together with its owner.</summary>
     public void Rejoice()
     {
         if (Clock.Now >= joyUntil)
@@ -17,7 +17,7 @@ public partial class PetController
         restingSince = Clock.Now;
     }
 
-    /// <summary>All forms of a line have one voice, which grows deeper with them.</summary>
+    /// <summary>All forms of a pet share one voice, which gets deeper with each form.</summary>
     void CallOut()
     {
         if (isVisible && petElement is { } pet && GlobalResources.instance.petsData.Find(pet.base_pet_no) is { } first && SceneManager.soundManager.Exists())

@@ -1,13 +1,13 @@
 using System.Collections;
 
-/// <summary>The pet that follows a character.</summary>
+/// <summary>A pet that follows a character.</summary>
 public sealed partial class PetController : Component
 {
     const string ANIM_STANDBY = "standby", ANIM_MOVE = "move";
 
     static readonly Vector3 normalPosOffset = new(-0.4f, 1.4f, -0.3f), mountPosOffset = new(-0.4f, 0.7f, -0.3f);
 
-    /// <summary>Heads and hair are wide here: the model keeps clear of them.</summary>
+    /// <summary>Offset that keeps the model clear of the owner's large head and hair.</summary>
     static readonly Vector3 ElbowRoom = new(-0.26f, 0.04f, 0);
 
     static SceneObject? _spownPetRoot;
@@ -16,18 +16,18 @@ public sealed partial class PetController : Component
     SceneObject? petModel;
     List<Renderer> petRenderers = [];
 
-    /// <summary>The character that it follows.</summary>
+    /// <summary>Character that the pet follows.</summary>
     public FieldPlayerController? ownerPlayerCtrler { get; private set; }
 
-    /// <summary>The quality in which its model was asked for.</summary>
+    /// <summary>Quality of the requested model.</summary>
     public GraphicConfig.QualityType modelQuality { get; private set; }
 
     public PetsElement? petElement { get; private set; }
 
-    /// <summary>Where it goes beside its owner.</summary>
+    /// <summary>Place of the pet relative to its owner.</summary>
     public Vector3 posOffset => ownerPlayerCtrler is { isMounted: true } ? mountPosOffset : normalPosOffset;
 
-    /// <summary>A pet that appears stands at its place already.</summary>
+    /// <summary>Whether the pet is shown. When it appears, it is already at its place.</summary>
     public bool isVisible
     {
         get;
@@ -40,10 +40,10 @@ public sealed partial class PetController : Component
         }
     }
 
-    /// <summary>Those of other players go with the field.</summary>
+    /// <summary>Parent of other players' pets, which are removed together with the field.</summary>
     static SceneObject spownPetRoot => _spownPetRoot.Exists() ? _spownPetRoot : _spownPetRoot = new("SpownPetRoot");
 
-    /// <summary>Lets a pet follow somebody. Its model comes later.</summary>
+    /// <summary>Creates a pet that follows a character. Its model is loaded later.</summary>
     public static PetController? Create(FieldPlayerController? owner, PetsElement? pet, GraphicConfig.QualityType quality)
     {
         if (!owner.Exists() || pet is null)
@@ -53,7 +53,7 @@ public sealed partial class PetController : Component
         return follower;
     }
 
-    /// <summary>Makes another pet of it, or the same one in another quality.</summary>
+    /// <summary>Changes the kind of pet or the quality of its model.</summary>
     public void Init(FieldPlayerController owner, PetsElement pet, GraphicConfig.QualityType quality)
     {
         ownerPlayerCtrler = owner;
@@ -66,7 +66,7 @@ public sealed partial class PetController : Component
         StartTask(LoadModel(pet, quality));
     }
 
-    /// <summary>How solid it is seen: it fades with its owner.</summary>
+    /// <summary>Sets the opacity, since a pet fades together with its owner.</summary>
     public void SetAlpha(float alpha)
     {
         foreach (var renderer in petRenderers)
@@ -94,7 +94,7 @@ public sealed partial class PetController : Component
         SceneObject? loaded = null;
         yield return AssetBundleManager.instance.LoadAssetBundleObject((_, asset) => loaded = asset as SceneObject,
             pet.FullModelPath + SceneManager.inst.graphicConfig.LowPetSuffix, AssetBundleManager.LoadPriority.Normal, AssetBundleManager.CacheLifeTime.Scene);
-        // Meanwhile the owner may have gone, or taken out another one.
+        // The owner may have left or chosen another pet while the model was loading.
         if (loaded is null || !ownerPlayerCtrler.Exists() || petElement != pet || modelQuality != quality)
             yield break;
         DropModel();

@@ -1,20 +1,20 @@
-/// <summary>A pet that the player owns, as the server last told.</summary>
+/// <summary>A pet of the player, as last sent by the server.</summary>
 public struct PetData
 {
     public long pet_uid;
     public int pet_no;
     public bool lock_flg;
 
-    /// <summary>Not 0 while a character has it out.</summary>
+    /// <summary>Whether a character is accompanied by the pet; 0 for no.</summary>
     public int taking_mode;
     public int taking_character_no;
     public int st_lv;
 
-    /// <summary>The experience that it has gained within its level.</summary>
+    /// <summary>Experience within the current level.</summary>
     public int st_exp;
     public string[] taking_character_name;
 
-    /// <summary>Whether it lies in the case for pets as a crystal.</summary>
+    /// <summary>Whether the pet is in the pet case, as a crystal.</summary>
     public bool crystal_flg;
     public string[] crystal_character_name;
     PetsElement? _petsElement;
@@ -25,7 +25,7 @@ public struct PetData
         crystal_character_name = [];
     }
 
-    /// <summary>What somebody gets who unpacks an item.</summary>
+    /// <summary>Creates the pet that a player gets from an item.</summary>
     public PetData(ItemElement item) : this()
     {
         pet_no = item.generalValue1;
@@ -34,9 +34,9 @@ public struct PetData
 
     public PetsElement? petsElement => _petsElement ??= GlobalResources.instance.petsData.Find(pet_no);
 
-    /// <summary>Whether a character is named that has it out.</summary>
+    /// <summary>Whether the server names a character that the pet accompanies.</summary>
     public readonly bool IsOutWithSomebody => taking_character_name is [{ Length: > 0 }, ..];
 
-    /// <summary>Whether this character has it out.</summary>
+    /// <summary>Whether the pet accompanies this character.</summary>
     public readonly bool IsTakenBy(int characterNo) => taking_mode != 0 && taking_character_no == characterNo;
 }

@@ -4,21 +4,21 @@ using static StringTable.TableData;
 
 namespace Morvik.Util;
 
-// What windows write about pets.
+// Texts about pets for windows.
 public static partial class PetUtil
 {
     static readonly StringTable.TableData[] StatusLabels = [StatusMainUI12, StatusMainUI13, StatusMainUI14, StatusMainUI15, StatusMainUI16, StatusStrUI1, StatusStrUI2];
 
-    /// <summary>The names of what a pet gives, always in this order.</summary>
+    /// <summary>Names of the values that a pet can raise, always in this order.</summary>
     public static string[] GetStatusTexts() => Array.ConvertAll(StatusLabels, StringTable.GetStringTable);
 
     public static int[] GetStatusValues(Info info) => [info.add_str, info.add_int, info.add_vit, info.add_men, info.add_dex, info.add_hp, info.add_sp];
 
-    /// <summary>What it gives, in one line or in several.</summary>
+    /// <summary>Bonuses of a pet, on one line or on several.</summary>
     public static string GetPetStatusWording(Info info, bool lineFeed) =>
         $"<color=yellow>{string.Concat(StatusLines(info).Select(line => $"{line} {(lineFeed ? "\n" : "")}"))}</color>";
 
-    /// <summary>What changes, before and after.</summary>
+    /// <summary>Changed bonuses, with the values before and after.</summary>
     public static string GetChangeValueStatusText(Info info1, Info info2)
     {
         var labels = GetStatusTexts();
@@ -28,7 +28,7 @@ public static partial class PetUtil
             .Select(i => $"<color=yellow>{labels[i]}:{before[i]}</color>→<color=#00ff00>{after[i]}</color>\n"));
     }
 
-    /// <summary>All that there is to tell about an own pet.</summary>
+    /// <summary>Complete description of one of the player's pets.</summary>
     public static string GetPetStatusFullWording(PetData pet, Info? info = null)
     {
         if (pet.petsElement is not { } kind)
@@ -45,7 +45,7 @@ public static partial class PetUtil
         return string.Join('\n', lines) + "\n";
     }
 
-    /// <summary>The same, once the server has said what it gives.</summary>
+    /// <summary>Complete description of a pet, after loading its bonuses from the server.</summary>
     public static IEnumerator GetPetStatusFullWording(Action<string> callBack, PetData pet)
     {
         var info = new Info();
@@ -53,7 +53,7 @@ public static partial class PetUtil
         callBack(GetPetStatusFullWording(pet, info));
     }
 
-    /// <summary>What a kind is like in the beginning.</summary>
+    /// <summary>Description of a kind of pet, with its bonuses at a level.</summary>
     public static string GetPetStatusEffect(PetsElement? targetElement, int calcLevel) =>
         targetElement is null ? "" : GetPetStatusEffect(targetElement, targetElement.StatusAt(calcLevel));
 
@@ -68,7 +68,7 @@ public static partial class PetUtil
         return string.Join('\n', lines) + "\n";
     }
 
-    /// <summary>What the equipment screen tells about a pet.</summary>
+    /// <summary>Description of a pet for the gear screen.</summary>
     public static string CreatePetDesc(PetData petBoxInfo)
     {
         if (petBoxInfo.petsElement is not { } kind)

@@ -6,12 +6,12 @@ using static StringTable.TableData;
 
 namespace Morvik.Util;
 
-/// <summary>What windows ask about pets.</summary>
+/// <summary>Rules and calculations about pets for windows.</summary>
 public static partial class PetUtil
 {
     public enum SortType { Default, Name, LvAscending, LvDescending, RarelityAscending, RarelityDescending, HP, SP, STR, INT, VIT, MEN, DEX }
 
-    /// <summary>The orders in which a player may see his pets.</summary>
+    /// <summary>Ways in which players can sort their pets.</summary>
     public static readonly SortType[] OwnedSorts = Enum.GetValues<SortType>()[1..];
 
     static readonly StringTable.TableData[] SortNames =
@@ -25,10 +25,10 @@ public static partial class PetUtil
 
     public static string[] SortTypeToNames(SortType[] types) => Array.ConvertAll(types, SortTypeToName);
 
-    /// <summary>The kind of a pet; none for one that the game does not know.</summary>
+    /// <summary>Finds a kind of pet; null if it is unknown.</summary>
     public static PetsElement? GetPetsElement(int petNo) => GlobalResources.instance.petsData.Find(petNo);
 
-    /// <summary>How far it is within its level, in whole percent.</summary>
+    /// <summary>Progress within the current level, in whole percent.</summary>
     public static int GetLvPer(PetData pet)
     {
         if (pet.petsElement is not { } kind || LevelOf(kind, pet.st_lv) is not { } now || LevelOf(kind, pet.st_lv + 1) is not { } next)
@@ -38,7 +38,10 @@ public static partial class PetUtil
 
     public static long GetExpToMax(PetsElement element, int level, int exp) => element.ExpToMax(level, exp);
 
-    /// <summary>Where more experience leads: the level, what is left to the next one and how much that takes in all.</summary>
+    /// <summary>
+    /// Calls back with the level that a pet reaches by more experience, the experience left to the next level, and the total for that
+    /// level.
+    /// </summary>
     public static void GetLevelInfoForAdditionAfter(Action<int, long, long> callback, PetData pet, long addExp)
     {
         var (level, rest, span) = pet.petsElement?.LevelAfter(pet.st_lv, pet.st_exp, addExp) ?? (pet.st_lv, 0, 0);
@@ -47,7 +50,7 @@ public static partial class PetUtil
 
     public static Info LocalCalcStatus(PetsElement element, int level) => element.StatusAt(level);
 
-    /// <summary>Asks the server what a pet gives.</summary>
+    /// <summary>Gets the bonuses of a pet from the server.</summary>
     public static IEnumerator GetPetStatusEffectTask(Action<Info>? onLoad, PetData pet)
     {
         yield return pet.pet_uid > 0 ? CommonApi.PetGetStatusEffectStart(Take, pet.pet_uid) : CommonApi.PetGetStatusEffectStart(Take, pet.pet_no, pet.st_lv);
@@ -59,17 +62,17 @@ public static partial class PetUtil
         }
     }
 
-    /// <summary>Whether it may be sold or given away.</summary>
+    /// <summary>Whether the pet can be used up or sent off, which needs it to be at home and not locked.</summary>
     public static bool CheckIfCanConsamed(PetData data) => CheckIfCanCrystalize(data) && !data.lock_flg;
 
-    /// <summary>Whether it is at home.</summary>
+    /// <summary>Whether the pet is at home, so that it accompanies nobody.</summary>
     public static bool CheckIfCanCrystalize(PetData data) => data.taking_mode == 0 && !data.IsOutWithSomebody;
 
-    /// <summary>Whether there is a next form, and nobody else has it out.</summary>
+    /// <summary>Whether the pet has a next form and accompanies no other character.</summary>
     public static bool CheckEvolution(PetData data) => data.petsElement is { } kind && (data.taking_mode == 0 || data.IsTakenBy(ownNo))
         && GlobalResources.instance.petsData.FindNextRankPet(kind) is not null;
 
-    /// <summary>What it gives, as lists of things tell it.</summary>
+    /// <summary>Bonuses of a pet, in the form of additional values of items.</summary>
     public static AdditionalStatus_New[] ConvertPetStatusToRandomStatus(PetsElement element, int level)
     {
         var info = element.StatusAt(level);
@@ -82,7 +85,7 @@ public static partial class PetUtil
         return [.. all.Where(status => status.rate != 0).Select(status => new AdditionalStatus_New { status_type = status.kind, status_value = status.value })];
     }
 
-    /// <summary>A thing that stands for a pet where things are listed.</summary>
+    /// <summary>An item that stands for a pet in lists of items.</summary>
     public static Bag? CreateFakePetItem(PetData pet) => pet.petsElement is not { } kind ? null : AsItem(pet, kind) with
     {
         dummySortId = pet.crystal_flg || pet.taking_mode != 0 ? 1 : 0,
@@ -93,7 +96,7 @@ public static partial class PetUtil
         },
     };
 
-    /// <summary>The same for the case in which pets lie as crystals.</summary>
+    /// <summary>An item that stands for a pet in the pet case.</summary>
     public static Bag? CreateFakePetItemForCase(PetData pet) => pet.petsElement is not { } kind ? null : AsItem(pet, kind) with
     {
         exp = pet.st_exp,

@@ -27,11 +27,11 @@ static class PetPackets
 
     static void Follow(PetEquippingStateResponse news)
     {
-        // No number says "no pet", so a player who puts one away comes into the field anew.
+        // There is no message for a pet that was put away. Its owner enters the field again instead.
         if (SceneManager.inst.currentField is null || GlobalResources.instance.petsData.Find(news.pet_no) is null)
             return;
         FieldPlayerController? owner = news.seatNo == NetManager.inst.m_seatNo ? PlayerController.inst : SceneManager.opcManager.GetOPCBySeatId(news.seatNo);
-        // Where the rules say as what everybody fights, pets have no part in it.
+        // Characters with a fixed look have no pets.
         if (owner.Exists() && PvController.m_inst?.IsUseFixedAvatar(owner.teamType) is not true)
             owner.TakePetNo = news.pet_no;
     }

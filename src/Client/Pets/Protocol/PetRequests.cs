@@ -1,6 +1,6 @@
 public sealed class PetListingRequest : EmptyRequestPacket;
 
-/// <summary>Locks a pet, takes it out, or the opposite; what is none stays as it is.</summary>
+/// <summary>Locks or unlocks a pet, and lets it come along or stay at home. Null leaves a state unchanged.</summary>
 public sealed class PetChangeStateRequest(long pet_uid, bool? lock_flg, int? taking_mode) : RequestPacket
 {
     const int Unchanged = byte.MaxValue;
@@ -21,7 +21,7 @@ public sealed class PetChangeStateRequest(long pet_uid, bool? lock_flg, int? tak
     }
 }
 
-/// <summary>What a pet gives: an own one by its number, any other by its kind and level.</summary>
+/// <summary>Asks for the bonuses of a pet: the player's own by its unique number, any other by kind and level.</summary>
 public sealed class PetGetStatusEffectRequest(long pet_uid, int pet_no, int pet_lv) : RequestPacket
 {
     public long pet_uid = pet_uid;
@@ -40,7 +40,7 @@ public sealed class PetMixRequest(long pet_uid, long[] cost_pet_uidS, bool calc_
     public long pet_uid = pet_uid;
     public long[]? cost_pet_uidS = cost_pet_uidS;
 
-    /// <summary>Only asks what would come of it.</summary>
+    /// <summary>Whether the server should only calculate the result, without using up any pets.</summary>
     public bool calc_only = calc_only;
 
     public override void Body(Codec c)
@@ -62,7 +62,7 @@ public sealed class PetDrawAllFromShopRequest : EmptyRequestPacket;
 
 public sealed class PetCollectionListingRequest : EmptyRequestPacket;
 
-/// <summary>Asks for the pet that is given to newcomers.</summary>
+/// <summary>Asks for the first pet, which every player can choose once.</summary>
 public sealed class PetDrawSpecialEventRequest(int pet_no) : RequestPacket
 {
     public int pet_no = pet_no;
@@ -102,7 +102,7 @@ public sealed class PetCaseListRequest : EmptyRequestPacket;
 
 public sealed class PetCaseGetStatusEffectRequest : EmptyRequestPacket;
 
-/// <summary>Asks for something that needs no more than the number of a pet.</summary>
+/// <summary>A request that needs only the unique number of a pet.</summary>
 public abstract class PetRequest(long pet_uid) : RequestPacket
 {
     public long pet_uid = pet_uid;
@@ -113,5 +113,5 @@ public sealed class PetEvolveRequest(long pet_uid) : PetRequest(pet_uid);
 
 public sealed class PetCaseRestoreRequest(long pet_uid) : PetRequest(pet_uid);
 
-/// <summary>Turns a pet into crystals.</summary>
+/// <summary>Sends a pet off for good, in exchange for a keepsake.</summary>
 public sealed class PetConvertItemPacket(long pet_uid) : PetRequest(pet_uid);

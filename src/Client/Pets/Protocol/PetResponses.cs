@@ -7,7 +7,7 @@ public sealed class PetCaseCrystallizeResponse : ResultResponsePacket;
 public sealed class PetCaseRestoreResponse : ResultResponsePacket;
 public sealed class PetConvertItemResponsePacket : ResultResponsePacket;
 
-/// <summary>What a pet gives to its owner while it is out.</summary>
+/// <summary>Bonuses that a pet gives to the character it accompanies.</summary>
 public sealed class PetGetStatusEffectResponse : ResponsePacket
 {
     public struct Info
@@ -15,7 +15,7 @@ public sealed class PetGetStatusEffectResponse : ResponsePacket
         public int add_hp, add_sp, add_str, add_vit, add_int, add_men, add_dex;
     }
 
-    /// <summary>None for a pet that nobody knows.</summary>
+    /// <summary>Null if the pet is unknown.</summary>
     public Info? info;
 
     public override void Body(Codec c)
@@ -65,7 +65,7 @@ public sealed class PetSellResponse : ResponsePacket
     }
 }
 
-/// <summary>Which pet somebody has with him now.</summary>
+/// <summary>Tells which pet now accompanies a character.</summary>
 public sealed class PetEquippingStateResponse : ResponsePacket
 {
     public SeatNo seatNo;
@@ -83,7 +83,7 @@ public struct PetCollectionData
     public int pet_no;
 }
 
-/// <summary>The kinds that the player has had.</summary>
+/// <summary>Kinds of pets that the player has ever had.</summary>
 public sealed class PetCollectionListingResponse : ResponsePacket
 {
     public PetCollectionData[]? pets;
@@ -91,7 +91,7 @@ public sealed class PetCollectionListingResponse : ResponsePacket
     public override void Body(Codec c) => c.List16(ref pets, static (Codec c, ref PetCollectionData pet) => c.I32(ref pet.pet_no));
 }
 
-/// <summary>The pets that lie in their case as crystals.</summary>
+/// <summary>Pets in the pet case, as crystals.</summary>
 public sealed class PetCaseListResponse : ResponsePacket
 {
     public struct PetCaseInfo
@@ -113,7 +113,7 @@ public sealed class PetCaseListResponse : ResponsePacket
     }
 }
 
-/// <summary>What all crystals of the case give together.</summary>
+/// <summary>Total bonuses of all pets in the pet case.</summary>
 public sealed class PetCaseGetStatusEffectResponse : ResponsePacket
 {
     public struct PetCaseStatusInfo

@@ -1,4 +1,4 @@
-/// <summary>The pets of the picture book, in its order.</summary>
+/// <summary>Table of the pets in the picture book, in their order.</summary>
 public sealed class PetCollectsData : DataAbstract<PetCollectsElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);

@@ -1,4 +1,4 @@
-/// <summary>Which pets took the place of kinds that are gone.</summary>
+/// <summary>Table of the kinds of pets that have replaced removed ones.</summary>
 public sealed class PetConvertData : DataParseRecordDicAbstract<int, PetConvertElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, change => change.targetPetNo);

@@ -1,18 +1,18 @@
-/// <summary>What pets eat. Some have a favourite, for which they have a rule of their own.</summary>
+/// <summary>Table of the items that pets eat. Some pets have a favourite food, with a row of its own.</summary>
 public sealed class PetFoodItemData : DataAbstract<PetFoodItemElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
 
     public List<PetFoodItemElement> FindAll(Predicate<PetFoodItemElement> match) => FindAllInternal(match);
 
-    /// <summary>The pet's own rule for an item, or else the item's first one.</summary>
+    /// <summary>Finds the row of an item for a pet: its own one, or else the first one of the item.</summary>
     public PetFoodItemElement? Find(int item_no, int pet_id) =>
         FindInternal(food => food.item_id == item_no && food.pet_id == pet_id) ?? FindInternal(food => food.item_id == item_no);
 
-    /// <summary>Everything that a pet eats.</summary>
+    /// <summary>Numbers of all items that a pet eats.</summary>
     public List<int> GetUseFoodList(int petId) => FindAllInternal(food => food.IsFor(petId)).ConvertAll(food => food.item_id);
 
-    /// <summary>The rule that counts for each item that a pet eats.</summary>
+    /// <summary>The row that applies to each item that a pet eats.</summary>
     public Dictionary<int, PetFoodItemElement> GetUseFoodElementDic(int petId)
     {
         var rules = new Dictionary<int, PetFoodItemElement>();
@@ -29,7 +29,7 @@ public sealed class PetFoodItemElement : ITableRecord
 {
     public int item_id;
 
-    /// <summary>The pet that likes it so much; 0 for all.</summary>
+    /// <summary>Pet whose favourite food this is; 0 for all pets.</summary>
     public int pet_id;
     public int exp;
 

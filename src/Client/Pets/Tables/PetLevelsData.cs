@@ -1,9 +1,9 @@
-/// <summary>How much experience pets need. Several curves share the table.</summary>
+/// <summary>Table of the experience for each level. It holds several curves for different pets.</summary>
 public sealed class PetLevelsData : DataParseRecordListAbstract<int, PetLevelsElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadShort(), ReadElement, level => level.level);
 
-    /// <summary>A level of a curve; none past its end.</summary>
+    /// <summary>Finds a level of a curve; null after its last level.</summary>
     public PetLevelsElement? Find(int table_no, int lv)
     {
         foreach (var level in FindInternal(lv))
@@ -19,7 +19,7 @@ public sealed class PetLevelsElement : ITableRecord
 {
     public int table_no, level;
 
-    /// <summary>The experience from the first level on with which this one is reached.</summary>
+    /// <summary>Total experience at which this level is reached.</summary>
     public int total_exp;
     public int point;
 

@@ -1,4 +1,4 @@
-/// <summary>A kind of pet, in one of the forms of its line.</summary>
+/// <summary>A kind of pet, which is one of several forms that it can take.</summary>
 public sealed class PetsElement : TableSetMember, ITableRecord
 {
     const int CapacityVersion = 6, CrystalVersion = 7, AvatarVersion = 8;
@@ -20,24 +20,24 @@ public sealed class PetsElement : TableSetMember, ITableRecord
     public string script = "", model_path = "", icon_path = "";
     public int evo_cost, preview_setting;
 
-    /// <summary>The room that it takes in the case for pets.</summary>
+    /// <summary>Space that the pet needs in the pet case.</summary>
     public int caseCapacitySize = 1;
 
     public int base_hp, base_sp, base_str, base_int, base_vit, base_men, base_dex;
     public float up_rate_hp, up_rate_sp, up_rate_str, up_rate_int, up_rate_vit, up_rate_men, up_rate_dex;
 
-    /// <summary>Whether it can be turned into crystals.</summary>
+    /// <summary>Whether the pet can be sent off for good, in exchange for a keepsake.</summary>
     public bool canConvertCrystal;
 
-    /// <summary>Whether it is there to be looked at only.</summary>
+    /// <summary>Whether the pet is only for its looks and gives no bonuses.</summary>
     public bool isAvatar;
 
-    /// <summary>What it takes to become the next form.</summary>
+    /// <summary>Items that the next form requires.</summary>
     public readonly PetEvoItemInfo[] evo_items = new PetEvoItemInfo[5];
 
     public string FullModelPath => $"{GameConstants.RESOURCE_PATH_PET}{model_path}/{model_path}";
 
-    /// <summary>Orders by rank, then by rarity; the rarest are those without a letter.</summary>
+    /// <summary>Compares pets by form and then by rarity. Pets without a rarity letter are the rarest.</summary>
     public static int CompareRarity(PetsElement item1, PetsElement item2) =>
         item1.rank != item2.rank ? item1.rank - item2.rank : Rarity(item1) - Rarity(item2);
 
@@ -92,9 +92,9 @@ public sealed class PetsElement : TableSetMember, ITableRecord
 
     static int Rarity(PetsElement pet) => pet.rare == 0 ? (int)PetRarity.SSR + 1 : pet.rare;
 
-    // How a kind grows. The server reckons with the same.
+    // Growth of a pet. The server uses the same methods.
 
-    /// <summary>What it gives to its owner at a level.</summary>
+    /// <summary>Bonuses that the pet gives at a level.</summary>
     public PetGetStatusEffectResponse.Info StatusAt(int level)
     {
         return new()
@@ -111,13 +111,16 @@ public sealed class PetsElement : TableSetMember, ITableRecord
         int At(int start, float rate) => start + (int)MathF.Floor(rate * level);
     }
 
-    /// <summary>All experience with which a level begins.</summary>
+    /// <summary>Total experience at the start of a level.</summary>
     public long TotalExpOf(int level) => tables.petLevelsData.Find(exp_table_no, level)?.total_exp ?? 0;
 
-    /// <summary>The experience that is left to its highest level.</summary>
+    /// <summary>Experience that is missing to the highest level.</summary>
     public long ExpToMax(int level, long exp) => TotalExpOf(max_lv) - TotalExpOf(level) - exp;
 
-    /// <summary>Where more experience leads: the level, what is left to the next one and how much that takes in all; nothing is at the highest.</summary>
+    /// <summary>
+    /// Level that the pet reaches by more experience, experience left to the next level, and the total for that level; zeros at the highest
+    /// level.
+    /// </summary>
     public (int level, long rest, long span) LevelAfter(int level, long exp, long more)
     {
         var total = TotalExpOf(level) + exp + more;
@@ -130,6 +133,6 @@ public sealed class PetsElement : TableSetMember, ITableRecord
         return (max_lv, 0, 0);
     }
 
-    /// <summary>What a shop pays. The share of a guild's skill counts as it travels, in single precision.</summary>
+    /// <summary>Price that shops pay. The bonus comes from a guild's skill, as the single-precision number that the server sends.</summary>
     public long PriceWith(float bonusRate) => (long)Math.Ceiling((double)(1 + bonusRate) * sell_price);
 }

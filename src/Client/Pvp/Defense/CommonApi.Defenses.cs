@@ -10,7 +10,7 @@ public partial class CommonApi
             combatPowerMin = combatPowerMin, combatPowerMax = combatPowerMax,
         });
 
-    /// <summary>The room in which the player has a place, 0 for none, and all defences that wait for others.</summary>
+    /// <summary>Gets all defences that wait for players, and the room in which the player has a place already (0 for none).</summary>
     public static TaskHandle DefenseListRoomStart(Action<long, PvpRoomInfo[]> callback, int serch_organize_type) =>
         NetManager.inst.ExchangePacket<PvpListRoomResponsePacket>(reply => callback(reply.reserve_map_uid, reply.infoS ?? []), new PvpListRequest(false, serch_organize_type,
             PvpRoomMode.Defense, PvRuleElement.TeamType.SEACH_INVALID, 0, false, LeagueUtilBase.EntryRule.Invalid, LeagueUtilBase.EntryRule.Invalid));
@@ -19,10 +19,10 @@ public partial class CommonApi
 
     public static TaskHandle DefenseStatusGetStart(Action<DefenseStatusGetResponse> callback) => NetManager.inst.ExchangePacket(callback, new DefenseStatusGetRequest());
 
-    /// <summary>How the player did in the defence that has just ended.</summary>
+    /// <summary>Gets the player's result in the defence that has just ended.</summary>
     public static TaskHandle DefenseResultGetStart(Action<DefenseResultResponsePacket> callback) => NetManager.inst.ExchangePacket(callback, new DefenseResultRequestPacket());
 
-    /// <summary>Who held out best, this week and last.</summary>
+    /// <summary>Gets the ranking of a defence, for this week and last week.</summary>
     public static TaskHandle DefenseRankingGetStart(Action<DefenseRankingResponsePacket> callback, int defense_id) =>
         NetManager.inst.ExchangePacket(callback, new DefenseRankingRequestPacket(defense_id, false));
 
@@ -35,7 +35,7 @@ public partial class CommonApi
     public static TaskHandle DefenseAllianceRankingGetStart(Action<DefenseAllianceRankingResponsePacket> callback, int defenseID, bool isLastWeek) =>
         NetManager.inst.ExchangePacket(callback, new DefenseAllianceRankingRequestPacket(defenseID, isLastWeek));
 
-    /// <summary>Who belongs to an entry of a ranking.</summary>
+    /// <summary>Gets the members of a group in the ranking of a defence.</summary>
     public static TaskHandle DefenseRankingDetailGetStart(Action<DefenseRankingDetailResponsePacket> callback, int defense_id, int data_no) =>
         NetManager.inst.ExchangePacket(callback, new DefenseRankingDetailRequestPacket(defense_id, false, data_no));
 

@@ -1,12 +1,12 @@
 // A defence may have music of its own for waiting, fight, victory and defeat.
 public partial class DefenseController
 {
-    // None is that of the field, an empty one silence.
+    // Null stands for the music of the field, an empty name for silence.
     string? lastBgmName;
 
     public override bool choosesMusic => roomElement?.GetUniqueBgmNames(SceneManager.inst.currentField).Count > 0;
 
-    /// <summary>What plays when somebody arrives; none for the music of the field.</summary>
+    /// <summary>Music for players who arrive in a defence; null for that of the field.</summary>
     public static string? GetInitialBgmNameOrNull(PvpRoomDetailInfo? detail, DefenseElement? defence)
     {
         if (defence is null || detail is not { roomMode: PvpRoomMode.Defense } room)

@@ -4,16 +4,16 @@ using GELM.Dungeon;
 using static Morvik.AutoGuide.AutoGuideNodePresets;
 using static StringTable.TableData;
 
-/// <summary>Runs a defence: shows the time for which something has still to be held, and afterwards how that went.</summary>
+/// <summary>Runs a defence in the client: shows the time for which the targets have to be held, and the result at the end.</summary>
 public sealed partial class DefenseController : DungeonControllerSuperClass
 {
     readonly List<DefenseMonsterElement> roomMonsterElementList = [];
     readonly List<DefenseMissionElement> roomMissionElementList = [];
 
-    /// <summary>The defence in which the player is, if it is in one.</summary>
+    /// <summary>The defence that the player is in; null elsewhere.</summary>
     public static DefenseController? instance => Live<DefenseController>();
 
-    /// <summary>Opens the window that tells how it went.</summary>
+    /// <summary>Opens the result window of a defence. The code of the window sets this.</summary>
     public static Func<DefenseElement, SceneObject?> openResult { get; set; } = _ =>
     {
         NotOpenYet.Tell("the result of a defence");
@@ -22,14 +22,14 @@ public sealed partial class DefenseController : DungeonControllerSuperClass
 
     public DefenseElement? roomElement { get; private set; }
 
-    /// <summary>What has to be held, and who comes for it.</summary>
+    /// <summary>Monsters of this defence: the targets to hold and their attackers.</summary>
     public IReadOnlyList<DefenseMonsterElement> monsters => roomMonsterElementList;
     public IReadOnlyList<DefenseMissionElement> missions => roomMissionElementList;
 
-    /// <summary>All who defend it, in the order in which they came.</summary>
+    /// <summary>All defenders, in the order in which they came.</summary>
     public PvpRoomPalyerInfo[] members => myRoomDetailInfo.playerInfoS ?? [];
 
-    /// <summary>That without which all is lost, if it is in sight.</summary>
+    /// <summary>The main target, whose fall loses the defence; null while it is out of sight.</summary>
     public FieldPlayerController? mainTarget => roomMonsterElementList.Find(monster => monster.mobType == DefenseMonsterElement.MonsterType.MainTarget) is { } main
         ? SceneManager.mobManager.spownMonsterList.Find(shown => shown.Exists() && shown.monster?.monster_no == main.mobNo) : null;
 

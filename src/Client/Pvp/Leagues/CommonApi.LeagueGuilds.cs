@@ -1,14 +1,14 @@
 using static LeagueUtil;
 
-// Guilds against guilds.
+// League in which guilds fight guilds.
 public partial class CommonApi
 {
-    /// <summary>How many wait for an opponent, by rule and rank.</summary>
+    /// <summary>Gets the number of players who wait for an opponent, by rule and rank.</summary>
     public static TaskHandle LeagueListEntryStart(Action<LeagueListEntryResponse> dst) => NetManager.inst.ExchangePacket(dst, new LeagueListEntryRequest());
 
     public static TaskHandle LeagueGvDataInitStart(Action<LeagueGvDataInitResponse> dst) => NetManager.inst.ExchangePacket(dst, new LeagueGvDataInitRequest());
 
-    /// <summary>Tells the guild that one is ready.</summary>
+    /// <summary>Tells the guild that the player is ready for a battle of the league.</summary>
     public static TaskHandle LeagueGvEntryReadyStart(Action<LeagueGvEntryReadyResponse> dst) => NetManager.inst.ExchangePacket(dst, new LeagueGvEntryReadyRequest());
 
     public static TaskHandle LeagueGvEntryReadyCancelStart(Action<LeagueGvEntryReadyCancelResponse> dst) =>

@@ -3,12 +3,12 @@ using static LeagueUtilBase;
 
 public partial class CommonApi
 {
-    /// <summary>The own character or guild.</summary>
+    /// <summary>Stands for the player's own character or guild in requests.</summary>
     const int Own = -1;
 
     const int EveryFeature = 1;
 
-    /// <summary>Lets the server prepare the own record.</summary>
+    /// <summary>Lets the server prepare the player's record in the league.</summary>
     public static TaskHandle LeagueDataInitStart(Action<LeagueDataInitResponse> dst) => NetManager.inst.ExchangePacket(dst, new LeagueDataInitRequest());
 
     public static TaskHandle LeagueStatusGetStart(Action<LeagueStatusGetResponse> dst, int character_no = Own) =>
@@ -20,13 +20,13 @@ public partial class CommonApi
     public static TaskHandle LeagueLastStatusGetStart(Action<LeagueLastStatusGetResponse> dst, int character_no = Own) =>
         NetManager.inst.ExchangePacket(dst, new LeagueLastStatusGetRequest(character_no));
 
-    /// <summary>Looks for an opponent.</summary>
+    /// <summary>Starts the search for an opponent.</summary>
     public static TaskHandle LeagueEntryStart(Action<LeagueEntryResponse> dst, EntryRule entryRule) =>
         NetManager.inst.ExchangePacket(dst, new LeagueEntryRequest(entryRule));
 
     public static TaskHandle LeagueEntryCancelStart(Action<LeagueEntryCancelResponse> dst) => NetManager.inst.ExchangePacket(dst, new LeagueEntryCancelRequest());
 
-    /// <summary>How long the search may still take.</summary>
+    /// <summary>Gets the time that the search for an opponent may still take.</summary>
     public static TaskHandle LeagueGetMatchingInfoStart(Action<LeagueMatchingInfoResponse> dst) =>
         NetManager.inst.ExchangePacket(dst, new LeagueMatchingInfoRequest());
 
@@ -36,12 +36,12 @@ public partial class CommonApi
     public static TaskHandle LeagueGetLastPvRankingStart(Action<PvpTotalRanking[]> dst, RankingType type, int feature_no = EveryFeature) =>
         LeagueRanking(dst, new(type, true, feature_no));
 
-    /// <summary>The fights by two rules that can be watched.</summary>
+    /// <summary>Gets the league fights that can be watched, for two rules.</summary>
     public static TaskHandle LeagueListRoomForInspectStart(Action<long, PvpRoomInfo[]> dst, EntryRule leagueEntryRule1, EntryRule leagueEntryRule2) =>
         NetManager.inst.ExchangePacket<PvpListRoomResponsePacket>(reply => dst(reply.reserve_map_uid, reply.infoS ?? []),
             new PvpListRequest(true, 0, PvpRoomMode.League, PvRuleElement.TeamType.FREE, 0, false, leagueEntryRule1, leagueEntryRule2));
 
-    /// <summary>Which trophies a character has from rankings.</summary>
+    /// <summary>Gets the trophies that a character has won in rankings.</summary>
     public static TaskHandle GetTrophyRanking(Action<TrophyRankingResponsePacket> dst, int playerNo) =>
         NetManager.inst.ExchangePacket(dst, new TrophyRankingRequestPacket(playerNo));
 

@@ -1,4 +1,4 @@
-/// <summary>The limits for fights that count. Below 1 there is none, nor is there one for practice.</summary>
+/// <summary>Limits of level and power for league fights that count; practice has none. Values below 1 are no limit.</summary>
 public readonly record struct LeagueLimits(int LvLower, int LvUpper, int PowerLower, int PowerUpper)
 {
     public static LeagueLimits Of(ConstData constants) => new(

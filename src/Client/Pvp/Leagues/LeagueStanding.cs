@@ -3,10 +3,10 @@ using static LeagueUtilBase;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>How often somebody has won, lost and drawn.</summary>
+/// <summary>Numbers of fights won, lost and drawn.</summary>
 public readonly record struct LeagueTally(int win, int lose, int draw)
 {
-    /// <summary>The share of fights that were won, in whole percents.</summary>
+    /// <summary>Share of fights won, in whole percents.</summary>
     public int WinRate => win + lose + draw is > 0 and var all ? (int)((float)win / all * 100) : 0;
 
     public string Text => GetStringTable(LeagueMenuUI38, win, lose, draw);
@@ -14,12 +14,12 @@ public readonly record struct LeagueTally(int win, int lose, int draw)
     public string TextWithRate => $"{Text} · {GetStringTable(PvCountResultUI4)}: {WinRate}%";
 }
 
-/// <summary>How somebody stands by a rule of the league.</summary>
-/// <param name="rank">What his points make of him.</param>
-/// <param name="place">His place among all; none below 1.</param>
-/// <param name="points">His points.</param>
-/// <param name="total">What he has won in all seasons.</param>
-/// <param name="season">The same of this one.</param>
+/// <summary>Standing of a player under one rule of the league.</summary>
+/// <param name="rank">Rank that the points give.</param>
+/// <param name="place">Place among all players; below 1 for none.</param>
+/// <param name="points">Points in the league.</param>
+/// <param name="total">Fights of all seasons.</param>
+/// <param name="season">Fights of this season.</param>
 public readonly record struct LeagueStanding(LeagueRank rank, int place, int points, LeagueTally total, LeagueTally season)
 {
     public string RankText => $"{GetStringTable(LeagueBattleResultUI2)}: {GetRankText(rank)} / {GetStringTable(ExPvUI53, place < 1 ? "-" : place)}";
@@ -36,7 +36,7 @@ public readonly record struct LeagueStanding(LeagueRank rank, int place, int poi
             new(result.rankMatchTotalWin, result.rankMatchTotalLose, result.rankMatchTotalDraw),
             new(result.rankMatchSeasonWin, result.rankMatchSeasonLose, result.rankMatchSeasonDraw));
 
-    /// <summary>What the job of a player is called, with its label.</summary>
+    /// <summary>Name of a player's job, with its label.</summary>
     public static string JobText(PvpRoomPalyerInfo player) =>
         $"{GetStringTable(ProfileUI3)}: {GlobalResources.instance.jobData.GetFullName(player.feature_no)}";
 }

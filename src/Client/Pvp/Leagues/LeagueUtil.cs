@@ -1,12 +1,12 @@
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>The rules of the league that need no server.</summary>
+/// <summary>Rules of the league that need no answer from the server.</summary>
 public sealed class LeagueUtil : LeagueUtilBase
 {
     const int OlderRanks = 2, NewerRanks = 3;
 
-    /// <summary>What a ranking of the league goes by.</summary>
+    /// <summary>Kinds of rankings in the league.</summary>
     public enum RankingType
     {
         Month = 1,
@@ -18,27 +18,27 @@ public sealed class LeagueUtil : LeagueUtilBase
 
     static ConstData Constants => GlobalResources.instance.constData;
 
-    /// <summary>From when on players are matched in the newer way.</summary>
+    /// <summary>Date from which players are matched by the second version of the rules.</summary>
     public static DateTime GetLeagueMatchingV2Date() => GameSystemBase.DevelopFlag ? Constants.leagueMatchingV2DateDebug : Constants.leagueMatchingV2Date;
 
-    /// <summary>Which bands of ranks hold now.</summary>
+    /// <summary>Version of the table of ranks that holds now.</summary>
     public static int GetVersion() => GetVersion(Constants, SceneManager.serverTimeManager.EmulationTime);
 
     public static int GetVersion(ConstData constants, DateTime now) =>
         now >= (GameSystemBase.DevelopFlag ? constants.leagueEnableV3RankTableDateDebug : constants.leagueEnableV3RankTableDate) ? NewerRanks : OlderRanks;
 
-    /// <summary>How often somebody has to fight in a season to get a prize for his place.</summary>
+    /// <summary>Number of fights in a season that a player needs for a prize in its ranking.</summary>
     public static int GetLeagueRankingRewardNeedCount() => GetLeagueRankingRewardNeedCount(Constants);
 
     public static int GetLeagueRankingRewardNeedCount(ConstData constants) => constants.leagueRankingRewardNeedCount;
 
-    /// <summary>Whether only fights with one's job count.</summary>
+    /// <summary>Whether the rule ranks players within their jobs.</summary>
     public static bool IsOfFeature(EntryRule rule) => rule is EntryRule.FeatureRankMatch or EntryRule.FeatureRankPracticeMatch;
 
-    /// <summary>What the league is called in which one fights by a rule.</summary>
+    /// <summary>Title of the league to which a rule belongs.</summary>
     public static string GetTitle(EntryRule rule) => StringTable.GetStringTable(IsOfFeature(rule) ? LeagueNPCMenuUI3 : LeagueNPCMenuUI2);
 
-    /// <summary>Why somebody cannot look for an opponent.</summary>
+    /// <summary>Explains why the player cannot look for an opponent.</summary>
     public static string GetLeagueEntryErrorMessage(ServerApiResult result) => result switch
     {
         GAMEAPIRESULT_LEAGUE_ENTRY_OVER_TIME => StringTable.GetStringTable(LeagueMenuUI42),
@@ -61,35 +61,35 @@ public sealed class LeagueUtil : LeagueUtilBase
         Rank_SSS,
     }
 
-    /// <summary>Whatever is no rank counts as the lowest one.</summary>
+    /// <summary>Name of a rank; unknown ones count as the lowest rank.</summary>
     public static string GetRankText(LeagueRank rank) =>
         rank is > LeagueRank.Rank_E and <= LeagueRank.Rank_SSS ? $"{rank}"["Rank_".Length..] : "E";
 
     public static void SetRankSprite(Image image, LeagueRank rank) =>
         SpritePackManager.instance.GetSprite(image, SpritePackManager.AtlasType.PvP, $"pvp_{GetRankText(rank).ToLowerInvariant()}");
 
-    // Fights that others can watch.
+    // Fights of the league that can be watched.
 
-    /// <summary>A fight with both who are in it.</summary>
+    /// <summary>A league fight that can be watched, with both players.</summary>
     public sealed class LeagueInspectionInfo
     {
         public PvpRoomInfo roomInfo;
 
-        /// <summary>Missing when nobody knows the room any more.</summary>
+        /// <summary>Details of the fight's room; null if it is closed already.</summary>
         public PvpRoomDetailInfo? roomDetailInfo;
 
-        /// <summary>How each player stands, and what he has won, in the order of the room.</summary>
+        /// <summary>Standings and results of the players, in the order of the room.</summary>
         public LeagueStatusGetResponse?[]? leagueStatusS;
         public LeagueResultGetResponse?[]? leagueResultS;
     }
 
-    /// <summary>Both sides of a fight, as they are read.</summary>
+    /// <summary>Both players of a fight, as texts for spectators.</summary>
     public readonly record struct WachingPlayerInfo(WachingPlayerInfo.Info player1, WachingPlayerInfo.Info player2)
     {
         public readonly record struct Info(string rankingRank, string name, LeagueRank rank);
     }
 
-    /// <summary>A place among all, or a line without one.</summary>
+    /// <summary>Text for a place in the ranking; a dash for players without one.</summary>
     public static string PlaceText(int place) => place < 1 ? "－" : $"{place}";
 
     public static WachingPlayerInfo GetWachingPlayerInfo(LeagueInspectionInfo info)

@@ -9,7 +9,7 @@ public sealed class LimitedRankingMatchGetRankingRequestPacket(int startIndex, i
     }
 }
 
-/// <summary>The guilds of the ranking, the best first.</summary>
+/// <summary>Guilds of the ranking, the best first.</summary>
 public class LimitedRankingMatchGetRankingResponse : ResponsePacket
 {
     public RankingInfo[]? dataS = [];
@@ -39,5 +39,5 @@ public sealed class LimitedRankingMatchGetMyRankingDataRequestPacket(int dataRan
     public override void Body(Codec c) => c.I32(ref dataRange);
 }
 
-/// <summary>The guilds around the own one.</summary>
+/// <summary>Guilds that are next to the player's guild in the ranking.</summary>
 public sealed class LimitedRankingMatchGetMyRankingResponse : LimitedRankingMatchGetRankingResponse;

@@ -26,7 +26,7 @@ public partial class CommonApi
 
     public static TaskHandle UnsetSoloRankingTrophy(Action<SoloRankingChangeTrophyResponsePacket> dst) => SetSoloRankingTrophy(dst, 0);
 
-    /// <summary>The points that the character has from battles of this week.</summary>
+    /// <summary>Gets the points that the character has won in this week's battles.</summary>
     public static TaskHandle GetPvpScoreStart(Action<int> dst) => GameCommandApi.CallCommand(args => dst(args.TryInt(0) ?? 0), "GetPvpScore");
 
     public static TaskHandle GetGuildPvpScoreStart(Action<int> dst) => GameCommandApi.CallCommand(args => dst(args.TryInt(0) ?? 0), "GetGuildPvpScore");

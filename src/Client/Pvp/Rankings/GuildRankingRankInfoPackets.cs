@@ -1,6 +1,6 @@
 public sealed class GuildRankingRankInfoRequestPacket(int rankingId, bool isLast) : RankingRequestPacket(rankingId, isLast);
 
-/// <summary>The guilds of a ranking, and the own one.</summary>
+/// <summary>Guilds of a ranking, and the place of the player's guild.</summary>
 public sealed class GuildRankingRankInfoResponsePacket : ResponsePacket
 {
     public GuildRankingInfo myRank;
@@ -20,7 +20,7 @@ public sealed class GuildRankingRankInfoResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>Place 0 is none.</summary>
+/// <summary>A guild in a ranking. Place 0 means that it has none.</summary>
 public struct GuildRankingInfo
 {
     public int rank, guild_no;

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>Asks about one ranking, in the period that runs or the one before.</summary>
+/// <summary>Asks for a ranking, either of the current period or of the previous one.</summary>
 public abstract class RankingRequestPacket(int rankingId, bool isLast) : RequestPacket
 {
     public int rankingId = rankingId;
@@ -16,7 +16,7 @@ public abstract class RankingRequestPacket(int rankingId, bool isLast) : Request
 
 public sealed class SoloRankingV2RankInfoRequestPacket(int rankingId, bool isLast) : RankingRequestPacket(rankingId, isLast);
 
-/// <summary>The characters of a ranking, and the own one.</summary>
+/// <summary>Characters of a ranking, and the place of the player's character.</summary>
 public sealed class SoloRankingV2RankInfoResponsePacket : ResponsePacket
 {
     public SoloRankingInfo myRank;
@@ -36,7 +36,7 @@ public sealed class SoloRankingV2RankInfoResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>Place 0 is none.</summary>
+/// <summary>A character in a ranking. Place 0 means that it has none.</summary>
 public struct SoloRankingInfo
 {
     public int rank, character_no;
@@ -57,7 +57,7 @@ public abstract class ScoreInfoResponsePacket : ResponsePacket
 public sealed class SoloRankingV2ScoreRewardInfoRequestPacket(int rankingId, bool isLast)
     : RankingRequestPacket(rankingId, isLast);
 
-/// <summary>Which scores have brought something already.</summary>
+/// <summary>Scores whose rewards the player has already received.</summary>
 public sealed class SoloRankingV2ScoreRewardInfoResponsePacket : ResponsePacket
 {
     public ScoreReward[]? rewardS = [];

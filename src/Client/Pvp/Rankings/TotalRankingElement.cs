@@ -1,35 +1,35 @@
 using static TotalRankingElement.RankingType;
 
-/// <summary>A ranking that begins anew every few days.</summary>
+/// <summary>A ranking that starts anew every few days.</summary>
 public abstract class TotalRankingElement : ITableRecord
 {
     static readonly TimeSpan defaultDivisionTime = EventDay.Start;
 
     public int id;
 
-    /// <summary>The higher one stands first.</summary>
+    /// <summary>Rankings with a higher priority come first.</summary>
     public int sortPriority;
     public FunctionType functionType;
 
-    /// <summary>To whom its button leads, or to which page of the shop.</summary>
+    /// <summary>Target of the ranking's button: a person, or a page of the shop.</summary>
     public string functionValue = "";
     public string category = "", name = "";
     public RankingType rankingType;
 
-    /// <summary>Which monsters, recipes or things count; all when there are none.</summary>
+    /// <summary>Numbers of the monsters, recipes or items that count; all count if it is empty.</summary>
     public string[] data = [];
     public DateTime startDate, endDate;
 
-    /// <summary>The days of each period.</summary>
+    /// <summary>Length of a period in days.</summary>
     public int intervalDate;
 
-    /// <summary>When on its day a period ends.</summary>
+    /// <summary>Time of day at which a period ends.</summary>
     public TimeSpan divisionTime;
     public ScoreType scoreType;
 
     public abstract bool isGuild { get; }
 
-    /// <summary>The person to whom its button leads, or 0.</summary>
+    /// <summary>Person to whom the ranking's button leads; 0 for none.</summary>
     public int transferNpcNo => functionType == FunctionType.NpcTransfer && int.TryParse(functionValue, out var npc) ? npc : 0;
 
     public void Fields(RecordCodec c)
@@ -49,10 +49,10 @@ public abstract class TotalRankingElement : ITableRecord
         c.I32(ref scoreType);
     }
 
-    /// <summary>How many periods have ended by then.</summary>
+    /// <summary>Number of periods that have ended by this time.</summary>
     public int PeriodAt(DateTime now) => intervalDate > 0 ? (int)(now - startDate).TotalDays / intervalDate : 0;
 
-    /// <summary>When a period runs; none before the first one.</summary>
+    /// <summary>Start and end of a period; null before the first one.</summary>
     public (DateTime from, DateTime to)? DatesOf(int period)
     {
         if (period < 0)
@@ -64,7 +64,7 @@ public abstract class TotalRankingElement : ITableRecord
         return (from, endDate < to ? endDate : to);
     }
 
-    // What is ranked, and how its scores are written.
+    // Subjects of rankings, and formats of their scores.
 
     public enum FunctionType
     {
@@ -136,7 +136,7 @@ public abstract class TotalRankingElement : ITableRecord
         JobRingRank,
     }
 
-    /// <summary>How scores are written where the row does not say it.</summary>
+    /// <summary>Format of the scores if the table does not name one.</summary>
     public ScoreType autoScoreType => rankingType switch
     {
         TotalPoint or CombatPower or EarnExp or Gold or SpecificTechnicalFreeWayReaching or MaxDamage => ScoreType.Point,

@@ -1,4 +1,4 @@
-/// <summary>What the places of a ranking bring.</summary>
+/// <summary>Rewards for places in a ranking.</summary>
 public abstract class TotalRankingRankRewardData : DataParseRecordListAbstract<int, TotalRankingRankRewardElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, TotalRankingRewards.ReadRanking, ReadElement, reward => reward.rankingId);
@@ -9,7 +9,7 @@ public abstract class TotalRankingRankRewardData : DataParseRecordListAbstract<i
 public sealed class SoloRankingRankRewardData : TotalRankingRankRewardData;
 public sealed class GuildRankingRankRewardData : TotalRankingRankRewardData;
 
-/// <summary>What the scores of a ranking bring, whichever place they give.</summary>
+/// <summary>Rewards for scores in a ranking, whatever the place.</summary>
 public abstract class TotalRankingScoreRewardData : DataParseRecordListAbstract<int, TotalRankingScoreRewardElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, TotalRankingRewards.ReadRanking, ReadElement, reward => reward.rankingId);
@@ -63,7 +63,7 @@ static class TotalRankingRewards
     internal static string RankingsOf(DataAbstract rewards) =>
         rewards is GuildRankingRankRewardData or GuildRankingScoreRewardData ? "GuildRanking" : "SoloRankingV2";
 
-    // Each row begins with a number of its own.
+    // Each row begins with its own number, before that of the ranking.
     internal static int ReadRanking(BinaryStreamReader reader)
     {
         reader.ReadInt();

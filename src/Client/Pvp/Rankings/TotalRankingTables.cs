@@ -5,7 +5,7 @@ public abstract class TotalRankingData<T> : DataParseAllDicAbstract<int, T> wher
     protected bool Create(string name, byte[]? bytes) => Create(name, bytes, reader => reader.ReadInt(), ReadElement, ranking => ranking.id);
 }
 
-/// <summary>What characters are ranked by.</summary>
+/// <summary>Table of the rankings of characters.</summary>
 public sealed class SoloRankingData : TotalRankingData<SoloRankingElement>
 {
     public override bool Create(byte[]? bytes) => Create("SoloRankingV2", bytes);

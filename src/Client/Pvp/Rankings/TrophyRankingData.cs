@@ -19,14 +19,14 @@ public sealed class TrophyRankingElement : ITableRecord
     public int id;
     public string title = "";
 
-    /// <summary>The last place that earns it.</summary>
+    /// <summary>Last place that earns the trophy.</summary>
     public int limitRank;
     public ScoreType scoreType;
 
-    /// <summary>The place stands in it as {0}.</summary>
+    /// <summary>Name of the trophy's picture, with {0} for the place.</summary>
     public string imageName = "";
 
-    /// <summary>The key of a text that words the score; may be empty.</summary>
+    /// <summary>Key of the text that shows the score; may be empty.</summary>
     public string customShowFormat = "";
 
     public void Fields(RecordCodec c)

@@ -6,36 +6,39 @@ public partial class CommonApi
     public static TaskHandle PvpMakeRoomStart(Action<ServerApiResult> dst, PvpMakeRoomRequest request) =>
         NetManager.inst.ExchangePacket<PvpMakeRoomResponsePacket>(reply => dst(reply.result), request);
 
-    /// <summary>The room in which the player has a place, 0 for none, and all battles that are open to a kind of sides.</summary>
+    /// <summary>Gets all battles that are open to a kind of team, and the room in which the player has a place (0 for none).</summary>
     public static TaskHandle PvpListRoomStart(Action<long, PvpRoomInfo[]> dst, int serch_organize_type, PvRuleElement.TeamType search_teamType, bool is_count_mode) =>
         NetManager.inst.ExchangePacket<PvpListRoomResponsePacket>(reply => dst(reply.reserve_map_uid, reply.infoS ?? []),
             new PvpListRequest(false, serch_organize_type, PvpRoomMode.Pvp, search_teamType, 0, is_count_mode, LeagueUtilBase.EntryRule.Invalid, LeagueUtilBase.EntryRule.Invalid));
 
-    /// <summary>The room that the player gives up by beginning something else, and its field; zeros for none.</summary>
+    /// <summary>Gets the room, with its field, whose place the player loses by entering another one; zeros for none.</summary>
     public static TaskHandle PvpGetPlaceStart(Action<long, int> dst) =>
         NetManager.inst.ExchangePacket<PvpListRoomResponsePacket>(reply => dst(reply.place_uid, reply.place_field_no), new PvpListRequest(roomMode: PvpRoomMode.Pvp));
 
-    /// <summary>The room in which the own character is, if any.</summary>
+    /// <summary>Gets the room that the player is in, if any.</summary>
     public static TaskHandle PvpGetRoomDetailStart(Action<PvpRoomDetailInfo?> dst) => PvpGetRoomDetailStart(dst, 0);
 
     public static TaskHandle PvpGetRoomDetailStart(Action<PvpRoomDetailInfo?> dst, long room_uid) =>
         NetManager.inst.ExchangePacket<PvpRoomDetailResponsePacket>(reply => dst(reply.info), new PvpRoomDetailRequest(room_uid));
 
-    /// <summary>Names the password of a room, and calls back with whether it is right. The server tells it to nobody who does not know it.</summary>
+    /// <summary>
+    /// Sends the password of a room, and calls back with whether it is right. The server never sends a password to players who do not know
+    /// it.
+    /// </summary>
     public static TaskHandle PvpNamePasswordStart(Action<bool> dst, long room_uid, string password) => NetManager.inst.ExchangePacket<PvpRoomDetailResponsePacket>(
         reply => dst(reply.info is { } room && room.password == password), new PvpRoomDetailRequest(room_uid, password));
 
-    /// <summary>What each player of the own room has done.</summary>
+    /// <summary>Gets the results of each player in the current room.</summary>
     public static TaskHandle PvpGetRoomPlayerDetailStart(Action<PvpRoomPalyerInfo[]> dst) =>
         NetManager.inst.ExchangePacket<PvpRoomPlayerDetailResponsePacket>(reply => dst(reply.playerInfoS ?? []), new PvpRoomPlayerDetailRequest(0));
 
-    /// <summary>How many battles the character has fought, won and lost.</summary>
+    /// <summary>Gets the numbers of battles that the character has fought, won and lost.</summary>
     public static TaskHandle PvpCountResultGetStart(Action<PvpCountResultResponse> dst) => NetManager.inst.ExchangePacket(dst, new PvpCountResultRequest());
 
     public static TaskHandle PvpReserveStart(Action<ServerApiResult> dst, long room_uid) =>
         NetManager.inst.ExchangePacket<PvpReserveResponsePacket>(reply => dst(reply.result), new PvpReserveRequest(room_uid));
 
-    /// <summary>Goes into the map of a room.</summary>
+    /// <summary>Enters the field of a room.</summary>
     public static void PvpEnterMap(long room_uid)
     {
         if (NetManager.inst.channelFieldNo < FirstRoomField)
@@ -45,7 +48,7 @@ public partial class CommonApi
 
     public static TaskHandle PvpCancelStart(Action<ServerApiResult> dst, long room_uid) => Ask<PvpCancelResponsePacket>(dst, new PvpReserveCancelRequest(room_uid));
 
-    /// <summary>Begins without waiting for more players.</summary>
+    /// <summary>Starts the battle without waiting for more players.</summary>
     public static TaskHandle PvpForceStart(Action<ServerApiResult> dst, long room_uid) => Ask<PvpForceStartResponsePacket>(dst, new PvpForceStartRequest(room_uid));
 
     public static TaskHandle PvpGetRoomDetailTeamInfoStart(Action<PvpRoomTeamInfo[]> dst, long room_uid) =>

@@ -1,4 +1,4 @@
-/// <summary>How the entry into a room went.</summary>
+/// <summary>Results of entering a room.</summary>
 public enum MapApiResult
 {
     PACKET_RES_NG = 0,

@@ -1,25 +1,25 @@
 public partial class NetManager
 {
-    /// <summary>What was told of a room before somebody ran it.</summary>
+    /// <summary>Last news of a room that arrived before its controller existed.</summary>
     public PvpNotifyResponsePacket? pvpNotifyResponsePacket;
 
     DungeonEnemyRest? enemyRest;
 
-    /// <summary>Hands news of the room's monsters to its controller, now or as soon as there is one.</summary>
+    /// <summary>Passes the number of remaining monsters to the room's controller, as soon as there is one.</summary>
     public void TellRoom(DungeonEnemyRest rest)
     {
         enemyRest = rest;
         TellRoomRest();
     }
 
-    /// <summary>Forgets what was told of the room before.</summary>
+    /// <summary>Drops undelivered news of the previous room.</summary>
     public void ForgetRoom()
     {
         pvpNotifyResponsePacket = null;
         enemyRest = null;
     }
 
-    /// <summary>Hands on what came while the player was still on its way.</summary>
+    /// <summary>Delivers the news that arrived while the player was still on the way to the room.</summary>
     public void DeliverRoomNews()
     {
         if (GameSystem.inst.dungeonController is not { } room || !room.Exists())

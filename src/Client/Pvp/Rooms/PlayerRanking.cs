@@ -1,13 +1,13 @@
 using static PvController;
 using static PvpCountPanel;
 
-/// <summary>Who of some players of a battle did best.</summary>
+/// <summary>Ranks the players of a battle.</summary>
 static class PlayerRanking
 {
-    /// <summary>Places begin with 1; equals share theirs.</summary>
+    /// <summary>Ranks players from place 1 on. Equal players share a place.</summary>
     public static IEnumerable<PlayerRank> Of(PvpRoomPalyerInfo[] players, PvpRoomDetailInfo info, Mode mode)
     {
-        // The fallen of a battle of all against all share the last place.
+        // In a battle of all against all, the fallen players share the last place.
         var isRoyal = mode is Mode.PvPvEBattleRoyal or Mode.PvPvEGuildBattleRoyal;
         return players
             .Select(player => new PlayerRank(

@@ -1,4 +1,4 @@
-// Before a battle of the league, both see the last seconds.
+// Countdown that both players see before a battle of the league.
 public partial class PvController
 {
     const string EffectPath = "GELM/CountdownEffect/pvp_f_";
@@ -21,7 +21,7 @@ public partial class PvController
             countDownEffects[left - 1] ??= UIUtil.CreateUI($"{EffectPath}{left}", CanvasManager.Layer.UIEffect);
         else if (left > 0)
             ShowOpponents(left);
-        // One of both asks the server to begin.
+        // Only the first of the two players asks the server to start.
         if (left > 0 || countDownForceStart || !IsFirst)
             return;
         countDownForceStart = true;

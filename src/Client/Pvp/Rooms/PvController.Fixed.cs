@@ -2,7 +2,7 @@ using System.Collections;
 using static GameConstants;
 using PlayerType = PvRuleElement.PlayerType;
 
-// Some rules say as what everybody plays, and what lies on the bar. That holds from the start on.
+// Some rules give all players of a side a fixed look and fixed skills on the bar, from the start of the battle.
 public partial class PvController
 {
     bool doneSetFixedSetting;
@@ -14,7 +14,7 @@ public partial class PvController
 
     public bool IsUseFixedShortcut(TeamType teamType) => BarOf(teamType) != 0;
 
-    /// <summary>Gives somebody the look of his side.</summary>
+    /// <summary>Gives a character the fixed look of its side.</summary>
     public IEnumerator LoadFixedAvatar(FieldPlayerController targetPlayer)
     {
         var (type, id) = LookOf(targetPlayer.teamType);
@@ -36,7 +36,7 @@ public partial class PvController
         if (doneSetFixedSetting || !isFixedAvatarRules && !isFixedShortcutRules)
             yield break;
         doneSetFixedSetting = true;
-        // The others are seen as they are now, also by those who only watch.
+        // Spectators see the fixed looks of the fighters, too.
         foreach (var other in SceneManager.opcManager.opcList.ToArray())
             StartTask(LoadFixedAvatar(other));
         if (!IsUseFixedAvatar(own.teamType) && !IsUseFixedShortcut(own.teamType))
@@ -54,7 +54,7 @@ public partial class PvController
         }
     }
 
-    // Nothing of it is stored, so that everybody finds his own bar again afterwards.
+    // The fixed bar is not saved, so players find their own bar again afterwards.
     static IEnumerator LoadFixedShortcut(int fixedShortcutId)
     {
         var rows = GlobalResources.instance.fixedShortcutData.Find(fixedShortcutId);

@@ -1,20 +1,20 @@
 using System.Collections;
 using static LeagueUtilBase;
 
-// In the league two players meet who do not know each other yet: each reads before and after the fight who the other one is.
+// League opponents do not know each other yet, so they are introduced before the fight and compared after it.
 public partial class PvController
 {
-    /// <summary>Seconds of the countdown that belong to the last numbers.</summary>
+    /// <summary>Last seconds of the countdown, in which large numbers replace the card of the opponents.</summary>
     const int TimeWithoutCard = 4;
 
     VsPlayerInfoPanel? opponents;
 
-    /// <summary>How both stand, in the order of the room; nobody knows yet when there is none.</summary>
+    /// <summary>Standings of both players, in the order of the room; null until they are loaded.</summary>
     LeagueStanding[]? standings;
 
     EntryRule LeagueRule => (EntryRule)myRoomDetailInfo.leagueEntryRule;
 
-    // Whoever goes out of a duel gives it up: in the league also before it begins, elsewhere once it has begun.
+    // Leaving a duel means losing it: in the league even before the start, elsewhere once it has begun.
     bool IsLostByLeaving => !isWatching && (IsLeague || state == PvState.Playing && myRoomDetailInfo.playerInfoS is [_, _]);
 
     protected override IEnumerator ExitButtonExec(Action<bool> res) => IsLostByLeaving
@@ -57,7 +57,7 @@ public partial class PvController
         opponents.DisplayStart(timeLeft - TimeWithoutCard);
     }
 
-    // Without both there is nothing to compare, and the way back begins at once.
+    // Without the standings of both players there is nothing to compare, and the way back begins at once.
     IEnumerator ShowLeagueResult(Action<LeagueBattleResultDetail> show)
     {
         standings = null;
@@ -80,6 +80,6 @@ public partial class PvController
         show(panel);
     }
 
-    // Spectators see it with the eyes of the first player.
+    // Spectators see the result from the first player's side.
     int ViewerOf(PvpRoomPalyerInfo[] players) => isWatching ? players[0].character_no : PlayerController.inst.playerNo;
 }

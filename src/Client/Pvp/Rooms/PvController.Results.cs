@@ -1,13 +1,13 @@
 using System.Collections;
 
-// Who is ahead, and who has won.
+// Ranking of the sides during a battle, and its result.
 public partial class PvController
 {
     bool isEndShown;
 
     public override bool isDecided => isEndShown;
 
-    /// <summary>The sides without those that nobody is on.</summary>
+    /// <summary>Removes the sides that have no players.</summary>
     public static PvpRoomDetailInfo WithoutEmptyTeams(PvpRoomDetailInfo detail)
     {
         var all = detail.teamInfoS ?? [];
@@ -17,7 +17,7 @@ public partial class PvController
         return detail;
     }
 
-    /// <summary>All sides, the best first. Equals share a place, and the next one is left out.</summary>
+    /// <summary>Ranks all sides, the best first. Equal sides share a place, and the following place is left out.</summary>
     public static List<TeamRank> Rank(PvpRoomDetailInfo room, bool isResult)
     {
         var teams = room.teamInfoS ?? [];
@@ -38,7 +38,7 @@ public partial class PvController
         }
     }
 
-    // The panel is there at once; the numbers follow.
+    // The panel opens at once and is filled when the numbers arrive.
     IEnumerator ShowDetail()
     {
         if (countDetailPanel.Exists() || !UIManager.MainUIVisible)
@@ -73,7 +73,7 @@ public partial class PvController
             UIManager.inst.AllUIDelete();
             yield return FetchPlayers(detail => myRoomDetailInfo = WithoutEmptyTeams(detail));
             teamRankList = Rank(myRoomDetailInfo, isResult: true);
-            // The result says it all, and wants to be read.
+            // Other messages are removed, as they would cover the result.
             InformTextWindow.ClearAllText();
             EffectUIDelete();
             LetResultBeHeard();
@@ -103,7 +103,7 @@ public partial class PvController
             UISoundManager.PlaySound(UISoundManager.SoundType.Defeat);
     }
 
-    /// <summary>The player has read how it ended.</summary>
+    /// <summary>Called when the player has closed the result, or its time is over.</summary>
     protected virtual void AfterResult() => ExitStart();
 
     PvpCountDetailPanel ShowResult()
@@ -122,7 +122,7 @@ public partial class PvController
         return countDetailPanel;
     }
 
-    /// <summary>The room anew, with what each player did. Missing values stay as they were.</summary>
+    /// <summary>Gets the room again, with the results of each player. Values that do not arrive stay as they were.</summary>
     IEnumerator FetchPlayers(Action<PvpRoomDetailInfo> take)
     {
         PvpRoomPalyerInfo[]? players = null;

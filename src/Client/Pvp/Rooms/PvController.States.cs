@@ -1,13 +1,13 @@
 using System.Collections;
 using static StringTable.TableData;
 
-// From the waiting for opponents to the fight.
+// States of a battle from waiting for opponents to the fight.
 public partial class PvController
 {
     const int LeastGuilds = 2, LeastGuildPlayers = 10, LeastMembers = 2;
     const float TimeToRead = 3, TimeToStart = 1;
 
-    /// <summary>How a desktop reaches the server, in the words of the log.</summary>
+    /// <summary>Network type that the log expects for a desktop computer.</summary>
     const int ReachedByLan = 2;
 
     PvpCountPanel? countPanel;
@@ -18,10 +18,10 @@ public partial class PvController
     protected override Text? countLabel => countPanel?._countLabel;
     protected override Text? countCaption => countPanel?._captionText;
 
-    /// <summary>Some battles let nobody out who fights.</summary>
+    /// <summary>Whether the player may leave. Some battles keep their fighters until the end.</summary>
     protected virtual bool MayLeave => isWatching || !IsSport && (state != PvState.Playing || !IsEvent);
 
-    /// <summary>The maker of the room lets it begin.</summary>
+    /// <summary>Whether the maker of the room starts the battle, rather than the server.</summary>
     protected virtual bool isStartedByMaker => !IsSport && !IsLeague;
 
     bool IsEvent => Constants.eventPvpId is > 0 and var id && id == myRoomDetailInfo.any_master_id;
@@ -62,7 +62,7 @@ public partial class PvController
             ShowCountDown();
     }
 
-    // The server has agreed to begin, and so have the players.
+    // The fight begins, as the server has accepted the start.
     protected override void StundbyStateExec()
     {
         state = PvState.Non;
@@ -100,7 +100,7 @@ public partial class PvController
             countDetailPanel.Close();
     }
 
-    // In a battle that goes on, the newcomer's side is told as well.
+    // When somebody joins a running battle, the message also names their side.
     protected override void TellOfEntry(PvpRoomPalyerInfo player)
     {
         if (state != PvState.Playing || myRoomDetailInfo.rule.IsGvG() || myRoomDetailInfo.rule.IsFreeForAll())
@@ -122,7 +122,7 @@ public partial class PvController
     // The maker of the room may start as soon as there are enough players.
     void MemberCountCheck()
     {
-        // Others have a place, and have said that they come later.
+        // Players who have reserved a place and come later count as well.
         var players = myRoomDetailInfo.paidInfoS?.Length ?? 0;
         var isEnough = myRoomDetailInfo.rule.IsGvG()
             ? players >= LeastGuildPlayers && myRoomDetailInfo.teamInfoS?.Length >= LeastGuilds
@@ -136,7 +136,7 @@ public partial class PvController
         }
     }
 
-    // Somebody may have left in the last moment, and then there is nobody to fight.
+    // Players may have left at the last moment, so that there is nobody to fight.
     IEnumerator CheckMembers()
     {
         state = PvState.Non;

@@ -7,7 +7,7 @@ public partial class PvController : DungeonControllerSuperClass
 {
     const int ReceptionEntrance = 5;
 
-    /// <summary>Around here those arrive who leave a battle.</summary>
+    /// <summary>Centre of the area to which players return after a battle.</summary>
     public static readonly Vector3 PV_RETURN_CENTER_POS = new(-20, 0.2f, 0);
 
     PvRuleElement? ruleElement;
@@ -16,18 +16,18 @@ public partial class PvController : DungeonControllerSuperClass
 
     public enum PvState { Non, Create, Waiting, Stundby, Playing, End, ExitWait }
 
-    /// <summary>A side and its place; the best has the first one.</summary>
+    /// <summary>A side and its place in the ranking, from 1 on.</summary>
     public readonly record struct TeamRank(int rank, PvpRoomTeamInfo teamInfo);
 
     public readonly record struct PlayerRank(int rank, PvpRoomPalyerInfo playerInfo);
 
-    /// <summary>The battle in which the player is, if it is in one.</summary>
+    /// <summary>The battle between players that the player is in; null elsewhere.</summary>
     public static PvController? m_inst => Live<PvController>();
 
-    /// <summary>The state of the battle; none outside of one.</summary>
+    /// <summary>State of the current battle; null outside of one.</summary>
     public static PvState? CurrentState => m_inst?.state;
 
-    /// <summary>Whether the battle counts for a league.</summary>
+    /// <summary>Whether the current battle is one of the league.</summary>
     public static bool isLeagueMode => m_inst is { IsLeague: true };
 
     public override RoomType roomType => RoomType.PvGv;
@@ -61,7 +61,7 @@ public partial class PvController : DungeonControllerSuperClass
     static string AwaitedText(string name) => string.Format(
         m_inst is { IsLeague: true, isWatching: false } ? StringTable.OpponentAwaited : StringTable.FighterAwaited, Markup.Escape(name));
 
-    // It stands beside the clock, which shows zero for up to a minute, until the fight is over or goes on without waiting for them.
+    // The text stays beside the clock, which can show zero for up to a minute, until the player is back or the fight is over.
     static IEnumerator TellAwaited(string text)
     {
         NetManager.ShowChatLine(text);
@@ -78,7 +78,7 @@ public partial class PvController : DungeonControllerSuperClass
 
     public bool IsGameFighting() => state is PvState.Playing or PvState.End;
 
-    /// <summary>Whether the own guild has sent as many as it may.</summary>
+    /// <summary>Whether the player's guild already has as many members in the room as allowed.</summary>
     public static IEnumerator IsGuildMemberJoinCount(Action<bool> result, PvpRoomDetailInfo roomInfo)
     {
         var guildNo = PlayerController.inst.guildNo;
@@ -86,11 +86,11 @@ public partial class PvController : DungeonControllerSuperClass
         result(GetGuildMemberCount(guildNo, roomInfo) >= roomInfo.maximum_join);
     }
 
-    /// <summary>How many of a guild have a place.</summary>
+    /// <summary>Number of places that a guild has taken in a room.</summary>
     public static int GetGuildMemberCount(int guildNo, PvpRoomDetailInfo roomInfo) => (roomInfo.playerInfoS ?? []).Count(player =>
         Array.Exists(roomInfo.teamInfoS ?? [], team => team.guild_no == guildNo && team.team_type == player.team_type));
 
-    /// <summary>Whether a player leads a side that is beaten with its leader.</summary>
+    /// <summary>Whether a player is the leader whose fall defeats the whole side.</summary>
     public static bool IsTeamLeader(int playerNo, GameConstants.TeamType teamType) =>
         m_inst?.myRoomDetailInfo is { rule: FieldVsRule.LeaderKill, teamInfoS: { } teams }
         && Array.Find(teams, team => team.team_type == teamType).leader_character_no == playerNo;
@@ -101,10 +101,10 @@ public partial class PvController : DungeonControllerSuperClass
     {
         var before = SidesOf(myRoomDetailInfo);
         base.RoomInfoUpdate(WithoutEmptyTeams(detail));
-        // The first player on a new side was seen before its colour was known, and a new leader wears the crown.
+        // Names and icons are drawn again: a new side may have got its colour only now, and a new leader wears the crown.
         if (!SidesOf(myRoomDetailInfo).SequenceEqual(before))
             ShowSides();
-        // A player who comes back too late still reads how it ended.
+        // Players who come back too late still see the result.
         if (state == PvState.Playing && (detail.finished || detail.waitTime_sec + detail.duration_sec < 1))
             ShowEnd();
         if (state is not (PvState.Playing or PvState.Waiting))
@@ -152,7 +152,7 @@ public partial class PvController : DungeonControllerSuperClass
         EndCountDown();
     }
 
-    // From the hall of battles players come back to some place in it, so that not all stand on one spot.
+    // Players return to random places in the hall of battles, so that they do not all stand on one spot.
     protected override void ExitExec()
     {
         if (NetManager.inst.lastEnteredInfo.lastFieldNo == SystemFieldPvpReception.fieldId)
@@ -161,7 +161,7 @@ public partial class PvController : DungeonControllerSuperClass
             base.ExitExec();
     }
 
-    /// <summary>Colours, flags and crowns hang on the sides of the room.</summary>
+    /// <summary>Updates name colours, flags and crowns after the sides have changed.</summary>
     static void ShowSides()
     {
         SceneManager.opcManager.UpdateLifeBarPanel(nameUpdate: true, iconUpdate: true);

@@ -1,4 +1,4 @@
-/// <summary>Something changed in the room.</summary>
+/// <summary>News of a room, such as its start or end.</summary>
 public sealed class PvpNotifyResponsePacket : ResponsePacket
 {
     public PvpNotifyType type;
@@ -6,7 +6,7 @@ public sealed class PvpNotifyResponsePacket : ResponsePacket
     public override void Body(Codec c) => c.U16(ref type);
 }
 
-/// <summary>Somebody changed sides.</summary>
+/// <summary>Tells that a character has changed sides.</summary>
 public sealed class TeamTypeChangeNotifyResponsePacket : ResponsePacket
 {
     public SeatNo seatNo;
@@ -19,7 +19,7 @@ public sealed class TeamTypeChangeNotifyResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>A player beat another one.</summary>
+/// <summary>Tells that a player has defeated another one.</summary>
 public sealed class PvpKillDeathCountNoticePacket : ResponsePacket
 {
     public int mode;

@@ -3,7 +3,7 @@ using static NetManager;
 using static PacketType;
 using static StringTable.TableData;
 
-/// <summary>What the server tells of battles between players.</summary>
+/// <summary>Handles the server's messages about battles between players.</summary>
 static class PvpPushes
 {
     [ModuleInitializer]
@@ -26,7 +26,7 @@ static class PvpPushes
             room.ResponseNotify(notice.type);
     }
 
-    // Nobody should stand still because somebody else does something new.
+    // Skills of the other players are loaded early, so that the game does not pause at their first use.
     static void LoadSkillsOfOthers(SkillShortcutAllListResponsePacket bars)
     {
         if (GameSystem.inst.dungeonController is not PvController { isWatching: false })
@@ -43,7 +43,7 @@ static class PvpPushes
         if (FieldPlayerManager.inst.GetFieldPlayerBySeatId(change.seatNo) is not { } character)
             return;
         character.teamType = change.teamType;
-        // The colours of all others hang on the own side.
+        // Colours depend on the player's own side, so if that changes, all characters are drawn again.
         foreach (var seen in character.IsOwnPC ? [character, .. SceneManager.opcManager.opcList, .. SceneManager.mobManager.spownMonsterList] : (FieldPlayerController[])[character])
             seen.LifeBarUpdate(nameUpdate: true, iconUpdate: true);
         if (character.IsOwnPC)
@@ -55,7 +55,7 @@ static class PvpPushes
     static void TellOfDefeat(PvpKillDeathCountNoticePacket notice)
     {
         var own = PlayerController.inst.playerNo;
-        // Whom no player has felled, nobody has beaten.
+        // Attacker and victim are the same if a character did not fall to another player, which counts as no defeat.
         if (notice.attack_character_no == notice.defend_character_no)
             return;
         var line = notice.attack_character_no == own ? Line(KillLogUI1, notice.defend_character_name)
@@ -63,7 +63,7 @@ static class PvpPushes
         if (line is not null)
         {
             InformTextWindow.ShowText(line + StringTable.GetStringTable(KillLogUI4, notice.kill_count, notice.dead_count), false, 1, 0.92156863f, 0.015686275f, 1);
-            // What the panel counts should not stay behind that.
+            // The panel's numbers should be as new as this message.
             if (GameSystem.inst.dungeonController is { } room && room.Exists())
                 room.RefreshDetailSoon();
         }

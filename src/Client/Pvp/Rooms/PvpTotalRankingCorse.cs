@@ -1,4 +1,4 @@
-/// <summary>What a ranking is about.</summary>
+/// <summary>Kinds of participants in a ranking.</summary>
 public enum PvpTotalRankingCorse
 {
     Person = 1,

@@ -3,18 +3,18 @@ using System.Collections;
 public partial class CommonApi
 {
     public static TaskHandle PvPvEBattleRoyalRoomEntryStart(Action<PvPvEBattleRoyalEventRoomEntryResponse> callback) =>
-        // The same frame may carry the player off.
+        // The response is caught early, since the player may be moved to another field in the same frame.
         NetManager.inst.ExchangePacketWithTrap(callback, new PvPvEBattleRoyalEventRoomEntryRequest());
 
-    /// <summary>At which place the player came in, when he was out.</summary>
+    /// <summary>Gets the final place of the player, once defeated.</summary>
     public static TaskHandle PvPvEBattleRoyalGetResultStart(Action<PvPvEBattleRoyalEventGetResultResponse> callback) =>
         NetManager.inst.ExchangePacket(callback, new PvPvEBattleRoyalEventGetResultRequest());
 
-    /// <summary>Where one is safe now.</summary>
+    /// <summary>Gets the area in which players take no damage.</summary>
     public static TaskHandle PvPvEBattleRoyalGetDamageIgnoreAreaInfoStart(Action<PvPvEBattleRoyalEventGetDamageIgnoreAreaInfoResponse> callback) =>
         NetManager.inst.ExchangePacket(callback, new PvPvEBattleRoyalEventGetDamageIgnoreAreaInfoRequest());
 
-    /// <summary>The battles at which one can look on.</summary>
+    /// <summary>Gets the battles of all against all that can be watched.</summary>
     public static TaskHandle PvPvEBattleRoyalListForInspectStart(Action<PvpRoomInfo[]> callback)
     {
         return CoroutineManager.Shared.StartTask(Fetch());

@@ -39,7 +39,7 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
         countPanel.UpdateInfo(myRoomDetailInfo, _teamRankList);
     }
 
-    /// <summary>The sides on which somebody has not fallen yet.</summary>
+    /// <summary>Sides that still have standing players.</summary>
     public static PvpRoomTeamInfo[] Standing(PvpRoomDetailInfo room) => Array.FindAll(room.teamInfoS ?? [], team => team.team_type is not (TeamType.Empty or TeamType.Mob)
         && (room.roomMode == PvpRoomMode.PvPvEGuildBattleRoyal
             ? Array.Exists(room.playerInfoS ?? [], player => player.team_type == team.team_type && player.all_dead_count == 0) : team.all_dead_count == 0));
@@ -68,7 +68,7 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
     protected override void EndStateExec()
     {
         state = PvState.Non;
-        // Fallen players are on their way out. The last one has not read his place yet.
+        // Fallen players have read their place and are on their way out. Only the last one to fall still has to be told.
         if (!PlayerController.inst.isDead)
             StartTask(ResultDisp());
         else if (!isOut)
@@ -127,7 +127,7 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
         countDetailPanel.UpdateTeamList(myRoomDetailInfo, _teamRankList);
     }
 
-    // One question at a time; an answer that never comes ends with its exchange.
+    // Only one request runs at a time; without a response it ends with its timeout.
     IEnumerator UpdateDamageAreaInternal()
     {
         isDamageAreaUpdating = true;
@@ -150,7 +150,8 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
         }
     }
 
-    // The result at the end is only for those who still stand. With the last one who falls it is over, perhaps while the server answers.
+    // Tells fallen players their place, since only standing players see the final result. If the last player falls, the battle may end
+    // before the response comes.
     IEnumerator TellPlace()
     {
         var place = 0;

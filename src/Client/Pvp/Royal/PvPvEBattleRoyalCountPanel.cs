@@ -2,7 +2,10 @@ using static PvController;
 using static PvpCountPanel;
 using static StringTable.TableData;
 
-/// <summary>The time of a battle of all against all, how many the own side has felled, and how many still stand. A press tells more.</summary>
+/// <summary>
+/// Shows the time of a battle of all against all, the defeats by the player's side, and the number of those who still stand. A click opens
+/// the details.
+/// </summary>
 public sealed class PvPvEBattleRoyalCountPanel : Component
 {
     public const string Path = "GELM/DungeonController/PvPvEBattleRoyalCountPanel";
@@ -31,7 +34,7 @@ public sealed class PvPvEBattleRoyalCountPanel : Component
     public void UpdateInfo(PvpRoomDetailInfo info, IReadOnlyList<TeamRank> teamRankList)
     {
         var isOfGuilds = _mode != Mode.PvPvEBattleRoyal;
-        // Spectators have no side, and read only how many are left.
+        // Spectators have no side, so they see only how many are left.
         var count = _isWatching ? 1 : isOfGuilds ? 3 : 2;
         while (_barList.Count < count)
             _barList.Add(_barTemplate.AddCopy());
@@ -44,7 +47,7 @@ public sealed class PvPvEBattleRoyalCountPanel : Component
         _barList[^1].Show("", StringTable.GetStringTable(title), $"{info.alivePlayerNum}", iconNo: 0, isGuild: false);
     }
 
-    // After a fall the own numbers stay.
+    // After a fall, the panel keeps the player's last numbers.
     bool ShowOwn(PvpRoomDetailInfo info, IReadOnlyList<TeamRank> teamRankList, bool isOfGuilds)
     {
         var own = PlayerController.inst;

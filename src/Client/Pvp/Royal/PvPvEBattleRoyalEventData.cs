@@ -1,7 +1,7 @@
 using System.Globalization;
 using static System.StringSplitOptions;
 
-/// <summary>When players can fight all against all, until one is left.</summary>
+/// <summary>Table of the battles of all against all, with their days and times.</summary>
 public sealed class PvPvEBattleRoyalEventData : DataAbstract<PvPvEBattleRoyalEventElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
@@ -20,16 +20,16 @@ public sealed class PvPvEBattleRoyalEventElement : ITableRecord
     public int fieldNo;
     public int limitTimeMin, waitTimeMin;
 
-    /// <summary>At these times of the day a room opens.</summary>
+    /// <summary>Times of day at which a room for the battle opens.</summary>
     public TimeSpan[] makeRoomTimes = [];
     public int startMinPlayer;
     public Mode mode;
     public int teamNum, teamMemberNum;
 
-    /// <summary>From this level on one is let in.</summary>
+    /// <summary>Lowest level at which players may take part.</summary>
     public int leastLevel;
 
-    /// <summary>The last place in the ranking of guilds that is let in; 0 for all.</summary>
+    /// <summary>Last place in the ranking of guilds that may take part; 0 for no limit.</summary>
     public int rankingLimit;
 
     public bool isEnableRankingLimit => rankingLimit > 0;
@@ -55,7 +55,7 @@ public sealed class PvPvEBattleRoyalEventElement : ITableRecord
             c.I32(ref rankingLimit);
     }
 
-    // "18:30:00-18:35:00" begins at half past six; what names no span begins with the day.
+    // Reads the start of a time span: "18:30:00-18:35:00" gives half past six. Texts that are no time span give the start of the day.
     static TimeSpan BeginOf(string span)
     {
         if (span.Split('-', RemoveEmptyEntries) is not [var begin, _, ..] || begin.Split(':', RemoveEmptyEntries) is not [var hours, var minutes, var seconds, ..])

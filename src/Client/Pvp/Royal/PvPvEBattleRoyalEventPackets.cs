@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>Asks for a character with a fixed outfit, on servers that bring players of several worlds together.</summary>
+/// <summary>Asks for a copy of the character with a fixed outfit, on servers that bring players of several worlds together.</summary>
 public sealed class PvPvEBattleRoyalEventWorldOverCopyRequestPacket(int preset_no) : RequestPacket
 {
     public int m_preset_no = preset_no;
@@ -11,7 +11,7 @@ public sealed class PvPvEBattleRoyalEventWorldOverCopyRequestPacket(int preset_n
 
 public sealed class PvPvEBattleRoyalEventWorldOverCopyResponsePacket : ResultResponsePacket;
 
-/// <summary>Asks for which event a room is open.</summary>
+/// <summary>Asks for the event whose room is open now.</summary>
 public sealed class PvPvEBattleRoyalEventGetSearchRoomInfoRequest : EmptyRequestPacket;
 
 public sealed class PvPvEBattleRoyalEventGetSearchRoomInfoResponse : ResponsePacket
@@ -26,12 +26,12 @@ public sealed class PvPvEBattleRoyalEventGetSearchRoomInfoResponse : ResponsePac
     }
 }
 
-/// <summary>Asks for a place in that room. With a place, the player is brought there.</summary>
+/// <summary>Asks for a place in the open room of the event. If there is one, the server moves the player there.</summary>
 public sealed class PvPvEBattleRoyalEventRoomEntryRequest : EmptyRequestPacket;
 
 public sealed class PvPvEBattleRoyalEventRoomEntryResponse : ResultResponsePacket;
 
-/// <summary>Asks at which place the player came in.</summary>
+/// <summary>Asks for the final place of the player.</summary>
 public sealed class PvPvEBattleRoyalEventGetResultRequest : EmptyRequestPacket;
 
 public sealed class PvPvEBattleRoyalEventGetResultResponse : ResponsePacket
@@ -41,7 +41,7 @@ public sealed class PvPvEBattleRoyalEventGetResultResponse : ResponsePacket
     public override void Body(Codec c) => c.I32(ref rank);
 }
 
-/// <summary>Asks where one is safe now.</summary>
+/// <summary>Asks for the area in which players take no damage.</summary>
 public sealed class PvPvEBattleRoyalEventGetDamageIgnoreAreaInfoRequest
     : EmptyRequestPacket;
 

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PvController;
 
-/// <summary>Such a room without a ranking: everybody goes home when the time is up.</summary>
+/// <summary>Runs a battle of players and monsters without a ranking: when the time is up, everybody is sent out.</summary>
 public sealed class PvPvENormalController : PvPvEController
 {
     public override RoomType roomType => RoomType.PvPvENormal;

@@ -1,4 +1,4 @@
-// What battles of all against all say that has no key of its own.
+// Texts about battles of all against all that the TableData enum does not list.
 public static partial class StringTable
 {
     public static string WatchRoyal = "";

@@ -7,9 +7,9 @@ public struct AllianceData
     public int guild_no;
     public string? guild_name;
 
-    /// <summary>Not 0 while guilds can apply.</summary>
+    /// <summary>Whether the alliance accepts applications of guilds; 0 for no.</summary>
     public int recruting_flg;
-    /// <summary>How many guilds belong to it.</summary>
+    /// <summary>Number of guilds in the alliance.</summary>
     public int alliance_cnt;
     public int delete_flg;
 
@@ -18,7 +18,7 @@ public struct AllianceData
     public short join_second;
     public SiegeFortsElement.FortsType forts_type;
 
-    /// <summary>When the guild joined, in UTC. What lies beyond all dates is long ago.</summary>
+    /// <summary>Date at which the guild joined, in UTC. Invalid dates count as long ago.</summary>
     public DateTime joined
     {
         readonly get => join_time is > 0 and < Farthest ? DateTime.UnixEpoch.AddSeconds(join_time * Unit + join_second) : DateTime.MinValue;

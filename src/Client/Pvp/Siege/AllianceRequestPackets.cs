@@ -1,9 +1,9 @@
-/// <summary>Begins or ends looking for guilds, for the own alliance.</summary>
+/// <summary>Switches on or off whether the player's alliance accepts applications of guilds.</summary>
 public sealed class SiegeRecuitFlgOnOffRequest : EmptyRequestPacket;
 
 public sealed class SiegeRecuitFlgOnOffResponse : ResultResponsePacket;
 
-/// <summary>Asks an alliance to take in the own guild.</summary>
+/// <summary>Applies for the player's guild to join an alliance.</summary>
 public sealed class SiegeSendAppRequest(int alliance_no) : RequestPacket
 {
     public int alliance_no = alliance_no;
@@ -13,7 +13,7 @@ public sealed class SiegeSendAppRequest(int alliance_no) : RequestPacket
 
 public sealed class SiegeSendAppResponse : ResultResponsePacket;
 
-/// <summary>Asks which guilds would like to join the own alliance.</summary>
+/// <summary>Asks for the guilds that have applied to join the player's alliance.</summary>
 public sealed class SiegeGetAppListRequest : EmptyRequestPacket;
 
 public sealed class SiegeGetAppListResponse : ResponsePacket
@@ -27,7 +27,7 @@ public sealed class SiegeGetAppListResponse : ResponsePacket
     });
 }
 
-/// <summary>Answers such a guild.</summary>
+/// <summary>Accepts or refuses a guild that has applied to join the alliance.</summary>
 public sealed class SiegeAnsAppResRequest(int ans, int res_guild_no) : RequestPacket
 {
     public const int Accept = 1, Refuse = -1;
@@ -43,7 +43,7 @@ public sealed class SiegeAnsAppResRequest(int ans, int res_guild_no) : RequestPa
 
 public sealed class SiegeAnsAppResResponse : ResultResponsePacket;
 
-/// <summary>Asks what became of the own guild's application.</summary>
+/// <summary>Asks for the answer to the application of the player's guild.</summary>
 public sealed class SiegeRecAppAnsRequest : EmptyRequestPacket;
 
 public sealed class SiegeRecAppAnsResponse : ResponsePacket
@@ -57,14 +57,14 @@ public sealed class SiegeRecAppAnsResponse : ResponsePacket
     }
 }
 
-/// <summary>The answer of an alliance, under the name of the guild that leads it; 0 while there is none.</summary>
+/// <summary>Answer of an alliance to an application, with the name of its leading guild; 0 while there is no answer.</summary>
 public struct AllianceApp
 {
     public string? guild_name;
     public int res;
 }
 
-/// <summary>Lets a guild leave its alliance.</summary>
+/// <summary>Takes a guild out of its alliance, at its own wish.</summary>
 public sealed class SiegeAllianceReleaseRequest(int guild_no, int alli_no) : RequestPacket
 {
     public int guild_no = guild_no, alli_no = alli_no;

@@ -1,4 +1,4 @@
-/// <summary>Asks about the fort in which the player is.</summary>
+/// <summary>Asks about the fort that the player is in.</summary>
 public sealed class FortInfoDetailRequest : EmptyRequestPacket;
 
 public sealed class FortInfoDetailResponse : ResponsePacket
@@ -23,13 +23,13 @@ public sealed class FortInfoDetailResponse : ResponsePacket
 
 public struct SiegeFortDetailInfo
 {
-    /// <summary>What anybody may know of it. When it changed hands is not told here.</summary>
+    /// <summary>Data of the fort that all players may see, without the date at which it changed hands.</summary>
     public SiegeFortSimpleInfo simple;
 
-    /// <summary>How many sieges in a row its owners have held it.</summary>
+    /// <summary>Number of sieges in a row in which the owners have held the fort.</summary>
     public int continiou_deffence_count;
     public int economic_value;
 
-    /// <summary>Whether something is left in its chest for the player.</summary>
+    /// <summary>Whether the fort's chest still has items for the player.</summary>
     public bool exist_item;
 }

@@ -1,6 +1,6 @@
 public sealed class FortInfoListRequest : EmptyRequestPacket;
 
-/// <summary>All forts and who holds them.</summary>
+/// <summary>List of all forts with their owners.</summary>
 public sealed class FortInfoListResponse : ResponsePacket
 {
     public SiegeFortSimpleInfo[]? infoS = [];
@@ -27,7 +27,9 @@ public struct SiegeFortSimpleInfo
     public long battle_past_seconds;
     public TimeSpan battle_rest_time;
 
-    /// <summary>Whether the asker was among those who took it: 1 if so, -1 if not, and 0 where the days tell on which everybody joined.</summary>
+    /// <summary>
+    /// Whether the player was among those who conquered the fort: 1 for yes, -1 for no; 0 if that follows from the dates of joining.
+    /// </summary>
     public int has_taken;
 
     internal static void Body(Codec c, ref SiegeFortSimpleInfo fort)

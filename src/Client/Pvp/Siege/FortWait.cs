@@ -1,9 +1,9 @@
-/// <summary>How long somebody who is new still has to wait before forts let him in.</summary>
-/// <param name="isOfAlliance">His guild is new in its alliance, rather than he in his guild.</param>
-/// <param name="rest">The time that is left.</param>
+/// <summary>Time for which a new member of a guild or alliance has to wait before entering its forts.</summary>
+/// <param name="isOfAlliance">Whether the guild is new in its alliance, rather than the player in the guild.</param>
+/// <param name="rest">Remaining time.</param>
 public readonly record struct FortWait(bool isOfAlliance, TimeSpan rest)
 {
-    /// <summary>The later one of both moments counts. None once he may go in.</summary>
+    /// <summary>Remaining wait after the later of the two dates of joining; null once the player may enter.</summary>
     public static FortWait? Of(DateTime allianceJoined, DateTime guildJoined, DateTime now, int days)
     {
         var span = TimeSpan.FromDays(days);

@@ -1,12 +1,12 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 
-/// <summary>Who holds the forts, and since when the guilds of the own alliance belong to it.</summary>
+/// <summary>Owners of the forts, and the guilds of the player's alliance with their dates of joining.</summary>
 public sealed class SiegeFortDatas
 {
     public SiegeFortSimpleInfo[]? fortInfos { get; set; }
 
-    /// <summary>The guilds of the own alliance; none while it holds no fort.</summary>
+    /// <summary>Guilds of the player's alliance; null while it holds no fort.</summary>
     public SiegeGetAllianceGuildResponse? myAlliInfo { get; set; }
 
     public bool isLoaded => fortInfos is not null;
@@ -14,8 +14,9 @@ public sealed class SiegeFortDatas
     public TaskHandle Update(int allianceNo) => CoroutineManager.Shared.StartTask(Refresh(allianceNo));
 
     /// <summary>
-    /// Whether a player may come in where only the owners of certain forts are let in: his alliance must have taken one while he and his guild
-    /// belonged to it.
+    /// Whether a player may enter a place that is only for owners of certain forts: the alliance must have conquered one while the player
+    /// and the
+    /// guild belonged to it.
     /// </summary>
     public bool IsPermit(int guildNo, int allianceNo, DateTime guildJoinTime, int[] fortNos)
     {
@@ -29,14 +30,14 @@ public sealed class SiegeFortDatas
             && (held.has_taken != 0 ? held.has_taken > 0 : held.owner_change_time >= guild.joined.ToLocalTime() && held.owner_change_time >= guildJoinTime));
     }
 
-    // Everybody sees at once whose fort it is now.
+    // Banners change for all players as soon as a fort has a new owner.
     [ModuleInitializer]
     internal static void Register() => NetManager.AddNotification("notify_fort_banner_change",
         _ => CommonUtilBase.StartCoroutine(GameSystem.inst.siegeFortDatas.ShowBanners()));
 
     IEnumerator ShowBanners()
     {
-        // The own guild may have joined others with its fort.
+        // The player's guild may have joined another alliance, together with its fort.
         yield return PlayerController.inst.UpdateGuildInfo();
         yield return Refresh(PlayerController.inst.alliNo);
         SceneManager.opcManager.UpdateLifeBarPanel(nameUpdate: false, iconUpdate: true);

@@ -5,7 +5,7 @@ public sealed class SiegeGetAllianceGuildRequest(int alli_no) : RequestPacket
     public override void Body(Codec c) => c.I32(ref alli_no);
 }
 
-/// <summary>The guilds of an alliance.</summary>
+/// <summary>Guilds of an alliance.</summary>
 public sealed class SiegeGetAllianceGuildResponse : ResponsePacket
 {
     public AllianceData[]? infoS = [];

@@ -1,7 +1,7 @@
-/// <summary>Asks which alliances look for guilds.</summary>
+/// <summary>Asks for the alliances that accept applications of guilds.</summary>
 public sealed class SiegeGetCallForJobListRequest : EmptyRequestPacket;
 
-/// <summary>The same, for those of which a guild of a name is a part.</summary>
+/// <summary>Asks for the alliances that accept applications, and to which a guild of this name belongs.</summary>
 public sealed class SiegeGetCallForJobListFromNameRequest(string? guildName) : RequestPacket
 {
     public string? guildName = guildName;

@@ -1,4 +1,4 @@
-// What sieges say that has no key of its own.
+// Texts about sieges that the TableData enum does not list.
 public static partial class StringTable
 {
     public static string

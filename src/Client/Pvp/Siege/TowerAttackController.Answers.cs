@@ -1,17 +1,17 @@
 using OverheadPanel;
 using static StringTable;
 
-// What it answers to the rest of the game.
+// Properties and rules of a siege for the rest of the game.
 public partial class TowerAttackController
 {
-    /// <summary>The side of those who hold the fort.</summary>
+    /// <summary>Side of the fort's owners.</summary>
     const GameConstants.TeamType FortOwner = GameConstants.TeamType.Mob;
 
     public override RoomType roomType => RoomType.TowerAttack;
     public override bool isBetweenSides => true;
     public override bool forceThroughOpc => true;
 
-    // A tower does not heal the monsters that defend it.
+    // Healing does not reach the monsters that defend a fort.
     public override bool healsMonsters => false;
     public override string WhySheltered(FieldPlayerController foe) => IsPart(foe, SiegeObjectElement.CORE)
         && SceneManager.mobManager.spownMonsterList.Exists(other => other.Exists() && !other.isDead && IsPart(other, SiegeObjectElement.GateDef)) ? FortGatesHold : "";
@@ -20,11 +20,11 @@ public partial class TowerAttackController
     public override float? itemCoolTime => Constants.siegeItemUsedCoolTime;
     public override Type returnControl => typeof(HomePointReturnControl_AutoReturn_Client);
 
-    /// <summary>Whether a fort is fought for in a field.</summary>
+    /// <summary>Whether a field is the battlefield of a fort.</summary>
     public static bool CheckSiegeField(int fieldNo) =>
         GlobalResources.instance.siegeFortsData.FindFromAttackFortFieldNo(fieldNo) is not null;
 
-    /// <summary>Whether a fort opens a field to those who hold it.</summary>
+    /// <summary>Whether a field is open only to the owners of a fort.</summary>
     public static bool CheckAfterSiegeField(int fieldNo) =>
         GlobalResources.instance.siegeFortsData.FindFromReleaseFortFieldNo(fieldNo) is not null;
 

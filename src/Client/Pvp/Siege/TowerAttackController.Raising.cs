@@ -3,17 +3,17 @@ using static ServerApiResult;
 using static StringTable.TableData;
 using static StringTable;
 
-// What has fallen is raised again by the owners of the fort.
+// Owners of a fort can repair its gates and call back its guardians.
 public partial class TowerAttackController
 {
     const float REVIVE_COUNT_TIME = 10;
 
-    /// <summary>The places that are shown, also while they still load.</summary>
+    /// <summary>Places for repairs that are shown or still loading.</summary>
     readonly HashSet<int> revivePlaces = [];
 
     SceneObject? m_dialog;
 
-    /// <summary>The place at which the player is busy; 0 for none.</summary>
+    /// <summary>Place where the player is repairing something; 0 for none.</summary>
     int busyAt;
 
     static SiegeObjectData Things => GlobalResources.instance.siegeObjectData;
@@ -21,7 +21,7 @@ public partial class TowerAttackController
     static bool IsPart(FieldPlayerController monster, string kind) => monster.monster is { monster_no: var no }
         && Things.FindAll(FieldNo).Exists(thing => thing.var_name == kind && thing.MobNos.Contains(no));
 
-    /// <summary>Shows a place at which something can be raised.</summary>
+    /// <summary>Shows a place where a gate can be repaired, or a guardian called back.</summary>
     void CreateReviveObject(int objID)
     {
         if (Things.FindByID(objID) is not { isEnableRegenePoint: true } point || point.fieldNo != FieldNo
@@ -29,7 +29,7 @@ public partial class TowerAttackController
             return;
         if (!IsAttackGuild)
             InformTextWindow.ShowText(GetStringTable(TowerAttackBattleUI5, SceneManager.inst.currentField?.field_jname), isDuplicationCheck: true);
-        // Whatever falls, all places are named again.
+        // The server names all places again whenever something falls, so known ones are skipped.
         if (!revivePlaces.Add(objID))
             return;
         StartTask(SceneManager.npcManager.AddNPCTaskSiegeObj(npc =>
@@ -51,7 +51,7 @@ public partial class TowerAttackController
         SceneManager.npcManager.DestroyNPCBySiegeObjID(objID);
     }
 
-    /// <summary>Lets the player mend gates, or call a guardian back. Falling meanwhile stops it.</summary>
+    /// <summary>Lets the player repair a gate or call back a guardian. It is interrupted if the player falls.</summary>
     IEnumerator ObjReviveTask(int objID)
     {
         busyAt = objID;
@@ -105,7 +105,7 @@ public partial class TowerAttackController
         }
     }
 
-    // Nothing happens when the player stops waiting.
+    // Sends the request only if the player waits until the end of the countdown.
     IEnumerator WaitThen(TableData? title, string message, Func<Action<ServerApiResult>, TaskHandle> act)
     {
         var isDone = false;

@@ -4,13 +4,13 @@ using static PvController;
 using static StringTable.TableData;
 using static StringTable;
 
-/// <summary>Runs the battle for a fort, as long as the player is there. What happens is told by the server's news; the time is that of the siege.</summary>
+/// <summary>Runs the siege of a fort in the client while the player is there. The server reports its events and its time.</summary>
 public sealed partial class TowerAttackController : DungeonControllerSuperClass
 {
-    /// <summary>Seconds after which the server is asked again who holds the fort, and how much time is left.</summary>
+    /// <summary>Seconds between two requests for the fort's owner and the remaining time.</summary>
     const double GET_SERVER_TIME_INTERVAL = 300;
 
-    /// <summary>Seconds from the end until everybody goes.</summary>
+    /// <summary>Seconds from the end of the siege until all players are sent out.</summary>
     const double EXIT_WAIT_TIME = 5;
 
     const int CampEntrance = 13;
@@ -19,10 +19,10 @@ public sealed partial class TowerAttackController : DungeonControllerSuperClass
     TowerAttackCountPanel? countPanel;
     double nextLook;
 
-    /// <summary>The battle in which the player is, if it is in one.</summary>
+    /// <summary>The siege that the player is in; null elsewhere.</summary>
     public static TowerAttackController? m_inst => Live<TowerAttackController>();
 
-    /// <summary>Whether the own alliance wants the fort, rather than holding it.</summary>
+    /// <summary>Whether the player's alliance attacks the fort instead of defending it.</summary>
     public bool IsAttackGuild { get; private set; } = true;
 
     public override int returnEntranceNo => CampEntrance;
@@ -38,7 +38,7 @@ public sealed partial class TowerAttackController : DungeonControllerSuperClass
     public static IEnumerator Create() => GameSystem.inst.dungeonController is null
         ? new SceneObject(nameof(TowerAttackController)).Add<TowerAttackController>().Init(default) : Enumerable.Empty<object>().GetEnumerator();
 
-    /// <summary>Lets a visitor out of a fort in which nobody fights.</summary>
+    /// <summary>Shows an exit button to visitors of a fort without a siege.</summary>
     public static void ShowWayOut() => UIManager.CreateExitButton(() => YesNoDialog.Create(isMeant =>
     {
         if (isMeant)
@@ -56,13 +56,13 @@ public sealed partial class TowerAttackController : DungeonControllerSuperClass
         {
             if (!SceneManager.inst.SiegeNotifyEnable)
                 return;
-            // Whoever has an alliance has waited for this evening.
+            // Members of an alliance get a prominent message, as they take part; all others only a line in the chat.
             Action<string> tell = PlayerController.inst.alliNo > 0 ? NetManager.ShowNews : NetManager.ShowChatLine;
             tell(GetStringTable(TowerAttackBattleUI9));
         });
         NetManager.AddNotification("notify_fort_gates_open", _ => InformTextWindow.ShowText(FortGatesOpen, isDuplicationCheck: true));
         NetManager.AddNotification("notify_fort_gates_mended", _ => InformTextWindow.ShowText(FortGatesMended, isDuplicationCheck: true));
-        // Whoever is in the fort hears how the siege ended there.
+        // Players inside the fort learn how its siege ended.
         NetManager.AddNotification("notify_fort_held", args =>
         {
             if (m_inst is null && GlobalResources.instance.siegeFortsData.Find(args.Int(0)) is { } fort)
@@ -107,14 +107,14 @@ public sealed partial class TowerAttackController : DungeonControllerSuperClass
             StartTask(UpdateFortInfo());
     }
 
-    // How it has ended is told by news of its own, and after those the player goes.
+    // The end of a siege has its own message, after which the players are sent out.
     public override void ResponseNotify(PvpNotifyType in_type)
     {
         if (in_type != PvpNotifyType.PvpNotifyType_Finish)
             base.ResponseNotify(in_type);
     }
 
-    // It goes by itself as soon as the news have been read.
+    // Players are sent out by themselves, after a few seconds to read the result.
     protected override void ExitWaitStateExec()
     {
         if (GetCountTimeRaw() > 0)
@@ -168,7 +168,7 @@ public sealed partial class TowerAttackController : DungeonControllerSuperClass
     }
 }
 
-/// <summary>The time that is left, and who holds the fort.</summary>
+/// <summary>Shows the remaining time of a siege, and the owner of the fort.</summary>
 public sealed class TowerAttackCountPanel : Component
 {
     [Bound] public Text _captionText = null!, _countLabel = null!, _nameText = null!;

@@ -1,6 +1,6 @@
 namespace Designer;
 
-/// <summary>Lets something of the stage move by the room's clock.</summary>
+/// <summary>Starts animations of an arena by the clock of the battle.</summary>
 public sealed class PvpAnimationController : PvpTimetableEffect<PvpAnimationController.TimetableEntry>
 {
     [Bound]

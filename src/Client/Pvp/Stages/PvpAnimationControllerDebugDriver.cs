@@ -2,7 +2,7 @@ using static PvController;
 
 namespace Designer;
 
-/// <summary>Lets a stage run through its timetables without a room.</summary>
+/// <summary>Plays the timetables of an arena without a battle, for testing.</summary>
 public sealed class PvpAnimationControllerDebugDriver : Component
 {
     [Bound] public bool isPlaying;

@@ -1,6 +1,6 @@
 namespace Designer;
 
-/// <summary>Starts and stops particles of the stage by the room's clock.</summary>
+/// <summary>Starts and stops particle effects of an arena by the clock of the battle.</summary>
 public sealed class PvpParticleController : PvpTimetableEffect<PvpParticleController.TimetableEntry>
 {
     public enum ParticleAction { Play, Pause, Stop, StopAndClear }

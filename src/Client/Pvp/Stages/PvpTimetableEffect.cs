@@ -2,7 +2,7 @@ using static PvController;
 
 namespace Designer;
 
-/// <summary>Something of a map that follows the clock of the room in which it stands.</summary>
+/// <summary>Effect of an arena that follows the clock of its battle.</summary>
 public abstract class PvpStageEffect : Component
 {
     public abstract void UpdatePvState(PvState pvState, int remainingTimeSeconds);
@@ -12,16 +12,16 @@ public enum PvpTimetableId { None, Waiting, Playing, Exiting }
 
 public interface IPvpTimetableEntry
 {
-    /// <summary>It begins when so many seconds remain.</summary>
+    /// <summary>Remaining seconds of the room's clock at which the entry begins.</summary>
     int StartTimeSeconds { get; }
 }
 
-/// <summary>Does what a timetable says: one for the time before the battle, one for the battle, one for the end.</summary>
+/// <summary>Effect with three timetables: before, during and after the battle.</summary>
 public abstract class PvpTimetableEffect<T> : PvpStageEffect where T : IPvpTimetableEntry
 {
     static readonly T[] emptyTimetable = [];
 
-    /// <summary>Entries in the order in which their times come.</summary>
+    /// <summary>Entries in the order of their times.</summary>
     [Bound] public T[] waitingTimetable = emptyTimetable, playingTimetable = emptyTimetable, exitingTimetable = emptyTimetable;
 
     PvpTimetableId currentTimetableId;
@@ -36,7 +36,7 @@ public abstract class PvpTimetableEffect<T> : PvpStageEffect where T : IPvpTimet
             ChangeTimetable(id, remainingTimeSeconds);
     }
 
-    /// <summary>Goes back to what it does without a timetable.</summary>
+    /// <summary>Returns to the state that the effect has without a timetable.</summary>
     public abstract void ChangeDefault();
     public abstract void ChangeEntry(T entry, int remainingTimeSeconds);
 
@@ -66,7 +66,7 @@ public abstract class PvpTimetableEffect<T> : PvpStageEffect where T : IPvpTimet
             ChangeEntry(timetable[currentIndex], remainingTimeSeconds);
             return;
         }
-        // Until its first entry is due it looks as it did at the end of the time before.
+        // Until its first entry begins, the effect keeps the last state of the previous timetable.
         for (var earlier = id - 1; earlier >= PvpTimetableId.Waiting; earlier--)
         {
             if (GetTimetableFor(earlier) is not [.., var last])

@@ -3,35 +3,35 @@ public partial class CommonApi
     public static TaskHandle MakeOfficialPvPTeam(Action<ServerApiResult> dst, string name, int tounNo) =>
         Ask<OffisialPvPMakeTeamResponse>(dst, new OfficialPvPTeamEntryRequestPacket(name, tounNo));
 
-    /// <summary>Enters the own guild.</summary>
+    /// <summary>Enters the player's guild for a cup.</summary>
     public static TaskHandle OGvGMake(Action<ServerApiResult> dst, int tounNo) => Ask<OffisialPvPMakeTeamResponse>(dst, new OGvGMakeRequest(tounNo));
 
-    /// <summary>Begins or ends to look for members.</summary>
+    /// <summary>Switches on or off whether the player's team looks for members.</summary>
     public static TaskHandle OPvPRecruitFlgOnOff(Action<ServerApiResult> dst, int tounNo) =>
         Ask<OffisialPvPRecuitFlgOnOffResponse>(dst, new OfficialPvPRecruitOnOffRequestPacket(tounNo));
 
     public static TaskHandle OPvPGetTeamInfo(Action<OfficialPvpTeamdata> dst, int tounNo, int teamNo) =>
         NetManager.inst.ExchangePacket<OffisialPvPGetTeaminfoResponse>(reply => dst(reply.infoS), new OPvPGetTeamInfoRequest(tounNo, teamNo));
 
-    /// <summary>The teams that look for members.</summary>
+    /// <summary>Gets the teams that look for members.</summary>
     public static TaskHandle OPvPGetCallForJob(Action<OfficialPvpTeamdata[]> dst, int tounNo) =>
         NetManager.inst.ExchangePacket<OPvPGetCallForJobListResponse>(reply => dst(reply.infoS!), new OPvPGetCallForJobRequest(tounNo));
 
     public static TaskHandle OPvPApplication(Action<ServerApiResult> dst, int teamNo, int tounNo) =>
         Ask<OPvPAppResponse>(dst, new OPvPAppRequest(teamNo, tounNo));
 
-    /// <summary>Who wants to join the own team.</summary>
+    /// <summary>Gets the players who have applied to join the player's team.</summary>
     public static TaskHandle OPvPRecApplist(Action<OfficialPvpAppData[]> dst, int tounNo) =>
         NetManager.inst.ExchangePacket<OPvPappListResponse>(reply => dst(reply.infoS!), new OPvPGetAppListRequest(tounNo));
 
     public static TaskHandle OPvPAppResSend(Action<ServerApiResult> dst, int charNo, int res, int tounNo) =>
         Ask<OPvPAppResSendResponse>(dst, new OPvPAnsAppResultSendRequest(charNo, res, tounNo));
 
-    /// <summary>What became of the own application.</summary>
+    /// <summary>Gets the answer to the player's application for a team.</summary>
     public static TaskHandle OPvPRecAppAns(Action<OfficialPvPAppRecData> dst, int tounNo) =>
         NetManager.inst.ExchangePacket<OPvPRecAppResponse>(reply => dst(reply.info), new OfficialPvPRecAppAnsRequest(tounNo));
 
-    /// <summary>The members of a team; -1 is the own one.</summary>
+    /// <summary>Gets the members of a team; -1 stands for the player's own team.</summary>
     public static TaskHandle OPvPGetMemberinfo(Action<OfficialPvPteamMemberData[]> dst, int tounNo, int teamNo = -1) =>
         NetManager.inst.ExchangePacket<OPvPTeamMemberInfoResponse>(reply => dst(reply.infoS!), new OPvPTeamMemberRequest(tounNo, teamNo));
 

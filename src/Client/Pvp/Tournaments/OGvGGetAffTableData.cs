@@ -1,4 +1,4 @@
-/// <summary>What the own guild has to do with a tournament.</summary>
+/// <summary>Remaining battles of the player's guild in a cup, and whether it has reached the final rounds.</summary>
 public struct OGvGGetAffTableData
 {
     public int char_no, guild_no, possTimes, final_flg;

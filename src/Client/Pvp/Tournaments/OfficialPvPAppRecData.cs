@@ -1,4 +1,4 @@
-/// <summary>What became of an application: 1 for accepted, -1 for refused, 0 for nothing yet.</summary>
+/// <summary>Answer to an application for a team: 1 for accepted, -1 for refused, 0 for none yet.</summary>
 public struct OfficialPvPAppRecData
 {
     public string? charName;

@@ -1,25 +1,25 @@
 using System.Collections;
 
-/// <summary>The best of the last tournaments, who wear their medals for some days.</summary>
+/// <summary>Best teams and guilds of the last cups, who wear medals for some days.</summary>
 public sealed class OfficialPvRankingDatas
 {
     const int Best = 8;
 
-    /// <summary>The teams of each tournament, the best first.</summary>
+    /// <summary>Best teams of each cup, in order.</summary>
     public Dictionary<int, List<OfficialPvPteamMemberData[]>> pvpRanking { get; private set; } = [];
 
-    /// <summary>The guilds of each tournament, the best first.</summary>
+    /// <summary>Best guilds of each cup, in order.</summary>
     public Dictionary<int, List<int>> gvgRanking { get; private set; } = [];
 
     public bool isLoaded { get; private set; }
 
-    /// <summary>Whether it knows of all whose medals are worn now. Tournaments end while somebody plays.</summary>
+    /// <summary>Whether the winners of all cups whose medals are worn now are loaded. A cup may have ended since the last update.</summary>
     public bool isCurrent => isLoaded && Array.TrueForAll(Shown, tournament =>
         pvpRanking.ContainsKey(tournament.tournament_no) || gvgRanking.ContainsKey(tournament.tournament_no));
 
     static OfficialPvElement[] Shown => GlobalResources.instance.officialPvData.GetTournamentIconPeriod(SceneManager.serverTimeManager.EmulationTime);
 
-    // What was known before holds until all of it is there.
+    // The former lists stay in use until all new ones have arrived.
     public IEnumerator Update()
     {
         Dictionary<int, List<OfficialPvPteamMemberData[]>> players = [];

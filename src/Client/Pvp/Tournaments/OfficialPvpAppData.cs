@@ -1,4 +1,4 @@
-/// <summary>Somebody who wants to join a team.</summary>
+/// <summary>A player who has applied to join a team.</summary>
 public struct OfficialPvpAppData
 {
     public int char_no;

@@ -1,4 +1,4 @@
-/// <summary>A team of a tournament. In tournaments of guilds it is a guild.</summary>
+/// <summary>A team of a cup; in cups for guilds, a guild.</summary>
 public struct OfficialPvpTeamdata
 {
     public int team_no;

@@ -1,6 +1,6 @@
 namespace Morvik;
 
-// Tournaments of teams, and of guilds, whose answers are turned into those about teams: the windows are the same.
+// Requests about cups of teams and of guilds. Responses about guilds are turned into those about teams, since both share their windows.
 public static partial class ServerAPI
 {
     public static TaskHandle OfficialTournamentTeamEntry(Action<OffisialPvPMakeTeamResponse> dest, string teamName, int tournamentNo) =>
@@ -9,7 +9,7 @@ public static partial class ServerAPI
     public static TaskHandle OfficialTournamentGuildEntry(Action<OffisialPvPMakeTeamResponse> dest, int tournamentNo) =>
         netManager.ExchangePacket(dest, new OGvGMakeRequest(tournamentNo));
 
-    /// <summary>Team 0 is the own one.</summary>
+    /// <summary>Gets a team; 0 stands for the player's own team.</summary>
     public static TaskHandle OfficialTournamentTeamInfo(Action<OffisialPvPGetTeaminfoResponse> dest, int tournamentNo, int teamNo) =>
         netManager.ExchangePacketWithTrap(dest, new OPvPGetTeamInfoRequest(tournamentNo, teamNo), reply => teamNo < 1 || reply.infoS.team_no == teamNo || reply.infoS.team_no == 0);
 
@@ -62,7 +62,7 @@ public static partial class ServerAPI
     public static TaskHandle OfficialTournamentNextBattle(Action<OTPvPGetNextBattleInfoResponse> dest, int tournamentNo, int teamNo) =>
         netManager.ExchangePacket(dest, new OTPvPGetNextBattleInfoRequest(tournamentNo, teamNo));
 
-    /// <summary>The player has seen that the final stage began.</summary>
+    /// <summary>Tells the server that the player has seen the start of the final rounds.</summary>
     public static TaskHandle OfficialTournamentSetFinaFlag(Action<OPvPFinalFirstResponse> dst, int tournamentNo) =>
         netManager.ExchangePacket(dst, new OPvPFinalFirstRequest(tournamentNo));
 }

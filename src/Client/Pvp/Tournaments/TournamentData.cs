@@ -1,4 +1,4 @@
-/// <summary>The next battle of a team.</summary>
+/// <summary>Next battle of a team.</summary>
 public struct TournamentData
 {
     public int round_no, team1, team2, team3, team4;

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using Morvik;
 
-/// <summary>Tells players of their own battles in a cup, and who leads them there.</summary>
+/// <summary>Tells players when their next battle of a cup is, and which person leads them there.</summary>
 static class TournamentNews
 {
     [ModuleInitializer]

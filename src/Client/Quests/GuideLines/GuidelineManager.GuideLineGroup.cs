@@ -1,22 +1,22 @@
 public sealed partial class GuidelineManager
 {
-    /// <summary>A chapter, and how far the player is in it.</summary>
+    /// <summary>A chapter of the guide line and the player's progress in it.</summary>
     public sealed class GuideLineGroup(GuideLineGroupElement element)
     {
         readonly Queue<GuideLineElement> guideLineQueue = [];
 
-        /// <summary>It was opened a moment ago, and the player has not looked at it yet.</summary>
+        /// <summary>Whether the chapter was opened recently and the player has not looked at it yet.</summary>
         public bool isNew;
 
         public GuideLineGroupElement element { get; } = element;
         public int groupdId => element.id;
 
-        /// <summary>It was never filled.</summary>
+        /// <summary>Whether the chapter's steps have yet to be read from the table.</summary>
         public bool isNeedFlash { get; private set; } = true;
 
         public GuideLineElement? processingGuideLine { get; set; }
 
-        /// <summary>Begins again with the first step.</summary>
+        /// <summary>Reads the steps of the chapter again, from the first one on.</summary>
         public void Flash()
         {
             processingGuideLine = null;
@@ -25,7 +25,7 @@ public sealed partial class GuidelineManager
             GlobalResources.instance.guideLineData.GetElementToQueue(guideLineQueue, groupdId);
         }
 
-        /// <summary>Takes the next step; it does not come again before the next <see cref="Flash"/>.</summary>
+        /// <summary>Removes and returns the next step. It only comes again after the next <see cref="Flash"/>.</summary>
         public GuideLineElement? GetNextElement() => guideLineQueue.TryDequeue(out var next) ? next : null;
     }
 }

@@ -1,7 +1,7 @@
 using SystemExtension.String;
 using static StringTable.TableData;
 
-// Whatever happens to a quest or an achievement may end a step.
+// Updates the guide line whenever a quest or deed changes, since that may end a step.
 public sealed partial class GuidelineManager
 {
     public bool ExistsProcessingGuideLine(Predicate<GuideLineElement> check) =>
@@ -18,7 +18,8 @@ public sealed partial class GuidelineManager
     public void OnNotifyQuestProgress(int questId) => OnNotify(questId, false, CheckQuestProgress100);
     public void OnNotifyQuestClear(int questId) => OnNotify(questId, false, CheckQuestReport);
 
-    // The followed quest leads even where no chapter has come to it. Without one the list is new, and daily quests may be open again.
+    // The line leads along the followed quest, even if no chapter has reached it. Without a followed quest the list of quests is new, and
+    // daily quests may be open again.
     public void OnNotifyTrackingQuestUpdate(int questId) => UpdateGuideLine(isFlash: questId < 1);
 
     public void onNotifyTrackingQuestChange(int before, int after)

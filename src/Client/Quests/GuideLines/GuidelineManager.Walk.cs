@@ -1,20 +1,20 @@
 using System.Collections;
 using static GuideLineElement.TargetType;
 
-// Goes through the chapters up to the first step that is still to be done.
+// Skips the steps of each chapter that are done, up to the first one that is not.
 public sealed partial class GuidelineManager
 {
-    /// <summary>What the steps that were passed want of the main screen.</summary>
+    /// <summary>Changes of the main screen that the skipped steps ask for.</summary>
     public struct ProgressResult()
     {
         public int? mainMenuMask, shopMenuMask;
 
-        /// <summary>One for each page.</summary>
+        /// <summary>Visible buttons for each page of the menu.</summary>
         public readonly int?[] subMenuMask = new int?[4];
         public GuideLineElement? informFocus, informText;
     }
 
-    /// <param name="isFlash">Whether all begins anew, as after a change of fields.</param>
+    /// <param name="isFlash">Whether all chapters start from their first step again, as after a change of fields.</param>
     public void UpdateGuideLine(bool isFlash)
     {
         if (isFlash)
@@ -87,7 +87,7 @@ public sealed partial class GuidelineManager
         return result;
     }
 
-    /// <summary>Sets a bit for each decimal digit that is not 0: the first for the units, and so on.</summary>
+    /// <summary>Converts the decimal digits of a number to bits: each digit other than 0 sets one, beginning with the units.</summary>
     static int Digits(int number, params ReadOnlySpan<int> bits)
     {
         var mask = 0;

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using GELM.Achievement;
 using Morvik.Context.PlayerPrefsService;
 
-/// <summary>Decides where the player is led: along the quest that it follows, or else to the next step of its chapter.</summary>
+/// <summary>Decides where the player is guided: along the followed quest, or else to the next step of the current chapter.</summary>
 public sealed partial class GuidelineManager
 {
     static GuideLineObject? _lineObject;
@@ -29,7 +29,7 @@ public sealed partial class GuidelineManager
     /// <summary>Raised after the player has chosen another chapter.</summary>
     public GameEvent<GuideLineGroupElement> onChangeActiveGroup { get; } = new();
 
-    /// <summary>Raised with what is to be done now, or with none.</summary>
+    /// <summary>Raised with the step that the player has to do now, or with null.</summary>
     public GameEvent<GuideLineElement?> onMissionUpdate { get; } = new();
 
     public List<GuideLineGroup> groupList
@@ -44,17 +44,20 @@ public sealed partial class GuidelineManager
     public GuideLineGroup? activeGroup { get; set; }
     public GuideLineGroupElement? activeGroupElement => activeGroup?.element;
 
-    /// <summary>The step that the player's chapter has reached. After the last one the next open chapter goes on.</summary>
+    /// <summary>Current step of the player's chapter. After the chapter's last step, that of the next open chapter.</summary>
     public GuideLineElement? processingGuideLine => activeGroup?.processingGuideLine
         ?? _groupList.Find(group => group.processingGuideLine is not null && CheckGroupOpen(group))?.processingGuideLine;
 
-    /// <summary>The step to which the line in the field leads: a followed quest comes before one that is fetched, and that one before the chapter.</summary>
+    /// <summary>
+    /// The step to which the line in the field leads. The followed quest comes first, then the one that auto-play is about to accept, then
+    /// the chapter.
+    /// </summary>
     public GuideLineElement? leadingGuideLine => FindStep(questData.trackingQuestId) ?? FindStep(fetchedQuestId) ?? processingGuideLine;
 
-    /// <summary>The quest for which auto-play goes to somebody, until the player follows one; 0 for none.</summary>
+    /// <summary>Quest that auto-play is about to accept, until the player follows one; 0 for none.</summary>
     public int fetchedQuestId { get; private set; }
 
-    /// <summary>The player's chapter, which is kept with the character; 0 for none.</summary>
+    /// <summary>Chapter that the player has chosen, saved for each character; 0 for none.</summary>
     public int activeGroupdId
     {
         get
@@ -72,7 +75,7 @@ public sealed partial class GuidelineManager
         }
     }
 
-    /// <summary>Shows or hides the line in the field.</summary>
+    /// <summary>Shows or hides the guide line in the field.</summary>
     public bool Visible
     {
         set
@@ -94,7 +97,7 @@ public sealed partial class GuidelineManager
 
     public int GetDefaultGroupdId() => _groupList.Find(CheckGroupOpen)?.groupdId ?? 0;
 
-    /// <summary>Shows the way to whoever gives a quest.</summary>
+    /// <summary>Shows the way to the person who gives a quest.</summary>
     public void Fetch(int questId)
     {
         if (fetchedQuestId == questId)
@@ -117,21 +120,21 @@ public sealed partial class GuidelineManager
         _activeGroupdId = null;
     }
 
-    /// <summary>Follows another chapter. False for the one that is followed already, and for those that are closed.</summary>
+    /// <summary>Follows another chapter. Returns false if the chapter is already followed or still closed.</summary>
     public bool ChangeActiveGroup(int groupdId)
     {
         if (groupdId == activeGroupdId || FindGroup(groupdId) is not { } group || !CheckGroupOpen(group))
             return false;
         activeGroupdId = groupdId;
         UpdateGuideLine(isFlash: false);
-        // A quest that was followed before would still lead the player elsewhere.
+        // The quest that was followed until now would still lead the player elsewhere.
         questData.SetTrackingQuest(null);
         questData.AutoSelectTrackingQuest();
         onChangeActiveGroup.Raise(group.element);
         return true;
     }
 
-    /// <summary>Takes over the player's wish to see the line.</summary>
+    /// <summary>Applies the player's setting for showing the line.</summary>
     public void SettingOptionFlag(bool isDrawLine)
     {
         if (_lineObject.Exists())
@@ -142,7 +145,7 @@ public sealed partial class GuidelineManager
     {
         if (isFlash || _groupList.Count == 0)
         {
-            // The player looks at a new chapter when he has time for it, which may be some fields later.
+            // Chapters stay marked as new until the player looks at them, which may be some fields later.
             var news = _groupList.FindAll(group => group.isNew).ConvertAll(group => group.groupdId);
             _groupList.Clear();
             _groupList.AddRange(GlobalResources.instance.guideLineGroupData.elements.DistinctBy(group => group.id)
@@ -150,7 +153,7 @@ public sealed partial class GuidelineManager
         }
         if (_groupList.Count == 0)
             return;
-        // The choice is only stored when the player makes one.
+        // The default chapter is not saved, only one that the player chooses.
         _activeGroupdId ??= CheckGroupOpen(FindGroup(CharacterConfig.guideLineGroupdId)) ? CharacterConfig.guideLineGroupdId : GetDefaultGroupdId();
         activeGroup ??= FindGroup(_activeGroupdId.Value);
     }

@@ -1,19 +1,22 @@
 using static FieldSpecialElement;
 
-/// <summary>Finds ways from field to field through their portals.</summary>
+/// <summary>Finds ways between fields through their portals.</summary>
 public static class GuidelineUtils
 {
-    /// <summary>A place on a way: a portal to walk into, or its end.</summary>
-    /// <param name="TargetPortalId">The portal; 0 at the end.</param>
-    /// <param name="TargetFieldNo">The field in which the place lies.</param>
-    /// <param name="TargetPosition">Where to go there; none when the field itself is the end.</param>
-    /// <param name="Guide">Who leads on from there, where no portal does.</param>
+    /// <summary>A point on a way: a portal to walk into, or the destination.</summary>
+    /// <param name="TargetPortalId">Number of the portal; 0 at the destination.</param>
+    /// <param name="TargetFieldNo">Number of the field in which the point lies.</param>
+    /// <param name="TargetPosition">Position in that field; null if the field itself is the destination.</param>
+    /// <param name="Guide">Person who takes the player on from there if no portal does.</param>
     public sealed record TargetFieldPosition(int TargetPortalId, int TargetFieldNo, Vector3? TargetPosition, NPCElement? Guide = null);
 
-    /// <summary>The best way into a field so far, and the portal through which it leads; none where the way begins.</summary>
+    /// <summary>
+    /// Length of the shortest way found into a field so far, and the portal through which it leads; null for the field where the way
+    /// begins.
+    /// </summary>
     public readonly record struct LinkedPortalCost(float TotalCost, FieldPortalElement? LinkedPortal);
 
-    /// <summary>The entrance of a portal that has none: its own place counts.</summary>
+    /// <summary>Value of portals without an entrance on the other side: their own position is used.</summary>
     const int NoEntrance = -1;
 
     static GlobalResources Tables => GlobalResources.instance;
@@ -21,12 +24,12 @@ public static class GuidelineUtils
     public static float FindPath(int fromFieldNo, Vector3 fromPosition, int toFieldNo, Vector3? toPosition) =>
         FindPath(fromFieldNo, fromPosition, toFieldNo, toPosition, null);
 
-    /// <summary>Gives the length of the way, or -1 when there is none.</summary>
-    /// <param name="fromFieldNo">The field in which the way begins.</param>
-    /// <param name="fromPosition">Where it begins there.</param>
-    /// <param name="toFieldNo">The field in which it ends.</param>
-    /// <param name="toPosition">Where it ends there, if that matters.</param>
-    /// <param name="pathStack">Takes the way; the first place lies on top.</param>
+    /// <summary>Finds the shortest way and returns its length, or -1 if there is none.</summary>
+    /// <param name="fromFieldNo">Field in which the way begins.</param>
+    /// <param name="fromPosition">Position at which it begins.</param>
+    /// <param name="toFieldNo">Field in which it ends.</param>
+    /// <param name="toPosition">Position at which it ends; null for anywhere in that field.</param>
+    /// <param name="pathStack">Receives the points of the way, the first one on top.</param>
     public static float FindPath(int fromFieldNo, Vector3 fromPosition, int toFieldNo, Vector3? toPosition, Stack<TargetFieldPosition>? pathStack)
     {
         var target = new TargetFieldPosition(0, toFieldNo, toPosition);
@@ -64,7 +67,7 @@ public static class GuidelineUtils
         return end.TotalCost;
     }
 
-    /// <summary>Goes on from the field into which a portal leads, wherever that is shorter than what was found before.</summary>
+    /// <summary>Continues the search from the field behind a portal, wherever that is shorter than the ways found before.</summary>
     public static void CalculateFieldPathCost(Dictionary<int, LinkedPortalCost> costMap, FieldPortalElement enteredPortal, TargetFieldPosition target)
     {
         if (enteredPortal.to_field_no == target.TargetFieldNo)
@@ -83,20 +86,20 @@ public static class GuidelineUtils
         }
     }
 
-    /// <summary>Where one arrives who takes a portal.</summary>
+    /// <summary>Position at which players arrive who use a portal.</summary>
     public static Vector3 GetArrival(FieldPortalElement portal) =>
         portal.to_spwan_no >= 0 && Tables.fieldEntranceData.Find(portal.to_field_no, portal.to_spwan_no) is { } entrance ? entrance.position : portal.to_position;
 
-    /// <summary>Whether a field is this one or lies next to it.</summary>
+    /// <summary>Whether a field is the present one or next to it.</summary>
     public static bool isWalkableDistance(int fieldNo) =>
         SceneManager.inst.currentField?.field_no == fieldNo
         || SceneManager.portalManager.Portal.Exists(portal => portal.Exists() && portal.m_toFieldNo == fieldNo);
 
-    /// <summary>The nearest person of a kind who serves a shop, first among those who are here.</summary>
+    /// <summary>Nearest person of a kind who serves a shop; people in the present field come first.</summary>
     public static NPCElement? GetNearestNPCByShopNo(int shopNo, NPCType npcType, bool currentFieldOnly) =>
         GetNearestNPC(person => person.npcType == npcType && person.shopNos.Contains(shopNo), currentFieldOnly);
 
-    /// <summary>The nearest of some people, first among those who are here.</summary>
+    /// <summary>Nearest person who fits; people in the present field come first.</summary>
     public static NPCElement? GetNearestNPC(Predicate<NPCElement> isMeant, bool currentFieldOnly)
     {
         var own = PlayerController.inst.Transform.Position;
@@ -110,7 +113,7 @@ public static class GuidelineUtils
             .Where(found => found.Cost >= 0).DefaultIfEmpty().MinBy(found => found.Cost).Person;
     }
 
-    /// <summary>Who leads from a field into a hall. No portal goes there.</summary>
+    /// <summary>Person who takes players from a field to a hall, since no portal leads there.</summary>
     public static NPCElement? FindGuide(int fieldNo, int hallNo)
     {
         var kind = hallNo == SystemFieldQueDunReception.fieldId ? NPCType.QueDunTransporter
@@ -119,7 +122,8 @@ public static class GuidelineUtils
             : Tables.npcData.FindAll(fieldNo).Find(person => person.npcType == kind && person.IsForLevel(PlayerController.inst.playerStatus.level));
     }
 
-    // Some open only with a quest, or for a season. The way out of a hall leads back to the person who led there, so that no way goes through one.
+    // Portals that only open with a quest or for a season are left out. The exits of a hall lead back to the person who brought the player
+    // there, so no way leads through a hall.
     static IEnumerable<FieldPortalElement> WaysOutOf(int fieldNo, int toFieldNo)
     {
         foreach (var portal in Tables.fieldPortalData.FindFieldIDList(fieldNo))

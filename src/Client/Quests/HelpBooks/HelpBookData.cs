@@ -1,4 +1,4 @@
-/// <summary>The pages that explain the game.</summary>
+/// <summary>Table of the help pages.</summary>
 public sealed class HelpBookData : DataParseAllDicAbstract<byte, HelpBookElement>
 {
     public override bool Create(byte[]? bytes) =>
@@ -6,7 +6,7 @@ public sealed class HelpBookData : DataParseAllDicAbstract<byte, HelpBookElement
 
     public HelpBookElement? Find(byte helpNo) => FindInternal(helpNo);
 
-    /// <summary>The page that explains a window.</summary>
+    /// <summary>Help page that explains a window.</summary>
     public HelpBookElement? Find(UiWindowNameEnum invite) =>
         tables.contentInviteData.Find((int)invite) is { isEnable: true } link ? Find(link.help_book_id) : null;
 }

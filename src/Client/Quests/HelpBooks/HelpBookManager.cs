@@ -1,7 +1,7 @@
 using System.Globalization;
 using static StringTable.TableData;
 
-/// <summary>Remembers which explanations the player was told about, and which were read.</summary>
+/// <summary>Remembers which help pages the player has unlocked and read.</summary>
 public sealed class HelpBookManager : Component
 {
     const string Key = "HelpBook";
@@ -47,7 +47,7 @@ public sealed class HelpBookManager : Component
         Preferences.Set(Key, string.Join(',', HelpFlagDict.Where(flag => flag.Value != ReleaseState.NON).Select(flag => $"{flag.Key}:{flag.Value:D}")));
     }
 
-    /// <summary>The player has come to what a page explains.</summary>
+    /// <summary>Unlocks a help page and tells the player, unless that has already happened.</summary>
     public void HelpUpdateMessage(byte no)
     {
         if (GlobalResources.instance.helpBookData.Find(no) is not { released: false } book || HelpFlagDict.ContainsKey(no))
@@ -57,7 +57,7 @@ public sealed class HelpBookManager : Component
         HelpFlagSave(no, ReleaseState.NEW);
     }
 
-    /// <summary>Opens a page, which is not new any more then.</summary>
+    /// <summary>Opens a help page and marks it as read.</summary>
     public void Read(HelpBookElement book)
     {
         if (HelpFlagDict.GetValueOrDefault(book.helpNo) != ReleaseState.RELEASE)

@@ -1,9 +1,9 @@
 using System.Collections;
 
-/// <summary>Opens a page that explains something.</summary>
+/// <summary>Opens a help page.</summary>
 public static class HelpContentExec
 {
-    /// <param name="res">Told when the player is back.</param>
+    /// <param name="res">Called when the player has closed the page.</param>
     /// <param name="ele">The page.</param>
     public static TaskHandle Create(Action<bool>? res, HelpBookElement ele)
     {

@@ -2,7 +2,7 @@ namespace GELM.Quest;
 
 public enum AcceptStatus
 {
-    /// <summary>Done and reported.</summary>
+    /// <summary>The quest is fulfilled and reported.</summary>
     Reported,
     NoAccept,
     Accept,

@@ -3,10 +3,10 @@ using static StringTable.TableData;
 
 namespace GELM.Quest;
 
-/// <summary>What can be told of quests without asking the server.</summary>
+/// <summary>Rules for quests that need no request to the server.</summary>
 public static partial class META
 {
-    /// <summary>What stands in the way of a quest.</summary>
+    /// <summary>Reasons why a quest is not available.</summary>
     [Flags]
     public enum QuestCondition
     {
@@ -39,7 +39,7 @@ public static partial class META
     static int JobNo => PlayerController.inst.jobNo;
     static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
 
-    /// <summary>Whether the quest may be seen at somebody's shop.</summary>
+    /// <summary>Checks whether a person's quest window may show a quest.</summary>
     public static QuestCondition CheckShowCondition(QuestInfo quest, NPCElement? npc) => CheckShowCondition(quest, npc, JobNo, Now);
 
     public static QuestCondition CheckShowCondition(QuestInfo quest, NPCElement? npc, int jobNo, DateTime time)
@@ -48,7 +48,9 @@ public static partial class META
         return quest.element.showIgnoreTrigger ? condition & ~QuestCondition.NotClearTriggerQuest : condition;
     }
 
-    /// <summary>The item that it needs and its state are left to the server.</summary>
+    /// <summary>
+    /// Checks whether a quest can be accepted. Whether it is already accepted, and the item that it requires, are left to the server.
+    /// </summary>
     public static QuestCondition CheckCanAcceptCondition(QuestInfo quest, NPCElement? npc) => CheckValidCondition(quest, npc, JobNo, Now);
 
     public static QuestCondition CheckCanAcceptCondition(QuestInfo quest, NPCElement? npc, int jobNo, DateTime time)
@@ -68,7 +70,7 @@ public static partial class META
     {
         var element = quest.element;
         var condition = QuestCondition.None;
-        // Whoever has taken it on may also finish it later.
+        // The time limits only apply to accepting the quest. An accepted quest can also be finished later.
         if (quest.acceptStatus == AcceptStatus.NoAccept && (!element.isDuringPeriodInNoAccept(time) || !element.isDuringWeek(time)))
             condition |= QuestCondition.OutOfPeriod;
         if (element.shopNo >= 1 && npc?.ContainShopNo(element.shopNo) != true || quest.acceptStatus == AcceptStatus.NoAccept && IsAskedByAnother(element, npc))
@@ -89,7 +91,7 @@ public static partial class META
 
     public static bool CheckAbortCondition(QuestCondition condition) => condition != QuestCondition.None;
 
-    /// <summary>One line for each reason.</summary>
+    /// <summary>Text with the reasons why a quest is not available, one per line.</summary>
     public static string GetErrorText(QuestCondition condition) =>
         string.Join('\n', ConditionTexts.Where(reason => condition.HasFlag(reason.Condition)).Select(reason => StringTable.GetStringTable(reason.Text)));
 

@@ -3,12 +3,12 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.Quest;
 
-// From what the server tells to what the game knows of each quest.
+// Combines the server's data with the quest table.
 public static partial class META
 {
     const int LongestWork = 999;
 
-    /// <summary>Gives the frame back now and then: there may be thousands of quests.</summary>
+    /// <summary>Creates the client's records of all quests. It yields from time to time, since there may be thousands.</summary>
     public static IEnumerator Convert(IReadOnlyCollection<QuestElement> quests, QuestAcceptListResponse? accepted, QuestClearListResponse? cleared,
         IEnumerable<Bag> items, Action<List<QuestInfo>>? dest)
     {
@@ -57,7 +57,7 @@ public static partial class META
         return quest;
     }
 
-    /// <summary>The accepted quests whose time has run out.</summary>
+    /// <summary>Accepted quests whose time is over.</summary>
     public static List<QuestInfo> AutoAbortQuestList(IEnumerable<QuestInfo> quests, DateTime time) =>
         [.. quests.Where(quest => quest.IsOver(time))];
 }

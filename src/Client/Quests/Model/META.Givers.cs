@@ -1,9 +1,9 @@
 namespace GELM.Quest;
 
-// Who asks for what.
+// Finds the people who give quests.
 public static partial class META
 {
-    /// <summary>The person who would give the player a quest now, anywhere. What has to be done before is not looked at.</summary>
+    /// <summary>The person who gives a quest, if the player could accept it now. Earlier quests that it requires are not checked.</summary>
     public static NPCElement? FindGiver(QuestElement quest)
     {
         if (!questData.CheckQuestNoAccept(quest.questId) || quest.isTargetSpDefeat || !quest.CheckAcceptLevel(PlayerController.inst.playerStatus.level)
@@ -12,7 +12,7 @@ public static partial class META
         return IsThere(giver) ? giver : null;
     }
 
-    /// <summary>Whether the player would meet somebody now, whichever field he is in.</summary>
+    /// <summary>Whether a person is there for the player now, in whichever field.</summary>
     public static bool IsThere(NPCElement person)
     {
         if (!person.isPermitLocale || !NPCManager.IsForPlayer(person))

@@ -2,7 +2,7 @@ using static StringTable.TableData;
 
 namespace GELM.Quest;
 
-// The groups that every quest window has, whatever the table says.
+// Groups that every quest window has, in addition to those of the table.
 public static partial class META
 {
     public static readonly int favoriteGroupId = -1, noAccpetGroupId = -2, acceptGroupId = -3, reportedGroupId = -4,
@@ -23,10 +23,10 @@ public static partial class META
     public static bool CheckDirectClearGroup(GroupKey key) => key == directClearGroupKey;
     public static bool CheckGuideLineGroup(GroupKey key) => key == guideLineGroupKey;
 
-    /// <summary>Whether a group may hold quests that were not accepted yet: all but three do.</summary>
+    /// <summary>Whether a group can contain quests that have not been accepted: all but favourites, accepted and reported ones.</summary>
     public static bool CheckNonAcceptGroup(GroupKey key) => !CheckFavoriteGroup(key) && !CheckAcceptGroup(key) && !CheckReportedGroup(key);
 
-    /// <summary>The highest comes first; the groups of the table have none.</summary>
+    /// <summary>Position of a group in the list: higher numbers come first, and the table's own groups have 0.</summary>
     public static int GroupSortPriority(GroupKey key) =>
         key == favoriteGroupKey ? 7
         : key == nonAcceptGroupKey ? 6

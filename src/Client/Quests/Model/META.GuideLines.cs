@@ -4,14 +4,14 @@ using static StringTable.TableData;
 
 namespace GELM.Quest;
 
-// The chapters of the guide line, as the quest window shows them.
+// Texts for the chapters of the guide line in the quest window.
 public static partial class META
 {
     static GuidelineManager guidelineManager => GameSystem.inst.guideLineManager;
 
     /// <summary>
-    /// All that a chapter leads to, a line for each, with an empty one before each quest: first what lies ahead, the next step in bold, then,
-    /// paler, what is done.
+    /// Text with all steps of a chapter, one per line, with an empty line before each quest: first the steps that remain, the next one in
+    /// bold, then the finished ones in a paler colour.
     /// </summary>
     public static string CreateGuideLineGroupDesc(GuideLineGroupElement group) =>
         string.Join('\n', GlobalResources.instance.guideLineData.FindByGroupId(group.id).Where(step => step.missionDescText.Length > 0)

@@ -2,10 +2,12 @@ using static StringTable.TableData;
 
 namespace GELM.Quest;
 
-// How the quest window lists what there is.
+// Contents of the quest window's lists.
 public static partial class META
 {
-    /// <summary>Sorts the quests that may be seen at somebody's shop into groups, and tells which these are.</summary>
+    /// <summary>
+    /// Sorts the quests that a person's quest window may show into groups. Returns the groups and a list of all these quests.
+    /// </summary>
     public static (List<QuestGroup> tree, List<QuestInfo> shown) Convert(NPCElement? npc, IEnumerable<QuestInfo> quests)
     {
         var tree = new List<QuestGroup> { new(acceptGroupKey, []), new(reportedGroupKey, []) };
@@ -19,7 +21,7 @@ public static partial class META
         foreach (var quest in quests)
         {
             var condition = CheckShowCondition(quest, npc, jobNo, now);
-            // From the menu, players look up what they have taken from anybody.
+            // Opened from the menu, the window shows accepted quests of all people.
             if (npc is null && quest.acceptStatus != AcceptStatus.NoAccept)
                 condition &= ~QuestCondition.NotMachShopNo;
             if (condition == QuestCondition.None)
@@ -41,7 +43,7 @@ public static partial class META
         return (Sort(tree), shown);
     }
 
-    /// <summary>The rooms of quests that may be seen at somebody's shop; the player's own come first.</summary>
+    /// <summary>Rooms of the quests that a person's quest window may show; the player's own room comes first.</summary>
     public static List<QuestRoomInfo> Convert(IEnumerable<PvpRoomDetailInfo> rooms, IReadOnlyCollection<QuestInfo> quests, NPCElement? npc)
     {
         var result = new List<QuestRoomInfo>();
@@ -56,33 +58,35 @@ public static partial class META
         return [.. result.OrderByDescending(room => room.roomDetailInfo.createPlayerNo == PlayerController.inst.playerNo)];
     }
 
-    /// <summary>The person who waits to hear of a quest.</summary>
+    /// <summary>The person to whom a quest is reported.</summary>
     public static NPCElement? FindListener(QuestElement quest) => GlobalResources.instance.npcData.FindListener(quest.shopNo, quest.acceptNpc);
 
-    // Of two people who share a quest, one asks and the other only hears of it.
+    // If two people share a quest, one gives it and the other only receives the report.
     static bool IsAskedByAnother(QuestElement quest, NPCElement? npc) => npc is not null && quest.acceptNpc != npc.npcNo
         && GlobalResources.instance.npcData.Find(quest.acceptNpc)?.ContainShopNo(quest.shopNo) == true;
 
-    /// <summary>Whether all is done, and somebody is the right one to tell. Nobody waits for what the player could not take on yet.</summary>
+    /// <summary>
+    /// Whether a quest is fulfilled and this person receives the report. Quests that the player could not even accept yet are left out.
+    /// </summary>
     public static bool CanReport(QuestInfo quest, NPCElement? npc) =>
         quest.isWaitReport && npc?.ContainShopNo(quest.element.shopNo) == true && (FindListener(quest.element) is not { } listener || listener.npcNo == npc.npcNo)
         && (quest.acceptStatus != AcceptStatus.NoAccept || CheckCanAcceptCondition(quest, npc) == QuestCondition.None);
 
     /// <summary>
-    /// The quest of which somebody waits to hear, and of several that which his window leads to first; none if there is nothing to tell. Things in the
-    /// bag do not count before somebody has asked for them.
+    /// The fulfilled quest that a person waits for; of several, the one that the person's window lists first. Null if there is none. Quests
+    /// that are not accepted yet do not count, even if the player already has the items.
     /// </summary>
     public static QuestElement? FindNewsFor(NPCElement npc) => !questData.questInfoList.Exists(quest => IsNewsFor(npc, quest)) ? null
         : Convert(npc, questData.questInfoList).tree.SelectMany(group => group.quests).FirstOrDefault(quest => IsNewsFor(npc, quest))?.element;
 
     public static bool IsNewsFor(NPCElement? npc, QuestInfo quest) => quest.acceptStatus == AcceptStatus.Accept && CanReport(quest, npc);
 
-    /// <summary>What somebody says of a quest that is done; none if he has no word for it.</summary>
+    /// <summary>Thanks of a person for a fulfilled quest; null if there is no text for it.</summary>
     public static string? FindThanks(NPCElement? npc, QuestElement quest) =>
         npc is { npcType: NPCType.Quest, textType: NPCElement.NpcTextType.Normal } && quest.questId <= byte.MaxValue
         && GlobalResources.instance.npcTextData.GetText(npc.npcNo, (byte)quest.questId) is { Length: > 0 } thanks ? thanks : null;
 
-    /// <summary>Whether somebody has a quest to offer, or waits to hear of one.</summary>
+    /// <summary>Whether a person has a new quest for the player, or waits for the report of a fulfilled one.</summary>
     public static bool HasNewsFrom(NPCElement npc)
     {
         var jobNo = JobNo;
@@ -95,7 +99,7 @@ public static partial class META
         return false;
     }
 
-    /// <summary>Marks which quests of a category can be cleared with an item now: those without an order, and the next one.</summary>
+    /// <summary>Marks the quests of a category that an item can clear now: those without an order, and the next one in the order.</summary>
     public static void ReCalcNextClearOrder(IReadOnlyCollection<QuestInfo> category)
     {
         var next = category.Where(quest => !quest.isClear && quest.element.directClearOrder >= 1)
@@ -104,7 +108,7 @@ public static partial class META
             quest.isValidClearOrder = quest.isClear || quest.element.directClearOrder < 1 || quest.element.directClearOrder == next;
     }
 
-    /// <summary>Where a quest stands first; -1 thrice when it is nowhere.</summary>
+    /// <summary>Position of a quest in the list; -1 in all three parts if it is not there.</summary>
     public static (int group, int category, int quest) SearchTargetQuestIndex(IReadOnlyList<QuestGroup> tree, QuestElement target)
     {
         for (var group = 0; group < tree.Count; group++)
@@ -120,7 +124,7 @@ public static partial class META
         return (-1, -1, -1);
     }
 
-    /// <summary>How many quests of each kind are done, and under none how many of all.</summary>
+    /// <summary>Number of finished quests of each kind; the total is stored under `None`.</summary>
     public static Dictionary<QuestElement.TotallyType, QuestRateInfo> QuestTotallyData(IEnumerable<QuestInfo> quests)
     {
         var rates = new Dictionary<QuestElement.TotallyType, QuestRateInfo>();
@@ -190,7 +194,7 @@ public static partial class META
             }
             group.categories.Sort((a, b) => b.quests[0].element.sortPriority.CompareTo(a.quests[0].element.sortPriority));
         }
-        // The table's own groups come last, first those in which something is left to do.
+        // The table's own groups come last; among them, those with unfinished quests come first.
         return [.. tree.OrderByDescending(group => GroupSortPriority(group.key))
             .ThenByDescending(group => group.quests.Any(quest => !quest.isClear))
             .ThenByDescending(group => group.quests.Select(quest => quest.element.sortPriority).FirstOrDefault())];

@@ -3,10 +3,10 @@ using static ServerApiResult;
 
 namespace GELM.Quest;
 
-// From one raid to the next.
+// Entering raids, and moving on from one raid to the next.
 public static partial class META
 {
-    /// <summary>Accepts a raid, if the player has not done so before, and enters its room. Tells whether that worked.</summary>
+    /// <summary>Accepts a raid if necessary and enters its room. Calls back with whether that worked.</summary>
     public static IEnumerator RaidNextRoomJoin(Action<bool> dest, int questId)
     {
         var accepted = GAMEAPIRESULT_FAIL;
@@ -22,7 +22,7 @@ public static partial class META
         dest(joined == MapApiResult.PACKET_RES_OK);
     }
 
-    /// <summary>Makes a room for a raid and enters it.</summary>
+    /// <summary>Creates a room for a raid and enters it.</summary>
     public static IEnumerator RaidRoomJoin(Action<MapApiResult>? dest, int questId)
     {
         var result = MapApiResult.PACKET_RES_NG;
@@ -43,7 +43,7 @@ public static partial class META
         dest?.Invoke(result);
     }
 
-    // The others have rooms of their own, which the player chooses.
+    // Only raids without a limit of players are entered directly. For the others the player chooses a room.
     static QuestInfo? FindOpenRaid(int questId) =>
         questData.FindQuestInfo(questId) is { element: { type: QuestElement.Type.Raid, raidJoinCapacity: < 1 } } raid ? raid : null;
 }

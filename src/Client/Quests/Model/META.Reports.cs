@@ -4,15 +4,15 @@ using static StringTable.TableData;
 
 namespace GELM.Quest;
 
-// What reported quests have brought.
+// Texts about the rewards of reported quests.
 public static partial class META
 {
     public static string FlatName(QuestElement quest) => quest.name.ToFlatText(nonBreak: true);
 
-    /// <summary>The levels for which something is, or only the lowest of them.</summary>
+    /// <summary>Text for a range of levels, or only the lowest one if there is no highest.</summary>
     public static string LevelText(ValueRangeInt levels) => levels.maxValue < 1 ? $"{levels.minValue}" : $"{Math.Max(1, levels.minValue)}–{levels.maxValue}";
 
-    /// <summary>A block for each quest, and the sum of several.</summary>
+    /// <summary>Text with the rewards of each quest, and their total if there are several.</summary>
     public static string GetQuestSuccessText(IReadOnlyCollection<ReportInfoPair> reports)
     {
         var blocks = new List<string>();
@@ -28,13 +28,16 @@ public static partial class META
         return string.Join($"\n{StringTable.GetStringTable(IntegrateQuestLabel4)}\n", blocks);
     }
 
-    /// <summary>Says in passing that a quest was reported and what it brought, where no window does.</summary>
-    /// <param name="text">How to say the first.</param>
-    /// <param name="report">The quest and what came of it.</param>
+    /// <summary>Shows a message that a quest was reported, with its rewards, where no window does so.</summary>
+    /// <param name="text">Text for the first line, with a place for the quest's name.</param>
+    /// <param name="report">The quest and the server's response.</param>
     public static void TellOfReport(StringTable.TableData text, ReportInfoPair report) =>
         InformTextWindow.ShowText($"{StringTable.GetStringTable(text, FlatName(report.element))}\n{Gain.Of(report.element, report.response.rewardInfo).Told("   ")}");
 
-    /// <summary>Only what is shown to the player counts. A campaign raises amounts, but does not make one out of nothing.</summary>
+    /// <summary>
+    /// Rewards of a quest, without those that are hidden from the player. A campaign is only shown where it raises a reward that exists
+    /// without it.
+    /// </summary>
     sealed class Gain
     {
         readonly Dictionary<(int no, bool isInStorage), int> items = [];

@@ -1,4 +1,4 @@
-/// <summary>What a running campaign pays on top of a quest's own reward.</summary>
+/// <summary>Additional rewards of a quest during a campaign.</summary>
 public struct QuestCampaignReward
 {
     public int exp;

@@ -4,7 +4,7 @@ using static ServerApiResult;
 
 namespace GELM.Quest;
 
-// Accepting, giving up and reporting. The server decides; what it does by itself arrives at the same places.
+// Accepting, giving up and reporting quests. The server decides; changes that it makes on its own are handled by the same methods.
 public sealed partial class QuestData
 {
     public IEnumerator QuestAccept(Action<ServerApiResult>? dest, int questId, bool isServerCashUpdate) =>
@@ -19,7 +19,7 @@ public sealed partial class QuestData
     public IEnumerator QuestReportReserve(Action<ServerApiResult>? dest, int questId) =>
         Change(result => Morvik.ServerAPI.QuestReportReserve(reply => result(reply.result), questId), () => OnQuestReportReserve(questId), dest);
 
-    /// <summary>The server chooses what follows a quest.</summary>
+    /// <summary>Accepts a random quest that follows on another one, chosen by the server.</summary>
     public IEnumerator QuestRandomAccept(Action<ServerApiResult>? dest, int questId)
     {
         int[] accepted = [];
@@ -30,10 +30,10 @@ public sealed partial class QuestData
         }, questId, true), () => Array.ForEach(accepted, OnQuestAccept), dest);
     }
 
-    /// <param name="dest">Takes the reply; a quest below 1 has none.</param>
-    /// <param name="questId">The quest.</param>
-    /// <param name="isUseForceItem">Whether an item is spent instead of what the quest asks for.</param>
-    /// <param name="campaignId">The campaign that is to add to its rewards, if it runs.</param>
+    /// <param name="dest">Receives the response; it is not called for a quest number below 1.</param>
+    /// <param name="questId">Number of the quest.</param>
+    /// <param name="isUseForceItem">Whether the player spends an item instead of fulfilling the quest.</param>
+    /// <param name="campaignId">Number of the campaign that raises the rewards if it is running.</param>
     public IEnumerator QuestReport(Action<QuestFinishResponse>? dest, int questId, bool isUseForceItem, int campaignId)
     {
         if (questId < 1)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GELM.Quest;
 
-// The categories that the player has marked.
+// Categories of quests that the player has marked as favourites.
 public sealed partial class QuestData
 {
     List<int>? _favoriteCategoryNos;

@@ -4,32 +4,32 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.Quest;
 
-// What the player has that quests may want.
+// Items of the player that quests may need.
 public sealed partial class QuestData
 {
-    /// <summary>So long after a change all is counted, and whatever changes meanwhile with it.</summary>
+    /// <summary>Seconds between a change and the new count, so that several changes are counted together.</summary>
     const double CountsAfter = 0.5;
 
     readonly Dictionary<int, int> _locked = [];
     List<Bag>? _inventoryInfoList;
     TaskHandle? _recount;
 
-    /// <summary>Tells what is worn or belongs to a set, and so is not handed in.</summary>
+    /// <summary>Finds gear that is equipped or belongs to a saved set, which is therefore not handed in.</summary>
     public ConsumableEquipChecker? equipChecker { get; set; }
 
     public IReadOnlyList<Bag> inventoryInfoList => _inventoryInfoList ?? [];
 
-    /// <summary>The first match, or an empty record.</summary>
+    /// <summary>First stack of the bag or storage that fits, or an empty record.</summary>
     public Bag FindInventoryInfo(Predicate<Bag> match) => _inventoryInfoList?.Find(match) ?? default;
     public Bag FindInventoryInfo(int itemNo) => FindInventoryInfo(item => item.itemNo == itemNo);
 
-    /// <summary>Whether the player has so many of an item, however they are stacked.</summary>
+    /// <summary>Whether the player has this number of an item, in all stacks together.</summary>
     public bool CheckInventoryInfo(int itemNo, int count) => inventoryInfoList.Where(item => item.itemNo == itemNo).Sum(item => item.itemCount) >= count;
 
-    /// <summary>How many of an item the player has locked, so that nobody takes them for a quest.</summary>
+    /// <summary>Number of an item in locked stacks, which are not used for quests.</summary>
     public int LockedCount(int itemNo) => _locked.GetValueOrDefault(itemNo);
 
-    /// <summary>Counts anew what the player could hand in, after something was locked or let go.</summary>
+    /// <summary>Counts the items for quests again, after a stack has been locked or unlocked.</summary>
     public void RecountItems()
     {
         if (_recount is not { IsDone: false })
@@ -39,14 +39,14 @@ public sealed partial class QuestData
     IEnumerator Recount()
     {
         yield return new Seconds(CountsAfter);
-        // What changes from here on may not be in the answer any more.
+        // The server's response may miss changes from now on, so they start a new count.
         _recount = null;
         Bag[]? bag = null, garage = null;
         yield return CommonApi.ListupGarageStart((items, _) => garage = items);
-        // Things may be found meanwhile, and those come into the bag.
+        // The bag is requested last, since items that are found meanwhile go there.
         yield return CommonApi.ListupBagStart((items, _) => bag = items);
         if (bag is not null && garage is not null)
-            // Of what is used up nothing is left that could be listed.
+            // Items that are used up are not in the server's lists, so an empty record is added for each item that quests need.
             UpdateCollectCount([.. bag, .. garage, .. questInfoList.SelectMany(quest => quest.element.targetItems).Select(item => new Bag { itemNo = item.itemNo })]);
     }
 
@@ -59,7 +59,7 @@ public sealed partial class QuestData
             onUpdateTrackingQuest.Raise(trackingQuestId);
     }
 
-    /// <summary>Reads bag and garage if that was not done yet, or once more.</summary>
+    /// <summary>Requests the contents of bag and storage, if they are not known yet or `isForce` is set.</summary>
     public IEnumerator InventoryInfoList(Action<IReadOnlyList<Bag>>? dest = null, bool isForce = false)
     {
         if (isForce || _inventoryInfoList is null)

@@ -5,17 +5,17 @@ using static StringTable.TableData;
 
 namespace GELM.Quest;
 
-// Tells the player once when all is done but the report.
+// Tells the player once that a quest is fulfilled and can be reported.
 public sealed partial class QuestData
 {
     const int noticeInterval = 1000;
 
     readonly Stopwatch _notifyReportReserveSw = Stopwatch.StartNew();
 
-    /// <summary>The quests of which the player is to be told.</summary>
+    /// <summary>Fulfilled quests that the player has yet to be told about.</summary>
     public List<QuestElement> notifyReportReserveQuestList { get; } = [];
 
-    /// <summary>The quests that report themselves just now.</summary>
+    /// <summary>Quests that are being reported automatically right now.</summary>
     public List<int> autoReportingQuestList { get; } = [];
 
     void AddNotifyReportReserveQuest(QuestInfo quest)
@@ -45,13 +45,13 @@ public sealed partial class QuestData
         {
             var reportsItself = GlobalResources.instance.constData.enableCollectQuestAutoFinish && !autoReportingQuestList.Contains(quest.questId)
                 && (quest.isAutoReportType || CheckCurrentGuideLineTarget(quest.questId));
-            // Until other news was read, the player may have told it already.
+            // While other messages are shown, the notice waits; until then the player may have reported the quest.
             if (!reportsItself && (TweenMessageManager.IsBusy || InformTextWindow.hasNews))
                 continue;
             RemoveNotifyReportReserveQuest(quest.questId);
             if (reportsItself)
                 StartTask(AutoReport(quest));
-            // What was done may have been sold or locked since.
+            // The player may have sold or locked the quest's items since.
             else if (CheckQuestConditionClear(quest.questId) && FindQuestInfo(quest.questId) is { isOver: false })
                 ShowGoalNotice(quest);
         }

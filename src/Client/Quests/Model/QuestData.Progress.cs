@@ -2,15 +2,15 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.Quest;
 
-// What was collected, defeated and achieved since the list came.
+// Progress of quests since the last list from the server: items, defeated monsters and deeds.
 public sealed partial class QuestData
 {
     public void UpdateCollectDiff(ItemCountPair items) => UpdateCollectDiff(items.itemNo, items.count);
 
-    /// <summary>To be called when items are given or taken: a quest may want them.</summary>
+    /// <summary>Updates the quests that need an item. Must be called whenever the player gets or loses items.</summary>
     public void UpdateCollectDiff(int itemNo, int diffCount)
     {
-        // It may have come to lie on a pile that is locked.
+        // The new items may have been added to a locked stack, so only a new count is reliable.
         if (diffCount > 0 && LockedCount(itemNo) > 0)
             RecountItems();
         else
@@ -21,12 +21,12 @@ public sealed partial class QuestData
 
     public void UpdateCollectCount(int questId, int[] collectCounts) => UpdateCollect(quest => quest.UpdateCollectCount(collectCounts), Only(questId));
 
-    /// <summary>Counts anew what the player could hand in.</summary>
+    /// <summary>Sets the number of items that the player can hand in, from a complete list of them.</summary>
     public void UpdateCollectCount(IEnumerable<Bag> inventoryInfoList)
     {
         Bag[] items = [.. inventoryInfoList];
         NoteLocked(items);
-        // What is kept counts as none. Of a thing that were left out nothing would be known.
+        // Items that are locked or in use count as 0. They must stay in the list, since the count of a missing item would not change.
         var free = Array.ConvertAll(items, item => item.locked || equipChecker?.CheckConsumable(item.itemUniqueNo) == true ? item with { itemCount = 0 } : item);
         UpdateCollect(quest => quest.UpdateCollectCount(free), questInfoList);
     }
@@ -36,7 +36,7 @@ public sealed partial class QuestData
     public void UpdateDefeatCount(int questId, int[] defeatCounts) => UpdateDefeat(quest => quest.UpdateDefeatCount(defeatCounts), Only(questId));
     public void UpdateAchieveClear(int achieveNo) => UpdateCollect(quest => quest.UpdateAchieveClear(achieveNo), questInfoList);
 
-    // Items count before a quest is accepted, kills do not.
+    // Items are also counted before a quest is accepted, defeated monsters are not.
     void UpdateCollect(Func<QuestInfo, bool> updateFunc, IEnumerable<QuestInfo> targetInfos) =>
         Update(updateFunc, targetInfos.Where(quest => !quest.isClear));
 
@@ -45,7 +45,7 @@ public sealed partial class QuestData
 
     void Update(Func<QuestInfo, bool> updateFunc, IEnumerable<QuestInfo> targetInfos)
     {
-        // A listener may fetch the list anew.
+        // A copy is used, since a listener may request the list again and change it.
         foreach (var quest in targetInfos.ToArray())
         {
             if (updateFunc(quest))

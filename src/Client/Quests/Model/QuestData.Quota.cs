@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GELM.Quest;
 
-// What many quests of a group bring together.
+// Rewards for finishing many quests of a group.
 public sealed partial class QuestData
 {
     const string QuestQuotaInfoListKey = "QuestQuotaInfoList";
@@ -20,7 +20,7 @@ public sealed partial class QuestData
         dest?.Invoke(questQuotaInfoList ?? []);
     }
 
-    /// <summary>Marks a reward as taken.</summary>
+    /// <summary>Marks a reward as received.</summary>
     public void GainQuotaRewards(AchieveQuotaElement? quotaElement) => QuestQuotaInfo.Gain(questQuotaInfoList, quotaElement);
 
     public void GainQuotaRewards(int quotaId) => GainQuotaRewards(GlobalResources.instance.achieveQuotaData.Find(quotaId));

@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace GELM.Quest;
 
-// The rooms in which quests are played.
+// Rooms in which quests are played.
 public sealed partial class QuestData
 {
     const string SpDefeatRoomInfoListKey = "SpDefeatRoomInfoList", RoomDetailInfoKey = "RoomDetailInfo";
 
     List<PvpRoomInfo>? _spDefeatRoomInfos;
 
-    /// <summary>The room in which the player has a place.</summary>
+    /// <summary>Room that the player has joined.</summary>
     public PvpRoomInfo? ownSpecialDefeatRoomInfo { get; private set; }
     public Dictionary<long, PvpRoomDetailInfo> roomDetailInfoDic { get; } = [];
 
@@ -38,7 +38,7 @@ public sealed partial class QuestData
         dest?.Invoke(spDefeatRoomInfos);
     }
 
-    /// <summary>All about a room; an empty record when there is none.</summary>
+    /// <summary>Requests the details of a room; calls back with an empty record if there is none.</summary>
     public IEnumerator RoomDetailInfo(Action<PvpRoomDetailInfo>? dest, long uid, bool isForce = false)
     {
         PvpRoomDetailInfo detail;

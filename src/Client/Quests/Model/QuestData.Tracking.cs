@@ -2,21 +2,21 @@ using Morvik.Context.PlayerPrefsService;
 
 namespace GELM.Quest;
 
-// The quest that the main screen shows.
+// The quest that the player follows, which the main screen shows.
 public sealed partial class QuestData
 {
     int? _trackingQuestId;
 
-    /// <summary>Raised with the numbers of the quest before and the quest now.</summary>
+    /// <summary>Raised with the numbers of the former and the new quest.</summary>
     public GameEvent<int, int> onChangeTrackingQuest { get; } = new();
     public GameEvent<int> onUpdateTrackingQuest { get; } = new();
 
-    /// <summary>The quest that the player follows; 0 for none. It is still the same after a restart.</summary>
+    /// <summary>Number of the quest that the player follows; 0 for none. It is saved and restored after a restart.</summary>
     public int trackingQuestId
     {
         get
         {
-            // Before the list is there, nothing is known of any quest.
+            // The saved number can only be checked once the list of quests has arrived.
             if (_trackingQuestId is null && isListed)
                 _trackingQuestId = CheckQuestAccept(CharacterConfig.pursuitQuestId) ? CharacterConfig.pursuitQuestId : 0;
             return _trackingQuestId ?? 0;
@@ -34,7 +34,7 @@ public sealed partial class QuestData
 
     public QuestInfo? trackingQuestInfo => trackingQuestId < 1 ? null : FindQuestInfo(trackingQuestId);
 
-    /// <summary>Follows a quest, or none. False when it cannot be followed.</summary>
+    /// <summary>Follows a quest, or none for 0. Returns false if the quest cannot be followed.</summary>
     public bool SetTrackingQuest(int questId)
     {
         trackingQuestId = 0;
@@ -44,10 +44,12 @@ public sealed partial class QuestData
         return true;
     }
 
-    // An open window may still show the list before the last one.
+    // Only the number is used, since an open window may still hold records of an older list.
     public bool SetTrackingQuest(QuestInfo? questInfo) => SetTrackingQuest(questInfo?.element.questId ?? 0);
 
-    /// <summary>Lets go of a quest that is over, and follows the one that the guide line asks for; without a guide line, the next one.</summary>
+    /// <summary>
+    /// If the followed quest is over, follows the one that the guide line asks for; without a guide line, the next accepted one.
+    /// </summary>
     public void AutoSelectTrackingQuest()
     {
         if (trackingQuestInfo?.acceptStatus == AcceptStatus.Accept)

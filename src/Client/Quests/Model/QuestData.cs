@@ -3,12 +3,12 @@ using System.Runtime.CompilerServices;
 
 namespace GELM.Quest;
 
-/// <summary>The quests of the own character: what the server last told, and what has changed since.</summary>
+/// <summary>Quests of the player's own character: the server's last list and all changes since.</summary>
 public sealed partial class QuestData : Component
 {
     const string QuestInfoListKey = "QuestInfoList";
 
-    /// <summary>Quests of which something was heard since the last list was asked for.</summary>
+    /// <summary>Quests that have changed since the last list was requested.</summary>
     readonly HashSet<int> _heardOf = [];
 
     bool isListed;
@@ -19,7 +19,7 @@ public sealed partial class QuestData : Component
     public QuestAcceptListResponse? acceptListResponse { get; private set; }
     public QuestClearListResponse? clearListResponse { get; private set; }
 
-    // Raised with the quest's number.
+    // These events are raised with the quest's number.
     public GameEvent<int> onQuestProgress { get; } = new();
     public GameEvent<int> onQuestAccept { get; } = new();
     public GameEvent<int> onQuestAcceptReserve { get; } = new();
@@ -27,13 +27,13 @@ public sealed partial class QuestData : Component
     public GameEvent<int> onQuestReport { get; } = new();
     public GameEvent<int> onQuiestReportReserve { get; } = new();
 
-    /// <summary>One record for each quest that there is now; none before the first fetch.</summary>
+    /// <summary>One record for each quest that exists now; empty before the first request.</summary>
     public List<QuestInfo> questInfoList { get; } = [];
 
-    /// <summary>For which quest somebody has thanked in the talk that runs, or ran last.</summary>
+    /// <summary>The quest for which a person has thanked the player in the present or last talk.</summary>
     public QuestElement? thankedFor { get; set; }
 
-    /// <summary>Whose quests these are. To set another number forgets them all.</summary>
+    /// <summary>Number of the character to whom the quests belong. Setting another one clears all quests.</summary>
     public int lastInitPlayerNo
     {
         get;
@@ -48,14 +48,14 @@ public sealed partial class QuestData : Component
 
     public static QuestData Create(SceneObject? owner) => (owner ?? new(nameof(QuestData))).Add<QuestData>();
 
-    /// <summary>Whether the player's guide line asks for a quest now.</summary>
+    /// <summary>Whether the guide line currently asks for this quest.</summary>
     public static bool CheckCurrentGuideLineTarget(int questId) =>
         GameSystem.inst.guideLineManager.processingGuideLine is { isQuestTarget: true } step && step.CheckConditionId(questId);
 
     [ModuleInitializer]
     internal static void Register() => NetManager.CharacterLeft.Add(() => GameSystem.inst.questData.lastInitPlayerNo = 0);
 
-    /// <summary>Stops what is being fetched.</summary>
+    /// <summary>Cancels all running requests.</summary>
     public void Reset()
     {
         StopAllTasks();
@@ -64,7 +64,7 @@ public sealed partial class QuestData : Component
 
     public QuestInfo? FindQuestInfo(int questId)
     {
-        // Asked in each frame, where a closure would cost memory.
+        // Called in each frame, so a loop avoids the memory that a closure would allocate.
         foreach (var quest in questInfoList)
         {
             if (quest.element.questId == questId)
@@ -80,15 +80,19 @@ public sealed partial class QuestData : Component
     public bool CheckQuestAccept(int questId) => CheckQuestAcceptStatus(questId, AcceptStatus.Accept);
     public bool CheckQuestClear(int questId) => CheckQuestAcceptStatus(questId, AcceptStatus.Reported);
 
-    /// <summary>Whether all is done but to tell of it. Quests in rooms have no counts: there the server says so.</summary>
+    /// <summary>
+    /// Whether a quest is fulfilled but not reported. The client has no counts for quests in rooms, so there the server reports this.
+    /// </summary>
     public bool CheckQuestConditionClear(int questId) => FindQuestInfo(questId) is { } quest && (quest.isWaitReport || quest.progressPercent >= 1);
 
-    /// <summary>How far a quest is, from 0 to 1.</summary>
+    /// <summary>Progress of a quest from 0 to 1.</summary>
     public double GetQuestProgress(int questId) => FindQuestInfo(questId)?.progressPercent ?? 0;
 
     public TaskHandle UpdateQuestInfoListAsync(Action<List<QuestInfo>>? dest = null) => StartTask(QuestInfoList(dest, true));
 
-    /// <summary>Fetches the quests if they are not known, or once more. Further callers wait for the same list.</summary>
+    /// <summary>
+    /// Requests the quests if they are not known yet or `isForce` is set. Callers that come meanwhile wait for the same list.
+    /// </summary>
     public IEnumerator QuestInfoList(Action<List<QuestInfo>>? dest = null, bool isForce = false)
     {
         yield return new Until(() => !taskBlockGroup.CheckBlock(QuestInfoListKey));
@@ -113,7 +117,7 @@ public sealed partial class QuestData : Component
         dest?.Invoke(clearListResponse);
     }
 
-    /// <summary>What the own character can do, as the server last told here.</summary>
+    /// <summary>Requests the values of the player's own character, or returns those of the last request.</summary>
     public IEnumerator CharStatus(Action<ChrStatResponsePacket?>? dest = null, bool isForce = false)
     {
         if (isForce || _charStatusResponse is null)
@@ -134,7 +138,7 @@ public sealed partial class QuestData : Component
     protected override void OnUpdate()
     {
         NotifyNowAndThen();
-        // Some quests begin anew each day. Wherever that day ends, it ends with an hour.
+        // Daily quests start again each day. In every time zone that happens on the hour, so the list is requested again every hour.
         if (isListed && NetManager.inst is { isLogin: true } && SceneManager.serverTimeManager.EmulationTime is var now
             && (now.Date, now.Hour) != (listedAt.Date, listedAt.Hour))
         {
@@ -156,12 +160,12 @@ public sealed partial class QuestData : Component
 
     IEnumerator BuildQuestInfoList(bool isForce)
     {
-        // Which items matter is only known when all quests are read.
+        // The items are requested after all quests have been read, since only then is it known which ones matter.
         var now = SceneManager.serverTimeManager.EmulationTime;
         listedAt = now;
         _heardOf.Clear();
         yield return QuestAcceptList();
-        // What was taken on stays, until the player has heard that its time is over.
+        // Accepted quests stay in the list until the player has been told that their time is over.
         var accepted = (acceptListResponse?.acceptInfos ?? []).Select(quest => quest.questId).ToHashSet();
         var quests = GlobalResources.instance.questData.FindAll(quest =>
             quest.questId > 0 && quest.isPermitLocale && (quest.isDuringPeriod(now) || accepted.Contains(quest.questId)));
@@ -170,7 +174,8 @@ public sealed partial class QuestData : Component
         yield return FavoriteCategoryNos(isForce: isForce);
         yield return META.Convert(quests, acceptListResponse, clearListResponse, inventoryInfoList, list =>
         {
-            // The last kill may have been told while the list was on its way, and is never told again.
+            // The server reports each defeated monster only once. Quests that have changed while the list was on its way therefore keep
+            // their present record.
             QuestInfo[] latest = [.. list.Select(quest => _heardOf.Contains(quest.element.questId) ? FindQuestInfo(quest.element.questId) ?? quest : quest)];
             questInfoList.Clear();
             questInfoList.AddRange(latest);

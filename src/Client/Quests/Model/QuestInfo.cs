@@ -3,25 +3,25 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.Quest;
 
-/// <summary>A quest, and how far the own character is with it.</summary>
+/// <summary>A quest and the progress of the player's own character in it.</summary>
 public sealed class QuestInfo
 {
     bool? _canDirectClear;
 
-    // Empty when it has to be written anew.
+    // Text with the quest's progress; empty if it has to be created again.
     string _progressText = "";
     string? _questDescription;
 
     public required QuestElement element { get; set; }
 
-    /// <summary>When the accepted quest runs out.</summary>
+    /// <summary>Time at which the accepted quest ends.</summary>
     public DateTime? endOfTime { get; set; }
     public bool isNew { get; set; }
 
-    /// <summary>Nothing of its category has to be cleared before.</summary>
+    /// <summary>Whether an item can clear the quest now, since all quests before it in its category are done.</summary>
     public bool isValidClearOrder { get; set; }
 
-    /// <summary>The player has marked its category.</summary>
+    /// <summary>Whether the player has marked the quest's category as a favourite.</summary>
     public bool isFavorite { get; set; }
     public AcceptStatus acceptStatus
     {
@@ -33,11 +33,11 @@ public sealed class QuestInfo
         }
     } = AcceptStatus.NoAccept;
 
-    /// <summary>All is done but to tell of it.</summary>
+    /// <summary>Whether the quest is fulfilled and waits for its report.</summary>
     public bool isWaitReport { get; set; }
     public bool isReserveAccept { get; set; }
 
-    // In the order of the quest's targets.
+    // Progress for each target of the quest, in their order.
     public int[] defeatProgresses { get; } = new int[3];
     public int[] collectProgresses { get; } = new int[3];
     public bool[] achieveProgresses { get; } = new bool[3];
@@ -49,17 +49,17 @@ public sealed class QuestInfo
 
     public bool isClear => acceptStatus == AcceptStatus.Reported;
 
-    /// <summary>It was taken on, and its time has run out. The player hears so from whoever asked for it.</summary>
+    /// <summary>Whether the time of the accepted quest is over. The player is told so by the person who gave it.</summary>
     public bool isOver => IsOver(SceneManager.serverTimeManager.EmulationTime);
 
     public bool IsOver(DateTime time) => acceptStatus == AcceptStatus.Accept && (endOfTime < time || element.endDate < time);
 
-    /// <summary>An item clears it at once.</summary>
+    /// <summary>Whether an item can clear the quest at once.</summary>
     public bool canForceClear => !isClear && element.openItemInfo.isValid;
     public bool canForceClearWithOrder => canForceClear && isValidClearOrder;
     public bool canDirectClear => _canDirectClear ??= GlobalResources.instance.questDirectClearData.FindByQuestId(element.questId) is not null;
 
-    /// <summary>The campaign that adds to its rewards now.</summary>
+    /// <summary>Campaign that currently raises the quest's rewards.</summary>
     public RoutineCampaignElement? campaignElement => RoutineCampaignUtil.FindActiveCampaign(element);
 
     public void QuestAccept() => acceptStatus = AcceptStatus.Accept;
@@ -68,7 +68,7 @@ public sealed class QuestInfo
     {
         acceptStatus = AcceptStatus.NoAccept;
         Array.Clear(defeatProgresses);
-        // Nothing is left to be reported, and the text counted the kills.
+        // The quest no longer waits for its report, and the text has to show the new counts.
         OnUpdateProgress();
     }
 
@@ -91,7 +91,7 @@ public sealed class QuestInfo
         + element.targetItems.Select((item, i) => item.isValid ? Math.Min(collectProgresses[i], item.count) : 0).Sum()
         + achieveProgresses.Count(isDone => isDone);
 
-    /// <summary>From 0 to 1: neither bound as long as something is done and something is left.</summary>
+    /// <summary>Progress from 0 to 1. As long as something is done and something is left, it is neither 0 nor 1.</summary>
     public double progressPercent
     {
         get
@@ -102,12 +102,12 @@ public sealed class QuestInfo
         }
     }
 
-    // Each tells whether anything changed.
+    // These methods return whether the progress has changed.
     public bool UpdateCollectDiff(int itemNo, int diffCount) => Collect((_, item, have) => item.itemNo == itemNo ? have + diffCount : have);
     public bool UpdateCollectCount(int itemNo, int count) => Collect((_, item, have) => item.itemNo == itemNo ? count : have);
     public bool UpdateCollectCount(int[] collectCounts) => Collect((i, _, have) => Math.Max(have, collectCounts[i]));
 
-    /// <summary>An item that the list lacks keeps its count.</summary>
+    /// <summary>Sets the progress from a list of items. Items that are missing in the list keep their count.</summary>
     public bool UpdateCollectCount(IReadOnlyCollection<Bag> inventoryInfoList) => Collect((_, item, have) =>
         inventoryInfoList.Any(stack => stack.itemNo == item.itemNo) ? inventoryInfoList.Where(stack => stack.itemNo == item.itemNo).Sum(stack => stack.itemCount) : have);
 
@@ -135,15 +135,15 @@ public sealed class QuestInfo
         return true;
     }
 
-    /// <summary>Whether nothing is missing but what the player has locked.</summary>
+    /// <summary>Whether the quest would be fulfilled if the player unlocked some items.</summary>
     public bool isWithheld => acceptStatus == AcceptStatus.Accept && element.isTargetCollect && !isWaitReport && !isOver
         && (!element.isTargetDefeat || element.targetMobs.Zip(defeatProgresses).All(target => target.Second >= target.First.count))
         && Enumerable.Range(0, collectProgresses.Length).All(i => !LacksItem(i));
 
-    /// <summary>Whether the player has too few of a thing, also with those that he has locked.</summary>
+    /// <summary>Whether the player has too few of an item, even if locked ones are counted.</summary>
     public bool LacksItem(int target) => element.targetItems[target] is { isValid: true } item && collectProgresses[target] + LockedCount(item) < item.count;
 
-    /// <summary>A line for each thing that it lacks while the player has some locked.</summary>
+    /// <summary>Text for each item that the quest lacks while the player has some of it locked.</summary>
     public IEnumerable<string> LockedTexts => element.isTargetCollect && !isClear
         ? element.targetItems.Where((item, i) => item.isValid && collectProgresses[i] < item.count && LockedCount(item) > 0)
             .Select(item => string.Format(StringTable.QuestItemsAreLocked, item.itemElement!.fullName, LockedCount(item)))
@@ -159,7 +159,9 @@ public sealed class QuestInfo
 
     public string questDescription => _questDescription ??= element.isAccountType ? $"{element.description}\n\n{META.accountQuestAttention}" : element.description;
 
-    /// <summary>A line for each thing to collect, then for each monster to defeat. Nobody counts them for a quest that is done.</summary>
+    /// <summary>
+    /// Text with a line and the counts for each item to collect and each monster to defeat. Finished quests show full counts.
+    /// </summary>
     public string progressText => _progressText.Length > 0 ? _progressText : _progressText = string.Join('\n', Lines()).TrimEnd();
 
     IEnumerable<string> Lines()

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GELM.Quest;
 
-/// <summary>What the cleared quests or achievements of a group bring together.</summary>
+/// <summary>Rewards for finishing many quests or deeds of a group.</summary>
 public sealed class QuestQuotaInfo
 {
     public int groupNo;
@@ -11,9 +11,9 @@ public sealed class QuestQuotaInfo
 
     public int maxClearCount => progressInfoList.Select(progress => progress.quotaElement.clearCount).DefaultIfEmpty().Max();
 
-    /// <summary>Makes one for each group that the table names.</summary>
-    /// <param name="dest">Takes them.</param>
-    /// <param name="countClears">Tells how many of a group are cleared.</param>
+    /// <summary>Creates a record for each group in the table.</summary>
+    /// <param name="dest">Receives the records.</param>
+    /// <param name="countClears">Returns the number of finished quests or deeds in a group.</param>
     public static IEnumerator Fetch(Action<List<QuestQuotaInfo>> dest, Func<int, int> countClears)
     {
         var quotas = GlobalResources.instance.achieveQuotaData.elements;
@@ -36,7 +36,7 @@ public sealed class QuestQuotaInfo
         dest(groups);
     }
 
-    /// <summary>Marks a reward as taken.</summary>
+    /// <summary>Marks a reward as received.</summary>
     public static void Gain(List<QuestQuotaInfo>? groups, AchieveQuotaElement? element)
     {
         foreach (var progress in groups?.SelectMany(group => group.progressInfoList) ?? [])
@@ -50,7 +50,7 @@ public sealed class QuestQuotaInfo
     }
 }
 
-/// <summary>A reward for so many quests or achievements.</summary>
+/// <summary>A reward for a number of finished quests or deeds.</summary>
 public sealed class QuestQuotaProgressInfo(AchieveQuotaElement quotaElement, bool isClear, bool isGained)
 {
     public AchieveQuotaElement quotaElement { get; } = quotaElement;

@@ -1,6 +1,6 @@
 namespace GELM.Quest;
 
-/// <summary>How many quests of a kind are done.</summary>
+/// <summary>Numbers of finished and existing quests of a kind.</summary>
 public sealed class QuestRateInfo
 {
     public int clearedNum, totalNum;

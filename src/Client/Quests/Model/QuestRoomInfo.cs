@@ -1,4 +1,4 @@
 namespace GELM.Quest;
 
-/// <summary>A room in which a quest is about to be played.</summary>
+/// <summary>A room for a quest that has not begun yet.</summary>
 public readonly record struct QuestRoomInfo(QuestInfo questInfo, PvpRoomDetailInfo roomDetailInfo);

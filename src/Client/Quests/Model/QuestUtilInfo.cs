@@ -1,12 +1,12 @@
 public static class QuestUtilInfo
 {
-    /// <summary>A number of items from one stack.</summary>
+    /// <summary>Items from one stack that the player hands in.</summary>
     public sealed class WorldItemSendInfo
     {
         public long uniqueID;
         public int itemCount;
 
-        /// <summary>They lie in the garage, not in the bag.</summary>
+        /// <summary>Whether the stack lies in the storage instead of the bag.</summary>
         public bool isGarage;
     }
 }

@@ -1,4 +1,4 @@
 namespace GELM.Quest;
 
-/// <summary>A quest that was reported, and what came of it.</summary>
+/// <summary>A reported quest and the server's response.</summary>
 public readonly record struct ReportInfoPair(QuestElement element, QuestFinishResponse response);

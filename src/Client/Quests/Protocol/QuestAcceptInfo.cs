@@ -1,13 +1,13 @@
-/// <summary>A quest that was accepted, and how far it is.</summary>
+/// <summary>An accepted quest and its progress.</summary>
 public struct QuestAcceptInfo
 {
     public int questId;
     public int defeatCount1, defeatCount2, defeatCount3;
 
-    /// <summary>When it runs out, in universal time; the zero date when it does not.</summary>
+    /// <summary>End of the accepted quest in UTC; the zero date if it has none.</summary>
     public DateTime endDate;
 
-    /// <summary>It is done and waits to be reported.</summary>
+    /// <summary>Whether the quest is fulfilled and waits for its report.</summary>
     public bool isWaitReport;
     public int worldCollectCount1, worldCollectCount2, worldCollectCount3;
     public bool isWorldCollectClear;

@@ -1,6 +1,6 @@
 public sealed class QuestAcceptListRequest : EmptyRequestPacket;
 
-/// <summary>The quests that the own character has accepted.</summary>
+/// <summary>Accepted quests of the player's own character.</summary>
 public sealed class QuestAcceptListResponse : ResponsePacket
 {
     public ServerApiResult result;
@@ -47,7 +47,7 @@ public sealed class QuestAcceptListResponse : ResponsePacket
         c.Bool(ref info.isReserveAccept);
     }
 
-    // These name the quest again, since not every raid has players.
+    // Each record names its quest again, since raids without players are left out.
     static void RaidJoins(Codec c, QuestRaidInfo[] raids)
     {
         var joins = raids.Select(raid => (raid.questId, raid.raidJoinNum)).ToArray();

@@ -1,6 +1,6 @@
 public sealed class QuestClearListRequest : EmptyRequestPacket;
 
-/// <summary>The quests that are done and reported.</summary>
+/// <summary>Finished and reported quests of the player's own character.</summary>
 public sealed class QuestClearListResponse : ResponsePacket
 {
     public ServerApiResult result;

@@ -1,4 +1,4 @@
-/// <summary>Lets a quest be reported as soon as it is done.</summary>
+/// <summary>Asks the server to report a quest automatically as soon as it is fulfilled.</summary>
 public sealed class QuestClearReserveRequest(int quest_id) : RequestPacket
 {
     public int quest_id = quest_id;

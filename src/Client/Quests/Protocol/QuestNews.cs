@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>What the server tells of quests by itself.</summary>
+/// <summary>Messages about quests that the server sends on its own.</summary>
 static class QuestNews
 {
     static GELM.Quest.QuestData Quests => GameSystem.inst.questData;
@@ -60,7 +60,7 @@ static class QuestNews
         });
     }
 
-    // Unknown quests, and those without a text in this language, are no news.
+    // Messages about unknown quests, and about those that are not offered in this language, are ignored.
     static void Add(string key, Action<QuestElement, string[]> run) => NetManager.AddNotification(key, args =>
     {
         if (GlobalResources.instance.questData.Find(args.TryInt(0) ?? 0) is { isPermitLocale: true } quest)
@@ -69,7 +69,7 @@ static class QuestNews
 
     static int[] Counts(string[] args) => [args.TryInt(1) ?? 0, args.TryInt(2) ?? 0, args.TryInt(3) ?? 0];
 
-    // Things that appear after a quest already do when only the report is left.
+    // Things that appear after a quest are shown as soon as it is fulfilled, before the report.
     static void ShowWhatFollows(QuestElement quest)
     {
         if (Quests.CheckQuestConditionClear(quest.questId))

@@ -1,4 +1,4 @@
-/// <summary>Takes on what follows a quest by chance.</summary>
+/// <summary>Accepts a random quest that follows on another one.</summary>
 public sealed class QuestRandomAutoAcceptRequest(int trigger_quest_id, bool cache_update) : RequestPacket
 {
     public int trigger_quest_id = trigger_quest_id;

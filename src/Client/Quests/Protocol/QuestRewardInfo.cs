@@ -1,11 +1,11 @@
-/// <summary>What a quest brought.</summary>
+/// <summary>Rewards that the player has received for a quest.</summary>
 public struct QuestRewardInfo
 {
     public int add_exp, add_jexp, add_money;
     public bool item1_get, item2_get, item3_get;
     public long reward1_unique, reward2_unique, reward3_unique;
 
-    /// <summary>Whether they went into the bag.</summary>
+    /// <summary>Whether each reward item went into the bag; otherwise it went into the storage.</summary>
     public bool item1_send_bag, item2_send_bag, item3_send_bag;
     public QuestCampaignReward addCampaignReward;
 

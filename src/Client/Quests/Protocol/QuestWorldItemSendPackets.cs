@@ -1,4 +1,4 @@
-/// <summary>Hands in what many players collect together.</summary>
+/// <summary>Hands in items for a quest to which many players contribute.</summary>
 public sealed class QuestWorldItemSendRequest : RequestPacket
 {
     public int quest_id;

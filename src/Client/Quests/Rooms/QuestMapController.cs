@@ -4,7 +4,7 @@ using RescueBoard.Ctrl;
 using static PvController;
 using static StringTable.TableData;
 
-/// <summary>Runs the room of a quest: counts its monsters, and lets its leader ask others for help.</summary>
+/// <summary>Runs the room of a quest in the client: shows the remaining monsters, and lets the room's leader ask others for help.</summary>
 public sealed class QuestMapController : QuestRoomController
 {
     const int EntranceOfEvents = 7;
@@ -15,14 +15,14 @@ public sealed class QuestMapController : QuestRoomController
     RescueRequestController? rescueRequestCtrl;
     int remainingCount, maxCount;
 
-    /// <summary>The room in which the player is, if it is one of these.</summary>
+    /// <summary>Room of a quest in which the player is; null elsewhere.</summary>
     public static QuestMapController? instance => Live<QuestMapController>();
 
     public override RoomType roomType => RoomType.QuestMap;
 
     public override int returnEntranceNo => m_quest is { type: QuestElement.Type.Event, isTargetSpDefeat: true } ? EntranceOfEvents : UsualEntrance;
 
-    /// <summary>Whether players from everywhere may help.</summary>
+    /// <summary>Whether players from outside the party may join to help.</summary>
     public bool IsRescueable { get; private set; }
 
     public int ParticipantNum => participantList.Count;
@@ -41,14 +41,14 @@ public sealed class QuestMapController : QuestRoomController
         ShowCount();
     }
 
-    /// <summary>Sends the player out who left its party while others are here.</summary>
+    /// <summary>Sends players home who leave their party, if others are in the room.</summary>
     public IEnumerator CheckReturnEntrance()
     {
         if (participantList.Count > 1)
             yield return ReturnEntrance(ReturnType.Own);
     }
 
-    /// <summary>Says why the player cannot stay, and takes it back.</summary>
+    /// <summary>Tells the player why they cannot stay, and sends them home.</summary>
     public IEnumerator ReturnEntrance(ReturnType type)
     {
         UIManager.MainUIVisible = false;
@@ -133,7 +133,7 @@ public sealed class QuestMapController : QuestRoomController
 
     void ShowCount() => count2ndLabel?.Value = StringTable.GetStringTable(QuestMapUI11, remainingCount, maxCount);
 
-    // Only companions may be in a room for which no help can be called.
+    // If help cannot be requested for the room, only members of the same party may be in it.
     IEnumerator CheckEntry()
     {
         yield return new RealSeconds(TimeToCheck);

@@ -2,7 +2,7 @@ using System.Collections;
 using static PvController;
 using static StringTable.TableData;
 
-/// <summary>What all rooms of quests have in common: they wait for the start, end with a way out, and send home who stays.</summary>
+/// <summary>Base of all quest rooms: they wait for the start, open an exit at the end, and send home those who stay.</summary>
 public abstract class QuestRoomController : DungeonControllerSuperClass
 {
     const float EXIT_WAIT_TIME = 300;
@@ -10,10 +10,10 @@ public abstract class QuestRoomController : DungeonControllerSuperClass
 
     float timeToLeave = EXIT_WAIT_TIME;
 
-    /// <summary>The quest that is played; none if the tables do not know it.</summary>
+    /// <summary>Quest that is played in the room; null if the tables do not contain it.</summary>
     protected QuestElement? m_quest { get; private set; }
 
-    /// <summary>The quest for which the player is in a room; none elsewhere.</summary>
+    /// <summary>Quest that the player is playing in a room; null elsewhere.</summary>
     public static QuestElement? played => Live<QuestRoomController>()?.m_quest;
 
     public override int returnEntranceNo => UsualEntrance;
@@ -24,11 +24,11 @@ public abstract class QuestRoomController : DungeonControllerSuperClass
     {
         base.RoomInfoUpdate(detail);
         m_quest = GlobalResources.instance.questData.Find(detail.any_master_id);
-        // The main screen shows what is fought for here.
+        // Updates the main screen, which shows the goal of the quest in this room.
         GameSystem.inst.questData.onUpdateTrackingQuest.Raise(GameSystem.inst.questData.trackingQuestId);
         if (state == PvState.Waiting)
             StartButtonCreate();
-        // Whoever lost his line has not heard that it was done. He, too, finds the way out as long as it is open.
+        // Players who lost the connection have missed the message about the end. They find the exit too, as long as it is open.
         if (state == PvState.Playing && detail is { finished: true, finished_time: > 0 })
         {
             timeToLeave = Math.Min(timeToLeave, detail.duration_sec);
@@ -36,7 +36,7 @@ public abstract class QuestRoomController : DungeonControllerSuperClass
         }
     }
 
-    /// <summary>The fight is over; the way out is there.</summary>
+    /// <summary>Called when the fight is over and the exit has appeared.</summary>
     protected virtual void Finish(PortalController exit) => InformTextWindow.ShowText(StringTable.GetStringTable(QuestMapUI5, Math.Ceiling(timeToLeave / 60)));
 
     protected override void PlayingStateExec()

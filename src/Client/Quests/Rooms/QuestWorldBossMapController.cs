@@ -3,14 +3,14 @@ using System.Runtime.CompilerServices;
 using static PvController;
 using static StringTable.TableData;
 
-/// <summary>Runs the fight for a boss of the whole world. It begins as soon as somebody is there, and may lead on to the next one.</summary>
+/// <summary>Runs the fight against a world boss. It begins as soon as one player is there, and may lead on to the next boss.</summary>
 public sealed class QuestWorldBossMapController : QuestRoomController
 {
     const float LabelHeight = 2.5f;
 
     public override RoomType roomType => RoomType.QuestWorldBoss;
 
-    // The time is not shown any more once the fight has begun.
+    // Hides the remaining time, which the base class would show once the fight has begun.
     protected override void OnFightBegin()
     {
     }
@@ -37,7 +37,7 @@ public sealed class QuestWorldBossMapController : QuestRoomController
         state = PvState.Playing;
         if (detail.waitTime_sec >= 1)
         {
-            // The leader begins at once, all others wait for that.
+            // The room's leader starts the fight at once; all others wait for that.
             state = PvState.Waiting;
             yield return PvpForceStart();
             if (state == PvState.Waiting)

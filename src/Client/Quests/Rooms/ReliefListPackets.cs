@@ -1,4 +1,4 @@
-/// <summary>Asks for help in a quest's room, or no longer.</summary>
+/// <summary>Starts or ends the request for help in a quest's room.</summary>
 public sealed class ReliefSetingsRequestPacket(long room_uid, bool relief) : RequestPacket
 {
     public long room_uid = room_uid;
@@ -15,7 +15,7 @@ public sealed class ReliefSetingsResponsePacket : ResultResponsePacket;
 
 public sealed class ReliefListRequestPacket : EmptyRequestPacket;
 
-/// <summary>The rooms in which help is wanted.</summary>
+/// <summary>Rooms in which players have asked for help.</summary>
 public sealed class ReliefListResponsePacket : ResponsePacket
 {
     public ReliefInfo[]? infoS = [];

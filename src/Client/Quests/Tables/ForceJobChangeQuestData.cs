@@ -1,4 +1,4 @@
-/// <summary>The quests that must be cleared before a job is forced open.</summary>
+/// <summary>Table of the quests that must be finished before a job can be unlocked without its other conditions.</summary>
 public sealed class ForceJobChangeQuestData : DataAbstract<ForceJobChangeQuestElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
@@ -9,7 +9,7 @@ public sealed class ForceJobChangeQuestData : DataAbstract<ForceJobChangeQuestEl
 
 public sealed class ForceJobChangeQuestElement : ITableRecord
 {
-    /// <summary>Below 1 for any job.</summary>
+    /// <summary>Present job of the character; below 1 for any.</summary>
     public int fromJobNo;
     public int forJobNo;
     public List<int> questIds = [];

@@ -1,9 +1,9 @@
-/// <summary>All quests there are. How far the own character is with them tells <see cref="GELM.Quest.QuestData"/>.</summary>
+/// <summary>Table of all quests. The progress of the player's own character is stored in <see cref="GELM.Quest.QuestData"/>.</summary>
 public sealed class QuestData : DataParseRecordDicAbstract<int, QuestElement>
 {
     Dictionary<string, int>? categories;
 
-    /// <summary>What the quests parsed so far want collected, or shown before they are given; <see cref="FindAll"/> parses them all.</summary>
+    /// <summary>Items that the quests read so far require; <see cref="FindAll"/> reads all quests.</summary>
     public HashSet<int> useTargetItemNoList { get; } = [];
 
     public override bool Create(byte[]? bytes) => Create("Quests", bytes, reader => reader.ReadInt(), ReadElement, quest => quest.questId);
@@ -11,7 +11,7 @@ public sealed class QuestData : DataParseRecordDicAbstract<int, QuestElement>
     public QuestElement? Find(int questId) => FindInternal(questId);
     public List<QuestElement> FindAll(Predicate<QuestElement> match) => FindAllInternal(match);
 
-    /// <summary>A category has no number in the table: that of its first quest stands for it. 0 for none.</summary>
+    /// <summary>Number of a category, which is that of its first quest, since the table has none; 0 for an empty name.</summary>
     public int NumberOf(string category) => category.Length == 0 ? 0 : (categories ??= FindAll(_ => true).GroupBy(quest => quest.categoryName)
         .ToDictionary(quests => quests.Key, quests => quests.Min(quest => quest.questId))).GetValueOrDefault(category);
 

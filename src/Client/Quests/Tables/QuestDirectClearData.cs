@@ -1,4 +1,4 @@
-/// <summary>In which order the quests of a category are cleared with an item.</summary>
+/// <summary>Table of the order in which items can clear the quests of a category.</summary>
 public sealed class QuestDirectClearData : DataParseAllListAbstract<int, QuestDirectClearElement>
 {
     public override bool Create(byte[]? bytes) => Create(nameof(QuestDirectClearData), bytes, reader => reader.ReadInt(), ReadElement, clear => clear.id);
@@ -13,7 +13,7 @@ public sealed class QuestDirectClearElement : ITableRecord
     public int clearOrder;
     public int questId;
 
-    /// <summary>It can be cleared at any time.</summary>
+    /// <summary>Whether the quest can be cleared at any time, regardless of the order.</summary>
     public bool ignoreCategoryClearOrder;
 
     public void Fields(RecordCodec c)

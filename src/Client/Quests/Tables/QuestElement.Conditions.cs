@@ -7,12 +7,12 @@ public sealed partial class QuestElement
     public bool isTargetSpDefeat => targetType == TargetType.SpecialDefeat;
     public bool isTargetAchieve => targetType == TargetType.Achieve;
 
-    /// <summary>Nothing is handed in, so that it can be reported from anywhere.</summary>
+    /// <summary>Whether the quest can be reported from anywhere, since no items are handed in.</summary>
     public bool isAutoReportType => targetType is TargetType.Defeat or TargetType.Achieve;
     public bool isAccountType => type == Type.Account;
     public bool isWorldType => type is Type.Event or Type.World or Type.WorldBoss;
 
-    /// <summary>Whether the main screen can follow it.</summary>
+    /// <summary>Whether the main screen can show the quest's progress.</summary>
     public bool enableTrackProgress => _enableTrackProgress ??= !autoDisable && targetType != TargetType.None;
 
     public bool needFeatureCheck => featureNos.Exists(no => no > 0);
@@ -22,12 +22,12 @@ public sealed partial class QuestElement
     public bool isDuringPeriodInNoAccept(DateTime now) => IsWithin(now, showNoAcceptStartDate, showNoAcceptEndDate);
     public bool isDuringWeek(DateTime now) => EventDay.IsOn(week, EventDay.Of(now).DayOfWeek);
 
-    /// <summary>Whether a job can do it, or one that came before it.</summary>
+    /// <summary>Whether a character of this job can do the quest. Jobs that follow on an allowed one are allowed as well.</summary>
     public bool CheckFeatureFamily(int jobNo) => !needFeatureCheck || CommonUtilBase.CheckFeature(tables.jobData.FindByJobID(jobNo), featureNos, true);
 
     public bool CheckAcceptLevel(int level) =>
         showLvRange.InRange(level, true, true) && (type != Type.Raid || raidJoinLvRange.InRange(level, true, true));
 
-    // A bound that is not set never compares.
+    // Comparisons with null are always false, so a limit that is not set has no effect.
     static bool IsWithin(DateTime now, DateTime? start, DateTime? end) => !(start > now || end < now);
 }

@@ -86,11 +86,11 @@ public sealed partial class QuestElement
         c.I32(ref autoTargetFieldNo, "Fields");
     }
 
-    /// <summary>Numbers apart by commas; what is none counts as 0.</summary>
+    /// <summary>Reads a list of numbers that are separated by commas; anything else counts as 0.</summary>
     internal static List<int> Numbers(string text, StringSplitOptions options) =>
         [.. text.Split(',', options).Select(number => int.TryParse(number, CultureInfo.InvariantCulture, out var value) ? value : 0)];
 
-    // Achievements stand in the place of monsters.
+    // For quests that require deeds, the columns of monsters hold the numbers of the deeds.
     void Targets(RecordCodec c)
     {
         c.U8(ref targetType);

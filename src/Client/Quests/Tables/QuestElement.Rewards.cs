@@ -25,7 +25,7 @@ public sealed partial class QuestElement
     {
         public ItemCountPair itemInfo = new();
 
-        /// <summary>How often it is given, in percent.</summary>
+        /// <summary>Chance of the reward in percent.</summary>
         public float rate;
 
         public readonly bool isValid => rate > 0 && itemInfo.isValid;

@@ -1,10 +1,10 @@
-// What other tables add to a quest.
+// Values of a quest that come from other tables.
 public sealed partial class QuestElement
 {
-    /// <summary>Its place in the order in which a category is cleared; 0 without one.</summary>
+    /// <summary>Position in the order in which items can clear the quests of a category; 0 without one.</summary>
     public int directClearOrder { get; private set; }
 
-    /// <summary>What is to be worn on the way to the quest's own field.</summary>
+    /// <summary>Items of gear that the player must wear to enter the quest's own field.</summary>
     public List<int> transfarEquipItemNos { get; private set; } = [];
     public int acceptGroupNo { get; private set; }
     public bool canRescue { get; private set; }

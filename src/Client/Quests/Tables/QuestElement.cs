@@ -1,29 +1,29 @@
-/// <summary>What a quest asks for, of whom, and what it brings.</summary>
+/// <summary>A quest: its conditions, targets and rewards.</summary>
 public sealed partial class QuestElement : TableSetMember, ITableRecord
 {
     public enum Type { None, Normal, Daily, Event, World, WorldBoss, Raid, Account }
     public enum RepeatType { None, Normal, Repeat, Daily, Weekly }
     public enum TargetType { None, Defeat, Collect, DefeatCollect, SpecialDefeat, Achieve }
 
-    /// <summary>What a quest is counted among.</summary>
+    /// <summary>Totals of the quest window in which a quest can be counted.</summary>
     public enum TotallyType { None, Standard, Event, Daily }
 
     public enum ShowRewardType : byte { None, Exp, Item, All = 99 }
 
     public int questId;
 
-    /// <summary>The shop at which it is offered; below 1 for any.</summary>
+    /// <summary>Number of the shop whose people offer the quest; below 1 for any.</summary>
     public int shopNo;
 
-    // The table has no groups.
+    // The table does not contain groups, so these fields keep their default values.
     public string groupName = "";
     public int groupNo;
     public string categoryName = "";
 
-    /// <summary>The same in every language.</summary>
+    /// <summary>Number of the category, which is the same in every language.</summary>
     public int categoryNo => tables.questData.NumberOf(categoryName);
 
-    /// <summary>The highest comes first.</summary>
+    /// <summary>Position of the quest in the list; higher numbers come first.</summary>
     public int sortPriority;
     public string name = "";
     public string description = "";
@@ -34,16 +34,16 @@ public sealed partial class QuestElement : TableSetMember, ITableRecord
     public TotallyType questTotallyType;
     public int acceptNpc;
 
-    // Where the character goes when it plays by itself.
+    // Fields to which auto-play takes the character.
     public int defeatFieldNo, autoTargetFieldNo;
     public bool autoDisable;
 
-    /// <summary>The quest's own field, which is entered by a room.</summary>
+    /// <summary>Field of the quest's own, which is only reached through a room.</summary>
     public int specialDefeatFieldNo;
     public Vector3 exitPortalPosition;
     public int nextAutoAcceptQuestID;
 
-    // Whether and when it may be accepted.
+    // Conditions for showing and accepting the quest.
     public bool showNoAcceptList, showIgnoreTrigger;
     public readonly List<int> triggerQuestIds = [];
     public ValueRangeInt showLvRange;
@@ -60,7 +60,7 @@ public sealed partial class QuestElement : TableSetMember, ITableRecord
     public readonly ItemCountPair[] targetItems = [new(), new(), new()];
     public readonly AchieveElementHandler[] targetAchieves = [new(), new(), new()];
 
-    /// <summary>What entering the quest's own field costs.</summary>
+    /// <summary>Price of entering the quest's own field.</summary>
     public int transferDP;
     public int raidBattleTime;
     public int needAcceptPlayerCount;
@@ -69,6 +69,6 @@ public sealed partial class QuestElement : TableSetMember, ITableRecord
     public int nextRaidQuestId;
     public Vector3 nextRaidPortalPosition;
 
-    /// <summary>Its use clears the quest at once.</summary>
+    /// <summary>Items that clear the quest at once.</summary>
     public ItemCountPair openItemInfo = new();
 }

@@ -1,4 +1,4 @@
-/// <summary>The quests in which others can be asked for help.</summary>
+/// <summary>Table of the quests in which players can ask others for help.</summary>
 public sealed class RescueableQuestData : DataParseAllDicAbstract<int, RescueableQuestElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, quest => quest.questId);

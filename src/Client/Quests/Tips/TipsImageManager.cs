@@ -1,11 +1,11 @@
 using System.Collections;
 
-/// <summary>Fetches the pictures of tips, each only once for this device and each quality.</summary>
+/// <summary>Loads the pictures of tips. Each is downloaded only once for each quality and then stored on the device.</summary>
 public static class TipsImageManager
 {
     static string Folder => Directory.CreateDirectory(Path.Combine(UserFolders.Data, "TipsImage")).FullName;
 
-    /// <summary>Calls back with the picture, or with none.</summary>
+    /// <summary>Calls back with the picture, or with null if there is none.</summary>
     public static IEnumerator LoadImage(Action<Texture?> dst, string resource_path)
     {
         if (resource_path.Length == 0)
@@ -13,10 +13,11 @@ public static class TipsImageManager
             dst(null);
             yield break;
         }
-        // Only the last part counts: the path comes from a table.
+        // Only the file name of the path is used, since a path from a table could leave the folder.
         var graphics = SceneManager.inst.graphicConfig;
         var file = Path.Combine(Folder, Path.GetFileName(resource_path) + graphics.LowImageSuffix);
-        // While a field loads frames are rare: work beside them would bring the picture long after its text.
+        // The file is read at once, not in the background: while a field loads there are few frames, so the picture would appear long after
+        // its text.
         var picture = File.Exists(file) ? Picture.Read(File.ReadAllBytes(file), resource_path) : null;
         if (picture is null)
         {
@@ -34,7 +35,7 @@ public static class TipsImageManager
         dst(picture);
     }
 
-    /// <summary>Makes a new picture as small as the settings want it, once for all times.</summary>
+    /// <summary>Reduces a new picture to the size that the settings allow, and stores it.</summary>
     static Texture? Keep(byte[] data, string file, GraphicConfig graphics)
     {
         var picture = Picture.Read(data, Path.GetFileName(file));

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Leads out of where newcomers learn: the character gets its home, and goes where the game begins.</summary>
+/// <summary>Ends the tutorial: sets the home town of the character, and takes it to the place where the game begins.</summary>
 public static class TutorialExitTransfer
 {
     static ConstData Constants => GlobalResources.instance.constData;
@@ -50,7 +50,7 @@ public static class TutorialExitTransfer
         UIManager.MainUIVisible = true;
     }
 
-    /// <summary>Where the game begins; without a row for it, the first entrance of the field that is given.</summary>
+    /// <summary>Field and entrance at which the game begins. If the constants name none, the given field and its first entrance.</summary>
     public static void GetTutorialAfterField(ref int fieldNo, ref int entranceNo) => (fieldNo, entranceNo) = Constants.tutorialAfterField is { } row
         ? (row.GetValue<int>(index: 0), row.GetValue<int>(index: 1))
         : (fieldNo, 1);

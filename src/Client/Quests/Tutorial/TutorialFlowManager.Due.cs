@@ -1,22 +1,24 @@
 using Morvik.Context.PlayerPrefsService;
 using static TutorialActionElement;
 
-// Lessons that have to wait: for their turn, for the player, or until there is something to do.
+// Lessons that wait: for the end of another one, for the player, or until they can be applied.
 public partial class TutorialFlowManager
 {
     const double secondsBetweenLooks = 1;
 
-    /// <summary>Who has left a lesson is not asked again for so long.</summary>
+    /// <summary>Seconds until a lesson returns that the player has left.</summary>
     const double secondsUntilReturn = 600;
 
     readonly List<TutorialActionElement> due = [];
 
-    /// <summary>When a lesson that the player has left may come back; after the second time only with the next login.</summary>
+    /// <summary>
+    /// Times at which lessons return that the player has left. After the second time they only return with the next login.
+    /// </summary>
     readonly Dictionary<int, double> comesBackAt = [];
 
     double looksAt;
 
-    // Of all that there is something to do for, what stands highest in the table comes first.
+    // Starts the next waiting lesson. Of those that can be applied now, the one that comes first in the table is chosen.
     protected override void OnUpdate()
     {
         if (due.Count == 0 || currentTutorialTask is not null || isUnattended || Clock.Now < Math.Max(restsUntil, looksAt))
@@ -43,7 +45,7 @@ public partial class TutorialFlowManager
         AddDue(lesson);
     }
 
-    /// <summary>Finds what the player was not taught when he was here last.</summary>
+    /// <summary>Adds lessons that became due earlier, but were not shown before the player logged out.</summary>
     void RecallDue()
     {
         foreach (var lesson in Tables.tutorialActionData.FindAll(lesson => !CharacterConfig.TutorialFinish(lesson.id) && CanWait(lesson) && HasHappened(lesson.trigger)))
@@ -59,7 +61,7 @@ public partial class TutorialFlowManager
         _ => false,
     };
 
-    // Whoever has just arrived somewhere, or talks to somebody, needs it there and then.
+    // Lessons about a place or a talk cannot wait, since they only make sense at that moment.
     static bool CanWait(TutorialActionElement lesson) => lesson.trigger switch
     {
         QuestAcceptTrigger or QuestReportTrigger or AchieveClearTrigger => true,

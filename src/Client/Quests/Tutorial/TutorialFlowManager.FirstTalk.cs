@@ -3,7 +3,7 @@ using Morvik.Context.PlayerPrefsService;
 
 public partial class TutorialFlowManager
 {
-    /// <summary>Somebody greets a new character, once. Then it hears how to walk.</summary>
+    /// <summary>Greets a new character once, through a person of the field, and then explains how to walk.</summary>
     public IEnumerator FirstLoginMessage()
     {
         if (CharacterConfig.tutorialFirstTalk)
@@ -16,7 +16,7 @@ public partial class TutorialFlowManager
         yield return person.ExecNPCTap();
         yield return new Until(() => currentTutorialTask is null && !SceneManager.invalidGamePlay);
         var message = StringTable.GetStringTable(StringTable.TableData.TutorialMessage1);
-        // The last page sends players to the first quest.
+        // The last page mentions the first quest, so it is left out if the player has accepted none.
         if (!GameSystem.inst.questData.questInfoList.Exists(quest => quest.acceptStatus != GELM.Quest.AcceptStatus.NoAccept))
             message = message[..message.LastIndexOf(PagedMessageTags.NEXT_TAG, StringComparison.Ordinal)];
         yield return TutorialUtil.TalkTextMessage(message);

@@ -1,41 +1,45 @@
 using System.Collections;
 using Morvik.Context.PlayerPrefsService;
 
-// While a lesson is on the main screen the character stands still. Walking on ends the lesson.
+// During a lesson on the main screen the character stands still. Players who walk on leave the lesson.
 public partial class TutorialFlowManager
 {
     const double quietSeconds = 6;
 
-    /// <summary>Seconds after a fight in which the next foe may already be chosen, and run to.</summary>
+    /// <summary>Seconds that a lesson waits after a fight, since the character may already be on its way to the next enemy.</summary>
     const double restSeconds = 3;
 
-    /// <summary>For so many seconds the player may read what has just happened. Who walks on meanwhile does not leave a lesson of which he has seen nothing.</summary>
+    /// <summary>
+    /// Seconds for which the player can read the latest messages before a lesson begins. Players who walk on during that time do not leave
+    /// the lesson, since they have not seen it.
+    /// </summary>
     const double readingSeconds = 6;
 
-    /// <summary>A player who lets the character play and does not answer for this long is not there.</summary>
+    /// <summary>Seconds without input after which a player on auto-play counts as absent.</summary>
     const double awaySeconds = 20;
 
-    /// <summary>Auto-play goes on without the player. Nothing is taught until he is back.</summary>
+    /// <summary>Whether the player is absent while auto-play goes on. There are no lessons until they return.</summary>
     bool isUnattended;
 
     TaskHandle? holding;
     TaskHandle? missing;
 
-    /// <summary>A talk or a window may have stopped the character before the lesson did.</summary>
+    /// <summary>Whether the present lesson has stopped the character. A talk or a window may have stopped it earlier.</summary>
     public bool isHeld { get; private set; }
 
-    /// <summary>Whether the player was free and now waits for the lesson alone.</summary>
+    /// <summary>Whether the player has no other window open and waits only for the lesson.</summary>
     public bool HasThePlayer => isHeld && IsFree;
 
-    // A window that the player has opened may still be on its way.
+    // A window that the player has just opened may not be visible yet.
     static bool IsFree => UIManager.MainUIFocused && !GameSystem.inst.nowWindowManager.Exists();
 
     static bool hasNews => InformTextWindow.isTelling || InformTextWindow.hasNews || TweenMessageManager.IsBusy;
 
-    // Friends would go on without whoever is taught there, and nothing may cover what he has won. Only what is said about the place itself comes at once.
+    // During a fight in a room there are no lessons, since the player's friends would go on alone, and after it nothing may cover the
+    // rewards. Only lessons about the room itself are shown.
     static bool IsRoomRunning => GameSystem.inst.dungeonController?.GetState() is PvController.PvState.Playing or PvController.PvState.End;
 
-    // Who comes home wants to look around, and to furnish.
+    // Players who come home want to look around and furnish, so there are no lessons.
     static bool IsInAHome => MyRoomEdit.MyRoomEditManager.GetInstance().m_field_no > 0;
 
     static long OwnHp => PlayerController.inst?.playerStatus.hp ?? 0;
@@ -51,7 +55,7 @@ public partial class TutorialFlowManager
         var restedAt = 0.0;
         var heldAt = Clock.Now;
         var readUntil = Clock.Now + readingSeconds;
-        // Words before it may have stopped the player already.
+        // An earlier text of the lesson may already have stopped the player.
         if (isHeld)
             OfferButtons(currentTutorialTask);
         while (currentTutorialTask is { } lesson)
@@ -61,7 +65,7 @@ public partial class TutorialFlowManager
                 restedAt = Clock.Now + restSeconds;
             if (!UIManager.MainUIFocused)
                 readUntil = Clock.Now + readingSeconds;
-            // It may have come while the room still waited for players.
+            // The lesson may have begun while the room was still waiting for players, so it is postponed when the fight begins.
             if (isHeld && (isInTheWay || UIManager.MainUIFocused && OwnHp < hp || IsQuestionBelowHand))
             {
                 StartTask(Postpone(lesson.actionElement));
@@ -70,7 +74,7 @@ public partial class TutorialFlowManager
             hp = OwnHp;
             if (IsFree && !SceneManager.invalidGamePlay && Clock.Now >= restedAt && (!hasNews || Clock.Now >= readUntil))
             {
-                // It may have been learned by doing, in a fight for which the lesson had to wait.
+                // The lesson may have waited for the end of a fight in which the player learned its subject without it.
                 if (!isHeld && (CharacterConfig.TutorialFinish(lesson.actionElement.id) || IsNeedless(lesson.actionElement) || !HasWork(lesson.actionElement)))
                 {
                     Break();
@@ -97,14 +101,14 @@ public partial class TutorialFlowManager
         StopWaitTutorialFinish();
     }
 
-    // Words need none.
+    // Lessons that only show a text need no buttons.
     static void OfferButtons(TutorialTaskAbstract? lesson)
     {
         if (lesson is not WordingsTalkTextTutorialTask)
             UIManager.inst.SetMainUIMenuSelectMode(true);
     }
 
-    // Whoever presses anything is back. He wants to do that first, and then hears what he has missed.
+    // Any input shows that the player is back. The lesson follows a few seconds later, so that the player can first do what they came for.
     IEnumerator TeachOnReturn()
     {
         yield return new Until(() => Input.AnyKeyDown || Input.Touches.Count > 0 || !PlayerController.isAutoPlaying);
@@ -112,21 +116,22 @@ public partial class TutorialFlowManager
         restsUntil = Clock.Now + quietSeconds;
     }
 
-    // A friend may ask something meanwhile. What the lesson itself asks is what the hand points at.
+    // Whether another dialog has opened during the lesson, such as a friend's request. Dialogs of the lesson itself are those that the hand
+    // points at.
     static bool IsQuestionBelowHand => UIGuideModalFinger.isShowGuide && CanvasManager.instance.focusedUIPanel is DialogBase question
         && UIGuideModalFinger.share.focusTarget is { } target && target.Object.GetAbove<DialogBase>() != question;
 
-    /// <summary>A fall or a lost line has taken away what the player was about to read.</summary>
+    /// <summary>Restarts the lesson after a death or a lost connection has interrupted its text.</summary>
     public void BeginAgain()
     {
         if (currentTutorialTask is { actionElement: var lesson })
             StartTask(Postpone(lesson));
     }
 
-    // While the character is being hit, or is asked something, there is no time for lessons.
+    // Postpones a lesson while the character is being hit or the player has to answer a question.
     IEnumerator Postpone(TutorialActionElement lesson)
     {
-        // Words count as said from the first one on. These were not read to the end.
+        // Texts are marked as read when they begin. This one was interrupted, so the mark is removed.
         if (currentTutorialTask is WordingsTalkTextTutorialTask)
             CharacterConfig.TutorialFinish(lesson.id, isFinish: false);
         Break();
@@ -154,7 +159,7 @@ public partial class TutorialFlowManager
         UIManager.inst.SetMainUIMenuSelectMode(false);
     }
 
-    // With a pad the stick chooses among the buttons.
+    // With a pad, the stick selects buttons during a lesson, so it does not mean that the player wants to walk on.
     static bool WantsToPlay() => !PadInput.inst.isPadUsed
         && (PadInput.GetValue(PadInput.ActionStickType.Move) != Vector2.Zero || PadInput.GetButtonDown(PadInput.ActionType.Fire1));
 }

@@ -1,7 +1,7 @@
 using System.Collections;
 using Morvik.Context.PlayerPrefsService;
 
-// The server keeps with the character what it has learned, so that a new device does not begin anew.
+// Finished lessons are stored on the server with the character, so that they do not start again on another device.
 public partial class TutorialFlowManager
 {
     const int FirstTalk = 0;

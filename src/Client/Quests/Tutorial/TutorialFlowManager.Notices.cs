@@ -1,6 +1,6 @@
 using static TutorialActionElement;
 
-// What happens in the game, and which lesson that starts. Only the first one in the table is tried.
+// Starts lessons when their triggers occur. For each trigger only the first lesson in the table is tried.
 public partial class TutorialFlowManager
 {
     public void NotifyNpcTalk(NPCElement npc) => Notify<NpcTalkTrigger>(trigger => trigger.npcNo == npc.npcNo);

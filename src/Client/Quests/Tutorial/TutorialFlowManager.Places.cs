@@ -1,24 +1,24 @@
 using System.Collections;
 using static TutorialActionElement;
 
-// Lessons that begin where the player comes to.
+// Lessons that begin when the player comes to a place.
 public partial class TutorialFlowManager
 {
-    /// <summary>As long as the name of the field is shown.</summary>
+    /// <summary>Seconds for which the name of a field is shown.</summary>
     const double LookingAround = 3.5;
 
     TaskHandle? observing;
 
     static FieldElement? Field => SceneManager.inst.currentField;
 
-    /// <summary>Watches the places of the field that the player has entered.</summary>
+    /// <summary>Starts to watch for places in the new field that have a lesson.</summary>
     public void NotifyFieldIn()
     {
         RecallDue();
         RestartTask(ref observing, Observe());
     }
 
-    // After an arrival the name of the place is shown first.
+    // After a player has arrived, the name of the field is shown before any lesson.
     static IEnumerator LookAround()
     {
         yield return new Seconds(LookingAround);
@@ -32,7 +32,7 @@ public partial class TutorialFlowManager
         while (places.Count > 0)
         {
             yield return new Until(() => !SceneManager.invalidGamePlay && UIManager.MainUIFocused && currentTutorialTask is null && !isUnattended);
-            // Only what is said of the whole place cannot wait.
+            // Lessons about the whole field are shown at once; those about places in it wait until the pause between lessons is over.
             if (places.Find(lesson => IsReached(lesson) && (lesson.trigger is FieldInTrigger || Clock.Now >= restsUntil)) is { } reached)
             {
                 places.Remove(reached);
@@ -50,7 +50,7 @@ public partial class TutorialFlowManager
         _ => false,
     };
 
-    // It speaks of a place that the player has left.
+    // Whether a lesson is about a place in another field, which the player has left.
     static bool IsElsewhere(TutorialActionElement lesson) => lesson.trigger is FieldInTrigger or AreaInTrigger or NpcAreaInTrigger && !IsHere(lesson);
 
     static bool IsReached(TutorialActionElement lesson) => lesson.trigger switch

@@ -2,23 +2,23 @@ using System.Collections;
 using Morvik.Context.PlayerPrefsService;
 using static TutorialActionElement;
 
-// A lesson that a login interrupted goes on, where it still makes sense.
+// Continues a lesson that a new login has interrupted, if it still makes sense.
 public partial class TutorialFlowManager
 {
     public void RestoreTutorial()
     {
-        // What it has begun to say it says to the end.
+        // A text that has already begun is shown to the end.
         if (currentTutorialTask is WordingsTalkTextTutorialTask { actionElement.id: var said } && CharacterConfig.TutorialFinish(said))
             return;
         var interrupted = Tables.tutorialActionData.Find(CharacterConfig.currentTutorial);
-        // It begins anew, and waits until the player is free here.
+        // The lesson starts from the beginning, as soon as the player is free.
         Break();
         if (interrupted is null || CharacterConfig.TutorialFinish(interrupted.id))
             return;
         var quests = GameSystem.inst.questData;
         switch (interrupted.trigger)
         {
-            // The talk starts the lesson again.
+            // A lesson that began with a talk is restarted by repeating the talk.
             case NpcTalkTrigger trigger:
                 StartTask(TalkAgain(trigger.npcNo));
                 break;

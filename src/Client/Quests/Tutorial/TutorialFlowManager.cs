@@ -2,26 +2,28 @@ using System.Runtime.CompilerServices;
 using Morvik.Context.PlayerPrefsService;
 using static TutorialActionElement;
 
-/// <summary>Leads new players through their first lessons, one at a time.</summary>
+/// <summary>Manages the lessons of new players, one at a time.</summary>
 public sealed partial class TutorialFlowManager : Component
 {
     static readonly Dictionary<ActionType, (Func<TutorialActionElement, TutorialTaskAbstract> create, Func<bool>? hasWork)> lessons = [];
 
-    /// <summary>Newcomers need much at once. From this level on they play for some minutes between two lessons.</summary>
+    /// <summary>Level from which on the pause between two lessons is longer, since players need fewer of them.</summary>
     const int firstLevelOfRest = 4;
 
-    /// <summary>For so many seconds after a lesson there is no other, unless it belongs to it or to where the player is.</summary>
+    /// <summary>
+    /// Seconds between two lessons, below that level and from it on. Lessons that belong together or to the present place do not wait.
+    /// </summary>
     const double shortPause = 30, pause = 180;
 
-    /// <summary>For so many seconds at least after leaving a lesson there is no other.</summary>
+    /// <summary>Least number of seconds until the next lesson after the player has left one.</summary>
     const double peace = 90;
 
     double restsUntil;
 
     public static TutorialFlowManager Create(SceneObject? owner) => (owner ?? new(nameof(TutorialFlowManager))).Add<TutorialFlowManager>();
 
-    /// <summary>Says which class teaches something. Called from a module initializer beside it.</summary>
-    /// <param name="hasWork">Whether the player could do now what it shows, if that is not always so.</param>
+    /// <summary>Registers the class for a kind of lesson. Called from a module initializer beside that class.</summary>
+    /// <param name="hasWork">Returns whether the player could apply the lesson now; null if that is always so.</param>
     public static void AddLesson(ActionType kind, Func<TutorialActionElement, TutorialTaskAbstract> create, Func<bool>? hasWork = null) =>
         lessons.Add(kind, (create, hasWork));
 
@@ -29,7 +31,7 @@ public sealed partial class TutorialFlowManager : Component
 
     public ActionType currentActionType => currentTutorialTask?.actionType ?? ActionType.None;
 
-    /// <summary>The running lesson, if it is of that kind.</summary>
+    /// <summary>The running lesson if it is of type <typeparamref name="T"/>, otherwise null.</summary>
     public T? CurrentTutorialTask<T>() where T : TutorialTaskAbstract => currentTutorialTask as T;
 
     static GlobalResources Tables => GlobalResources.instance;
@@ -49,7 +51,7 @@ public sealed partial class TutorialFlowManager : Component
         game.achieveData.onAddNewClearAchieve.Add(NotifyAchieveClear);
     }
 
-    /// <summary>Begins a lesson, after the one that runs, unless the player does not need it.</summary>
+    /// <summary>Starts a lesson, after the running one if there is one. Lessons that the player does not need are skipped.</summary>
     public void StartTutorial(TutorialActionElement element)
     {
         if (Tables.constData.DisableTutorialFlow((int)element.actionType) || CharacterConfig.TutorialFinish(element.id)
@@ -67,12 +69,12 @@ public sealed partial class TutorialFlowManager : Component
         currentTutorialTask = lesson.create(element);
         CharacterConfig.currentTutorial = element.id;
         StartWaitTutorialFinish();
-        // Walking on has already ended it.
+        // The player may have left the lesson at once by walking on.
         if (currentTutorialTask is not null)
             StartTask(currentTutorialTask.Run());
     }
 
-    /// <summary>Shows what the player needs now, in case he was away when it was due.</summary>
+    /// <summary>Shows a lesson at once because the player needs it now, even if it was missed earlier.</summary>
     public void TeachNow(ActionType kind)
     {
         if (Tables.tutorialActionData.Find(lesson => lesson.actionType == kind && !CharacterConfig.TutorialFinish(lesson.id)) is not { } lesson)
@@ -82,20 +84,20 @@ public sealed partial class TutorialFlowManager : Component
         StartTutorial(lesson);
     }
 
-    /// <summary>The lesson is over. One that belongs to it follows at once, what else is due comes later.</summary>
+    /// <summary>Ends the running lesson. One that belongs to it follows at once; others wait for a pause.</summary>
     public void EndTutorial()
     {
         if (currentTutorialTask is not { } ended)
             return;
         Forget();
         NotifyTutorialEnd(ended.actionElement.id);
-        // Words alone take hardly any time.
+        // Texts take little time, so the pause after them is shorter.
         if (currentTutorialTask is null)
             restsUntil = Clock.Now + (ended is WordingsTalkTextTutorialTask ? shortPause : Pause);
         ComeBackLater(ended.actionElement);
     }
 
-    /// <summary>Leaves the lesson where it is. It comes back later, and so does what else is due.</summary>
+    /// <summary>Interrupts the running lesson, which returns later.</summary>
     public void AbortTutorial()
     {
         if (currentTutorialTask is not { } left)
@@ -116,21 +118,21 @@ public sealed partial class TutorialFlowManager : Component
         isUnattended = false;
     }
 
-    /// <summary>The player has learned it, whatever follows.</summary>
+    /// <summary>Marks the running lesson as learned, whether or not the player completes its last steps.</summary>
     public void MarkFinishedTutorial()
     {
         if (currentTutorialTask is { actionElement.id: var lesson } && !CharacterConfig.TutorialFinish(lesson))
             Remember(lesson);
     }
 
-    /// <summary>The player does what lessons of a kind show, with or without them, and needs no other one.</summary>
+    /// <summary>Marks all lessons of a kind as learned, since the player has done what they show.</summary>
     public void MarkLearned(ActionType kind)
     {
         foreach (var lesson in Tables.tutorialActionData.FindAll(lesson => lesson.actionType == kind && !CharacterConfig.TutorialFinish(lesson.id)))
             Remember(lesson.id);
     }
 
-    /// <summary>The player has found out alone what a text would have told him.</summary>
+    /// <summary>Marks a text as known, since the player has found out its content alone.</summary>
     public void MarkKnown(StringTable.TableData text)
     {
         foreach (var lesson in Tables.tutorialActionData.FindAll(lesson => lesson.action is WordingsTalkAction words && words.key == $"{text}"))
@@ -140,13 +142,13 @@ public sealed partial class TutorialFlowManager : Component
         }
     }
 
-    /// <summary>Whether the player has achieved what makes a lesson needless.</summary>
+    /// <summary>Whether the player's deeds make a lesson unnecessary.</summary>
     public static bool CheckSkip(TutorialActionElement element) =>
         Array.Exists(element.skipAchieveNos, group => Array.TrueForAll(group, GameSystem.inst.achieveData.CheckAchieveClear));
 
     static double Pause => PlayerController.inst?.playerStatus.level >= firstLevelOfRest ? pause : shortPause;
 
-    // Words that only lead to a lesson go with it.
+    // A text that only introduces a lesson is unnecessary if that lesson is.
     static bool IsNeedless(TutorialActionElement element) => CheckSkip(element) || IsElsewhere(element)
         || LessonBehind(element) is { } next && (CharacterConfig.TutorialFinish(next.id) || IsNeedless(next));
 
@@ -156,7 +158,7 @@ public sealed partial class TutorialFlowManager : Component
     static TutorialActionElement? LessonBehind(TutorialActionElement words) => words.actionType != ActionType.WordingsTalk ? null
         : Tables.tutorialActionData.Find(next => next.trigger is TutorialEndTrigger end && end.tutorialNo == words.id);
 
-    /// <summary>Stops the lesson, and lets the player go.</summary>
+    /// <summary>Stops the running lesson and gives the player the controls back.</summary>
     void Break()
     {
         Forget();

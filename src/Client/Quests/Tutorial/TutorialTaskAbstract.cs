@@ -2,10 +2,12 @@ using System.Collections;
 using static TutorialActionElement;
 using static UIUtil;
 
-/// <summary>A lesson. Windows ask for the one that runs and lead the player on; what they say to any other has no effect.</summary>
+/// <summary>
+/// A lesson. Windows look for the running one and show the player its next step; calls to any other lesson have no effect.
+/// </summary>
 public abstract class TutorialTaskAbstract(TutorialActionElement element)
 {
-    /// <summary>The steps that all lessons have.</summary>
+    /// <summary>Steps that all lessons have.</summary>
     public enum BaseStep
     {
         None = 0,
@@ -17,10 +19,10 @@ public abstract class TutorialTaskAbstract(TutorialActionElement element)
     public ActionType actionType => element.actionType;
     public int step { get; private set; }
 
-    /// <summary>The lesson that runs, if it is of that kind.</summary>
+    /// <summary>The running lesson if it is of type <typeparamref name="T"/>, otherwise null.</summary>
     public static T? Running<T>() where T : TutorialTaskAbstract => GameSystem.inst.Exists() ? Manager.CurrentTutorialTask<T>() : null;
 
-    /// <summary>Whether it is the one that runs.</summary>
+    /// <summary>Whether this is the running lesson.</summary>
     public bool isTutorial => Manager.currentTutorialTask == this;
 
     protected static TutorialFlowManager Manager => GameSystem.inst.tutorialFlowManager;
@@ -33,14 +35,14 @@ public abstract class TutorialTaskAbstract(TutorialActionElement element)
 
     public bool CheckStep(VEnum step) => isTutorial && this.step == step;
 
-    /// <summary>The player has learned it, whatever follows.</summary>
+    /// <summary>Marks the lesson as learned, whether or not the player completes its last steps.</summary>
     public void MarkFinishedTutorial()
     {
         if (isTutorial)
             Manager.MarkFinishedTutorial();
     }
 
-    /// <summary>The player has just learned it; the rest is the way out.</summary>
+    /// <summary>Marks the lesson as learned and goes on to its last part, in which the player closes the windows.</summary>
     public void LeadOut()
     {
         MarkFinishedTutorial();
@@ -56,19 +58,19 @@ public abstract class TutorialTaskAbstract(TutorialActionElement element)
             Manager.EndTutorial();
     }
 
-    /// <summary>What it does by itself; the rest is up to the windows.</summary>
+    /// <summary>Actions of the lesson itself. The other steps are shown by the windows.</summary>
     protected abstract IEnumerator Teach();
 
-    /// <summary>Leads to an entry of the main menu, or to a button above it, as soon as the player is free.</summary>
+    /// <summary>Points at an entry of the main menu or a button above it, as soon as the player is free.</summary>
     protected IEnumerator LeadToMenu(object entry)
     {
         yield return new Until(() => Manager.HasThePlayer);
         UIManager.inst.mainUI!.SetGuideFocus(entry);
     }
 
-    // Points at what the player shall press next.
+    // Methods that point at the next control to press.
 
-    /// <summary>Pressing it leads to the next step, if there is one.</summary>
+    /// <summary>Points at a control. Pressing it starts the next step, if one is given.</summary>
     public void SetFocus(Component root, Component target, VEnum? nextStep, DockType dockType = DockType.Center)
     {
         if (isTutorial)
@@ -81,14 +83,14 @@ public abstract class TutorialTaskAbstract(TutorialActionElement element)
             UIGuideModalFinger.share.SetUnFocus();
     }
 
-    /// <summary>Leads the player out of a window.</summary>
+    /// <summary>Points at the button that closes a window.</summary>
     public void SetCloseFocus(FrameWindowControllerAbstract window, VEnum? nextStep, DockType dockType = DockType.Center)
     {
         SetStep(BaseStep.ToClose);
         SetFocus(window.frameWindow, window.frameWindow.backButton, nextStep, dockType);
     }
 
-    /// <summary>Points at an answer, and hands the dialog on so that a task can wait for it.</summary>
+    /// <summary>Points at one of a dialog's answers. Returns the dialog, so that a task can wait for it.</summary>
     public static YesNoDialog SetFocus(TutorialTaskAbstract? tutorialTask, YesNoDialog dialog, bool isYes, VEnum? nextStep, DockType dockType = DockType.Center)
     {
         tutorialTask?.SetFocus(dialog, isYes ? dialog.yesButton : dialog.noButton, nextStep, dockType);

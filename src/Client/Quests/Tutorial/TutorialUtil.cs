@@ -1,10 +1,10 @@
 using System.Collections;
 using System.Text.RegularExpressions;
 
-/// <summary>Tells the player something outside of a talk.</summary>
+/// <summary>Texts for the player that do not belong to a talk with a person.</summary>
 public static partial class TutorialUtil
 {
-    /// <summary>Shows a text page by page. Meanwhile the character stands still.</summary>
+    /// <summary>Shows a text page by page. Until its end the character stands still.</summary>
     public static IEnumerator TalkTextMessage(string message)
     {
         if (message.Length == 0)
@@ -20,7 +20,7 @@ public static partial class TutorialUtil
         {
             while (!talk.IsDone)
             {
-                // A window that was still closing has given both back.
+                // A window that was still closing has given the player the controls back, so they are taken away again.
                 if (UIManager.MainUIVisible)
                 {
                     wasHeld = false;
@@ -34,7 +34,7 @@ public static partial class TutorialUtil
         finally
         {
             talk.Stop();
-            // A lesson that has ended meanwhile holds the player no longer.
+            // The player gets the controls back if the lesson that had taken them has ended meanwhile.
             if (NetManager.inst is { isLoginWorking: false })
             {
                 SceneManager.invalidGamePlay = wasHeld && (!isLesson || lessons.isHeld);
@@ -43,8 +43,9 @@ public static partial class TutorialUtil
         }
     }
 
-    /// <summary>Leaves what is written for the player's device, and names the keys: &lt;keys=Hold [Fire1].&gt;&lt;touch=Hold the sword.&gt;
-    /// A pad reads what is meant for keys, unless something of its own follows: &lt;keys=Drag the mouse.&gt;&lt;pad=Tilt the stick.&gt;</summary>
+    /// <summary>Selects the parts of a text that are meant for the player's device, and inserts the names of the keys: &lt;keys=Hold
+    /// [Fire1].&gt;&lt;touch=Hold the sword.&gt;
+    /// Pads use the part for keys, unless one of their own follows: &lt;keys=Drag the mouse.&gt;&lt;pad=Tilt the stick.&gt;</summary>
     public static string ForDevice(string text)
     {
         var isTouch = UIManager.usesTouchLayout;

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using Morvik.Context.PlayerPrefsService;
 using static TutorialActionElement;
 
-/// <summary>Says something, once.</summary>
+/// <summary>A lesson that only shows a text, once.</summary>
 public sealed class WordingsTalkTextTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
 {
     [ModuleInitializer]
@@ -12,10 +12,10 @@ public sealed class WordingsTalkTextTutorialTask(TutorialActionElement element) 
     protected override IEnumerator Teach()
     {
         var text = ((WordingsTalkAction)actionElement.action!).text;
-        // The person spoken to waits for it; everything else comes first.
+        // A text that belongs to a talk is shown during the talk. All others wait until the player is free.
         if (actionElement.trigger is not NpcTalkTrigger)
             yield return new Until(() => Manager.HasThePlayer);
-        // Meanwhile the player may have found it out.
+        // The player may have found out the text's content meanwhile.
         if (!CharacterConfig.TutorialFinish(actionElement.id))
         {
             MarkFinishedTutorial();

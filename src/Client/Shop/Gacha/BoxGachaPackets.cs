@@ -12,7 +12,7 @@ static class BoxGachaPackets
     }
 }
 
-/// <summary>Asks what is left in a box; 0 is the one out of which the player draws.</summary>
+/// <summary>Asks for the remaining prizes of a box; 0 stands for the box from which the player draws now.</summary>
 public sealed class BoxGachaLineupInfoRequestPacket(int lineup_id, int box_no) : RequestPacket
 {
     public int lineup_id = lineup_id, box_no = box_no;
@@ -28,10 +28,10 @@ public sealed class BoxGachaLineupInfoResponsePacket : ResponsePacket
 {
     public struct BoxGachaInfo
     {
-        /// <summary>A prize, and how many pieces it is.</summary>
+        /// <summary>A prize and its number of pieces.</summary>
         public int item_id, item_count;
 
-        /// <summary>How many of these prizes are left, and how many there were.</summary>
+        /// <summary>Remaining and original number of this prize in the box.</summary>
         public int box_count, total_box_count;
         public bool reset_flg;
     }
@@ -81,7 +81,7 @@ public sealed class BoxGachaDrawResponsePacket : ResponsePacket
         public int item_no, item_amount;
         public bool reset_flg;
 
-        /// <summary>It lies in the garage instead of the bag.</summary>
+        /// <summary>Whether the prize went to the storage instead of the bag.</summary>
         public bool garage_flg;
     }
 
@@ -89,7 +89,7 @@ public sealed class BoxGachaDrawResponsePacket : ResponsePacket
     public GetPetInfo[]? get_pet_infoS = [];
     public GetItemInfo[]? get_item_infoS = [];
 
-    /// <summary>What would find no room.</summary>
+    /// <summary>Items that were not given, since there is no room for them.</summary>
     public int[]? overflowItemNoS = [];
 
     public override void Body(Codec c)
@@ -113,7 +113,7 @@ public sealed class BoxGachaDrawResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>Leaves a box for the next one.</summary>
+/// <summary>Gives up the current box and goes on to the next one.</summary>
 public sealed class BoxGachaNextLineupRequestPacket(int lineup_id, int box_no) : RequestPacket
 {
     public int lineup_id = lineup_id, box_no = box_no;

@@ -1,4 +1,4 @@
-/// <summary>Draws out of boxes that become empty.</summary>
+/// <summary>Table of the draws from boxes, whose prizes run out.</summary>
 public sealed class BoxGameGachasData : DataParseAllDicAbstract<int, BoxGameGachasElement>
 {
     public override bool Create(byte[]? bytes) => Create("BoxGameGachas", bytes, reader => reader.ReadInt(), ReadElement, gacha => gacha.id);
@@ -10,7 +10,7 @@ public sealed class BoxGameGachasData : DataParseAllDicAbstract<int, BoxGameGach
 
 public sealed class BoxGameGachasElement : ITableRecord
 {
-    /// <summary>Where the prizes go.</summary>
+    /// <summary>Places to which the prizes can be sent.</summary>
     public enum SendLocation : byte
     {
         GMMail, BagGarage,
@@ -19,7 +19,7 @@ public sealed class BoxGameGachasElement : ITableRecord
     public int id;
     public string title = "", name = "";
 
-    /// <summary>The thing that pays, and how many of it for each draw.</summary>
+    /// <summary>Item that pays for a draw, and its number for each draw.</summary>
     public int costItemNo, costItemAmount;
     public int shopNo;
     public bool isPetGacha;
@@ -38,7 +38,7 @@ public sealed class BoxGameGachasElement : ITableRecord
     }
 }
 
-/// <summary>The boxes of such a draw, and which one follows which.</summary>
+/// <summary>Table of the boxes of each draw, in their order.</summary>
 public sealed class BoxGachaGroupData : DataParseAllListAbstract<int, BoxGachaGroupElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, box => box.id);
@@ -50,7 +50,7 @@ public sealed class BoxGachaGroupElement : ITableRecord
 {
     public int id, boxNo;
 
-    /// <summary>0 for the last one.</summary>
+    /// <summary>Number of the next box; 0 for none.</summary>
     public int nextNo;
 
     public void Fields(RecordCodec c)

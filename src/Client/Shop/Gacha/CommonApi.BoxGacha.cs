@@ -1,8 +1,8 @@
 public partial class CommonApi
 {
-    /// <param name="dst">Told what is left.</param>
-    /// <param name="lineupID">The draw.</param>
-    /// <param name="boxNo">One of its boxes; 0 is the one out of which the player draws.</param>
+    /// <param name="dst">Receives the remaining prizes.</param>
+    /// <param name="lineupID">Number of the draw.</param>
+    /// <param name="boxNo">Number of the box; 0 for the one from which the player draws now.</param>
     public static TaskHandle BoxGachaLineupInfoStart(Action<BoxGachaLineupInfoResponsePacket> dst, int lineupID, int boxNo) =>
         NetManager.inst.ExchangePacket(dst, new BoxGachaLineupInfoRequestPacket(lineupID, boxNo));
 

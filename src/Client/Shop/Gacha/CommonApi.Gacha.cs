@@ -1,11 +1,11 @@
 public partial class CommonApi
 {
-    /// <summary>What a draw for things of the game may bring.</summary>
+    /// <summary>Gets the possible prizes of a draw that is paid with items.</summary>
     public static TaskHandle GameGachaListLineupStart_New(Action<GameGachaListLineupResponse.LineupData[]> dst, int gacha_no) =>
         NetManager.inst.ExchangePacketWithTrap<GameGachaListLineupResponse>(reply => dst(reply.dataS!), new GameGachaListRequest(gacha_no),
             reply => reply.gacha_no == gacha_no);
 
-    /// <summary>The same as mere numbers of items.</summary>
+    /// <summary>Gets only the item numbers of the possible prizes.</summary>
     public static TaskHandle GameGachaListLineupStart(Action<int[]> dst, int gacha_no) =>
         GameGachaListLineupStart_New(prizes => dst(Array.ConvertAll(prizes, prize => prize.item_no)), gacha_no);
 

@@ -1,4 +1,4 @@
-/// <summary>Draws once, or a set at once.</summary>
+/// <summary>Makes a single draw or a whole set.</summary>
 public sealed class GameGachaDoRequest(int gacha_no, bool do_set) : RequestPacket
 {
     public int gacha_no = gacha_no;
@@ -18,7 +18,7 @@ public sealed class GameGachaDoResponse : ResponsePacket
         public int item_no;
         public short amount;
 
-        /// <summary>It lies in the garage instead of the bag.</summary>
+        /// <summary>Whether the prize went to the storage instead of the bag.</summary>
         public bool is_garage;
         public short rare;
     }
@@ -33,7 +33,7 @@ public sealed class GameGachaDoResponse : ResponsePacket
     public GainPetInfo[]? gain_pet_infoS = [];
     public GainItemInfo[]? gain_item_infoS = [];
 
-    /// <summary>What found no room.</summary>
+    /// <summary>Items that were not given, since there was no room for them.</summary>
     public int[]? overflowItemNoS = [];
 
     public override void Body(Codec c)
@@ -52,7 +52,7 @@ public sealed class GameGachaDoResponse : ResponsePacket
         });
         if (!c.More())
             return;
-        // There may be fewer of them than things, but not more.
+        // Servers may send this field for fewer items than the list has, but not for more.
         var places = c.Count16(gain_item_infoS.Length);
         if (places > gain_item_infoS.Length)
             throw Codec.Damaged($"it names {places} places for {gain_item_infoS.Length} things");

@@ -1,13 +1,15 @@
-/// <summary>What the draws and boxes hold that are paid with things. The server draws by it, and clients show the chances that follow from it.</summary>
+/// <summary>
+/// Table of the prizes of all draws that are paid with items. The server draws from it, and clients show the chances that follow from it.
+/// </summary>
 public sealed class GameGachaPrizeData : DataParseAllListAbstract<int, GameGachaPrizeElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, prize => prize.box);
 
-    /// <summary>What is in a box at a moment: the best prizes come and go with the seasons.</summary>
+    /// <summary>Prizes of a box at this time. Some are there only in their season.</summary>
     public List<GameGachaPrizeElement> Find(int box, DateTime now) =>
         FindInternal(box).FindAll(prize => tables.scheduleData.Find(prize.schedule)?.CheckEnable(now) ?? true);
 
-    /// <summary>How likely a draw brings an item, in percent.</summary>
+    /// <summary>Chance of winning an item in a draw, in percent.</summary>
     public double GetChance(int box, int item, DateTime now)
     {
         var prizes = Find(box, now);
@@ -19,16 +21,16 @@ public sealed class GameGachaPrizeElement : ITableRecord
 {
     public int box, item;
 
-    /// <summary>How many pieces a prize is.</summary>
+    /// <summary>Number of pieces of the prize.</summary>
     public short count;
 
-    /// <summary>How likely it is beside the others; where a box becomes empty, how many of it there are.</summary>
+    /// <summary>Weight of the prize against the others; in boxes that run out, the number of such prizes.</summary>
     public short share;
 
-    /// <summary>0 to 2, as the show of a draw knows it.</summary>
+    /// <summary>Rarity from 0 to 2, which decides how the prize is presented.</summary>
     public byte rare;
 
-    /// <summary>Drawing it opens the next box.</summary>
+    /// <summary>Whether winning this prize opens the next box.</summary>
     public bool isReset;
     public int schedule;
 

@@ -1,4 +1,4 @@
-/// <summary>Draws that are paid with things of the game.</summary>
+/// <summary>Table of the draws that are paid with items.</summary>
 public sealed class GameGachasData : DataParseAllDicAbstract<int, GameGachasElement>
 {
     public override bool Create(byte[]? bytes) => Create("GameGachas", bytes, reader => reader.ReadInt(), ReadElement, gacha => gacha.id);
@@ -12,7 +12,7 @@ public sealed class GameGachasData : DataParseAllDicAbstract<int, GameGachasElem
 
 public sealed class GameGachasElement : ITableRecord
 {
-    /// <summary>Where the prizes go.</summary>
+    /// <summary>Places to which the prizes can be sent.</summary>
     public enum SEND_LOCATION : byte
     {
         INVALID, GM_MAIL, BAG_GARAGE,
@@ -21,10 +21,10 @@ public sealed class GameGachasElement : ITableRecord
     public int id;
     public string name = "";
 
-    /// <summary>What it holds; only the server knows that.</summary>
+    /// <summary>Box with the prizes of the draw.</summary>
     public int box_id;
 
-    /// <summary>The thing that pays, and how many of it for one draw and for a set.</summary>
+    /// <summary>Item that pays for the draw, and its number for a single draw and for a set.</summary>
     public int cost_item;
     public short cost_amount;
     public byte set_count;
@@ -34,7 +34,7 @@ public sealed class GameGachasElement : ITableRecord
     public bool petGachaFlg;
     public SEND_LOCATION sendLocation;
 
-    /// <summary>It can be drawn for as long as the account holds this.</summary>
+    /// <summary>Time-limited resource of the account that allows the draw while it lasts.</summary>
     public int timeLimitResourceId;
 
     public bool isSendLocationInvalid => sendLocation == SEND_LOCATION.INVALID;

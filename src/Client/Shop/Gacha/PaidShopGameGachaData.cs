@@ -1,4 +1,4 @@
-/// <summary>How the shop shows draws that are paid with things of the game.</summary>
+/// <summary>Table that gives draws paid with items their place in the paid shop.</summary>
 public sealed class PaidShopGameGachaData : DataParseRecordDicAbstract<int, PaidShopGameGachaElement>
 {
     public override bool Create(byte[]? bytes) => Create("PaidShopGameGachas", bytes, reader => reader.ReadInt(), ReadElement, gacha => gacha.id);

@@ -1,8 +1,8 @@
 public static partial class StringTable
 {
-    /// <summary>Beside a prize that is only there for a season.</summary>
+    /// <summary>Note on prizes that are there only for a season.</summary>
     public static string PrizeOfSeason = "";
 
-    /// <summary>In the corner of a film.</summary>
+    /// <summary>Button that skips the film of a draw.</summary>
     public static string DirectionSkip = "";
 }

@@ -1,4 +1,4 @@
-/// <summary>Something that was sold.</summary>
+/// <summary>A completed sale on the market.</summary>
 public struct AuctionBidInfo
 {
     public long transactionNo, productsNo;

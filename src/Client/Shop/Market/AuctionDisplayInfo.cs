@@ -1,6 +1,6 @@
 using static InventoryListResponsePacket;
 
-/// <summary>An offer of the market.</summary>
+/// <summary>An offer on the market.</summary>
 public struct AuctionDisplayInfo
 {
     public long productsNo;
@@ -10,21 +10,23 @@ public struct AuctionDisplayInfo
     public long price;
     public int buildCount;
 
-    /// <summary>None for everybody's offers.</summary>
+    /// <summary>Password that buyers need; null for offers to everybody.</summary>
     public string? password;
     public bool premiumFlg, premiumBuyerFlg;
     public int createdDate, expireDate;
 
-    /// <summary>When the seller got the item.</summary>
+    /// <summary>Time at which the seller got the item.</summary>
     public DateTime getDate;
 
-    /// <summary>How often it was awakened, the race against which it is strong, and what it gives beside what all of its kind give.</summary>
+    /// <summary>
+    /// Number of awakenings, race against which the item is strong, and additional values that not every item of its kind has.
+    /// </summary>
     public int arousalCount, monsterType;
     public AdditionalStatus_New[]? additionalStatus;
 
     public readonly ItemElement? itemElement => GlobalResources.instance.itemData.Find(itemNo);
 
-    /// <summary>What a single piece costs.</summary>
+    /// <summary>Price of a single piece of the offer.</summary>
     public readonly float priceEach => price / (float)Math.Max(totalItemCount, 1);
 
     internal void Growth(Codec c)

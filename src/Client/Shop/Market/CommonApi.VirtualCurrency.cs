@@ -1,4 +1,4 @@
-// Rewards that go to a wallet outside of the game.
+// Requests about events that pay rewards into a wallet outside of the game.
 public partial class CommonApi
 {
     public static TaskHandle VirtualCurrencyListGetSrart(Action<GetVirtualCurrencyListResponsePacket> dst, int npcNo) =>

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Tells sellers that somebody has bought what they offered.</summary>
+/// <summary>Tells sellers that one of their offers was bought.</summary>
 static class MarketNews
 {
     [ModuleInitializer]

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>Asks whether the maker's own market can be used from here.</summary>
+/// <summary>Asks whether the external market of the game's maker can be used.</summary>
 public sealed class PeltomarketUiOpenRequestPacket : RequestPacket
 {
     public override void Body(Codec c)
@@ -13,7 +13,7 @@ public sealed class PeltomarketUiOpenResponsePacket : ResponsePacket
 {
     public ServerApiResult result;
 
-    /// <summary>How many things wait there, and how many can; -1 when it is closed.</summary>
+    /// <summary>Number of items that wait on the external market, and its limit; -1 while it is closed.</summary>
     public int useSlot = -1, depositLimit = -1;
 
     public override void Body(Codec c)
@@ -35,7 +35,7 @@ public sealed class PeltomarketDepositRequestPacket(long unique_id) : RequestPac
 
 public sealed class PeltomarketDepositResponsePacket : ResultResponsePacket;
 
-/// <summary>Takes one of the waiting things into the game.</summary>
+/// <summary>Takes an item from the external market into the game.</summary>
 public sealed class PeltomarketRetrieveRequestPacket(string serialCode) : RequestPacket
 {
     public string? serialCode = serialCode;
@@ -57,7 +57,7 @@ public sealed class PeltomarketItemListResponsePacket : ResponsePacket
     public ServerApiResult result;
     public RetrieveItem[]? items = [];
 
-    /// <summary>Something that waits on the maker's market.</summary>
+    /// <summary>An item that waits on the external market.</summary>
     public struct RetrieveItem
     {
         public string? serialCode;

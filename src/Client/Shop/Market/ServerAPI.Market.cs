@@ -1,6 +1,6 @@
 namespace Morvik;
 
-// The players' market.
+// Requests about the market on which players sell items to each other.
 public static partial class ServerAPI
 {
     public static TaskHandle UserMarketRegistProducts(Action<UserMarketRegistProductsResponse>? callBack, UserMarketRegistProductsRequest request) =>

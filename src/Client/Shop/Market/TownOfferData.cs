@@ -1,4 +1,4 @@
-/// <summary>What the people of the town bring to the market, some of it each day. Only servers load it.</summary>
+/// <summary>Table of items that people of the town offer on the market, a few each day. Only servers load it.</summary>
 public sealed class TownOfferData : DataParseRecordDicAbstract<int, TownOfferElement>
 {
     public override bool Create(byte[]? bytes) => Create("ShopTownOffers", bytes, reader => reader.ReadInt(), ReadElement, offer => offer.item);
@@ -9,10 +9,10 @@ public sealed class TownOfferElement : ITableRecord
     public int item;
     public short count;
 
-    /// <summary>In coins, for all of them.</summary>
+    /// <summary>Price in coins for the whole offer.</summary>
     public int price;
 
-    /// <summary>How far it was upgraded.</summary>
+    /// <summary>Upgrade level of the item.</summary>
     public short level;
 
     public void Fields(RecordCodec c)

@@ -1,4 +1,4 @@
-/// <summary>Asks for all that is known of an item on the market. The answer is that of <see cref="ItemInfoRequestPacket"/>.</summary>
+/// <summary>Asks for all data of an item on the market. The response is that of <see cref="ItemInfoRequestPacket"/>.</summary>
 public sealed class UserMarketItemDetailRequest(long itemUid, long productsNo = 0) : RequestPacket
 {
     public long itemUid = itemUid, productsNo = productsNo;

@@ -1,4 +1,4 @@
-/// <summary>Looks for offers. What is not said does not matter.</summary>
+/// <summary>Searches the market for offers. Conditions that are not set match all of them.</summary>
 public sealed class UserMarketProductsSearchRequest : RequestPacket
 {
     public int limit;
@@ -31,7 +31,7 @@ public sealed class UserMarketProductsSearchRequest : RequestPacket
 
 public sealed class UserMarketProductsSearchResponse : ResponsePacket
 {
-    /// <summary>There are more.</summary>
+    /// <summary>Whether there are more offers than those sent.</summary>
     public bool existRepeat;
     public AuctionDisplayInfo[]? infoS = [];
 

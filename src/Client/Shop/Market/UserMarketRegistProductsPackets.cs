@@ -1,14 +1,14 @@
-/// <summary>Offers items to other players.</summary>
+/// <summary>Offers items to other players on the market.</summary>
 public sealed class UserMarketRegistProductsRequest : RequestPacket
 {
     public long itemUid;
     public int amount;
     public long price;
 
-    /// <summary>Only who knows it can buy them; empty for everybody.</summary>
+    /// <summary>Password that buyers need; empty for an offer to everybody.</summary>
     public string? password;
 
-    /// <summary>The ticket that puts them first.</summary>
+    /// <summary>Ticket that puts the offer at the top of the list.</summary>
     public long premiumUid;
     public bool isPremiumBuyer;
 

@@ -1,20 +1,20 @@
-/// <summary>What may be offered on the market, and for how much. The server asks the same with tables of its own.</summary>
+/// <summary>Rules for offers on the market and their prices. The server applies the same rules with its own tables.</summary>
 public static class UserMarketRules
 {
     public static long MinPrice(GlobalResources tables) => tables.constData.auctionPriceMin;
 
     public static long MaxPrice(GlobalResources tables) => tables.constData.auctionPriceMax;
 
-    /// <summary>How much of each price stays on the market, in percent.</summary>
+    /// <summary>Percentage of each price that the seller does not get.</summary>
     public static long Commission(GlobalResources tables) => tables.constData.auctionBuyCommission;
 
-    /// <summary>The most that a single piece may cost.</summary>
+    /// <summary>Highest price for a single piece.</summary>
     public static float MostEach(ItemElement item, GlobalResources tables) => item.userMarketMaxPrice > 0 ? item.userMarketMaxPrice : MaxPrice(tables);
 
-    /// <summary>How many offers somebody can have at once, by the paid courses of the account.</summary>
+    /// <summary>Number of offers that a player can have at once, which grows with the paid plans of the account.</summary>
     public static int Places(int courses, GlobalResources tables)
     {
-        // Other than in the bag, the course for 350 is none of them.
+        // The plan for 350 adds no offers, although it does count for the bag.
         (string name, bool isHeld)[] all =
         [
             ("300", PayingCourseInfo.IsCourseType_Normal300_(courses)),
@@ -27,12 +27,11 @@ public static class UserMarketRules
             + all.Where(course => course.isHeld).Sum(course => tables.constData.courseAuctionDisplay(course.name));
     }
 
-    /// <summary>Kind and sub-kind in one number, by which offers are searched and sorted.</summary>
+    /// <summary>Number that combines the kind and sub-kind of an item, for searching and sorting offers.</summary>
     public static int Category(ItemElement.NewItemKind kind, ItemElement.NewItemSubKind subKind) => (int)kind * 1000 + (int)subKind;
 
     public static int CategoryOf(ItemElement? item) => item is null ? 0 : Category(item.itemKind, item.itemsubKind);
 
-    /// <summary>Puts offers in order.</summary>
     public static IEnumerable<AuctionDisplayInfo> Sort(IEnumerable<AuctionDisplayInfo> offers, AuctionOrder order, ItemData items)
     {
         return order switch

@@ -1,4 +1,4 @@
-/// <summary>Looks for what was sold. What is 0 does not matter.</summary>
+/// <summary>Searches for completed sales. Conditions with the value 0 match all of them.</summary>
 public sealed class UserMarketTransactionRequest : RequestPacket
 {
     public int limit;
@@ -20,7 +20,7 @@ public sealed class UserMarketTransactionRequest : RequestPacket
 
 public sealed class UserMarketTransactionRespons : ResponsePacket
 {
-    /// <summary>There are more.</summary>
+    /// <summary>Whether there are more sales than those sent.</summary>
     public bool existRepeat;
     public AuctionBidInfo[]? infoS = [];
 

@@ -1,4 +1,4 @@
-/// <summary>Takes an offer back.</summary>
+/// <summary>Withdraws an offer from the market.</summary>
 public sealed class UserMarketUnRegistProductsRequest(long productsNo) : RequestPacket
 {
     public long productsNo = productsNo;

@@ -1,4 +1,4 @@
-/// <summary>Buys from whichever shop beside the player sells it.</summary>
+/// <summary>Buys an item from any shop near the player that sells it.</summary>
 public sealed class BuyRequestPacket(int itemNo, int amount) : RequestPacket
 {
     public int item_no = itemNo, amount = amount;

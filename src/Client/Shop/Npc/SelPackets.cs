@@ -1,4 +1,4 @@
-/// <summary>Sells one item of the bag.</summary>
+/// <summary>Sells pieces of an item in the bag.</summary>
 public sealed class SelRequestPacket(long itemUid, int amount) : RequestPacket
 {
     public long item_uid = itemUid;

@@ -1,9 +1,9 @@
-/// <summary>What the shops of the towns sell.</summary>
+/// <summary>Table of the goods of all shops in towns.</summary>
 public sealed class ShopItemData : DataParseRecordListAbstract<int, ShopItemElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, goods => goods.shopNo);
 
-    /// <summary>The numbers of all items of a shop.</summary>
+    /// <summary>Numbers of all items that a shop sells.</summary>
     public List<int> Find(int shopNo) => FindInternal(shopNo).ConvertAll(goods => goods.shopItemNo);
 }
 

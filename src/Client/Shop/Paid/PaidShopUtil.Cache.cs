@@ -1,4 +1,4 @@
-// What the shop keeps on this device: the draws on sale, and its pictures, for each language. All of it can be fetched again.
+// Cache of the draws on sale and the shop's pictures, for each language. Everything in it can be downloaded again.
 public static partial class PaidShopUtil
 {
     public static string cacheRootPath => UserFolders.Cache;
@@ -9,7 +9,7 @@ public static partial class PaidShopUtil
 
     public static string imageCacheRootPath => Path.Combine(cacheRootPath, $"AcShop{LanguageEndCode}", "images");
 
-    /// <summary>Keeps a picture. Without room for it nothing is kept, and it is fetched again.</summary>
+    /// <summary>Saves a picture. If that fails, it is downloaded again the next time.</summary>
     public static void SaveImage(Texture texture, string path)
     {
         try
@@ -24,7 +24,7 @@ public static partial class PaidShopUtil
         }
     }
 
-    /// <summary>A picture that was kept; none when it is not there or cannot be read.</summary>
+    /// <summary>Loads a picture from the cache; null if it is missing or damaged.</summary>
     public static Texture? LoadImage(string path)
     {
         try
@@ -38,7 +38,7 @@ public static partial class PaidShopUtil
         }
     }
 
-    /// <summary>Forgets the draws of the current language. Pictures stay.</summary>
+    /// <summary>Removes the cached draws of the current language, but not the pictures.</summary>
     public static void DeleteCache() => TryDelete(gachaInfoDatasCachePath);
 
     public static void DeleteCacheAll()

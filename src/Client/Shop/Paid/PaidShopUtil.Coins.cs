@@ -2,7 +2,7 @@ using System.Collections;
 using static StringTable;
 using static StringTable.TableData;
 
-// What the player can pay.
+// Coins and tickets of the player.
 public static partial class PaidShopUtil
 {
     public static AfterBuyGemResult GetAfterBuyGem(CoinExpenseType type, int price, GemData data)
@@ -18,7 +18,7 @@ public static partial class PaidShopUtil
 
     public static bool IsEnoughGem(CoinExpenseType type, int price, GemData data) => GetAfterBuyGem(type, price, data).isEnough;
 
-    /// <summary>Says which coins pay; empty where no coins do.</summary>
+    /// <summary>Names the coins that can pay; empty if none can.</summary>
     public static string GetCoinExpenseTypeText(CoinExpenseType type, bool isFreeGemShortage) => type switch
     {
         CoinExpenseType.Both when isFreeGemShortage && GetStringTable(GachaSelectWindowUI47) is { Length: > 0 } text => text,
@@ -28,7 +28,7 @@ public static partial class PaidShopUtil
         _ => "",
     };
 
-    /// <summary>Calls back with all coins, those that were given, the tickets, and whether the answer came.</summary>
+    /// <summary>Calls back with the number of all coins, of free coins and of tickets, and with whether the request worked.</summary>
     public static IEnumerator GetCoinInfo(Action<int, int, int, bool> dst)
     {
         var info = new PayingCoinInfo();

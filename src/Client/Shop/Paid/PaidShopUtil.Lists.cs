@@ -2,7 +2,7 @@ using System.Collections;
 using System.Text.Json;
 using static ProductSituationCodeType;
 
-// What is on sale.
+// Lists of products and draws on sale.
 public static partial class PaidShopUtil
 {
     public static IEnumerator GetGachaList(Action<GachaInfo[]?, bool> dst, string category, string type, int page) => GetList(dst, "/gacha/",
@@ -24,7 +24,7 @@ public static partial class PaidShopUtil
     public static IEnumerator GetGachaPrizeList(Action<GachaPrize[]?, bool> dst, int gachaId, int page, bool all) =>
         GetList(dst, "/gacha/prize_list", Field("gacha_id", gachaId) + Field("page", page) + Field("all_flg", all ? 1 : 0), (json, _) => GachaPrize.Read(json));
 
-    /// <summary>What a draw for things of the game may bring; the game server knows that.</summary>
+    /// <summary>Gets the possible prizes of a draw that is paid with items. They come from the game server, not from the web.</summary>
     public static IEnumerator GetGameGachaPrizeList(Action<List<GachaPrize>?> dst, int gachaId)
     {
         GameGachaListLineupResponse.LineupData[]? prizes = null;
@@ -45,7 +45,7 @@ public static partial class PaidShopUtil
         dst(isHere ? status : null, isHere);
     }
 
-    /// <summary>All products, or those that are offered where the player is.</summary>
+    /// <summary>Gets all products, or only those that are offered in a situation of the game.</summary>
     public static IEnumerator GetProduct(Action<List<ProductData>?, bool> dst, ProductSituationCodeType situation)
     {
         var isWhole = situation == NOT_SITUATION;
@@ -68,7 +68,7 @@ public static partial class PaidShopUtil
         dst(isHere ? product : null, isHere);
     }
 
-    /// <summary>The page on which a draw is listed.</summary>
+    /// <summary>Page of the shop that lists a draw.</summary>
     public static PaidShopCategory GetGachaCategory(GachaDetailInfo info) => (GachaCategory)info.category switch
     {
         >= GachaCategory.Category30 => (PaidShopCategory)info.category,
@@ -81,7 +81,7 @@ public static partial class PaidShopUtil
         _ => PaidShopCategory.Other,
     };
 
-    /// <summary>What the web calls a situation.</summary>
+    /// <summary>Name of a situation in requests to the web server.</summary>
     public static string GetSituationCode(ProductSituationCodeType situation) => situation switch
     {
         NOT_SITUATION => "",

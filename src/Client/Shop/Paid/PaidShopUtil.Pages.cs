@@ -1,10 +1,10 @@
 using System.Collections;
 using PaidShop;
 
-// Coins and courses are sold on pages of the web.
+// Web pages that sell coins and plans.
 public static partial class PaidShopUtil
 {
-    /// <summary>Brings what was paid and has not arrived. A page gives way to it meanwhile.</summary>
+    /// <summary>Delivers paid purchases that have not arrived. An open page is hidden meanwhile.</summary>
     public static IEnumerator ConsumeReceiptTask()
     {
         var page = PaidShopWebViewWindow.currentInstance;
@@ -15,7 +15,7 @@ public static partial class PaidShopUtil
         CommonUtilBase.DeleteConnectDialog();
     }
 
-    /// <summary>Shows the courses until the player closes the page. Calls back with whether he holds others than before.</summary>
+    /// <summary>Shows the page of plans until the player closes it. Calls back with whether the player's plans have changed.</summary>
     public static IEnumerator OpenCoursePage(Action<bool> dst)
     {
         yield return CommonUtil.LoginWebShop(URI_COURSE_PAGE, ageVerify: false, CanvasManager.Layer.Dialog);
@@ -26,10 +26,10 @@ public static partial class PaidShopUtil
         dst(isChanged);
     }
 
-    /// <summary>The same when billing is not open yet. Without billing there is no page, and no call back.</summary>
+    /// <summary>Opens billing first and then shows the page of plans. If billing fails, there is no page and no callback.</summary>
     public static IEnumerator OpenCoursePageWithBilling(Action<bool> dst) => WithBilling(OpenCoursePage(dst));
 
-    /// <summary>Opens billing and shows a page on which something is sold for money.</summary>
+    /// <summary>Opens billing and shows a page that sells something for money.</summary>
     public static IEnumerator OpenPageWithBilling(string page)
     {
         return WithBilling(Open());

@@ -2,13 +2,13 @@ using System.Collections;
 
 public static partial class PaidShopUtil
 {
-    // Nothing is sent again, so that nobody pays twice. After more than this the line is lost.
+    // Seconds to wait for the response to a purchase. Purchases are never sent again, so that nobody pays twice.
     const double PurchaseTimeout = 60;
 
-    /// <param name="dst">Gets how it went.</param>
-    /// <param name="gachaId">What is drawn.</param>
-    /// <param name="set">How many draws, for which price.</param>
-    /// <param name="revolvingTypeCode">How it is paid: "gacha_purchase", "gacha_point_use" or "gacha_daily_free".</param>
+    /// <param name="dst">Receives the result.</param>
+    /// <param name="gachaId">Number of the draw.</param>
+    /// <param name="set">Number of draws, and their price.</param>
+    /// <param name="revolvingTypeCode">Way to pay: "gacha_purchase", "gacha_point_use" or "gacha_daily_free".</param>
     public static IEnumerator PurchaseExec(Action<GachaPurchaseInfo> dst, int gachaId, GachaSet set, string revolvingTypeCode)
     {
         var purchase = new GachaPurchaseInfo();
@@ -21,7 +21,7 @@ public static partial class PaidShopUtil
         dst(purchase);
     }
 
-    /// <summary>Says why a product was not sold.</summary>
+    /// <summary>Explains why a product could not be bought.</summary>
     public static string GetRefusal(ProductPurchaseInfo.PurchaseResult result) => StringTable.GetStringTable(result switch
     {
         ProductPurchaseInfo.PurchaseResult.SaleNot => StringTable.TableData.ACShopItemBuyUI15,

@@ -2,10 +2,10 @@ using System.Globalization;
 using static StringTable;
 using static StringTable.TableData;
 
-// How the shop words what it sells.
+// Texts about products and draws.
 public static partial class PaidShopUtil
 {
-    /// <summary>Stands for a new line in the shop's texts.</summary>
+    /// <summary>Marks a new line in texts of the shop.</summary>
     public const string replace_string = "(br)";
 
     static readonly TableData[] CategoryNames = [PaidShopUI1, PaidShopUI2, PaidShopUI3, PaidShopUI4, PaidShopUI5, PaidShopUI6, PaidShopUI7];
@@ -19,7 +19,7 @@ public static partial class PaidShopUtil
         _ => "",
     };
 
-    /// <summary>The page that explains a category.</summary>
+    /// <summary>Address of the page that explains a category.</summary>
     public static string GetHelpUrl(int category) => MorvikSetting.Instance.GetDataOnPlatform() is not { } pages ? "" : (PaidShopCategory)category switch
     {
         PaidShopCategory.Beginner => pages.ACShopHelpUrlBeginner,
@@ -31,13 +31,13 @@ public static partial class PaidShopUtil
         _ => pages.ACShopHelpUrlPickup,
     };
 
-    /// <summary>Until when something is sold, by whichever of its two ends comes first.</summary>
+    /// <summary>Text for the end of an offer, which is the earlier one of its two dates.</summary>
     public static string? GetLimitString(DateTime? endDate, DateTime? saleLimit) =>
         endDate is { } end && (saleLimit is null || end <= saleLimit) ? GetLimitString(end, isShowTime: false)
         : saleLimit is { } limit ? GetLimitString(limit, isShowTime: true)
         : null;
 
-    /// <summary>What ends today tells its time, or only that it is today.</summary>
+    /// <summary>Text for the end of an offer. On the last day it shows the time, or only that the offer ends today.</summary>
     public static string GetLimitString(DateTime moment, bool isShowTime) =>
         moment.Date != SceneManager.serverTimeManager.EmulationTime.Date
             ? GetStringTable(PaidShopUI18, moment.ToString("yy", CultureInfo.InvariantCulture), moment.Month, moment.Day)
@@ -70,7 +70,7 @@ public static partial class PaidShopUtil
         return tags;
     }
 
-    /// <summary>The shop tells its times as Japan has them; other languages read them as in the middle of their own lands.</summary>
+    /// <summary>Converts times of the shop from Japanese time to that of the player's language.</summary>
     public static DateTime GetDispTime(DateTime time) => languageType switch
     {
         LanguageType.Japanese => time,

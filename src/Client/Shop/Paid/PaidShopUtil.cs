@@ -1,12 +1,12 @@
 using System.Collections;
 
-/// <summary>Asks the web about the paid shop, and knows what all its windows share.</summary>
+/// <summary>Requests to the web server of the paid shop, and everything that its windows share.</summary>
 public static partial class PaidShopUtil
 {
-    /// <summary>The product that stands for the page of courses.</summary>
+    /// <summary>Type of the product that links to the page of plans.</summary>
     public const string MONTHLY_COURSE_TYPE_CODE = "monthly_course_dummy";
 
-    /// <summary>A product of several things.</summary>
+    /// <summary>Type of a product with several items.</summary>
     public const string PACK_ITEM_TYPE_CODE = "pack";
 
     public const string URI_COURSE_PAGE = "/payment/course/";
@@ -15,10 +15,10 @@ public static partial class PaidShopUtil
     public static string GetGachaRevisionPath => $"https://{GameConstants.WebAPIHttpHost}/version/";
     public static string GetImageRevisionPath => $"https://{GameConstants.WebAPIHttpHost}/resource_version/";
 
-    // Requests go on with it when the window that waits for them is closed.
+    // Owner of the requests, so that they continue if the window that waits for them is closed.
     static Component monoBehaviour => GameSystem.inst;
 
-    /// <summary>Calls back with whether the shop is closed for maintenance, and the error if that could not be found out.</summary>
+    /// <summary>Calls back with whether the shop is closed for maintenance, or with an error if that is unknown.</summary>
     public static IEnumerator GetIsACShopMaintenance(Action<bool, string?> result)
     {
         string? text = null, error = null;
@@ -30,10 +30,10 @@ public static partial class PaidShopUtil
         result(isClosed, isTold ? null : error ?? $"The answer is '{text}'.");
     }
 
-    /// <summary>Calls back with a text that changes whenever something else is on sale, or the day.</summary>
+    /// <summary>Calls back with a text that changes with the products on sale and with the day.</summary>
     public static IEnumerator GetShopRevision(Action<string?, bool> dst) => GetRevision(dst, GetGachaRevisionPath);
 
-    /// <summary>The same for the pictures of the shop.</summary>
+    /// <summary>Calls back with a text that changes with the pictures of the shop.</summary>
     public static IEnumerator GetShopImageRevision(Action<string?, bool> dst) => GetRevision(dst, GetImageRevisionPath);
 
     static IEnumerator GetRevision(Action<string?, bool> dst, string address)

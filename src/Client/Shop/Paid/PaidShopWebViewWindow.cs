@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace PaidShop;
 
-/// <summary>The frame in which the game's own web pages are shown: shop, help and news.</summary>
+/// <summary>Window for the game's own web pages: shop, help and news.</summary>
 public sealed class PaidShopWebViewWindow : UIPanel
 {
     public enum ButtonArea { Left, Center, Right }
@@ -23,7 +23,7 @@ public sealed class PaidShopWebViewWindow : UIPanel
     Rectangle _place;
     bool _isClosing;
 
-    /// <summary>The newest window that still exists.</summary>
+    /// <summary>Newest open window; null if there is none.</summary>
     public static PaidShopWebViewWindow? currentInstance { get; private set; }
 
     public string? URL { get => webViewWindow.URL; set => webViewWindow.URL = value; }
@@ -48,7 +48,7 @@ public sealed class PaidShopWebViewWindow : UIPanel
         set => SetShown(ref field, value, dispRoot);
     }
 
-    /// <summary>Shows a page, sending it a form if there is one, and ends when the player has closed it.</summary>
+    /// <summary>Opens a page, with form data if there are any, and waits until the player closes it.</summary>
     public static IEnumerator ShowPage(string url, string? form, CanvasManager.Layer layer)
     {
         var window = Open(url, form, layer);
@@ -85,7 +85,7 @@ public sealed class PaidShopWebViewWindow : UIPanel
         _isClosing = true;
     }
 
-    /// <summary>Hides the page while a dialog must be seen; the frame stays.</summary>
+    /// <summary>Shows or hides the page inside its window, so that dialogs can be seen.</summary>
     public void SetVisibilityOnWebView(bool visible) => webViewWindow.WebViewObject?.SetVisibility(visible);
 
     public void SetBackButtonState(string state) => isBackEnabled = state == "true";
@@ -148,7 +148,7 @@ public sealed class PaidShopWebViewWindow : UIPanel
             currentInstance = null;
     }
 
-    /// <summary>The page follows the frame when the window of the game changes its size.</summary>
+    /// <summary>Fits the page into its frame when the game's window changes its size.</summary>
     void PlaceView()
     {
         var camera = Object.GetAbove<Canvas>()?.Camera;
@@ -168,7 +168,7 @@ public sealed class PaidShopWebViewWindow : UIPanel
     {
         isBackEnabled = false;
         isForwardEnabled = false;
-        // The table names the folders of the shop in which there is a way back; other pages have it wherever there is one.
+        // The table says which folders of the shop have no way back. All other pages have one if there is an earlier page.
         var folder = url[..(url.LastIndexOf('/') + 1)];
         if (GlobalResources.instance.webViewUrlData.Find(folder) is not { back_btn_enable: false })
             isBackEnabled = webViewWindow.CanGoBackPage();

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Text.Json;
 
-/// <summary>What lies in the purse of the account, as the web says.</summary>
+/// <summary>Coins and tickets of the account, from the web server.</summary>
 public sealed class PayingCoinInfo
 {
     int m_Coin, m_FreeCoin, m_GachaPoint;
@@ -12,13 +12,13 @@ public sealed class PayingCoinInfo
     public int FreeCoin => m_FreeCoin;
     public int PaidCoin => m_Coin - m_FreeCoin;
 
-    /// <summary>Tickets for draws.</summary>
+    /// <summary>Number of tickets for draws.</summary>
     public int GachaPoint => m_GachaPoint;
 
     public bool IsRequestError => m_IsRequestError;
     public string RequestStatusCode => m_RequestStatusCode;
 
-    /// <summary>Asks for it. The request goes on with its owner, whatever becomes of the one who waits.</summary>
+    /// <summary>Loads the numbers. The request belongs to its owner and continues if the caller stops waiting.</summary>
     public static IEnumerator Request(PayingCoinInfo coinInfo, Component owner)
     {
         coinInfo.m_Coin = 0;

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Globalization;
 
-// What the account keeps of its courses.
+// Plans that are stored with the account.
 public partial class PayingCourseInfo
 {
     public const string course300TimeKey = "LimitTimeCourse300", course500TimeKey = "LimitTimeCourse500",
@@ -13,7 +13,9 @@ public partial class PayingCourseInfo
         (COURSE_TYPE.NORMAL_700, course700TimeKey), (COURSE_TYPE.NORMAL_1Year, course1YearTimeKey),
     ];
 
-    /// <summary>Calls back with whether anything has changed. Without an answer that counts as yes, so that the server reckons anew.</summary>
+    /// <summary>
+    /// Calls back with whether the plans have changed. An error counts as a change, so that the server checks them again.
+    /// </summary>
     public static IEnumerator UpdateCourseInfo(Action<bool>? dst, Component owner)
     {
         var info = new PayingCourseInfo();
@@ -40,7 +42,7 @@ public partial class PayingCourseInfo
         dst?.Invoke(isChanged);
     }
 
-    /// <summary>Calls back with the courses that count today: one that has ended does so until midnight.</summary>
+    /// <summary>Calls back with the plans that count today, including those that ended earlier on the same day.</summary>
     public static TaskHandle GetEnableCourseType_1Day(Action<int>? dst, int courseType) => CommonApi.GetServerTimeOnLocale(now =>
     {
         foreach (var (type, key) in Ends)

@@ -1,4 +1,4 @@
-/// <summary>Where the player was when something was offered for money.</summary>
+/// <summary>Situations in the game in which products are offered.</summary>
 public enum ProductSituationCodeType
 {
     NOT_SITUATION, character_death, confirm_treasure, character_select, warehouse_normal, warehouse_premium, model_room, second_job_change,

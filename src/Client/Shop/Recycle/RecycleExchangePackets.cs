@@ -4,7 +4,7 @@ namespace Recycle
     public record struct ExchangeItemInfo(long itemUid, byte itemCount);
 }
 
-/// <summary>Gives items away for points.</summary>
+/// <summary>Exchanges items for points.</summary>
 public sealed class RecycleExchageItemForPointRequestPacket(Recycle.ExchangeItemInfo[] changeItems) : RequestPacket
 {
     public Recycle.ExchangeItemInfo[]? changeItems = changeItems;
@@ -20,7 +20,7 @@ public sealed class RecycleExchageItemForPointRequestPacket(Recycle.ExchangeItem
 
 public sealed class RecycleExchageItemForPointResponsePacket : ResultResponsePacket;
 
-/// <summary>Takes items for points.</summary>
+/// <summary>Exchanges points for items.</summary>
 public sealed class RecycleExchagePointForItemRequestPacket(int shopId, byte count) : RequestPacket
 {
     public int shopId = shopId;

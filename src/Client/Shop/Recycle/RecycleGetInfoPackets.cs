@@ -1,6 +1,6 @@
 public sealed class RecycleGetInfoRequestPacket : EmptyRequestPacket;
 
-/// <summary>The points that the player has for things it gave away.</summary>
+/// <summary>Points that the player has received for items.</summary>
 public sealed class RecycleGetInfoResponsePacket : ResponsePacket
 {
     public ServerApiResult result;

@@ -1,20 +1,20 @@
-/// <summary>What can be had for points. Each row counts while its dates hold, and in its languages.</summary>
+/// <summary>Table of the items that can be had for points. Each row applies only between its dates, and in its languages.</summary>
 public sealed class RecycleShopData : DataAbstract<RecycleShopElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
 
-    /// <summary>What is on offer at a moment, in the order of the table.</summary>
+    /// <summary>Items on offer at this time, in the order of the table.</summary>
     public List<RecycleShopElement> FindAll(DateTime date) => FindAllInternal(row => row.CheckBuy(date) && row.isPermitLocal);
 
     public RecycleShopElement? Find(int productID) => FindInternal(row => row.productID == productID);
 }
 
-/// <summary>Something that can be had for points.</summary>
+/// <summary>An item that can be had for points.</summary>
 public sealed class RecycleShopElement : ITableRecord
 {
     public int productID, itemID, needPoint;
 
-    /// <summary>The first year stands for no date.</summary>
+    /// <summary>Start and end of the offer; a date in year 1 stands for none.</summary>
     public DateTime startDateTime, endDateTime;
     public bool isSale;
     public string permitLangCSV = "";

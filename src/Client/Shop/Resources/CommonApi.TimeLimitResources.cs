@@ -1,6 +1,6 @@
 public partial class CommonApi
 {
-    /// <summary>What the account holds of a kind for some time only.</summary>
+    /// <summary>Gets the time-limited resources of one kind that the account has.</summary>
     public static TaskHandle TimeLimitResourceListGetStart(Action<TimeLimitResourceListResponsePacket> dst, TimeLimitResourceElement.ResourceType type) =>
         NetManager.inst.ExchangePacket(dst, new TimeLimitResourceListRequestPacket(type));
 }

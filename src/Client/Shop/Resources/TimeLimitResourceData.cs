@@ -1,4 +1,4 @@
-/// <summary>What an account may hold for some time only, such as draws.</summary>
+/// <summary>Table of resources that accounts have only for a limited time, such as draws.</summary>
 public sealed class TimeLimitResourceData : DataParseAllDicAbstract<int, TimeLimitResourceElement>
 {
     public override bool Create(byte[]? bytes) => Create("TimeLimitResource", bytes, reader => reader.ReadInt(), ReadElement, resource => resource.id);

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Asks how much the account holds of one kind.</summary>
+/// <summary>Asks for the time-limited resources of one kind that the account has.</summary>
 public sealed class TimeLimitResourceListRequestPacket(TimeLimitResourceElement.ResourceType type) : RequestPacket
 {
     public TimeLimitResourceElement.ResourceType m_resource_type = type;

@@ -1,21 +1,21 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 
-/// <summary>Shows in towns that the shop has a sale for beginners, and for how long.</summary>
+/// <summary>Shows an icon in towns while the shop has a sale for beginners, with the time until its end.</summary>
 public sealed class NoticeSaleExec : Component
 {
     const double updateInterval = 60;
 
-    /// <summary>After arriving in a town a player waits this many seconds for it, and no longer.</summary>
+    /// <summary>Seconds for which the arrival in a town waits for this check, at most.</summary>
     public const double Patience = 1;
 
     NoticeSaleManager manager = new();
     double nextUpdate;
 
-    /// <summary>A check runs. The web may take its time, so the wait for it is short.</summary>
+    /// <summary>Whether a check is running. The web server may take long, so others wait for it only briefly.</summary>
     public bool isExecNow { get; private set; }
 
-    // Which sale is there for beginners belongs to who is one.
+    // Sales for beginners depend on the character, so they are forgotten with it.
     [ModuleInitializer]
     internal static void Register() => NetManager.CharacterLeft.Add(() => SceneManager.noticeSaleExec.Forget());
 
@@ -25,10 +25,9 @@ public sealed class NoticeSaleExec : Component
             StartTask(Check(checkField));
     }
 
-    /// <summary>A draw that is on sale.</summary>
+    /// <summary>Finds a draw by its number among those that are on sale.</summary>
     public GachaDetailInfo? FindGacha(int gachaId) => manager.allGachaInfoList.Find(gacha => gacha.gacha_id == gachaId);
 
-    /// <summary>Takes the icon away.</summary>
     public void ResetIcon()
     {
         if (manager.saleIcon.Exists())
@@ -63,7 +62,7 @@ public sealed class NoticeSaleExec : Component
         {
             isExecNow = false;
         }
-        // The player may have gone on meanwhile.
+        // The player may have left the town during the request.
         if (SceneManager.inst.currentField != field || field.field_type != FieldType.Lobby || !PickupEventListExec.IsCreateField())
             yield break;
         if (manager.GetBeginnerCategoryLimitTime() is not { } limit)

@@ -1,7 +1,7 @@
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Leads to a sale, and counts down to its end.</summary>
+/// <summary>Icon that opens a sale in the shop, and counts down to its end.</summary>
 public sealed class NoticeSaleIcon : Component
 {
     [Bound] Text _limitTimeLabel = null!;
@@ -17,7 +17,7 @@ public sealed class NoticeSaleIcon : Component
         return icon;
     }
 
-    /// <summary>False when the sale is over.</summary>
+    /// <summary>Updates the remaining time. Returns false when the sale is over.</summary>
     public bool UpdateLabel(DateTime nowTime)
     {
         var left = limitTime - nowTime;

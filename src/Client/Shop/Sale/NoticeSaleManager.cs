@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>The draws on sale, as far as towns have to know them.</summary>
+/// <summary>Draws on sale, for the sale icon in towns.</summary>
 public sealed class NoticeSaleManager
 {
     string revisionInfo = "";
@@ -10,7 +10,7 @@ public sealed class NoticeSaleManager
 
     public static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
 
-    /// <summary>Fetches them when anything else is on sale than before.</summary>
+    /// <summary>Loads the draws again if the products on sale have changed.</summary>
     public IEnumerator UpdateLists()
     {
         string? revision = null;
@@ -26,7 +26,9 @@ public sealed class NoticeSaleManager
         }
     }
 
-    /// <summary>When the last sale for beginners ends that still runs. Those without an end are no reason to hurry.</summary>
+    /// <summary>
+    /// End of the last sale for beginners; null if none is running. Sales without an end do not count, as there is no hurry.
+    /// </summary>
     public DateTime? GetBeginnerCategoryLimitTime() => allGachaInfoList
         .Where(gacha => PaidShopUtil.GetGachaCategory(gacha) == PaidShopCategory.Beginner && gacha.purchase_end_date > Now)
         .Max(gacha => gacha.purchase_end_date);

@@ -2,10 +2,10 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static MenuIconDatas;
 
-/// <summary>Tells on the main screen that the shop has something new, or a draw that costs nothing.</summary>
+/// <summary>Shows on the main screen that the shop has new products or a free draw.</summary>
 public static class ShopNews
 {
-    /// <summary>Opens the shop on a page, and there something in full.</summary>
+    /// <summary>Opens a page of the shop, and there the details of a product if one is given.</summary>
     public static Action<PaidShopCategory, int?> openShop { get; set; } = null!;
 
     [ModuleInitializer]
@@ -15,10 +15,10 @@ public static class ShopNews
             MenuIconExec.AddIcon(IconKind.Sale);
     });
 
-    /// <summary>Whether there is a shop, and the player is old enough to hear of it.</summary>
+    /// <summary>Whether there is a shop that is open to this player.</summary>
     public static bool IsOpen => MorvikSetting.Instance.HasShop && MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.WEB_SHOP);
 
-    /// <summary>Looks once a day for each character whether there is a free draw.</summary>
+    /// <summary>Looks for a free draw, once a day for each character.</summary>
     public static void CheckFreeGachaRemaining()
     {
         var today = EventDay.Of(SceneManager.serverTimeManager.EmulationTime);

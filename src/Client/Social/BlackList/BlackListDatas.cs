@@ -8,12 +8,16 @@ public sealed class BlackListDatas
 {
     public BlackListElement[]? BlackList { get; private set; }
 
-    /// <summary>False also when it may have changed in another game, while the line here was lost.</summary>
+    /// <summary>
+    /// Whether the list is known and up to date. It is false after a lost connection, since the list may have changed in another game.
+    /// </summary>
     public bool IsAlreadyGet { get; private set; }
 
     public int BlackListMax => GlobalResources.instance.constData.blackListMaxMember;
 
-    /// <summary>Whether these players are hidden in the current field. Where players may strike each other, everybody sees everybody.</summary>
+    /// <summary>
+    /// Whether blocked players are hidden in the current field. Where players can attack each other, everybody is visible.
+    /// </summary>
     public bool isBackListUndispField =>
         !NetManager.CheckPvPField(SceneManager.inst.currentField) && !SceneManager.inst.etcConfig.enableBlackListPlayerDisp;
 
@@ -28,7 +32,7 @@ public sealed class BlackListDatas
 
     public bool Contains(int charactor_no) => Array.Exists(BlackList ?? [], player => player.charactor_no == charactor_no);
 
-    /// <summary>False as long as the list was never fetched.</summary>
+    /// <summary>Whether a player is not blocked. False as long as the list is unknown.</summary>
     public bool NotContains(int charactor_no) => BlackList is not null && !Contains(charactor_no);
 
     [ModuleInitializer]
@@ -44,9 +48,9 @@ public sealed class BlackListDatas
         IsAlreadyGet = false;
     }
 
-    // Whom the player has had enough of, and whom he forgives.
+    // Blocking and unblocking players.
 
-    /// <summary>Puts a player on the black list, if the own one is sure. What both shared, the server ends.</summary>
+    /// <summary>Blocks a player, after a confirmation. The server also ends the friendship with that player.</summary>
     public static IEnumerator RegistTask(int charaNo, string Name)
     {
         var name = Markup.Escape(Name);

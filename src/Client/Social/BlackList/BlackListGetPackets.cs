@@ -1,6 +1,6 @@
 public sealed class BlackListGetRequest : EmptyRequestPacket;
 
-/// <summary>The players whom the own one does not want to meet.</summary>
+/// <summary>Players whom the player has blocked.</summary>
 public sealed class BlackListGetResponsePacket : ResponsePacket
 {
     public BlackListElement[]? infoS = [];

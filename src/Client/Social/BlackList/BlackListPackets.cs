@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>Puts a player on the black list, or takes him off it.</summary>
+/// <summary>Blocks or unblocks a player.</summary>
 public sealed class BlackListChangeRequest(int target_character_no, bool enable) : RequestPacket
 {
     public int target_character_no = target_character_no;
@@ -16,7 +16,7 @@ public sealed class BlackListChangeRequest(int target_character_no, bool enable)
 
 public sealed class BlackListChangeResponsePacket : ResultResponsePacket;
 
-/// <summary>Tells those who keep order what a player has done.</summary>
+/// <summary>Reports the behaviour of a player to the game's operators.</summary>
 public sealed class BlackReportRequest(int target_character_no, string comment, string? chat_text, int type) : RequestPacket
 {
     public int target_character_no = target_character_no;

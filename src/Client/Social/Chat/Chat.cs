@@ -1,6 +1,6 @@
 using KilnEngineExtension.Color;
 
-/// <summary>Takes in the lines of the chat.</summary>
+/// <summary>Adds lines to the chat.</summary>
 public static class Chat
 {
     public static string SystemName => "";
@@ -13,7 +13,7 @@ public static class Chat
     {
         if (!GameSystem.inst.Exists())
             return;
-        // Own notices may have several lines.
+        // Only the game's own messages may have several lines.
         if (characterNo != 0)
             message = CommonUtilBase.ReplaceInvalidChars(message);
         if (chatType == ChatType.ANNOUNCE)
@@ -23,7 +23,7 @@ public static class Chat
         GameSystem.inst.chatDatas.AddTextMessage(language, name, message, chatType, characterNo, isGm, targetCharacterNo);
     }
 
-    /// <summary>Shows who has said a line, if the player wants clicks to do that.</summary>
+    /// <summary>Opens the profile of a line's speaker, if the player's settings allow it.</summary>
     public static void OpenDetail(ChatElement line)
     {
         if (PlayerController.inst is { isDead: false } own && SceneManager.inst.mainUIConfig.isLogClickEnable
@@ -31,7 +31,9 @@ public static class Chat
             PlayerProfile.open(line.character_id, line.message);
     }
 
-    /// <summary>Lets a line be read whose reader does not see the log. What monsters call is a notice already.</summary>
+    /// <summary>
+    /// Shows a line as a message on the screen, for players who do not see the log. Shouts of monsters are shown as messages anyway.
+    /// </summary>
     public static void PopUpChatLog(ChatElement line)
     {
         if (line is { isDisp: true, chat_type.isSystem: false, character_id: not 0 } && UIManager.chatActive)

@@ -1,15 +1,15 @@
 using System.Collections;
 
-// What was said in the own guild and alliance while the player was away.
+// Lines of the guild and alliance chat from the time when the player was away.
 public partial class ChatDatas
 {
     TaskHandle? download;
 
-    /// <summary>From which line the next page goes on.</summary>
+    /// <summary>Number of the oldest line loaded, from which the next page continues.</summary>
     public long lastGetGuildChatUid { get; private set; }
     public long lastGetAllianceChatUid { get; private set; }
 
-    /// <summary>Fetches it anew; nothing happens when the server keeps no history.</summary>
+    /// <summary>Loads the history again. Returns null if the server keeps no history.</summary>
     public TaskHandle? ChatHistoryUpdate()
     {
         if (!GlobalResources.instance.constData.enableChatLogHistory)
@@ -28,7 +28,7 @@ public partial class ChatDatas
             yield return Fetch(ChatType.GUILD, player.guildNo, constants.chatHistoryGuildQuantity, last => lastGetGuildChatUid = last);
         if (player.alliNo > 0)
             yield return Fetch(ChatType.ALLIANCE, player.alliNo, constants.chatHistoryAllianceQuantity, last => lastGetAllianceChatUid = last);
-        // What was said in one breath keeps its order.
+        // The sort is stable, so lines with the same time keep their order.
         ChatElement[] inOrder = [.. allLogList.OrderBy(line => line.timeStamp)];
         allLogList.Clear();
         allLogList.AddRange(inOrder);
@@ -36,7 +36,7 @@ public partial class ChatDatas
         download = null;
     }
 
-    // The newest lines come first. Those of players whom the own one does not want to meet count for where the next page begins, and for nothing else.
+    // Loads pages of lines, the newest first. Lines of blocked players only count for the start of the next page.
     IEnumerator Fetch(ChatType type, int organization, int wanted, Action<long> onPage)
     {
         var lines = new List<ChatLogHistoryInfo>();
@@ -59,7 +59,9 @@ public partial class ChatDatas
         Merge(type, lines, head);
     }
 
-    /// <summary>Puts what the server has kept in the place of what was known before. Lines that came meanwhile stay behind it.</summary>
+    /// <summary>
+    /// Replaces the known lines of a channel with those of the server. Lines that have arrived meanwhile are kept behind them.
+    /// </summary>
     void Merge(ChatType type, List<ChatLogHistoryInfo> lines, ChatElement? head)
     {
         var info = ChatTypeInfo.GetChatTypeInfo(type)!;

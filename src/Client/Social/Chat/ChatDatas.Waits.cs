@@ -1,14 +1,14 @@
 using static StringTable.TableData;
 
-// After each line there is a short wait before the next one; some channels need a level. Staff may always speak.
+// Limits for the chat: a short pause after each line, and a least level for some channels. They do not apply to staff.
 public partial class ChatDatas
 {
     readonly Dictionary<ChatType, double> inputDelays = [];
 
-    /// <summary>Raised with a channel, and whether the player has to be silent there now.</summary>
+    /// <summary>Raised with a channel and whether the player is blocked from speaking there.</summary>
     public GameEvent<ChatType, bool> onChangeBlackout { get; } = new();
 
-    /// <summary>Whether the player may speak now. If not, it is told why.</summary>
+    /// <summary>Whether the player may speak in a channel now. If not, a message gives the reason.</summary>
     public bool CheckSayConfirm(ChatType type)
     {
         if (!IsBlackout(type))
@@ -42,7 +42,7 @@ public partial class ChatDatas
         var constants = GlobalResources.instance.constData;
         var seconds = type switch
         {
-            // How long the world has to wait, the server says: a megaphone may be at hand.
+            // The pause of the world channel is not known here but requested from the server, since a megaphone may end it.
             ChatType.SHOUT => constants.shoutInputDelaySeconds,
             ChatType.SAY => constants.sayInputDelaySeconds,
             _ => 0,

@@ -10,19 +10,19 @@ public sealed class ChatElement(
     public int character_id { get; } = character_id;
     public int target_char_id { get; } = target_char_id;
 
-    /// <summary>Whether the reader wants to see the translation below the line.</summary>
+    /// <summary>Whether the translation is shown below the line.</summary>
     public bool isShowTranslation { get => field && translationMessage.Length > 0; set; }
 
-    /// <summary>In universal time.</summary>
+    /// <summary>Time of the line in UTC.</summary>
     public DateTime timeStamp { get; } = timeStamp;
 
-    /// <summary>Its number in the server's history; -1 for a line that was just said.</summary>
+    /// <summary>Number of the line in the server's history; -1 for new lines.</summary>
     public long historyUid { get; } = historyUid;
 
-    /// <summary>It passes the filter.</summary>
+    /// <summary>Whether the line passes the filter of the main screen.</summary>
     public bool isDisp { get; set; }
 
-    /// <summary>The translation if there is one, with the time if the player wants to know it.</summary>
+    /// <summary>The translation if there is one, otherwise the original text; with the time, if the player's settings ask for it.</summary>
     public string showMessage => AddTimeStamp(translationMessage.Length > 0 ? translationMessage : message);
 
     public string messageWithTimeStamp => AddTimeStamp(message);

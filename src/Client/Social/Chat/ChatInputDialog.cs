@@ -1,4 +1,4 @@
-/// <summary>Takes a line, and the channel in which it is said.</summary>
+/// <summary>Dialog for writing a line and selecting its channel.</summary>
 public sealed class ChatInputDialog : YesNoDialogBase<ChatInputDialog.Result>
 {
     public sealed record Result(string input, bool result);
@@ -21,7 +21,7 @@ public sealed class ChatInputDialog : YesNoDialogBase<ChatInputDialog.Result>
             placeholder.Value = placeholderText;
         dialog.messageText.Object.Active = false;
         dialog.Init(chatTypes);
-        // The player has opened it to write.
+        // Puts the cursor into the text field at once, since the player has opened the dialog to write.
         dialog.DoNextFrame(dialog.SelectFirstObject);
         return dialog;
     }
@@ -33,9 +33,9 @@ public sealed class ChatInputDialog : YesNoDialogBase<ChatInputDialog.Result>
         base.OnCreate();
         _remarkTypeDropdown.OnValueChanged.Add(index =>
         {
-            // It may be left by now. Then the line is said nowhere, and not in another one.
+            // If the player has left the channel's group meanwhile, the dialog closes, so that the line does not go to another channel.
             Lines.remarkType = remarkTypes[index];
-            // What is typed next is meant for the line.
+            // Puts the cursor back into the text field.
             this.DoNextFrame(SelectFirstObject);
         });
         _inputField.OnEndEdit.Add(OnEndEdit);
@@ -68,14 +68,14 @@ public sealed class ChatInputDialog : YesNoDialogBase<ChatInputDialog.Result>
             OnClickYes();
     }
 
-    /// <summary>Cleans what was typed, and tells whether the player wants to send it at once.</summary>
+    /// <summary>Removes characters that are not allowed, and returns whether the player has pressed Return to send the line.</summary>
     internal static bool EndsWithReturn(InputField field, string text)
     {
         field.SetSilently(UIUtil.StripSymbols(CommonUtilBase.ReplaceInvalidChars(text)) ?? "");
         return Input.IsHeld(KeyCode.Return) || Input.IsHeld(KeyCode.KeypadEnter);
     }
 
-    // Another channel may have been left in the meantime.
+    // The channel changes by itself if the player has left its group. If the dialog does not offer the new channel, it closes.
     void OnChangeRemarkType(ChatType type)
     {
         if (remarkTypes.IndexOf(type) is >= 0 and var at)

@@ -1,4 +1,4 @@
-/// <summary>A line of the chat that the server has kept.</summary>
+/// <summary>A line of the chat from the server's history.</summary>
 public struct ChatLogHistoryInfo
 {
     public long chatHistoryNo;

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>What others say.</summary>
+/// <summary>Receives the lines of other players and of the server.</summary>
 static class ChatPushes
 {
     [ModuleInitializer]
@@ -21,10 +21,10 @@ static class ChatPushes
     {
         if (NetManager.inst.isLoginProgress || GameSystem.inst.blackListDatas.Contains(line.inCharacterNo))
             return;
-        // What a player writes is text; only the server's own lines may have colours.
+        // Markup in the lines of players is escaped. Only the server's own lines may have colours.
         var isPlayers = line.inCharacterNo > 0 && !line.inCharacterIsGm;
         var monster = line.inCharacterNo == 0 ? SceneManager.mobManager?.FindSpownMonsterBySeatId(line.inSeatNumber) : null;
-        // A ruler's shouts in a fight are hints, and the log is not read then.
+        // Shouts of bosses are hints for the fight, so they are also shown as messages, since players do not read the log then.
         if (monster is not null)
             InformTextWindow.ShowText($"{monster.playerName}: {line.inMessage}", isDuplicationCheck: true);
         var isOwn = line.inCharacterNo == PlayerController.inst?.playerNo;

@@ -1,4 +1,4 @@
-/// <summary>The channels in which lines are said.</summary>
+/// <summary>Channels of the chat.</summary>
 public enum ChatType
 {
     SYSTEM = 0,
@@ -13,7 +13,7 @@ public enum ChatType
     CHAT_ROOM = 17,
     WORLD = 18,
 
-    /// <summary>Shares a text elsewhere; it is no line of the log.</summary>
+    /// <summary>Shares a text outside of the game. These lines do not appear in the log.</summary>
     TWITTER = 33,
     ALL = 34,
 }

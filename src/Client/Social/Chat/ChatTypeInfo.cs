@@ -1,4 +1,4 @@
-/// <summary>How the lines of a channel look, and its place in the filter.</summary>
+/// <summary>Colour of a channel and its bit in the filter.</summary>
 public sealed record ChatTypeInfo(ChatType type, Color color, int maslBit, bool isSystem)
 {
     static readonly ChatTypeInfo[] kChatTypeInfos =

@@ -2,16 +2,16 @@ using System.Collections;
 
 public partial class CommonApi
 {
-    /// <summary>Says a line. Only a whisper needs to know to whom.</summary>
+    /// <summary>Sends a line to a channel. The target is only needed for whispers.</summary>
     public static void ChatSay(ChatType type, string text, int targetCharacterNo = 0) => StartCoroutine(Say(_ => { }, type, text, targetCharacterNo));
 
-    /// <summary>Answers how a line ends that is shared outside of the game.</summary>
+    /// <summary>Requests the text that the server adds to lines shared outside of the game.</summary>
     public static TaskHandle TweetBuffWordingGetStart(Action<string> dst) =>
         NetManager.inst.ExchangePacket<TweetBuffWordingResponsePacket>(reply => dst(reply.wording ?? ""), new TweetBuffWordingRequestPacket());
 
     public static TaskHandle TweetBuffUseStart(Action<ServerApiResult> dst) => Ask<TweetBuffUseResponsePacket>(dst, new TweetBuffUseRequestPacket());
 
-    /// <summary>Calls back with whether the player may speak to the world by now. If not, it is told how long that takes.</summary>
+    /// <summary>Calls back with whether the player may use the world channel now. If not, a message tells how long that takes.</summary>
     public static IEnumerator CheckWorldHears(Action<bool> dst)
     {
         var wait = 0;
@@ -21,7 +21,7 @@ public partial class CommonApi
         dst(wait <= 0);
     }
 
-    /// <summary>The same, and calls back with whether it could be said. If the player has to be silent there, it is told why.</summary>
+    /// <summary>Sends a line and calls back with whether that was possible. If not, a message gives the reason.</summary>
     public static IEnumerator Say(Action<bool> dst, ChatType type, string text, int targetCharacterNo = 0)
     {
         var chat = GameSystem.inst.chatDatas;

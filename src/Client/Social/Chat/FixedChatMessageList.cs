@@ -1,4 +1,4 @@
-/// <summary>The phrases that can be said with one press.</summary>
+/// <summary>Phrases that the player can send with one press.</summary>
 public sealed class FixedChatMessageList
 {
     public const int FixedChatCount = 15;
@@ -27,7 +27,7 @@ public sealed class FixedChatMessageList
         for (var i = 0; i < Math.Min(FixedChatCount, phrases.Length); i++)
         {
             data[i] = phrases[i];
-            // What the player has not written himself speaks the language of the game, also after another one was chosen.
+            // Phrases that the player has not changed are not saved, so that they follow the language of the game.
             if (phrases[i] == defaults[i])
                 Preferences.Delete(PrefsKey + i);
             else

@@ -2,7 +2,7 @@ using System.Collections;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Takes a line, and the friend to whom it is whispered.</summary>
+/// <summary>Dialog for writing a whisper and selecting the friend who receives it.</summary>
 public sealed class FriendChatInputDialog : YesNoDialogBase<FriendChatInputDialog.Result>
 {
     public sealed record Result(bool result, string input, int playerNo);
@@ -24,7 +24,7 @@ public sealed class FriendChatInputDialog : YesNoDialogBase<FriendChatInputDialo
         dialog.messageText.Object.Active = false;
         dialog.Take(friends);
         dialog.UpdateFriendButton(lastSendPlNo);
-        // The player has opened it to write.
+        // Puts the cursor into the text field at once, since the player has opened the dialog to write.
         dialog.DoNextFrame(dialog.SelectFirstObject);
         return dialog;
     }
@@ -47,7 +47,7 @@ public sealed class FriendChatInputDialog : YesNoDialogBase<FriendChatInputDialo
     protected override void RegistEvent()
     {
         base.RegistEvent();
-        // The choice hides the dialog, which would end its own tasks.
+        // The selection hides this dialog, which would stop the dialog's own tasks, so the task runs elsewhere.
         Wire(friendButton, () => CommonUtilBase.StartCoroutine(SelectFriendTask()));
         _inputField.OnEndEdit.Add(OnEndEdit);
     }
@@ -70,7 +70,7 @@ public sealed class FriendChatInputDialog : YesNoDialogBase<FriendChatInputDialo
 
     protected override void OnClickNo() => Answer(new Result(false, _inputField.Text, selectPlayerNo));
 
-    // The list is some seconds old, and he may have come since.
+    // The list of friends may be outdated, so it is requested again before the friend counts as offline.
     IEnumerator FriendOfflineTask(FriendInfo target)
     {
         var friends = GameSystem.inst.friendDatas;
@@ -89,7 +89,7 @@ public sealed class FriendChatInputDialog : YesNoDialogBase<FriendChatInputDialo
         }
     }
 
-    // Friends who can answer come first.
+    // Friends who are online and not on auto-play come first.
     void Take(FriendInfo[] friends) => playerInfos =
     [
         .. friends.OrderByDescending(friend => friend.inLogined).ThenBy(friend => friend.inLogined ? friend.autohunt_flag : 0)
@@ -114,7 +114,7 @@ public sealed class FriendChatInputDialog : YesNoDialogBase<FriendChatInputDialo
         }
     }
 
-    // The dialog makes room for something else and comes back with its text.
+    // Hides the dialog while another one is open, and shows it again with its text.
     IEnumerator Aside(IEnumerator other)
     {
         Object.Active = false;

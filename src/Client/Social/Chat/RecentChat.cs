@@ -1,4 +1,4 @@
-/// <summary>What was said last, shown while the player writes an answer: the main screen with its chat is hidden then.</summary>
+/// <summary>Latest lines of the chat beside the dialog for writing, since the main screen with its log is hidden then.</summary>
 public sealed class RecentChat : Component
 {
     const int MostLines = 4;

@@ -1,6 +1,6 @@
 using ChatRoom;
 
-/// <summary>Knows in which channels somebody would hear the player.</summary>
+/// <summary>Checks in which channels the player's lines reach anybody.</summary>
 public sealed class RemarkTypeDisableChecker
 {
     public bool Check(ChatType type) => type switch

@@ -3,7 +3,7 @@ using System.Globalization;
 using static StringTable.TableData;
 using static StringTable;
 
-// Telling others of the game, outside of it. The operators name the page that takes the text.
+// Sharing a text outside of the game, on a web page that the operators set.
 public partial class RemarkWindow
 {
     const int LongestPost = 140;
@@ -14,7 +14,7 @@ public partial class RemarkWindow
     static bool HadBuffToday => DateTime.TryParse(Preferences.GetText(TweetBuffTimeKey), CultureInfo.InvariantCulture, out var day)
         && (Clock.LocalTime.DateTime - day).Duration() < TimeSpan.FromDays(1);
 
-    /// <summary>What is posted: the text, as far as it fits before the ending that the server wants.</summary>
+    /// <summary>Text to share: the player's line, shortened so that the server's ending fits behind it.</summary>
     public static string GetPost(string text, string? wording)
     {
         var ending = wording is { Length: > 0 } ? " " + wording : "";

@@ -1,7 +1,7 @@
 using System.Collections;
 using static StringTable.TableData;
 
-/// <summary>Runs what happens when the player wants to say something.</summary>
+/// <summary>Runs the dialogs for writing to the chat.</summary>
 public sealed partial class RemarkWindow
 {
     const int LongestLine = 60, LongestCommand = 999;
@@ -14,7 +14,7 @@ public sealed partial class RemarkWindow
 
     public bool isBusy { get; private set; }
 
-    /// <summary>The character with whom the player whispered last, so that an answer finds its way.</summary>
+    /// <summary>Character with whom the player whispered last, who is suggested for the next whisper.</summary>
     public int lastSendCharaNo { get; set; }
 
     static ChatDatas Lines => GameSystem.inst.chatDatas;
@@ -25,7 +25,7 @@ public sealed partial class RemarkWindow
             StartWindow();
     }
 
-    /// <summary>One line at a time.</summary>
+    /// <summary>Opens the dialog for the selected channel, unless one is already open.</summary>
     public TaskHandle? StartWindow()
     {
         if (isBusy)
@@ -45,12 +45,12 @@ public sealed partial class RemarkWindow
     public void ChatMessageSend(ChatType type, string text, int targetCharacterNo = 0) =>
         CommonApi.ChatSay(type, CommonApi.StringLengthCheck(text, LongestFor(text)), targetCharacterNo);
 
-    /// <summary>Keeps a line that could not be said, or whose window was closed by something else. The next window in that channel begins with it.</summary>
-    /// <param name="text">What is written so far.</param>
-    /// <param name="target">To whom it is whispered.</param>
+    /// <summary>Keeps a line that was not sent. The next dialog for the same channel begins with it.</summary>
+    /// <param name="text">Text written so far.</param>
+    /// <param name="target">Character who was to receive a whisper.</param>
     public void Keep(string text, int target = 0) => _unsaid = (Lines.remarkType, text, target);
 
-    /// <summary>Keeps the last whisper, which came too late: who was to hear it had just gone.</summary>
+    /// <summary>Keeps the last whisper, which could not be delivered because its receiver has just logged out.</summary>
     public void KeepWhisper() => _unsaid = (ChatType.WHIS, _whispered.text, _whispered.target);
 
     public void Reset()
@@ -83,7 +83,7 @@ public sealed partial class RemarkWindow
     IEnumerator SayTask()
     {
         var isHeard = Lines.CheckSayConfirm(Lines.remarkType);
-        // Nobody is to write a line first that is then refused.
+        // Checked before the dialog opens, so that nobody writes a line which is then refused.
         if (isHeard && Lines.remarkType == ChatType.WORLD)
             yield return CommonApi.CheckWorldHears(hears => isHeard = hears);
         if (!isHeard)
@@ -101,7 +101,8 @@ public sealed partial class RemarkWindow
                 yield return CommonApi.Say(said => isSaid = said, Lines.remarkType, CommonApi.StringLengthCheck(text, LongestFor(text)));
             else
             {
-                // What was meant for a party or a guild is not for everybody: the player says it again, or not.
+                // If the player has left the party or guild meanwhile, the line must not go to everybody, so the player has to send it
+                // again.
                 InformTextWindow.ShowText(StringTable.NobodyHearsYouThere);
                 Lines.RemarkTypeClear();
             }
@@ -117,7 +118,7 @@ public sealed partial class RemarkWindow
         var (text, target) = TakeUnsaid();
         FriendChatInputDialog.Result? answer = null;
         yield return Show(() => FriendChatInputDialog.Create(result => answer = result, text, LongestFor("/"), friends.friendInfos, target > 0 ? target : lastSendCharaNo));
-        // Another channel may have been chosen in the meantime.
+        // The player may have selected another channel in the meantime.
         if (answer is not { result: true, playerNo: > 0, input.Length: > 0 } || Lines.remarkType != ChatType.WHIS)
             yield break;
         ChatMessageSend(ChatType.WHIS, answer.input, answer.playerNo);
@@ -125,7 +126,7 @@ public sealed partial class RemarkWindow
         _whispered = (answer.input, answer.playerNo);
     }
 
-    // In another channel it stays out of sight, or it would be heard by others than those for whom it was meant.
+    // Returns the line that was not sent, but only for its own channel, so that it does not reach the wrong people.
     (string text, int target) TakeUnsaid()
     {
         var (channel, text, target) = _unsaid;
@@ -135,7 +136,7 @@ public sealed partial class RemarkWindow
         return (text, target);
     }
 
-    // Without a connection another screen is on its way.
+    // After a lost connection another screen appears, so the main screen stays hidden.
     static IEnumerator Show(Func<DialogBase> create)
     {
         var showMainUI = UIManager.HideMainUI();
@@ -145,6 +146,6 @@ public sealed partial class RemarkWindow
             showMainUI();
     }
 
-    // Staff gives its commands here.
+    // Staff can enter long commands in this dialog.
     static int LongestFor(string text) => CommonApi.isLastAuthGm && text.StartsWith('/') ? LongestCommand : LongestLine;
 }

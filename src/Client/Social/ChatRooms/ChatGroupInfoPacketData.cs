@@ -1,4 +1,4 @@
-/// <summary>A chat room.</summary>
+/// <summary>Description of a chat room.</summary>
 public struct ChatGroupInfoPacketData
 {
     public short dataVersion;

@@ -1,4 +1,3 @@
-/// <summary>Who is in a chat room.</summary>
 public sealed class ChatGroupMemberListResponsePacket : ChatGroupResponsePacket
 {
     public long groupNo;
@@ -11,7 +10,7 @@ public sealed class ChatGroupMemberListResponsePacket : ChatGroupResponsePacket
         c.List32(ref memberInfo, (c, ref info) => info.Body(c));
         if (!c.More())
             return;
-        // Older servers tell all login times at the end.
+        // Older servers send the login times of all members at the end.
         c.Each(memberInfo.AsSpan(), (c, ref info) =>
         {
             if (info.dataVersion == 1)
@@ -27,7 +26,7 @@ public sealed class ChatGroupMemberListResponsePacket : ChatGroupResponsePacket
         public int level, feature_id, channel_no;
         public bool is_owner;
 
-        /// <summary>Seconds of universal time since 1970.</summary>
+        /// <summary>Last login in seconds since 1970, in UTC.</summary>
         public long last_login_date;
 
         internal void Body(Codec c)

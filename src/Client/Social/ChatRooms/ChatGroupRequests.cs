@@ -1,4 +1,4 @@
-/// <summary>Asks something about one chat room.</summary>
+/// <summary>Base of the requests about one chat room.</summary>
 public abstract class ChatGroupRequest(long groupNo) : RequestPacket
 {
     public long groupNo = groupNo;
@@ -21,7 +21,7 @@ public sealed class ChatGroupJoinRequest(long groupNo, string password) : ChatGr
     }
 }
 
-/// <summary>Takes a member out.</summary>
+/// <summary>Removes a member from a chat room.</summary>
 public sealed class ChatGroupKickoutRequest(long groupNo, int kickedCharacterNo) : ChatGroupRequest(groupNo)
 {
     public int kickedCharacterNo = kickedCharacterNo;

@@ -1,4 +1,4 @@
-/// <summary>An answer about chat rooms. What follows the result may be empty.</summary>
+/// <summary>Base of the responses about chat rooms. If the request has failed, the data after the result may be empty.</summary>
 public abstract class ChatGroupResponsePacket : ResponsePacket
 {
     public ServerApiResult result;
@@ -14,7 +14,7 @@ public sealed class ChatGroupInviteResponsePacket : ChatGroupResponsePacket;
 
 public sealed class ChatGroupLeaveResponsePacket : ChatGroupResponsePacket
 {
-    /// <summary>The room has no members any more.</summary>
+    /// <summary>Whether the room was closed because its last member has left.</summary>
     public bool isDissolved;
 
     public override void Body(Codec c)
@@ -24,7 +24,7 @@ public sealed class ChatGroupLeaveResponsePacket : ChatGroupResponsePacket
     }
 }
 
-/// <summary>An answer that shows a room.</summary>
+/// <summary>Base of the responses that describe one chat room.</summary>
 public abstract class ChatGroupRoomResponsePacket : ChatGroupResponsePacket
 {
     public ChatGroupInfoPacketData info;
@@ -42,7 +42,7 @@ public sealed class ChatGroupInfoResponsePacket : ChatGroupRoomResponsePacket;
 
 public sealed class ChatGroupChangeInfoResponsePacket : ChatGroupRoomResponsePacket;
 
-/// <summary>An answer with several rooms.</summary>
+/// <summary>Base of the responses that describe several chat rooms.</summary>
 public abstract class ChatGroupRoomsResponsePacket : ChatGroupResponsePacket
 {
     public ChatGroupInfoPacketData[]? chatGroupInfo = [];
@@ -56,5 +56,5 @@ public abstract class ChatGroupRoomsResponsePacket : ChatGroupResponsePacket
 
 public sealed class ChatGroupListResponsePacket : ChatGroupRoomsResponsePacket;
 
-/// <summary>The chat rooms in which the own character is.</summary>
+/// <summary>Chat rooms that the player's own character has joined.</summary>
 public sealed class ChatGroupJoinedListResponsePacket : ChatGroupRoomsResponsePacket;

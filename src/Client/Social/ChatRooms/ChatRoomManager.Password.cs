@@ -5,16 +5,17 @@ using Morvik.Context.PlayerPrefsService;
 
 namespace ChatRoom;
 
-// The leader sees again what others have to know to come in. The server cannot tell it.
+// Password of the player's own chat room, kept on this device so that the leader can look it up. The server does not return it.
 public partial class ChatRoomManager
 {
     public const string PASSWORD_KEY = "CHAT_ROOM_KEY_{0}";
 
-    // In another world another room has the same number. An account's name comes from a server, and may not name a file.
+    // Rooms of different worlds can have the same number, so the account is part of the name. It is hashed, since a name from a server must
+    // not decide about a path.
     static SecretFile Password => new(string.Format(CultureInfo.InvariantCulture, PASSWORD_KEY, Instance.GroupNo)
         + "_" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(ApplicationConfig.lastAuthZovId))[..8]));
 
-    /// <summary>Empty if none is kept for the own room.</summary>
+    /// <summary>Password of the player's own room; empty if none is saved.</summary>
     public string GetChatRoomPassword() => Encoding.UTF8.GetString(Password.Read() ?? []);
 
     static void KeepPassword(string password) => Password.Write(Encoding.UTF8.GetBytes(password));

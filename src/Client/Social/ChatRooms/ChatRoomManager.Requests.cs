@@ -1,13 +1,13 @@
 namespace ChatRoom;
 
-// What the player does in rooms, and with them. Without an answer nothing changes, and there is no call back.
+// Requests about chat rooms. Without a response nothing changes, and there is no callback.
 public partial class ChatRoomManager
 {
     const int WeakestMember = 1;
 
     public static TaskHandle GetRoomInfo(Action<ChatGroupInfoResponsePacket> callback) => Exchange(new ChatGroupInfoRequest(Instance.GroupNo), callback);
 
-    /// <summary>The rooms that look for members, without those of players whom the own one has blocked.</summary>
+    /// <summary>Requests the rooms that look for members, without those of blocked players.</summary>
     public static TaskHandle GetRoomList(Action<ChatGroupListResponsePacket> callback, string searchKeyword) =>
         Exchange<ChatGroupListResponsePacket>(new ChatGroupListRequest(searchKeyword), reply =>
         {
@@ -60,11 +60,11 @@ public partial class ChatRoomManager
     public static TaskHandle GetMemberInfo(Action<ChatGroupMemberListResponsePacket> callback, long groupNo) =>
         Exchange(new ChatGroupMemberListRequest(groupNo, 2), callback);
 
-    /// <summary>Takes a member out of the own room.</summary>
+    /// <summary>Removes a member from the player's room.</summary>
     public static TaskHandle ForceLeaveForRoom(Action<ServerApiResult> callback, int characterNo) =>
         Exchange<ChatGroupKickoutResponsePacket>(new ChatGroupKickoutRequest(Instance.GroupNo, characterNo), reply => callback(reply.result));
 
-    /// <summary>Brings a friend into the own room.</summary>
+    /// <summary>Adds a friend to the player's room.</summary>
     public static TaskHandle InviteRoomForFriend(Action<ServerApiResult> callback, int characterNo) =>
         Exchange<ChatGroupInviteResponsePacket>(new ChatGroupInviteRequest(Instance.GroupNo, characterNo), reply => callback(reply.result));
 

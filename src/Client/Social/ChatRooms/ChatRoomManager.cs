@@ -3,15 +3,14 @@ using static ServerApiResult;
 
 namespace ChatRoom;
 
-/// <summary>The chat room in which the own character is.</summary>
+/// <summary>Chat room that the player's own character has joined.</summary>
 public sealed partial class ChatRoomManager : Component
 {
     public static ChatRoomManager Instance { get; private set; } = null!;
 
-    /// <summary>How many a room can hold.</summary>
     public static int MAX_MEMBER_NUM => GlobalResources.instance.constData.chatRoomMaxMemberCount;
 
-    /// <summary>0 for none.</summary>
+    /// <summary>Number of the joined room; 0 for none.</summary>
     public long GroupNo { get; private set; }
     public bool IsAcceptRoom { get; private set; }
     public bool IsRoomLeader { get; private set; }
@@ -19,7 +18,7 @@ public sealed partial class ChatRoomManager : Component
 
     protected override void OnCreate() => Instance = this;
 
-    /// <summary>Asks the server which room it is.</summary>
+    /// <summary>Requests the joined room from the server.</summary>
     public IEnumerator CheckAcceptRoom()
     {
         ChatGroupInfoPacketData[] rooms = [];
@@ -36,7 +35,7 @@ public sealed partial class ChatRoomManager : Component
             IsRecruiting = room.isRecruiting;
     }
 
-    /// <summary>Forgets the room, which has no members any more.</summary>
+    /// <summary>Clears the joined room after the player has left it or it was closed.</summary>
     public void ResetRoom()
     {
         GroupNo = 0;
@@ -46,7 +45,7 @@ public sealed partial class ChatRoomManager : Component
         GameSystem.inst.chatDatas.CheckRemarkType();
     }
 
-    // What changes here changes only after a yes, and before the caller hears of it.
+    // Local data only changes after a successful response, and before the caller's callback runs.
     static TaskHandle Exchange<T>(RequestPacket request, Action<T> callback, Action<T>? onSuccess = null) where T : ChatGroupResponsePacket =>
         NetManager.inst.ExchangePacket<T>(reply =>
         {

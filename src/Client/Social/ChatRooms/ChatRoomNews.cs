@@ -3,7 +3,7 @@ using ChatRoom;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>What happens in the own chat room.</summary>
+/// <summary>Messages of the server about the player's chat room.</summary>
 static class ChatRoomNews
 {
     [ModuleInitializer]

@@ -3,12 +3,12 @@ using ChatRoom;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-// Bringing friends into the own chat room.
+// Invitations of friends to the player's chat room.
 public sealed partial class FriendManager
 {
-    /// <summary>Goes on when the window is closed from which it was asked for.</summary>
-    /// <param name="playerNo">Who comes in.</param>
-    /// <param name="act">Follows when the player has read how it went.</param>
+    /// <summary>Invites a player to the chat room. The task continues even if the window is closed that has started it.</summary>
+    /// <param name="playerNo">Character to invite.</param>
+    /// <param name="act">Called when the player has closed the dialog with the result.</param>
     public TaskHandle ChatRoomApplyTask(int playerNo, Action? act)
     {
         return StartTask(Invite());

@@ -1,6 +1,6 @@
 public sealed class AccountEmotionListRequestPacket : EmptyRequestPacket;
 
-/// <summary>The emotions that the account may use besides the free ones.</summary>
+/// <summary>Gestures that the account has unlocked, in addition to the free ones.</summary>
 public sealed class AccountEmotionListResponsePacket : ResponsePacket
 {
     public int[]? emotion_id = [];

@@ -1,4 +1,4 @@
-/// <summary>The emotions that the account may use besides the free ones.</summary>
+/// <summary>Gestures that the account has unlocked, in addition to the free ones.</summary>
 public sealed class EmotionReleaseDatas
 {
     public List<int> releaseList { get; } = [];
@@ -11,7 +11,7 @@ public sealed class EmotionReleaseDatas
 
     public void ClearReleaseList() => releaseList.Clear();
 
-    /// <summary>All that the player may choose. Gestures without a picture belong to the game itself.</summary>
+    /// <summary>Gestures that the player can select. Those without an icon are only used by the game itself.</summary>
     public static EmotionElement[] Usable()
     {
         var table = GlobalResources.instance.emotionData;
@@ -25,7 +25,7 @@ public sealed class EmotionReleaseDatas
         _ => IsReleased(element.emotion_no),
     };
 
-    /// <summary>Whether a thing teaches what this character knows already.</summary>
+    /// <summary>Whether an item would unlock a gesture that the character already has.</summary>
     public static bool Knows(ItemElement? thing) =>
         thing is { isEmotion: true } && GlobalResources.instance.emotionData.FindByItemNo(thing.itemNo) is { } emotion && IsReleased(emotion);
 

@@ -1,4 +1,4 @@
-/// <summary>Somebody shows an emotion.</summary>
+/// <summary>Gesture of another character.</summary>
 public sealed class EmotionResponsePacket : ResponsePacket
 {
     public SeatNo seatNo;

@@ -1,11 +1,11 @@
-/// <summary>What characters do by themselves when they stand idle, by sex.</summary>
+/// <summary>Table of the gestures that idle characters make on their own, by sex.</summary>
 public sealed class StandbyEmotionData : DataParseAllListAbstract<byte, StandbyEmotionElement>
 {
     const float SeedRange = 1u << 31;
 
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadByte(), ReadElement, emotion => emotion.sexNo);
 
-    /// <summary>Picks one by its weight. The seed counts up to 2^31.</summary>
+    /// <summary>Selects a gesture according to the weights. The seed lies between 0 and 2^31.</summary>
     public StandbyEmotionElement? GetElement(byte sexNo, int seedVal)
     {
         var rows = FindInternal(sexNo);
@@ -16,11 +16,11 @@ public sealed class StandbyEmotionData : DataParseAllListAbstract<byte, StandbyE
 
 public sealed class StandbyEmotionElement : ITableRecord
 {
-    /// <summary>0 male, 1 female.</summary>
+    /// <summary>Sex of the character: 0 male, 1 female.</summary>
     public byte sexNo;
     public int emotionNo;
 
-    /// <summary>Its weight among all of its sex.</summary>
+    /// <summary>Weight among the gestures of the same sex.</summary>
     public int probability;
 
     public void Fields(RecordCodec c)

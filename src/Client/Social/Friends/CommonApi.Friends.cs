@@ -1,6 +1,6 @@
 public partial class CommonApi
 {
-    /// <summary>Calls back with the result and whether the other player agreed.</summary>
+    /// <summary>Sends a friend request. Calls back with the result and whether the other player has accepted.</summary>
     public static TaskHandle AskApplicationFriend(Action<ServerApiResult, bool> dst, int charactor_no, string message) =>
         NetManager.inst.ExchangePacketWithTrap<FriendAskRespons>(reply => dst(reply.result, reply.userResult),
             new FrinedAskRequest(charactor_no, message), reply => reply.charactor_no == charactor_no);

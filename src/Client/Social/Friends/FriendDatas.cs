@@ -4,7 +4,7 @@ using static ServerApiResult;
 using static StringTable.TableData;
 using static StringTable;
 
-/// <summary>The friend list, kept between two looks at it.</summary>
+/// <summary>Friend list of the player, cached for some seconds.</summary>
 public sealed class FriendDatas
 {
     const double UpdateInterval = 30;
@@ -12,19 +12,19 @@ public sealed class FriendDatas
     public List<FriendInfo> friendInfoList { get; } = [];
     public double lastUpdatedTime { get; set; }
 
-    /// <summary>Whether it may have changed in another game, while the line here was lost.</summary>
+    /// <summary>Whether the list may have changed in another game while the connection was lost.</summary>
     public bool isOutdated { get; private set; }
 
-    /// <summary>Somebody has just become a friend: the number of the character.</summary>
+    /// <summary>Raised with the character number of a new friend.</summary>
     public GameEvent<int> onBefriended { get; } = new();
 
-    /// <summary>Whom the player has asked, and who has not answered yet.</summary>
+    /// <summary>Players who have not answered the player's friend request yet.</summary>
     public HashSet<int> asked { get; } = [];
 
     public FriendInfo[] friendInfos => [.. friendInfoList];
     public int FriendNum => friendInfoList.Count;
 
-    /// <summary>Fetches the list; nothing to wait for when it is fresh.</summary>
+    /// <summary>Requests the list from the server. Returns null if the cached one is still fresh.</summary>
     public TaskHandle? Update(bool forceUpdate)
     {
         if (!forceUpdate && Clock.Now - lastUpdatedTime < UpdateInterval)
@@ -47,7 +47,7 @@ public sealed class FriendDatas
     public bool IsFriend(int playerNo) => friendInfoList.Exists(friend => friend.inCharaNo == playerNo);
     public void DeleteFriend(int playerNo) => friendInfoList.RemoveAll(friend => friend.inCharaNo == playerNo);
 
-    /// <summary>Forgets the list; the next look at it fetches it.</summary>
+    /// <summary>Clears the list, which is then requested again when needed.</summary>
     public void ClearFriendList()
     {
         friendInfoList.Clear();
@@ -62,9 +62,9 @@ public sealed class FriendDatas
         NetManager.Interrupted += () => GameSystem.inst?.friendDatas.isOutdated = true;
     }
 
-    // Parting with a friend.
+    // Removing friends.
 
-    /// <summary>Ends a friendship, if the player is sure.</summary>
+    /// <summary>Removes a friend, after a confirmation.</summary>
     public IEnumerator RemoveTask(int playerNo, string name)
     {
         var isSure = false;

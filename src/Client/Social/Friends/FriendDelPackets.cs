@@ -1,4 +1,3 @@
-/// <summary>Ends a friendship.</summary>
 public sealed class FrinedDelRequest(int target_chara_no) : RequestPacket
 {
     public int target_chara_no = target_chara_no;

@@ -9,10 +9,10 @@ public struct FriendInfo
     public int login_channel;
     public DateTime login_date;
 
-    /// <summary>1 while the friend's character plays by itself.</summary>
+    /// <summary>Whether the friend's character is on auto-play: 1 if so.</summary>
     public byte autohunt_flag;
     public string? message;
 
-    /// <summary>Where the friend's picture lies.</summary>
+    /// <summary>Folder of the friend's picture on the picture server.</summary>
     public string? cdn_dir;
 }

@@ -1,12 +1,12 @@
 public sealed class FriendInfoRequestPacket(bool request_login) : RequestPacket
 {
-    /// <summary>Asks who is there now as well.</summary>
+    /// <summary>Whether the response should tell which friends are online.</summary>
     public bool request_login = request_login;
 
     public override void Body(Codec c) => c.Bool(ref request_login);
 }
 
-/// <summary>The friends of the own character.</summary>
+/// <summary>Friends of the player's own character.</summary>
 public sealed class FriendInfoResponsePacket : ResponsePacket
 {
     public FriendInfo[]? infoS = [];

@@ -7,7 +7,7 @@ public sealed partial class FriendManager
         Guild,
     }
 
-    /// <summary>Something that another player asks.</summary>
+    /// <summary>A request from another player: an invitation to a party or guild, or a friend request.</summary>
     public sealed class ApplyInfo(int playerNo, string name, string message, long party_no = 0)
     {
         public enum NewOld
@@ -20,21 +20,21 @@ public sealed partial class FriendManager
         public string name = name;
         public string message = message;
 
-        /// <summary>The party or the guild for which he asks, if it is for one.</summary>
+        /// <summary>Number of the party or guild to which the request belongs; 0 for friend requests.</summary>
         public long party_no = party_no;
 
         public int guild_no => (int)party_no;
 
-        /// <summary>What that guild is called, once somebody has asked.</summary>
+        /// <summary>Name of the guild; empty until it has been requested from the server.</summary>
         public string guildName = "";
 
-        /// <summary>The master offers his guild.</summary>
+        /// <summary>Whether a guild master offers the player their position.</summary>
         public bool guildMasterTrust;
 
-        /// <summary>Another guild wants to go on in the own one.</summary>
+        /// <summary>Whether another guild asks to merge with the player's guild.</summary>
         public bool guildMerge;
 
-        /// <summary>Old once the player has seen it in the list.</summary>
+        /// <summary>Whether the player has already seen the request in the list.</summary>
         public NewOld newOld;
     }
 }

@@ -3,24 +3,26 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-// Asking somebody to be a friend.
+// Friend requests to other players.
 public sealed partial class FriendManager
 {
-    /// <summary>Whose answer the player waits for.</summary>
+    /// <summary>Player whose answer a dialog is waiting for; null for none.</summary>
     public int? applyingPlayerNoPlayerNo { get; private set; }
 
-    /// <summary>Whether the player has asked somebody to be friends, or was asked, and nobody has answered yet.</summary>
+    /// <summary>Whether there is an unanswered friend request between the player and somebody else, in either direction.</summary>
     public static bool HasOpenQuestion(int playerNo) => GameSystem.inst.friendDatas.asked.Contains(playerNo) || IsAskedBy(playerNo);
 
     static bool IsAskedBy(int playerNo) => m_inst?.GetApplyList(ApplyKind.Friend).Exists(question => question.playerNo == playerNo) ?? false;
 
     public TaskHandle FriendApply(int playerNo, string name, string message, Action? act) => StartTask(FriendApplyTask(playerNo, name, message, act));
 
-    /// <summary>Asks, and waits for the answer as long as the player likes. One that comes later is told all the same.</summary>
-    /// <param name="playerNo">Who is asked.</param>
-    /// <param name="name">What he is called.</param>
-    /// <param name="message">What he reads.</param>
-    /// <param name="act">Follows unless the connection is lost.</param>
+    /// <summary>
+    /// Sends a friend request and waits for the answer until the player closes the dialog. A later answer is shown as a message.
+    /// </summary>
+    /// <param name="playerNo">Character who receives the request.</param>
+    /// <param name="name">Name of that character.</param>
+    /// <param name="message">Text of the request.</param>
+    /// <param name="act">Called at the end, unless the connection is lost.</param>
     public IEnumerator FriendApplyTask(int playerNo, string name, string message, Action? act)
     {
         var net = NetManager.inst;
@@ -37,7 +39,7 @@ public sealed partial class FriendManager
         act?.Invoke();
     }
 
-    /// <summary>Tells an answer that no window waits for any more.</summary>
+    /// <summary>Shows an answer to a friend request for which no dialog is waiting any more.</summary>
     public void FriendResult(ServerApiResult result, bool userResult, int playerNo) => StartTask(FriendResultTask(result, userResult, playerNo));
 
     IEnumerator Ask(NetManager net, int playerNo, string name, string message)
@@ -64,7 +66,8 @@ public sealed partial class FriendManager
             net.packetRecieveEvent -= watch;
             applyingPlayerNoPlayerNo = null;
         }
-        // Whoever asks again hears that he has asked already, and the answer itself may come while he reads that.
+        // A second request to the same player is refused as a repetition. The answer to the first one may arrive while the player reads
+        // that.
         if (answer is not null)
             yield return FriendResultTask(answer.result, answer.userResult, playerNo, name);
     }
@@ -91,7 +94,7 @@ public sealed partial class FriendManager
             yield return Befriend(playerNo, GetStringTable(FriendManagerUI10, name));
     }
 
-    /// <summary>Says that somebody is a friend now, and shows him as one.</summary>
+    /// <summary>Announces a new friend, and updates the friend list and the new friend's look.</summary>
     public static IEnumerator Befriend(int playerNo, string news)
     {
         Inform(news);
@@ -100,7 +103,7 @@ public sealed partial class FriendManager
         GameSystem.inst.friendDatas.onBefriended.Raise(playerNo);
     }
 
-    /// <summary>Tells what another player has said, also to those who do not look at the chat.</summary>
+    /// <summary>Shows a message both in the chat and on the screen, for players who do not read the chat.</summary>
     static void Inform(string news)
     {
         Chat.AddSystemMessage(news);

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using static PacketType;
 using static StringTable.TableData;
 
-/// <summary>Keeps what other players ask until the own one answers, and asks others.</summary>
+/// <summary>Collects the requests of other players until the player answers them, and sends requests to others.</summary>
 public sealed partial class FriendManager : Component
 {
     const int MostOfAKind = 10;
@@ -11,18 +11,18 @@ public sealed partial class FriendManager : Component
 
     public static FriendManager? m_inst { get; private set; }
 
-    /// <summary>Somebody has asked something of this kind.</summary>
+    /// <summary>Raised with the kind of a new request from another player.</summary>
     public static GameEvent<ApplyKind> onAsked { get; } = new();
 
     public static int FRIEND_MEMBER_MAX => GlobalResources.instance.constData.friendMaxMember;
 
-    /// <summary>The questions of a kind that are still open, the first one first. An answered one has to be taken out.</summary>
+    /// <summary>Unanswered requests of a kind, the oldest first. The caller removes those that are answered.</summary>
     public List<ApplyInfo> GetApplyList(ApplyKind kind) => ApplyList[(int)kind];
 
-    /// <summary>Takes in a question. One too many, or one of somebody whom the player has blocked, is refused at once.</summary>
+    /// <summary>Adds a request. It is refused at once if there are too many, or if its sender is blocked.</summary>
     public void ApplyListAdd(int playerNo, string name, string message, ApplyKind kind, long party_no)
     {
-        // Whoever asks again has been away, and what he asked before holds no more.
+        // A player who sends a request again has logged out since the first one, which is no longer valid.
         GetApplyList(kind).RemoveAll(question => question.playerNo == playerNo);
         var isFull = GetApplyList(kind).Count >= MostOfAKind;
         if (kind == ApplyKind.Friend && (isFull || GameSystem.inst.blackListDatas.Contains(playerNo)))
@@ -33,7 +33,7 @@ public sealed partial class FriendManager : Component
             Keep(kind, new(playerNo, name, message, party_no));
     }
 
-    /// <summary>Takes out what somebody has asked with whom the player wants no dealings.</summary>
+    /// <summary>Removes all requests of a player who has been blocked.</summary>
     public void Forget(int playerNo)
     {
         foreach (var list in ApplyList)
@@ -41,14 +41,14 @@ public sealed partial class FriendManager : Component
         ApplyListCountCheck();
     }
 
-    /// <summary>Takes the badge away when nothing is left to answer.</summary>
+    /// <summary>Removes the icon for requests when none are left.</summary>
     public void ApplyListCountCheck()
     {
         if (ApplyList.All(list => list.Count == 0))
             MenuIconExec.DeleteIcon(MenuIconDatas.IconKind.Apply);
     }
 
-    /// <summary>Forgets all that was asked.</summary>
+    /// <summary>Removes all requests of other players.</summary>
     public void ApplyListReset()
     {
         foreach (var list in ApplyList)
@@ -59,9 +59,9 @@ public sealed partial class FriendManager : Component
 
     protected override void OnCreate() => m_inst = this;
 
-    /// <param name="kind">The list in which it stands.</param>
-    /// <param name="question">What is asked.</param>
-    /// <param name="special">What the notice says, if it is nothing usual of its kind.</param>
+    /// <param name="kind">Kind of the request.</param>
+    /// <param name="question">The request.</param>
+    /// <param name="special">Text of the notice; null for the usual text of this kind.</param>
     void Keep(ApplyKind kind, ApplyInfo question, StringTable.TableData? special = null)
     {
         GetApplyList(kind).Add(question);
@@ -90,7 +90,7 @@ public sealed partial class FriendManager : Component
                 args.Int(0), isGm: false, PlayerController.inst.playerNo));
         NetManager.AddSystemPacket<FriendAskRespons>(PACKET_TYPE_FRIEND_ASK_KBN, answer =>
         {
-            // This answer is taken by the task that waits for it.
+            // If a dialog is waiting for this answer, its task handles it.
             if (m_inst is { } manager && manager.applyingPlayerNoPlayerNo != answer.charactor_no)
                 manager.FriendResult(answer.result, answer.userResult, answer.charactor_no);
         });

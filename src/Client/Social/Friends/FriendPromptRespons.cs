@@ -1,2 +1,2 @@
-/// <summary>Somebody wants to be a friend.</summary>
+/// <summary>Friend request from another player.</summary>
 public sealed class FriendPromptRespons : PlayerPromptRespons;

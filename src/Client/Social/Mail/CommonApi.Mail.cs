@@ -5,12 +5,12 @@ public partial class CommonApi
 {
     public static TaskHandle MailLoadListStart(Action<MailInfo[]> dst, MailGroup group) => MailLoadListStart((mails, _) => dst(mails), group);
 
-    /// <summary>Also tells whether there are more.</summary>
+    /// <summary>Requests the letters of a group. Calls back with them and with whether there are more.</summary>
     public static TaskHandle MailLoadListStart(Action<MailInfo[], bool> dst, MailGroup group) =>
         NetManager.inst.ExchangePacketWithTrap<MailLoadResponse>(reply => dst(reply.infoS!, reply.isRestExist),
             new MailLoadRequest(group), reply => reply.group == group);
 
-    /// <summary>Gathers a long list page by page, up to a number of letters.</summary>
+    /// <summary>Requests a long list page by page, up to a number of letters.</summary>
     public static IEnumerator MailLoadListStart_Division(Action<List<MailInfo>> dst, MailGroup group, short receiveCountPerPacket, int receiveCountMax)
     {
         var mails = new List<MailInfo>();
@@ -27,7 +27,7 @@ public partial class CommonApi
         dst(mails);
     }
 
-    /// <summary>Calls back with a page of the list, or none if the server refuses; groups that have no pages never call.</summary>
+    /// <summary>Requests a page of the list; calls back with null if the server refuses. Returns null for groups without pages.</summary>
     public static TaskHandle? MailLoadListStartInternal(Action<MailInfo[]?> dst, MailGroup group, int startIndex, int count)
     {
         return group switch
@@ -56,7 +56,7 @@ public partial class CommonApi
     public static TaskHandle FriendMailMultiPost(Action<ServerApiResult> dst, int[] send_list, string title, string message) =>
         Ask<FriendMailMultiPostResponsePacket>(dst, new FriendMailMultiPostRequestPacket { send_to_character = send_list, title = title, message = message });
 
-    /// <summary>As many names as fit into the line of a text; the first one always.</summary>
+    /// <summary>Joins as many names as fit into one line of a label, but at least the first one.</summary>
     public static string GetMultiAddressNameOmission(string[]? player_names, Text? label)
     {
         if (player_names is not { Length: > 0 } names || label is null)
@@ -88,11 +88,11 @@ public partial class CommonApi
         _ => Ask<MailDeleteResponse>(dst, new MailDeleteRequest { group = group, id = id }),
     };
 
-    /// <summary>Takes out what lies in a letter: so many of it, or all.</summary>
+    /// <summary>Takes items out of a letter: the given number, or all of them for 0.</summary>
     public static TaskHandle MailGainItemStart(Action<ServerApiResult> dst, MailGroup group, long id, int amount = 0, bool to_garage = false) =>
         Ask<MailGainItemResponse>(dst, new MailGainItemRequest { group = group, id = id, amount = amount, to_garage = to_garage });
 
-    /// <summary>Takes nothing out, for all its name: it marks a letter as read or protected. What is not given stays.</summary>
+    /// <summary>Despite its name, this only marks a letter as read or protected. Values that are null do not change.</summary>
     public static TaskHandle MailGainItemStart(Action<ServerApiResult> dst, MailGroup group, long id, bool? protected_flg, bool? already_flg) =>
         Ask<MailModifyResponse>(dst, new MailModifyRequest { group = group, id = id, protected_flg = protected_flg, already_flg = already_flg });
 }

@@ -1,4 +1,4 @@
-/// <summary>Does something with one letter.</summary>
+/// <summary>Base of the requests that change one letter.</summary>
 public abstract class MailRequestAbstract : RequestPacket
 {
     public MailGroup group;
@@ -15,10 +15,10 @@ public sealed class MailDeleteRequest : MailRequestAbstract;
 
 public sealed class MailDeleteResponse : ResultResponsePacket;
 
-/// <summary>Takes out what lies in a letter.</summary>
+/// <summary>Takes the attached items out of a letter.</summary>
 public sealed class MailGainItemRequest : MailRequestAbstract
 {
-    /// <summary>How many; 0 for all.</summary>
+    /// <summary>Number of items to take; 0 for all.</summary>
     public int amount;
     public bool to_garage;
 
@@ -32,7 +32,7 @@ public sealed class MailGainItemRequest : MailRequestAbstract
 
 public sealed class MailGainItemResponse : ResultResponsePacket;
 
-/// <summary>Protects a letter or marks it as read. What is not named stays.</summary>
+/// <summary>Marks a letter as protected or read. Values that are null do not change.</summary>
 public sealed class MailModifyRequest : MailRequestAbstract
 {
     const byte Unchanged = 255;
@@ -56,7 +56,7 @@ public sealed class MailModifyRequest : MailRequestAbstract
 
 public sealed class MailModifyResponse : ResultResponsePacket;
 
-/// <summary>Deletes letters that the own character wrote, for itself alone.</summary>
+/// <summary>Deletes sent letters from the sender's own list only.</summary>
 public abstract class DeleteSendMailRequest(int[] sendNos) : RequestPacket
 {
     public int[]? sendNos = sendNos;

@@ -1,4 +1,4 @@
-/// <summary>Asks for all letters of a group.</summary>
+/// <summary>Requests all letters of a group.</summary>
 public sealed class MailLoadRequest(MailGroup group) : RequestPacket
 {
     public MailGroup group = group;
@@ -11,7 +11,7 @@ public sealed class MailLoadResponse : ResponsePacket
     public MailGroup group;
     public MailInfo[]? infoS = [];
 
-    /// <summary>There are more letters than these.</summary>
+    /// <summary>Whether there are more letters than the response contains.</summary>
     public bool isRestExist;
 
     public override void Body(Codec c)

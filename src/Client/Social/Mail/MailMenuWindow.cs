@@ -2,19 +2,21 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static MailGroup;
 
-/// <summary>What is known of the player's letters while no window shows them: whether there are new ones, and his drafts.</summary>
+/// <summary>Letters of the player outside of their window: notices about new ones, and drafts.</summary>
 public static partial class MailMenuWindow
 {
     const short DivideReceiveCount = 50;
     const int ReceiveCountMax = 100;
     const double Patience = 15;
 
-    /// <summary>Fetches the letters of one group. What the town writes comes whole, all others page by page.</summary>
+    /// <summary>Requests the letters of a group. Those of the operators arrive in one piece, all others page by page.</summary>
     public static TaskHandle GetMailList(Action<MailInfo[], MailGroup> dst, MailGroup group) => group is GmPerson or GmNotice
         ? CommonApi.MailLoadListStart(mails => dst(mails, group), group)
         : NetManager.inst.StartTask(CommonApi.MailLoadListStart_Division(mails => dst([.. mails], group), group, DivideReceiveCount, ReceiveCountMax));
 
-    /// <summary>Fetches several groups at once. With a time limit, those are missing that took too long.</summary>
+    /// <summary>
+    /// Requests the letters of several groups at the same time. With a time limit, groups that take too long are left out.
+    /// </summary>
     public static IEnumerator GetMailList(Action<Dictionary<MailGroup, MailInfo[]>?> dst, MailGroup[] groups, bool isTimeOut)
     {
         if (groups.Length == 0)
@@ -30,7 +32,7 @@ public static partial class MailMenuWindow
         dst(lists);
     }
 
-    /// <summary>Marks the mail icon when there is unread mail, or something lies in a letter.</summary>
+    /// <summary>Shows the mail icon if there are unread letters or items that have not been taken.</summary>
     public static IEnumerator GetNotYetReadMail()
     {
         NetManager.inst.mailWaitCheck = true;
@@ -49,7 +51,8 @@ public static partial class MailMenuWindow
     internal static void Register()
     {
         NetManager.CharacterLeft.Add(() => NetManager.inst.mailWaitCheck = false);
-        // Of letters that come while the line is lost, the server only tells who is back within a minute.
+        // The server only reports letters that arrived during a lost connection to players who return within a minute. So the letters are
+        // checked again.
         NetManager.Interrupted += () => NetManager.inst?.mailWaitCheck = false;
     }
 }

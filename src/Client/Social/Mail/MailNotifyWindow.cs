@@ -2,14 +2,13 @@ using System.Runtime.CompilerServices;
 using static MailNotifyWindow.NotifyType;
 using static StringTable.TableData;
 
-/// <summary>Remembers of which kinds there is new mail.</summary>
+/// <summary>Remembers which groups have new letters.</summary>
 public static class MailNotifyWindow
 {
     public enum NotifyType { Friend, GM, Guild, Alliance, Count }
 
     static readonly bool[] NotifyFlags = new bool[(int)NotifyType.Count];
 
-    /// <summary>Raised when a letter has come.</summary>
     public static GameEvent onNewMail { get; } = new();
 
     public static NotifyType TypeOf(MailGroup group) => group switch
@@ -54,6 +53,6 @@ public static class MailNotifyWindow
 
 public partial class CommonApi
 {
-    /// <summary>Tells the player that there is a new letter.</summary>
+    /// <summary>Shows a notice about a new letter.</summary>
     public static void NotifyMailRecieveTask(MailNotifyWindow.NotifyType notify_type) => MailNotifyWindow.Notice(notify_type, MailMenuUI8, ApplyMessage.TYPE.MAIL);
 }

@@ -1,7 +1,7 @@
-/// <summary>Asks for some letters of a long list.</summary>
+/// <summary>Base of the requests for a page of a long list of letters.</summary>
 public abstract class MailPageRequest : RequestPacket
 {
-    /// <summary>The place of the first one in the list.</summary>
+    /// <summary>Index of the page's first letter in the list.</summary>
     public int fromIndex;
     public int maxCount;
 

@@ -1,4 +1,4 @@
-/// <summary>Sends a letter to one player, with one thing from the bag if there is any.</summary>
+/// <summary>Sends a letter to one player, optionally with an item from the bag.</summary>
 public sealed class MailPostRequest : RequestPacket
 {
     public MailGroup group;

@@ -2,7 +2,7 @@ public partial class CommonApi
 {
     const int AreaParty = 1;
 
-    /// <summary>Calls back with the result and whether the other player agreed.</summary>
+    /// <summary>Invites a player to the party. Calls back with the result and whether the other player has accepted.</summary>
     public static TaskHandle AskPartyInviteStart(Action<ServerApiResult, bool> dst, int charactor_no, string message) =>
         NetManager.inst.ExchangePacketWithTrap<PartyInviteAskRespons>(reply => dst(reply.result, reply.userResult),
             new PartyInviteAskRequest(charactor_no, message), reply => reply.charactor_no == charactor_no);
@@ -13,15 +13,19 @@ public partial class CommonApi
     public static TaskHandle SetPartyInfoStart(Action<ServerApiResult> dst, bool isShareExp, bool isLevelSync) =>
         Ask<SetPartySettingRespons>(dst, new SetPartySettingRequest(isShareExp, isLevelSync));
 
-    /// <summary>Calls back with the result, whether experience is shared, and whether levels are.</summary>
+    /// <summary>
+    /// Requests the party's settings. Calls back with the result, whether experience is shared, and whether levels are adjusted.
+    /// </summary>
     public static TaskHandle GetPartyInfoStart(Action<ServerApiResult, bool, bool> dst) =>
         NetManager.inst.ExchangePacket<GetPartySettingRespons>(reply => dst(reply.result, reply.isShareExp, reply.isLevelSync), new GetPartySettingRequest());
 
-    /// <summary>Whether the party looks for members.</summary>
+    /// <summary>Requests whether the party is looking for members.</summary>
     public static TaskHandle GetPartyAcceptState(Action<bool> dst) =>
         NetManager.inst.ExchangePacket<PartyGetAcceptStateResponsePacket>(reply => dst(reply.isAcceptFlg), new PartyGetAcceptStateRequestPacket());
 
-    /// <summary>The members, the leader, whether it is open to players who are near, and its number.</summary>
+    /// <summary>
+    /// Requests the party. Calls back with its members, its leader, whether it is open to players nearby in the real world, and its number.
+    /// </summary>
     public static TaskHandle GetPartyMemberListStart(Action<PartyMemberInfo[], PartyMemberInfo, bool, long> dst) =>
         NetManager.inst.ExchangePacket<PartyInfoResponse>(reply => dst(reply.memberInfoS!, reply.leaderInfo, reply.party_type == AreaParty, reply.party_id),
             new PartyInfoRequest(request_login: true));
@@ -32,11 +36,11 @@ public partial class CommonApi
     public static TaskHandle GetPartyMemberListStart(Action<PartyMemberInfo[], PartyMemberInfo> dst) =>
         GetPartyMemberListStart((members, leader, _, _) => dst(members, leader));
 
-    /// <summary>The members of any party; none when it was not found.</summary>
+    /// <summary>Requests the members of any party. Calls back with null if the party does not exist.</summary>
     public static TaskHandle GetPartyMemberInfoFromPartyNo(Action<ServerApiResult, PartyInfoFromPartyNoResponse.MemberInfo[]?> dst, long party_no) =>
         NetManager.inst.ExchangePacket<PartyInfoFromPartyNoResponse>(reply => dst(reply.result, reply.member_infos), new PartyGetInfoFromPartyNoRequest(party_no));
 
-    /// <summary>Whether the members of a party fight as if they had one level.</summary>
+    /// <summary>Requests whether the members of a party fight with adjusted levels.</summary>
     public static TaskHandle GetPartyLevelSyncInfo(Action<ServerApiResult, bool> dst, long party_no) =>
         NetManager.inst.ExchangePacket<PartyLevelSyncInfoResponse>(reply => dst(reply.result, reply.isStatusCorrect), new PartyGetLevelSyncInfoRequest(party_no));
 
@@ -47,7 +51,7 @@ public partial class CommonApi
     public static TaskHandle PartyGetBonusInfoStart(Action<PartyGetBonusInfoResponse> dst) =>
         NetManager.inst.ExchangePacket(dst, new PartyGetBonusInfoRequest());
 
-    /// <summary>What the own call for companions says.</summary>
+    /// <summary>Requests the text and conditions with which the player's party looks for members.</summary>
     public static TaskHandle AreaPartyGetMyAcceptParty(Action<PartyAcceptInfo> dst) =>
         NetManager.inst.ExchangePacket<AreaPartyGetMyAcceptPartyResponse>(reply => dst(reply.AcceptInfo), new AreaPartyGetMyAcceptPartyRequest());
 }

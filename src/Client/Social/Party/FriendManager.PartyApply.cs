@@ -4,24 +4,24 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-// Inviting somebody into the own party.
+// Invitations to the player's party.
 public sealed partial class FriendManager
 {
-    /// <summary>Whom the player has invited, and who has not answered yet.</summary>
+    /// <summary>Players who have not answered the player's invitation yet.</summary>
     readonly HashSet<int> _invited = [];
 
     [ModuleInitializer]
     internal static void RegisterInvitations() => NetManager.AddSystemPacket<PartyInviteAskRespons>(PacketType.PACKET_TYPE_PARTY_INVITE_ASK_KBN, answer =>
     {
-        // Whoever has gone to another field since then has no task that waits for it.
+        // A change of fields ends the task that waits for the answer. The answer is then shown here.
         if (m_inst is { } manager && !manager._invited.Contains(answer.charactor_no))
             manager.StartTask(TellOfParty(answer));
     });
 
-    /// <summary>Invites, and tells what the other one says. The callback follows when the player closes the last dialog.</summary>
+    /// <summary>Invites a player and shows the answer. The callback runs when the player closes the last dialog.</summary>
     public TaskHandle PartyApplyTask_GELM(int playerNo, string name, string message, Action? act) => StartTask(PartyApply(playerNo, name, message, act));
 
-    // That somebody has joined is news to the whole party.
+    // If the invited player has joined, the whole party is told anyway, so only other answers are shown.
     static IEnumerator TellOfParty(PartyInviteAskRespons answer)
     {
         var name = "";
@@ -43,7 +43,7 @@ public sealed partial class FriendManager
         var result = (ServerApiResult?)null;
         var isAccepted = false;
         var waiting = Tell($"{GetStringTable(FriendManagerUI17)}\n{GetStringTable(FriendManagerUI9)}");
-        // Whoever asks again hears the answer to the first question, and once.
+        // If the player has already been invited, the first invitation shows the answer.
         if (!_invited.Add(playerNo))
             yield break;
         try
@@ -63,7 +63,7 @@ public sealed partial class FriendManager
         }
         if (waiting.Exists())
             waiting.Object.Destroy();
-        // Without an answer the invitation still holds: only the player has gone to another field.
+        // Without a response the player has only changed fields, so the invitation is still valid and no failure is shown.
         if (result is not null && !isOther)
             Tell(GetStringTable(FriendManagerUI19));
 

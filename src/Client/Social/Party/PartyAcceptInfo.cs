@@ -1,15 +1,15 @@
-/// <summary>A party that looks for members, and whom it takes.</summary>
+/// <summary>A party that is looking for members, and its conditions.</summary>
 public struct PartyAcceptInfo
 {
-    /// <summary>Where its leader is, for those in the same field.</summary>
+    /// <summary>Seat of the party's leader, for players in the same field.</summary>
     public SeatNo seatNo;
 
-    /// <summary>How many more it wants.</summary>
+    /// <summary>Number of members that the party is looking for.</summary>
     public int amount;
     public int minLv, maxLv;
     public string? comment;
 
-    /// <summary>Of others no more is known than that there is one.</summary>
+    /// <summary>Password of the party. For other parties the server only reveals whether there is one.</summary>
     public string? password;
     public int leader_no;
     public string? leader_name;

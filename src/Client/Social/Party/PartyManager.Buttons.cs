@@ -1,9 +1,9 @@
-// The buttons above the heads of those who look for members.
+// Buttons above the heads of leaders whose parties are looking for members.
 public sealed partial class PartyManager
 {
     readonly List<PartyRecruitButton> m_RecruitButtonList = [];
 
-    /// <summary>Puts a button above a leader; none when he is not in sight.</summary>
+    /// <summary>Creates the button above a leader's head. Returns null if the leader is not in sight.</summary>
     public PartyRecruitButton? CreatePartyRecruitButton(PartyAcceptInfo info)
     {
         if (FieldPlayerManager.inst.GetFieldPlayerBySeatId(info.seatNo) is not { overheadPanel: { } panel } leader || !panel.Exists())
@@ -18,7 +18,7 @@ public sealed partial class PartyManager
 
     public void PartyButtonAllDelete() => Remove(_ => true);
 
-    /// <summary>Shows or hides all buttons but the own one.</summary>
+    /// <summary>Shows or hides the buttons of all other parties.</summary>
     public void SetPartyBarEnable(bool b)
     {
         foreach (var button in m_RecruitButtonList)
@@ -28,7 +28,7 @@ public sealed partial class PartyManager
         }
     }
 
-    /// <summary>Whether a button has no reason to be there any more. A fallen leader looks for no members.</summary>
+    /// <summary>Whether a button has to be removed, for example because the leader is dead.</summary>
     public bool RecruitButtonCheckRemoveAndUpdate(PartyRecruitButton button)
     {
         if (!button.Exists())

@@ -1,16 +1,16 @@
 using System.Collections;
 
-// What the player does with his party.
+// Actions of the player that concern the party.
 public sealed partial class PartyManager
 {
-    /// <summary>Looks for members. <see cref="recruitFlag"/> tells afterwards whether that is known now.</summary>
+    /// <summary>Starts to look for members. Afterwards <see cref="recruitFlag"/> tells whether the server has listed the party.</summary>
     public IEnumerator PartyOfferingTask(Action? callBack, PartyAcceptInfo info)
     {
         yield return CommonUtilBase.WhileConnecting(Offer(info));
         callBack?.Invoke();
     }
 
-    /// <summary>Ends the search for members.</summary>
+    /// <summary>Stops looking for members.</summary>
     public void CancelMyRecruit()
     {
         netMane.SendPacket(IsAreaParty ? new PartyChangeAcceptRequest(false, 0, 0, 0, "", "", 0, 0.0, 0.0, 0)
@@ -44,7 +44,7 @@ public sealed partial class PartyManager
             CommonUtilBase.ReplaceUserInputText(info.comment, permitNewLine: false), info.password, 0, tables.constData.maxReincarnation,
             info.min_fighting_power, info.max_fighting_power));
         yield return null;
-        // The first answers may be older than the request.
+        // The server's first response may still show the state before the request.
         for (var tries = 0; tries < 2 && !recruitFlag; tries++)
         {
             yield return CommonApi.GetPartyMemberListStart(SetPartyInfo);

@@ -1,24 +1,24 @@
 using System.Collections;
 
-// Asks the server how things are, every few seconds and whenever something happened.
+// Requests the party and the list of parties every few seconds, and whenever something has changed.
 public sealed partial class PartyManager
 {
     const double RefreshInterval = 10;
 
     double prevInfoTime = double.NegativeInfinity, lastAcceptListTime = double.NegativeInfinity;
 
-    /// <summary>The parties that look for members, without those of whom the player wants to hear nothing.</summary>
+    /// <summary>Parties that are looking for members, without those of blocked players.</summary>
     public PartyAcceptInfo[] acceptInfoS { get; private set; } = [];
 
     static NetManager netMane => NetManager.inst;
 
-    /// <summary>Fetches who looks for members in the own channel.</summary>
+    /// <summary>Requests the parties that are looking for members in the present channel.</summary>
     public static TaskHandle GetPartyAccept(Action<PartyAcceptInfo[]> dst) => GetPartyAccept(dst, areapartyflg: false, 0, 0);
 
     public static TaskHandle GetPartyAccept(Action<PartyAcceptInfo[]> dst, bool areapartyflg, double latitude, double longitude) =>
         netMane.ExchangePacket<PartyListAcceptResponse>(reply => dst(Welcome(reply)), new PartyListAcceptRequest(areapartyflg, latitude, longitude));
 
-    /// <summary>Fetches who looks for members anywhere.</summary>
+    /// <summary>Requests the parties that are looking for members in all channels.</summary>
     public static TaskHandle GetPartyAccepttAllChannel(Action<PartyAcceptInfo[]> dst) =>
         netMane.ExchangePacket<PartyListAcceptAllChannelResponse>(reply => dst(Welcome(reply)), new PartyListAcceptAllChannelRequest());
 
@@ -51,14 +51,15 @@ public sealed partial class PartyManager
         if (infos is null)
             yield break;
         acceptInfoS = infos;
-        // All that the own character says is in this list; a leader elsewhere says it there.
+        // If the player is the leader, the own search must be in this list; otherwise it has ended. Leaders in other channels are not
+        // listed here.
         if (leaderCharaNo == PlayerController.inst.playerNo)
             myPartyAcceptInfo = null;
         FindOwn(infos);
         UpdateButtons(infos);
     }
 
-    /// <summary>Takes over a list of members that a window has fetched.</summary>
+    /// <summary>Sets the members of the party from a list that a window has requested.</summary>
     public void SetPartyInfo(PartyMemberInfo[] infos, PartyMemberInfo leader, bool is_area)
     {
         memberInfoS = infos;
@@ -69,7 +70,7 @@ public sealed partial class PartyManager
             MyPartyInfoReset();
     }
 
-    /// <summary>Takes over a list of parties that a window has fetched.</summary>
+    /// <summary>Sets the parties that are looking for members from a list that a window has requested.</summary>
     public void SetAcceptInfo(PartyAcceptInfo[] infos)
     {
         lastAcceptListTime = Clock.Now;
@@ -77,7 +78,7 @@ public sealed partial class PartyManager
         FindOwn(infos);
     }
 
-    /// <summary>After a question just now there is no need to ask again soon.</summary>
+    /// <summary>Delays the next requests, since the data has just been updated.</summary>
     public void notifyPartyInfoUpdate()
     {
         prevInfoTime = Clock.Now;
@@ -105,14 +106,14 @@ public sealed partial class PartyManager
         partyInfoInitialized = true;
     }
 
-    // The members of the party decide where the player may speak and whose helpers are seen.
+    // The party decides which chat channels the player can use and whose summoned monsters are visible.
     static void LookAgain()
     {
         GameSystem.inst.chatDatas.CheckRemarkType();
         SceneManager.mobManager.UpdateSummonDispSetting();
     }
 
-    // Seats repeat from field to field; who leads is certain.
+    // Seat numbers repeat in other fields, so the player's party is found by its leader.
     void FindOwn(PartyAcceptInfo[] infos)
     {
         var own = Array.FindLastIndex(infos, info => info.leader_no == leaderCharaNo);

@@ -1,26 +1,26 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>The own party, and the others that look for members near by, as the server last told it.</summary>
+/// <summary>The player's party, and other parties nearby that are looking for members, as of the server's last response.</summary>
 public sealed partial class PartyManager : Component
 {
     public static PartyManager? inst { get; private set; }
 
-    /// <summary>Empty without a party.</summary>
+    /// <summary>Members of the party; empty without one.</summary>
     public PartyMemberInfo[] memberInfoS { get; private set; } = [];
     public long partyId { get; private set; }
 
-    /// <summary>0 without a party.</summary>
+    /// <summary>Character number of the party's leader; 0 without a party.</summary>
     public int leaderCharaNo { get; private set; }
     public PartyMemberInfo? leaderInfo { get; private set; }
 
-    /// <summary>Whom the own party looks for, while it does.</summary>
+    /// <summary>Conditions for new members; null while the party is not looking for any.</summary>
     public PartyAcceptInfo? myPartyAcceptInfo { get; private set; }
     public bool recruitFlag => myPartyAcceptInfo is not null;
 
-    /// <summary>Open to players who are near on the map of the real world.</summary>
+    /// <summary>Whether the party is open to players who are nearby in the real world.</summary>
     public bool IsAreaParty { get; set; }
 
-    /// <summary>The server has been asked since the login.</summary>
+    /// <summary>Whether the party has been requested since the last login.</summary>
     public bool partyInfoInitialized { get; set; }
 
     protected override void OnCreate() => inst = this;
@@ -30,7 +30,7 @@ public sealed partial class PartyManager : Component
 
     public bool isMyRecruit(PartyAcceptInfo info) => recruitFlag && PlayerController.inst.playerNo == leaderCharaNo && info.leader_no == leaderCharaNo;
 
-    /// <summary>Every character of the field asks in every frame.</summary>
+    /// <summary>Whether a player belongs to the party. Called for every character in every frame, so it uses a plain loop.</summary>
     public bool IsPartyMember(int playerNo)
     {
         foreach (var member in memberInfoS)
@@ -43,7 +43,7 @@ public sealed partial class PartyManager : Component
 
     public bool IsPartyAffiliation() => PlayerController.inst is { } player && IsPartyMember(player.playerNo);
 
-    /// <summary>Forgets the party; its number stays until the server is asked again.</summary>
+    /// <summary>Clears the party. Its number stays until the next response of the server.</summary>
     public void MyPartyInfoReset()
     {
         memberInfoS = [];
@@ -53,7 +53,7 @@ public sealed partial class PartyManager : Component
         IsAreaParty = false;
     }
 
-    /// <summary>Forgets all there is, and ends the search for members.</summary>
+    /// <summary>Clears all data about parties and stops looking for members.</summary>
     public void PartyReset()
     {
         if (myPartyAcceptInfo is { } recruit)
@@ -62,7 +62,7 @@ public sealed partial class PartyManager : Component
         notifyPartyInfoUpdate();
     }
 
-    // The server knows best what becomes of the party of who has gone.
+    // Called when the character logs out. It does not end the party's search for members, since the server decides about that.
     void Forget()
     {
         MyPartyInfoReset();

@@ -1,7 +1,7 @@
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Tells how the members of the party share what they gain.</summary>
+/// <summary>Messages about how the members of a party share experience.</summary>
 public static class PartyMessage
 {
     public enum PartyExpMode

@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>What players hear of their party. Names change their colour at once, and not only when the server is asked again.</summary>
+/// <summary>
+/// Messages of the server about the party. Each one also requests the party again, so that the colours of names change at once.
+/// </summary>
 static class PartyNews
 {
     [ModuleInitializer]
@@ -13,7 +15,7 @@ static class PartyNews
         Add("notify_area_party_sece", PartyManagerUI4, party => party.GetPartyInfoExec(), nameAt: 1);
         Add("notify_party_expel", PartyManagerUI3, party =>
         {
-            // Whoever fights alone, or where strangers may help, needs no party for that.
+            // Players who are alone in a room, or in one that strangers may join, can stay there without a party.
             if (QuestMapController.instance is { IsRescueable: false, ParticipantNum: > 1 } room)
                 room.StartTask(room.ReturnEntrance(QuestMapController.ReturnType.Forcing));
             party.MyPartyInfoReset();

@@ -1,11 +1,11 @@
-/// <summary>Says above a leader's head that his party looks for members, and lets the player join.</summary>
+/// <summary>Button above a leader's head. It shows that the party is looking for members, and lets the player join.</summary>
 public sealed class PartyRecruitButton : Component
 {
     [Bound] Text m_Comment = null!;
     [Bound] Image m_KeyTexture = null!;
     [Bound] Button button = null!;
 
-    /// <summary>Shows a party before the player joins it. The window above fills this in.</summary>
+    /// <summary>Opens the window that shows a party before the player joins it. Set by that window.</summary>
     public static Action<PartyAcceptInfo> open { get; set; } = _ => NotOpenYet.Tell("the window of another party");
 
     public PartyAcceptInfo PartyInfo { get; private set; }

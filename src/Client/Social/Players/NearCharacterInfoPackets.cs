@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 public sealed class NearCharacterInfoRequest : EmptyRequestPacket;
 
-/// <summary>The players near the own one.</summary>
+/// <summary>Players near the player's own character.</summary>
 public sealed class NearCharacterInfoResponse : ResponsePacket
 {
     public struct NearCharacterInfo
@@ -14,11 +14,11 @@ public sealed class NearCharacterInfoResponse : ResponsePacket
         public bool is_logined;
         public DateTime login_date;
 
-        /// <summary>1 while the character plays by itself.</summary>
+        /// <summary>Whether the character is on auto-play: 1 if so.</summary>
         public byte autohunt_flag;
         public string? message;
 
-        /// <summary>Where the picture lies.</summary>
+        /// <summary>Folder of the character's picture on the picture server.</summary>
         public string? cdn_dir;
     }
 

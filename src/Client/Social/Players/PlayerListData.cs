@@ -1,4 +1,4 @@
-/// <summary>A player in a list, wherever he was found.</summary>
+/// <summary>A player in a list of friends, members or players nearby.</summary>
 public sealed class PlayerListData
 {
     public int inCharaNo;
@@ -9,14 +9,14 @@ public sealed class PlayerListData
     public int login_channel;
     public DateTime login_date;
 
-    /// <summary>1 while the character plays by itself.</summary>
+    /// <summary>Whether the character is on auto-play: 1 if so.</summary>
     public byte autohunt_flag;
     public string message = "";
 
-    /// <summary>Where the picture lies.</summary>
+    /// <summary>Folder of the character's picture on the picture server.</summary>
     public string cdn_dir = "";
 
-    /// <summary>The place in the list from which it comes.</summary>
+    /// <summary>Index in the original list.</summary>
     public int default_index;
 
     public static PlayerListData Convert(FriendInfo friend) => new()
@@ -55,7 +55,7 @@ public sealed class PlayerListData
 
     public static List<PlayerListData> Convert(IEnumerable<BlackListElement> players) => Number(players.Select(Convert));
 
-    /// <summary>Lets rows remember their order.</summary>
+    /// <summary>Stores the original index in each entry, so that the order can be restored.</summary>
     static List<PlayerListData> Number(IEnumerable<PlayerListData> rows)
     {
         var list = rows.ToList();

@@ -1,7 +1,6 @@
 using static PlayerSort.SortType;
 using static StringTable.TableData;
 
-/// <summary>In which order players are listed.</summary>
 public static class PlayerSort
 {
     public enum SortType
@@ -28,7 +27,7 @@ public static class PlayerSort
 
     public static List<string> ConvertTypesToNames(IEnumerable<SortType> types) => [.. types.Select(ConvertTypeToName)];
 
-    /// <summary>Below 0 when the first player comes first.</summary>
+    /// <summary>Compares two players; the result is below 0 if the first one comes first.</summary>
     public static int Sort(SortType type, PlayerListData a, PlayerListData b) => type switch
     {
         ENTRY => a.default_index.CompareTo(b.default_index),
@@ -40,7 +39,7 @@ public static class PlayerSort
         _ => 0,
     };
 
-    // Players who are online come first, and before the others those who play by hand. Then come those who were here last.
+    // Players who are online come first, and among them those who are not on auto-play. The others follow by their last login.
     static int CompareLogin(PlayerListData a, PlayerListData b)
     {
         var order = b.inLogined.CompareTo(a.inLogined);

@@ -1,4 +1,4 @@
-/// <summary>Takes the own picture away.</summary>
+/// <summary>Removes the picture of the player's own character.</summary>
 public sealed class CharacterProfileImageCancelUploadedRequest : EmptyRequestPacket;
 
 public sealed class CharacterProfileImageCancelUploadedRespons : ResultResponsePacket;

@@ -1,4 +1,3 @@
-/// <summary>Asks who a character is.</summary>
 public sealed class GetCharacterProfileRequest(int character_no) : RequestPacket
 {
     public int character_no = character_no;
@@ -8,7 +7,7 @@ public sealed class GetCharacterProfileRequest(int character_no) : RequestPacket
 
 public sealed class GetCharacterProfileRespons : ResponsePacket
 {
-    /// <summary>What others may know about a character.</summary>
+    /// <summary>Public data about a character.</summary>
     public struct CharacterProfileInfo
     {
         public int character_no;
@@ -20,18 +19,18 @@ public sealed class GetCharacterProfileRespons : ResponsePacket
         public string? message;
         public int alli_no, reincarnationCount;
 
-        /// <summary>Whether others see the strength.</summary>
+        /// <summary>Whether others may see how strong the character is.</summary>
         public bool release_enabled;
         public int inspection_index;
         public long create_date;
 
-        /// <summary>Where the character's pictures lie.</summary>
+        /// <summary>Folder of the character's pictures on the picture server.</summary>
         public string? cdn_dir;
         public bool is_login;
         public int chanel_no;
         public DateTime login_date;
 
-        /// <summary>1 while the character plays by itself.</summary>
+        /// <summary>Whether the character is on auto-play: 1 if so.</summary>
         public byte autohunt_flag;
         public DateTime guild_join_date;
         public float equipRank;

@@ -1,7 +1,7 @@
 using System.Collections;
 using GELM.Preview;
 
-// All pictures that were seen, until the next field.
+// Cache for all pictures shown, which is cleared when the field changes.
 public partial class ProfileIcon
 {
     const double Timeout = 30;
@@ -21,7 +21,7 @@ public partial class ProfileIcon
     public static void ClearGuildSmallIconCache(string cdnDir) => Pictures.Forget(cdnDir + SmallGuildFile);
     public static void ClearGuildIconCache(string cdnDir) => Pictures.Forget(cdnDir + GuildFile);
 
-    /// <summary>Finds the picture of a guild for whatever else shows it, if it has one.</summary>
+    /// <summary>Loads the picture of a guild for other parts of the game. There is no callback if the guild has none.</summary>
     public static IEnumerator GetGuildPicture(Action<Texture?> callback, int guildNo)
     {
         string? folder = null;
@@ -30,16 +30,16 @@ public partial class ProfileIcon
             yield return Pictures.Get(callback, folder + GuildFile);
     }
 
-    /// <summary>Somebody looks different now.</summary>
+    /// <summary>Marks the cached face of a character as outdated, since the character looks different now.</summary>
     public static void OutdateFace(int playerNo) => Faces.Outdate(playerNo);
 
-    /// <summary>A guild has another picture now, or none.</summary>
+    /// <summary>Marks the cached picture of a guild as outdated, since it was changed or removed.</summary>
     public static void OutdateGuild(int guildNo) => GuildFolders.Outdate(guildNo);
 
-    /// <summary>Frees the pictures of contests.</summary>
+    /// <summary>Clears the cached pictures of costume contests.</summary>
     public static void ClearAvatarPreviewCache() => ContestPictures.ForgetAll();
 
-    /// <summary>Frees all pictures, and forgets where they lay.</summary>
+    /// <summary>Clears all cached pictures and their folders.</summary>
     public static void ClearCache()
     {
         Pictures.ForgetAll();

@@ -2,8 +2,8 @@ using System.Collections;
 using static StringTable.TableData;
 
 /// <summary>
-/// Shows the picture that players have given their character or their guild, or else the character's face. Without any the
-/// widget is off, and what lies behind it in the window is seen.
+/// Shows the picture that players have chosen for their character or guild, or else the character's face. Without any picture the component
+/// is hidden, and the background behind it can be seen.
 /// </summary>
 public partial class ProfileIcon : Component
 {
@@ -11,17 +11,17 @@ public partial class ProfileIcon : Component
 
     [Bound] RawImage m_iconImage = null!;
 
-    // Off where the window itself shows the face.
+    // Set to false in windows that show the character's face themselves.
     [Bound] bool m_showsFace = true;
 
     public RawImage iconImage => m_iconImage;
 
-    /// <summary>Whether it shows a picture that somebody has chosen, and no face.</summary>
+    /// <summary>Whether the picture was chosen by a player, instead of being the character's face.</summary>
     public bool isChosen { get; private set; }
 
-    /// <summary>Asks first where a player's pictures lie.</summary>
-    /// <param name="playerNo">The number of the character.</param>
-    /// <param name="isForce">Whether the picture may have changed.</param>
+    /// <summary>Loads a character's picture after requesting its folder.</summary>
+    /// <param name="playerNo">Number of the character.</param>
+    /// <param name="isForce">Whether the picture may have changed, so that the cache is not used.</param>
     public IEnumerator LoadPlayerIconImage(int playerNo, bool isForce)
     {
         string? folder = null;
@@ -29,7 +29,7 @@ public partial class ProfileIcon : Component
         yield return LoadPlayerIconImage(folder, isForce, playerNo);
     }
 
-    /// <param name="playerNo">Whose face is shown when there is no picture.</param>
+    /// <param name="playerNo">Character whose face is shown if there is no picture; 0 for none.</param>
     public IEnumerator LoadPlayerIconImage(string? cdnDir, bool isForce, int playerNo = 0)
     {
         yield return Load(cdnDir, PlayerFile, isForce);
@@ -49,17 +49,17 @@ public partial class ProfileIcon : Component
 
     public virtual IEnumerator LoadGuildIconImage(string? cdnDir) => Load(cdnDir, GuildFile, isForce: false);
 
-    /// <summary>The emblem as it is shown beside names.</summary>
+    /// <summary>Loads the small version of a guild's picture, which is shown beside names.</summary>
     public virtual IEnumerator LoadGuildSmallIconImage(string? cdnDir) => Load(cdnDir, SmallGuildFile, isForce: false);
 
     public void SetProfileIconDefault() => Show(null);
 
     public void SetGuildIconDefault() => Show(null);
 
-    /// <summary>Shows a picture that the player has just chosen.</summary>
+    /// <summary>Shows a guild picture that the player has just chosen.</summary>
     public void SetGuildGuildIcon(Texture picture) => Show(picture);
 
-    /// <summary>Asks whether there is to be another picture, or none any more.</summary>
+    /// <summary>Asks whether the player wants to choose another picture or remove the present one.</summary>
     public YesNoCancelDialog AskForChange(Action<YesNoCancelDialog.Result> dst)
     {
         var dialog = YesNoCancelDialog.Create(dst, StringTable.GetStringTable(ProfileUI19), StringTable.GetStringTable(ProfileUI32),
@@ -86,9 +86,12 @@ public partial class ProfileIcon : Component
         }
     }
 
-    // How somebody takes part in a contest.
+    // Pictures of participants in costume contests.
 
-    /// <summary>Somebody who has never shown a picture before has a place for one only since taking part.</summary>
+    /// <summary>
+    /// Loads the picture of a participant. Players without a picture only get a folder when they take part, so a missing folder is
+    /// requested again.
+    /// </summary>
     public IEnumerator LoadAvatarContestPreviewImage(int playerNo, int rankingId, int entryId)
     {
         string? folder = null;

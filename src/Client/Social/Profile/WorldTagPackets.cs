@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Asks for the short text that names the world of the own character.</summary>
+/// <summary>Requests the short name of the character's world.</summary>
 public sealed class WorldTagStringRequest : EmptyRequestPacket;
 
 public sealed class WorldTagStringRespons : ResponsePacket

@@ -1,9 +1,9 @@
-// Characters of different sides stand in each other's way.
+// Characters of different sides block each other's way.
 public partial class FieldPlayerController
 {
     const float MonsterShare = 2f / 3, PlayerShare = 0.4f, HeightShare = 3;
 
-    /// <summary>Distance that the character keeps while walking around somebody.</summary>
+    /// <summary>Distance in metres that the character keeps from others while it walks around them.</summary>
     const float ElbowRoom = 0.15f;
 
     static readonly Capsule Sweep = new(default, default, 0);
@@ -11,10 +11,10 @@ public partial class FieldPlayerController
 
     public float colisionRadius = 0.5f, colisionHeight = 1;
 
-    /// <summary>Whether it pushes its way through them.</summary>
+    /// <summary>Whether the character pushes its way through others.</summary>
     protected bool isSqueezing;
 
-    /// <summary>Takes the way to the side out of a movement that somebody blocks.</summary>
+    /// <summary>Reduces a movement that another character blocks to its sideways part.</summary>
     protected virtual bool AdjustVelocity(ref Vector3 velocity) => IsMob ? AdjustVelocity_Mob(ref velocity) : AdjustVelocity_PC(ref velocity);
 
     protected virtual bool AdjustVelocity_PC(ref Vector3 velocity)
@@ -29,7 +29,8 @@ public partial class FieldPlayerController
                     return true;
             }
         }
-        // Others have walked around monsters on their own clients. Straight from one report to the next they may come through one.
+        // Other players have already walked around monsters on their own clients. A straight line between two reports may lead through a
+        // monster, so it is not blocked here.
         if (IsOPC && !isJumping && !skillContoroler.isAttacking())
             return false;
         foreach (var other in SceneManager.mobManager.spownMonsterList)
@@ -41,7 +42,7 @@ public partial class FieldPlayerController
         return false;
     }
 
-    /// <summary>Those who would stop this character, and how near it can come to each of them.</summary>
+    /// <summary>Characters that would block this one, and how near it can come to each of them.</summary>
     public IEnumerable<(Vector3 Center, float Reach)> BodiesInTheWay()
     {
         foreach (var other in SceneManager.mobManager.spownMonsterList)
@@ -59,7 +60,8 @@ public partial class FieldPlayerController
         if (PassesCharacters || PlayerController.inst is not { } own || own.seatId == seatId || own.teamType == GameConstants.TeamType.Empty
             || !HitCheck(own, NextPlace(velocity), HeightShare * colisionHeight, ref velocity))
             return false;
-        // On the server it walks on. If it stayed here, it would be struck in vain where it no longer is: so it goes around the player.
+        // On the server the monster walks on. If it stopped here, players would strike at a place where it no longer is, so it walks around
+        // the player.
         var ahead = ((own.Transform.Position - Transform.Position) with { Y = 0 }).Normalised();
         if (!skillContoroler.isAttacking())
             velocity = wanted - ahead * Math.Max(Vector3.Dot(wanted, ahead), 0);
@@ -74,7 +76,7 @@ public partial class FieldPlayerController
     Vector3 NextPlace(Vector3 velocity) =>
         Transform.Position + velocity + new Vector3(0, viewModelTrans is { Object.IsDestroyed: false } ? viewModelTrans.Position.Y - Transform.Position.Y : 0, 0);
 
-    /// <summary>Whether a character stops a movement; if so, only its height stays.</summary>
+    /// <summary>Whether another character blocks a movement. If so, only the vertical part of the movement remains.</summary>
     protected bool HitCheck(FieldPlayerController target, Vector3 nextPosition, float cylinderHeight, ref Vector3 velocity)
     {
         var share = target.IsMob ? MonsterShare : PlayerShare;
@@ -83,7 +85,7 @@ public partial class FieldPlayerController
             if (!area.isHit(share, nextPosition, colisionRadius, cylinderHeight) && !StopsSkill(target, area, velocity))
                 continue;
             var way = area.Center - Transform.Position;
-            // A character that already stands inside another one may leave.
+            // A character that already stands inside another one may walk out of it.
             if (way.X * velocity.X + way.Z * velocity.Z < 0)
                 continue;
             velocity = new(0, velocity.Y, 0);

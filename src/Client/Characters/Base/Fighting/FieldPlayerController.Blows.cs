@@ -1,4 +1,4 @@
-// Being thrown back: first fast, then braking over the last two metres.
+// Characters that are thrown back by a hit move fast at first and brake over the last two metres.
 public partial class FieldPlayerController
 {
     const float blowedMaxVelocitySpeed = 15;

@@ -1,4 +1,4 @@
-// Server commands set single buffs: the value, the seconds, or both.
+// Server commands change single buffs: their value, their seconds, or both.
 public partial class FieldPlayerController
 {
     public void SetSpeedBuf(float val, float time) => (buf.speed_val, buf.speed_restTime) = (val, time);
@@ -21,7 +21,7 @@ public partial class FieldPlayerController
     public void set_buf_weaponRate_time(float t) => buf.weaponRate_restTime = t;
     public void set_buf_armorRate_time(float t) => buf.armorRate_restTime = t;
 
-    // The two take their arguments in opposite orders: name them.
+    // The two methods below take their arguments in opposite orders, so name the arguments in calls.
     public void SetBuf_HideRestTimeWalkRate(float time, float walkRate) => (buf.hide_restTime, buf.hide_walkRate) = (time, walkRate);
     public void SetHideTime(float walkRate, float time) => (buf.hide_restTime, buf.hide_walkRate) = (time, walkRate);
 }

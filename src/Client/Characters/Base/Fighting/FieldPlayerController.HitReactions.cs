@@ -1,6 +1,6 @@
 using System.Collections;
 
-// How a character shows that it was hit.
+// Visible reactions of a character to a hit.
 public partial class FieldPlayerController
 {
     const string DamageColor = "_DamageEffectColor";
@@ -8,7 +8,7 @@ public partial class FieldPlayerController
 
     static readonly Vector4 HitEffectColor = new(1, 0.235f, 0.235f, 1), defaultDamageEffectColor = new(0.5f, 0.5f, 0.5f, 1);
 
-    /// <summary>The motion of a hit begins where the blow is felt most.</summary>
+    /// <summary>Seconds into the hit motion at which the blow is strongest, where the motion starts, and its usual length.</summary>
     const float ImpactTime = 0.07f, UsualFlinch = 0.4f;
 
     readonly List<(MotionState State, float Speed)> _stopped = [];
@@ -18,12 +18,12 @@ public partial class FieldPlayerController
     public bool isHitStoping { get; private set; }
     public bool IsHitEffectAnim { get; private set; }
 
-    /// <summary>Whether it reels from a hit.</summary>
+    /// <summary>Whether the character is staggering from a hit.</summary>
     public bool isFlinching => Clock.Now < _flinchEndTime;
 
     public EffectController? PlayingHitEffObj { get; set; }
 
-    /// <summary>Interrupts an idle motion. A busy character does not flinch.</summary>
+    /// <summary>Plays the hit motion if the character is idle; busy characters do not flinch.</summary>
     public virtual void StartHitMotion()
     {
         CryOut("damage");
@@ -35,7 +35,7 @@ public partial class FieldPlayerController
             Flinch();
     }
 
-    /// <summary>Freezes its motions for a moment.</summary>
+    /// <summary>Freezes the character's motions for a moment, which makes a hit feel heavy.</summary>
     public void OccurHitStop(float seconds)
     {
         isHitStoping = true;
@@ -49,7 +49,7 @@ public partial class FieldPlayerController
         }
     }
 
-    /// <summary>Flashes red.</summary>
+    /// <summary>Makes the character flash red.</summary>
     public void StartDamageHitEffect()
     {
         if (SceneManager.inst.graphicConfig.dispDamageEffect && !IsHitEffectAnim)
@@ -73,7 +73,7 @@ public partial class FieldPlayerController
             material.Set(DamageColor, color);
     }
 
-    /// <summary>Puts an effect to where the character stands and looks.</summary>
+    /// <summary>Moves an effect to the character's position and turns it the same way.</summary>
     public void OccurEffect(EffectController effect)
     {
         effect.Transform.Position = Transform.Position;

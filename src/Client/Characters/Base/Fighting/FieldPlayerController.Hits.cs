@@ -1,4 +1,4 @@
-// Where a character can be hit.
+// Hit volumes of a character.
 public partial class FieldPlayerController
 {
     const float BodyMiddle = 0.9f;
@@ -10,7 +10,7 @@ public partial class FieldPlayerController
 
     public float hitRadius = 0.8f, hitHeight = 1;
 
-    /// <summary>The parts of the body that attacks meet, as they are in this frame.</summary>
+    /// <summary>Hit volumes of the body's parts, at their positions in this frame.</summary>
     public Cylinder[] damage_areaS
     {
         get
@@ -22,10 +22,10 @@ public partial class FieldPlayerController
         }
     }
 
-    /// <summary>Where to aim.</summary>
+    /// <summary>Point of the body to aim at.</summary>
     public Vector3 GetCenter() => IsMob && damage_areaS is [var first, ..] ? first.Center : Transform.Position + new Vector3(0, IsMob ? BodyMiddle : 0.8f, 0);
 
-    /// <summary>Whether a point of the screen shows the character, and how far away.</summary>
+    /// <summary>Whether the character is at a point of the screen, and at what depth.</summary>
     public bool IsHitScreenPosition(Vector2 point, out float depth, float maxDistance, float extraRadius)
     {
         depth = float.MaxValue;

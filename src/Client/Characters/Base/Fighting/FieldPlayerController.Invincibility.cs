@@ -6,17 +6,19 @@ public partial class FieldPlayerController
     double invincibleTimeMsec;
     double hpBarShowEndTime;
 
-    /// <summary>Whether attacks pass it by.</summary>
+    /// <summary>Whether the character is invincible, so that attacks do not hit it.</summary>
     public bool invincible => invincibleSw.IsRunning;
 
-    /// <summary>Whether it was hit a short while ago, and whether it is near enough to show its hit points.</summary>
+    /// <summary>Whether the hit point bar is shown because of a recent hit, and whether the character is near enough to show it.</summary>
     public bool isInBarShowTime => hpBarShowEndTime > Clock.Now;
     public bool isInHpBarViewDist { get; private set; }
 
     public void SetHpBarShowStartTime() => hpBarShowEndTime = Clock.Now + HpBarTime;
     public virtual void IsInHpBarViewDist(bool isIn) => isInHpBarViewDist = isIn;
 
-    /// <summary>Makes it invincible, unless it is so for longer already. Forced, the new time holds.</summary>
+    /// <summary>
+    /// Makes the character invincible for some seconds. A longer invincibility that already runs is kept, unless the new one is forced.
+    /// </summary>
     public void InvincibleStart(float seconds, bool force)
     {
         var time = seconds * 1000d;

@@ -1,20 +1,20 @@
-// The whole body feels a blow: it gives way, and soft ones are pressed together, for as long as its motions stand still; then it springs
-// back. That is only seen. Where the character is, the rules say.
+// A hit pushes the character's model back, and soft monsters are squeezed, as long as the motions are frozen; then the model springs back.
+// This only changes the picture: the character's position stays.
 public partial class FieldPlayerController
 {
     const float RecoilWay = 0.28f, RecoilSquash = 0.2f;
 
-    /// <summary>How much wider what is pressed together gets.</summary>
+    /// <summary>Additional width of a squeezed model, as a share of its compression.</summary>
     const float RecoilBulge = 0.6f;
 
-    /// <summary>How fast it swings, in radians a second, and how soon it is still again.</summary>
+    /// <summary>Spring that brings the model back: its speed in radians per second, its damping, and its duration in seconds.</summary>
     const float RecoilSwing = 26, RecoilDamping = 13, RecoilTime = 0.35f;
 
     Vector3 _recoil;
     double _recoilStart = double.NegativeInfinity;
     bool _isRecoiling;
 
-    /// <summary>Gives way to a blow that comes from somewhere. Characters that never flinch stand firm.</summary>
+    /// <summary>Pushes the model away from the origin of a hit. Characters that never flinch stand firm.</summary>
     public void Recoil(Vector3 from)
     {
         if (IsMob && monster is { hit_motion_enabled: 0 })

@@ -1,9 +1,9 @@
 using Condition;
 
-// What the rest of the game asks about the skills of a character.
+// Questions that other parts of the game ask about a character's skills.
 public partial class FieldPlayerController
 {
-    /// <summary>Ends the skill or step that runs; with the flag, what it has set off, too.</summary>
+    /// <summary>Stops the current skill or dodge; with the flag also the hit volumes that it has created.</summary>
     public virtual void StopSkill(bool deleteCollision)
     {
         if (skillContoroler.isAttacking())
@@ -19,7 +19,7 @@ public partial class FieldPlayerController
     public virtual bool HasSkillCost(SkillElement skill) => true;
     public virtual bool ConsumeSkillCost(SkillElement skill) => true;
 
-    /// <summary>What a skill costs this character.</summary>
+    /// <summary>Skill points that a skill costs this character.</summary>
     public int CalcSkillCost(int sp) => SkillElement.Cost(sp, finalStatus.sp_costAdd, finalStatus.sp_costAdd_rate);
 
     public virtual bool IsAppersSkill() => skillContoroler.CheckSkillState(SkillControler.SkillState.Appears);

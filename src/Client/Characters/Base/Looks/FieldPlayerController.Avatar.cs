@@ -1,25 +1,25 @@
 using static FieldPlayerController.ActionAnimationType;
 
-// The model that is seen.
+// The character's visible model.
 public partial class FieldPlayerController
 {
-    /// <summary>Counts the models that were asked for; only the newest is put on.</summary>
+    /// <summary>Counts requested models, so that only the newest one is put on.</summary>
     public int avatarGenerateIndex;
 
-    /// <summary>Kinds of the weapons that are worn, and of those that are seen.</summary>
+    /// <summary>Categories of the equipped weapons, and of the weapons that are visible.</summary>
     public byte rightEquipWeaponType = AvatarUtilBase.defaultWeaponCategory, leftEquipWeaponType, dualEquipWeaponType;
     public byte rightAvatarWeaponType = AvatarUtilBase.defaultWeaponCategory, leftAvatarWeaponType, dualAvatarWeaponType;
 
     public AvatarDisplay avatarDisplay = new();
     public StashAvatar stashAvatar { get; } = new();
 
-    /// <summary>The own look, also behind another one.</summary>
+    /// <summary>The character's own look, even while it wears another one.</summary>
     public AvatarDisplay ownAvatarDisplay => stashAvatar.prev_avatar ?? avatarDisplay;
 
-    /// <summary>The model, none before the first is there.</summary>
+    /// <summary>The character's model; null until the first one is loaded.</summary>
     public SceneObject? avatarObject { get; private set; }
 
-    /// <summary>Plays the model's motions.</summary>
+    /// <summary>Component that plays the model's motions.</summary>
     public Animator? charAnim { get; private set; }
 
     public bool charAnimEnable
@@ -28,7 +28,7 @@ public partial class FieldPlayerController
         set => charAnim?.Enabled = value;
     }
 
-    /// <summary>The bones that are asked for often.</summary>
+    /// <summary>Bones that are needed often, kept to save searches.</summary>
     public Transform? masterBone { get; private set; }
     public Transform? viewModelTrans { get; private set; }
     public Transform? rightWeaponTrans { get; private set; }
@@ -38,10 +38,10 @@ public partial class FieldPlayerController
     public bool IsModelRender => viewModelRenderer.Exists() && viewModelRenderer.Enabled;
     public GraphicConfig.QualityType currentGraphicQuality { get; private set; }
 
-    /// <summary>The first bone of a name.</summary>
+    /// <summary>First bone of the model with this name; null if there is none.</summary>
     public Transform? getBone(string name) => avatarObject.Exists() ? avatarObject.FindDeep(name)?.Transform : null;
 
-    /// <summary>Puts on a model in place of the one before.</summary>
+    /// <summary>Replaces the character's model.</summary>
     public virtual void SetAvatar(SceneObject model, AvatarDisplay? display, GraphicConfig.QualityType quality,
         bool addAnimation = true, FixedAvatarType fixedType = FixedAvatarType.None)
     {
@@ -86,10 +86,10 @@ public partial class FieldPlayerController
         FadeWhatIsNew();
     }
 
-    /// <summary>Draws character and mount as finely as the player wants those of their kind.</summary>
+    /// <summary>Applies the detail level that the player has chosen for this kind of character and for mounts.</summary>
     public void UpdateDetail()
     {
-        // Before the first field there are only models in windows.
+        // Before the first field, characters exist only as previews in windows.
         if (!SceneManager.inst.Exists())
             return;
         var graphics = SceneManager.inst.graphicConfig;
@@ -106,7 +106,7 @@ public partial class FieldPlayerController
         model.Destroy();
     }
 
-    // The loop of a jump begins when the rise is over.
+    // The looping motion of a jump begins when the character stops rising.
     void LearnJump(bool addAnimation)
     {
         var row = GetSysMotion(JumpBegin);

@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Looks are built one after the other in the whole field. Until its turn comes a character wears a plain body.
+// Only one look is built at a time in the whole field. Until its turn comes, a character wears a plain body.
 public partial class FieldPlayerController
 {
     const int updateSetAvatarMax = 1;
@@ -9,14 +9,14 @@ public partial class FieldPlayerController
 
     AvatarInfo? reserveAvatarInfo, generatingAvatarInfo;
 
-    /// <summary>How the character will look when all is built.</summary>
+    /// <summary>Quality and look that the character will have once everything is built.</summary>
     public GraphicConfig.QualityType UsingGraphicsQuality => (generatingAvatarInfo ?? reserveAvatarInfo)?.gQuality ?? currentGraphicQuality;
     public AvatarDisplay UsingAvatarDisplay => (generatingAvatarInfo ?? reserveAvatarInfo)?.avatarDisplay ?? avatarDisplay;
 
-    /// <summary>Counts the looks that the server has told of.</summary>
+    /// <summary>Number of looks that the server has sent for this character.</summary>
     public int toldLooks { get; private set; }
 
-    /// <summary>The newest look that is not there yet.</summary>
+    /// <summary>The newest look that is still waiting or being built.</summary>
     public AvatarInfo? comingAvatarInfo => reserveAvatarInfo ?? generatingAvatarInfo;
 
     public void ReserveSetAvatarTask(AvatarDisplay display, byte rightCategory, byte leftCategory, GraphicConfig.QualityType quality)
@@ -32,7 +32,7 @@ public partial class FieldPlayerController
         reserveAvatarInfo = new(display, rightCategory, leftCategory, quality);
     }
 
-    /// <summary>The same after a change of clothes only: the body of a look that is being built stays.</summary>
+    /// <summary>Requests a look of which only the clothes have changed: the body of a look that is still being built is kept.</summary>
     public void OverWriteReserveAvatarTask(AvatarDisplay display, byte rightCategory, byte leftCategory, GraphicConfig.QualityType quality)
     {
         if ((generatingAvatarInfo ?? reserveAvatarInfo)?.avatarDisplay is { } body)
@@ -40,7 +40,9 @@ public partial class FieldPlayerController
         ReserveSetAvatarTask(display, rightCategory, leftCategory, quality);
     }
 
-    /// <summary>The same look gets a new model. One that is not there yet, or is hidden by another one, is built later anyway.</summary>
+    /// <summary>
+    /// Builds a new model of the same look. Looks that are still waiting, or hidden by a transformation, are built later anyway.
+    /// </summary>
     public void BuildAvatarAnew()
     {
         if (!isTransformed && currentGraphicQuality != GraphicConfig.QualityType.None)
@@ -60,10 +62,12 @@ public partial class FieldPlayerController
         UpdatePetInfo();
     }
 
-    /// <summary>Whether the own character sits at the hairdresser: until it gets up, nobody in the field gets a new model.</summary>
+    /// <summary>
+    /// Whether the player's own character sits at the hairdresser: until it gets up, no character in the field gets a new model.
+    /// </summary>
     public static Func<bool> isSalonOpen { get; set; } = () => false;
 
-    /// <summary>Begins with the look that waits, if it is its turn.</summary>
+    /// <summary>Starts to build the waiting look if it is this character's turn.</summary>
     protected void UpdateSetAvatarTask()
     {
         if (reserveAvatarInfo is null || generatingAvatarInfo is not null || updateSetAvatarCount >= updateSetAvatarMax || isSalonOpen() || !isRendering || isTransformed)
@@ -83,7 +87,7 @@ public partial class FieldPlayerController
         }
         finally
         {
-            // Also when the character goes meanwhile: the others wait for their turn.
+            // The counter also goes down if the character disappears meanwhile, since other characters wait for their turn.
             updateSetAvatarCount--;
             generatingAvatarInfo = null;
         }

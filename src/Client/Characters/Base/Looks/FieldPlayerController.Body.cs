@@ -1,15 +1,18 @@
 using System.Runtime.CompilerServices;
 
-// The body in the world: it falls, is stopped and stands on the ground.
+// Physics of the character's body: falling, hitting obstacles and standing on the ground.
 public partial class FieldPlayerController
 {
     const float maxHeightPosY = 2000, GroundRange = 1000;
     const double GroundSearchInterval = 1;
 
-    /// <summary>Seconds after which a monster no longer waits before a wall.</summary>
+    /// <summary>Seconds after which a monster that is stopped by a wall walks through it.</summary>
     const float MostHeldUp = 0.5f;
 
-    /// <summary>Standing characters are held a little above the ground, so that less would not count as near it.</summary>
+    /// <summary>
+    /// Distance in metres to the ground that still counts as standing. Characters are held slightly above the ground, so a smaller value
+    /// would never be reached.
+    /// </summary>
     const float groundNearThresholdBase = 0.2f, LeastGroundNearThreshold = 0.15f;
 
     protected static readonly int bodyMask = Layers.Mask("Ground", "MoveFloor", "Background");
@@ -21,22 +24,25 @@ public partial class FieldPlayerController
     double _nextGroundSearch;
     bool forceGround, b_is_last_ground, _isStopped, _passesWalls;
 
-    /// <summary>Neither falls nor goes on by itself.</summary>
+    /// <summary>Whether the character neither falls nor moves on its own.</summary>
     public bool FullStopGravity { get; set; }
 
-    /// <summary>For how many seconds something has stood in its way.</summary>
+    /// <summary>Seconds for which something has blocked the character.</summary>
     public float moveCancelTime { get; private set; }
 
     public bool isGroundedNear { get; private set; }
 
-    /// <summary>Only who really uses its capsule knows by it.</summary>
+    /// <summary>
+    /// Whether the collision capsule touches the ground. Only known for characters that currently move with their capsule.
+    /// </summary>
     public bool IsCapsuleGrounded => isEnableMoveTo && charCtrl is { IsGrounded: true };
 
     protected bool isAtWall => charCtrl is { IsBlocked: true };
 
     static float groundNearThreshold => Math.Max(groundNearThresholdBase * 30 / Clock.FrameRate, LeastGroundNearThreshold);
 
-    // Others have walked around the walls on their own clients; but who jumps, rolls or rushes into one, or off the island, does not tell where it stops him.
+    // Other players have already walked around walls on their own clients. But those who jump, dodge or charge into a wall, or off the
+    // island, do not report where they are stopped.
     bool isEnableMoveTo => IsOwnPC || blowedEnable || IsOPC && (isJumping || isStepping || skillContoroler.isAttacking()) || IsMob && skillContoroler.isCarried
         || (SceneManager.inst.isDualFloorField || SceneManager.inst.hasMoveFloor || IsInPvpRoom) && !_passesWalls;
 
@@ -44,7 +50,7 @@ public partial class FieldPlayerController
 
     CapsuleController Capsule => charCtrl.Exists() ? charCtrl : charCtrl = MakeCapsule();
 
-    /// <summary>Whether to look in this frame who stands in the way. Most do so in every second one, half of them at a time.</summary>
+    /// <summary>Whether to check in this frame who blocks the way. Most characters do so in every second frame only.</summary>
     protected bool isCalcGround()
     {
         if (IsOwnPC || isJumping || IsInPvpRoom)
@@ -53,7 +59,7 @@ public partial class FieldPlayerController
         return b_is_last_ground;
     }
 
-    /// <summary>Looks whether it stands; runs before it decides what to do.</summary>
+    /// <summary>Checks whether the character stands on the ground; runs before the character decides on its next action.</summary>
     protected void CheckGroundedNear()
     {
         var position = Transform.Position;
@@ -62,7 +68,7 @@ public partial class FieldPlayerController
             : CommonUtilBase.IsGrounded(position, groundNearThreshold);
     }
 
-    /// <summary>Lets it look again for the ground below it, although it has not moved.</summary>
+    /// <summary>Makes the character search for the ground again, although it has not moved.</summary>
     protected void ForgetGround() => groundPos = new(float.NaN);
 
     void ShareGroundWork()
@@ -77,7 +83,7 @@ public partial class FieldPlayerController
     {
         if (!(skillContoroler.isAttacking() && UsingSkillElement() is { skill_type: SkillElement.SKILL_TYPE_AIR_TO_GROUND }))
             UpdateFall();
-        // Characters that are not seen are placed by the server.
+        // Characters that are not drawn stay where the server places them.
         var isUnseen = IsOPC && !isRendering && isGroundedNear && !isJumping;
         if (!isUnseen && MathF.Abs(Transform.Position.Y) < maxHeightPosY)
             Move();
@@ -118,7 +124,8 @@ public partial class FieldPlayerController
             way.Y -= groundNearThreshold;
         isBlocked |= MoveBody(way);
         moveCancelTime = isBlocked ? moveCancelTime + frameTime : 0;
-        // On the server monsters walk through small things. Whoever is held up by one would be struck in vain where it no longer is.
+        // On the server, monsters walk through small obstacles. If one stopped a monster here, players would strike at a place where it no
+        // longer is.
         _passesWalls = IsMob && !moveToPosFinished && (_passesWalls || moveCancelTime > MostHeldUp);
         StandOnGround(before);
         UpdateShadowPosition(groundPos.Y);
@@ -132,7 +139,7 @@ public partial class FieldPlayerController
         return _isStopped;
     }
 
-    /// <summary>Moves it as far as it gets and tells whether something stood in the way.</summary>
+    /// <summary>Moves the body until it hits something, and returns whether it did.</summary>
     bool MoveBody(Vector3 way)
     {
         if (!isEnableMoveTo)
@@ -159,7 +166,7 @@ public partial class FieldPlayerController
         }
         else if (Clock.Now >= _nextGroundSearch)
         {
-            // Where there is no ground far and wide, the search is long.
+            // The search for ground takes long where there is none nearby.
             if (!CommonUtilBase.GetNearGroundPosition(ref before))
                 _nextGroundSearch = Clock.Now + GroundSearchInterval;
             Transform.Position = before;
@@ -179,7 +186,7 @@ public partial class FieldPlayerController
     [ModuleInitializer]
     internal static void Register() => NetManager.DamageAnnulEnded += () => PlayerController.inst?.RestoreObstacles();
 
-    /// <summary>Obstacles through which it could walk while nothing could hurt it stop it again.</summary>
+    /// <summary>Restores the obstacles that the character could pass while it was invincible.</summary>
     public void RestoreObstacles()
     {
         foreach (var monster in SceneManager.mobManager.spownMonsterList)
@@ -187,7 +194,7 @@ public partial class FieldPlayerController
                 Capsule.Ignore(collider, isIgnored: false);
     }
 
-    // Obstacles let their own side through, all monsters, and characters that cannot be hurt.
+    // Obstacles do not block their own side, monsters, or invincible characters.
     void TouchObject(Collider collider)
     {
         if (collider.Object.Tag != "CollisionObject" || collider.Object.GetAbove<CollisionObjectController>() is not { } obstacle)

@@ -1,4 +1,4 @@
-// Monsters that pass for something else until somebody comes.
+// Monsters that are disguised as something else until a player comes near.
 public partial class FieldPlayerController
 {
     static readonly EmotionElement Mimesis = new() { emotion_no = 1, loopFlag = true, motion_type1 = "mimicry1", motion_type2 = "mimicry2", motion_type3 = "mimicry3" };
@@ -20,7 +20,7 @@ public partial class FieldPlayerController
         emotionID = emotionNo;
         emotionEle = row;
         isEmotionEnding = false;
-        // At the first meeting it has hidden long ago.
+        // A monster that is met for the first time is already disguised, so it skips the motion of hiding.
         AnimPlayWrapper(m_isMimesisEndCall ? row.motion_type1 : row.motion_type2);
         isEmotioning = true;
     }

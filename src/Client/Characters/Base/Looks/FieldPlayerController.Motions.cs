@@ -1,9 +1,9 @@
 using static FieldPlayerController.ActionAnimationType;
 
-// Which motion a character has for what it does. People have theirs by sex and weapon, monsters bring their own.
+// Choice of a character's motion for each action. People have motions for their sex and weapon; monsters bring their own.
 public partial class FieldPlayerController
 {
-    /// <summary>Motions are named after their weapon: "sw_run".</summary>
+    /// <summary>Length of the weapon's prefix in the names of motions, such as "sw_run".</summary>
     const int WeaponPrefix = 3;
 
     static readonly string[] motionTypes =
@@ -16,17 +16,17 @@ public partial class FieldPlayerController
     readonly SysmotionElement?[] _motions = new SysmotionElement?[motionTypes.Length];
     (int sex, byte weapon, byte dual, bool isSheathe, bool isKnown) _motionsFor;
 
-    /// <summary>The motion that was asked for last and is on its way.</summary>
+    /// <summary>The motion that was requested last and is still loading.</summary>
     SysmotionElement? _awaited;
 
-    /// <summary>The motion for an action, or none.</summary>
+    /// <summary>The motion for an action; null if there is none.</summary>
     public SysmotionElement? GetSysMotion(ActionAnimationType action)
     {
         if (IsMonsterShaped)
             return mobSysMotionDic[(int)action];
         if (action is <= None or > Revival)
             return null;
-        // Asked in every frame: the answers hold as long as the weapons stay.
+        // This is called in every frame, so results are kept until the weapons change.
         var now = (avatarDisplay.sex_no, rightAvatarWeaponType, dualAvatarWeaponType, isSheathe, true);
         if (_motionsFor != now)
         {
@@ -53,7 +53,7 @@ public partial class FieldPlayerController
         PlaySysmotionSound(row);
     }
 
-    /// <summary>Fades to a motion when the one that plays now is over.</summary>
+    /// <summary>Fades to a motion when the current one is over.</summary>
     public void AnimCrossFadeQueuedWrapper(SysmotionElement? row, float? fadeTime = null)
     {
         if (row is null)
@@ -72,7 +72,7 @@ public partial class FieldPlayerController
     {
         if (row is null || !charAnim.Exists())
             return;
-        // Walking and standing ask for the same motion in every frame.
+        // Walking and standing characters request the same motion in every frame.
         if (charAnim.Current is { IsPlaying: true } current && current.Name == row.motion_name)
             _awaited = null;
         else
@@ -85,7 +85,7 @@ public partial class FieldPlayerController
             charAnim.Play(name);
     }
 
-    /// <summary>Fades to a motion by its name; people are given it if they lack it.</summary>
+    /// <summary>Fades to a motion by its name. If a person's model lacks the motion, it is added.</summary>
     public void AnimCrossFadeWrapper(string name, float? fadeTime = null)
     {
         if (!charAnim.Exists())
@@ -121,7 +121,7 @@ public partial class FieldPlayerController
     SysmotionElement? Find(byte weapon, byte dual, string type) =>
         GlobalResources.instance.sysMotionData.Find((byte)avatarDisplay.sex_no, weapon, dual, type);
 
-    /// <summary>Does something with a motion once the character has it, unless it is to do something else by then.</summary>
+    /// <summary>Calls back once the character has loaded a motion, unless another motion has been requested by then.</summary>
     void WithClip(SysmotionElement row, Action play)
     {
         if (!charAnim.Exists() || row.motion_name.Length == 0)

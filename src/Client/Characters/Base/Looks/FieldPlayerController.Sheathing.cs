@@ -1,6 +1,6 @@
 using static FieldPlayerController.ActionAnimationType;
 
-// After a while of standing idle the weapons are put away; the next action takes them out again.
+// Characters that stand idle for a while sheathe their weapons; the next action draws them again.
 public partial class FieldPlayerController
 {
     public const float sheatheMaxTime = 3;
@@ -12,7 +12,6 @@ public partial class FieldPlayerController
     float sheatheRightWeaponHideTime = 0.4f, sheatheLeftWeaponHideTime = 0.4f, sheatheMotionLength = 0.8f;
     bool isSheatheCount, isSheathMotion, isRightWeaponsheathe, isLeftWeaponsheathe;
 
-    /// <summary>Whether the weapons are away.</summary>
     public bool isSheathe { get; private set; }
 
     SheatheSettingsElement? SheatheRow =>
@@ -27,7 +26,7 @@ public partial class FieldPlayerController
         }
     }
 
-    /// <summary>Begins to put the weapons away.</summary>
+    /// <summary>Starts the motion that sheathes the weapons.</summary>
     public void SheatheMotionPlay()
     {
         if (IsMonsterShaped)
@@ -46,7 +45,7 @@ public partial class FieldPlayerController
         isLeftWeaponsheathe |= left.storage_name.Length == 0 || left.set_start_time <= 0;
     }
 
-    /// <summary>Hangs a weapon to where it is kept. Without a place for it it stays in the hand.</summary>
+    /// <summary>Moves a weapon from the hand to its sheath. Weapons without one stay in the hand.</summary>
     public void SheatheWeapon(bool isRight)
     {
         if (IsMonsterShaped)
@@ -63,7 +62,7 @@ public partial class FieldPlayerController
         weapon.Transform.Place(place.set_position, Angles.ToRotation(place.set_rotation), isRight ? Vector3.One : Mirrored);
     }
 
-    /// <summary>Ends standing idle. A motion that has begun is finished, unless nothing is away yet.</summary>
+    /// <summary>Resets the idle time. A sheathing motion that has begun is finished, unless no weapon is sheathed yet.</summary>
     public void SheatheCountCancel()
     {
         if (IsMonsterShaped)
@@ -71,14 +70,14 @@ public partial class FieldPlayerController
         isSheatheCount = false;
         if (!isSheathMotion)
             return;
-        // An empty left hand counts as done from the beginning.
+        // An empty left hand counts as sheathed from the beginning.
         if (isRightWeaponsheathe || isLeftWeaponsheathe && leftWeaponObj.Exists())
             FinishSheathing();
         else
             SheatheCancel();
     }
 
-    /// <summary>Takes the weapons into the hands.</summary>
+    /// <summary>Puts the sheathed weapons back into the hands.</summary>
     public void SheatheCancel()
     {
         if (IsMonsterShaped)
@@ -95,7 +94,7 @@ public partial class FieldPlayerController
         isSheathMotion = false;
     }
 
-    /// <summary>Puts the weapons away at once.</summary>
+    /// <summary>Sheathes the weapons at once, without a motion.</summary>
     protected void PutWeaponsAway()
     {
         SheatheWeapon(isRight: true);
@@ -121,7 +120,7 @@ public partial class FieldPlayerController
             SheatheMotionPlay();
     }
 
-    /// <summary>Whether weapons are being put away, in which case nothing else is done.</summary>
+    /// <summary>Whether the character is sheathing its weapons, during which it does nothing else.</summary>
     protected bool UpdateSheathing()
     {
         if (!isSheathMotion && (!isSheathe || isRightWeaponsheathe && isLeftWeaponsheathe))

@@ -1,9 +1,9 @@
 using System.Collections;
 
-// A summoner who goes about as somebody else.
+// Summoners who are transformed into another person or creature.
 public partial class FieldPlayerController
 {
-    /// <summary>As what; 0 for itself.</summary>
+    /// <summary>Number of the character's transformation; 0 for none.</summary>
     public int transformedId { get; private set; }
     public bool isTransformed => transformedId > 0;
 
@@ -23,14 +23,14 @@ public partial class FieldPlayerController
             : LookOf(row) is { } look ? AvatarUtil.SetFixedTransformAvatarTask(this, look) : null;
         if (change is null)
         {
-            // Without a shape to turn into, the character would lose its pet and clothes.
+            // Without a model to turn into, the character would only lose its pet and clothes.
             transformedId = 0;
             UpdatePetInfo();
             yield break;
         }
         reserveAvatarInfo = null;
         yield return change;
-        // It may have fallen meanwhile, or taken another one.
+        // The character may have died meanwhile, or be transformed into something else.
         if (transformedId != row.id)
             yield break;
         StopSkill(false);
@@ -39,7 +39,9 @@ public partial class FieldPlayerController
         yield return null;
     }
 
-    /// <summary>The own look changes, or is only told now. It waits for the end of the other one, which takes over its weapons.</summary>
+    /// <summary>
+    /// Stores a new look of a transformed character. It is shown when the transformation ends; the weapons are taken over at once.
+    /// </summary>
     public IEnumerator ChangeBehindShape(AvatarDisplay display, byte rightCategory, byte leftCategory)
     {
         stashAvatar.Put(display, rightCategory, leftCategory);

@@ -1,12 +1,15 @@
-// How solid a character is seen, and whether at all.
+// Transparency and visibility of a character.
 public partial class FieldPlayerController
 {
     const float PersonFadeRadius = 1.6f, FadeRadius = 3, BigFadeRadius = 8;
 
-    /// <summary>Half the width that has to be seen of the own player, and how near at his side others hide nothing.</summary>
+    /// <summary>
+    /// Half the width of the player's own character that must stay visible, and the distance in metres beside it within which others hide
+    /// nothing.
+    /// </summary>
     const float SightWidth = 0.25f, BesideSight = 0.5f;
 
-    /// <summary>How much of the ball around a thing it fills.</summary>
+    /// <summary>Share of a thing's bounding sphere that the thing itself fills.</summary>
     const float ThingFullness = 0.7f;
 
     const float HatRadius = 0.5f;
@@ -18,17 +21,17 @@ public partial class FieldPlayerController
 
     protected float m_alpha = 1;
 
-    /// <summary>Whether it can be seen through now.</summary>
+    /// <summary>Whether the character is transparent now.</summary>
     public bool isTransparent { get; private set; }
 
-    /// <summary>Told of every change of how solid it is.</summary>
+    /// <summary>Raised whenever the character's transparency changes.</summary>
     public event Action<float>? UpdateAlphaTask;
 
     protected bool isChangedModelDisplayForHide { get; private set; }
 
     public void SetAlpha(float alpha) => m_alpha = alpha;
 
-    /// <summary>Draws it earlier or later than others: the camera's fades need that.</summary>
+    /// <summary>Sets whether the character is drawn before or after others, which fades of the camera need.</summary>
     public void SetRenderQueue(int queue)
     {
         foreach (var renderer in (ReadOnlySpan<Renderer?>)[viewModelRenderer, rightWeaponObj?.GetBelow<Renderer>(), leftWeaponObj?.GetBelow<Renderer>()])
@@ -42,7 +45,7 @@ public partial class FieldPlayerController
 
     public void ResetRenderQueue() => SetRenderQueue(-1);
 
-    /// <summary>Switches everything that is seen of it off or on; it goes on living.</summary>
+    /// <summary>Hides or shows the character's model, shadow and pet. The character itself stays active.</summary>
     public void ChangeModelRendererForHide(bool hiding)
     {
         CommonUtilBase.RenderChange(Object, !hiding);
@@ -51,7 +54,7 @@ public partial class FieldPlayerController
         isChangedModelDisplayForHide = hiding;
     }
 
-    /// <summary>Others fade before they fill the picture or hide the own player.</summary>
+    /// <summary>Fades characters that come too near to the camera or hide the player's own one.</summary>
     void FadeNearCamera()
     {
         if (IsOwnPC || !Camera.Main.Exists())
@@ -70,7 +73,7 @@ public partial class FieldPlayerController
         Sweep.Reset(eye, sight + back * BesideSight - eye, SightWidth);
         if (isObjNPC && viewModelRenderer is MeshRenderer thing)
             return Hides(thing.Bounds.Middle, thing.Bounds.Radius * ThingFullness);
-        // Seen from above, people's hats hide those behind them.
+        // Seen from above, people's hats hide those who stand behind them.
         if (!IsMob)
             return Hides(Transform.Position + Hat, HatRadius);
         foreach (ref readonly var area in damage_areaS.AsSpan())
@@ -101,7 +104,7 @@ public partial class FieldPlayerController
         UpdateAlphaTask?.Invoke(m_alpha);
     }
 
-    /// <summary>A new model of somebody who is seen through now fades with him.</summary>
+    /// <summary>Makes new models of a transparent character transparent as well.</summary>
     void FadeWhatIsNew()
     {
         if (isTransparent)
@@ -126,7 +129,7 @@ public partial class FieldPlayerController
             ChangeModelRendererForHide(false);
         else if (!isHiding)
         {
-            // The one who draws it again shows the model.
+            // The code that makes the character visible again also shows its model.
             isChangedModelDisplayForHide = false;
             WeaponTrailDispChange(true);
         }

@@ -1,24 +1,29 @@
-// News takes its time, so that others are seen a little behind. What they do next begins where they are seen and ends where they are.
+// Other characters are shown slightly late, since news of them takes time. Their next action begins where they are shown and ends where
+// they really are.
 public partial class FieldPlayerController
 {
     const float HighestStepBehind = 1;
 
-    /// <summary>Seconds in which somebody catches up: while he is in the air, rolls, or raises his weapon.</summary>
+    /// <summary>
+    /// Seconds that other players get to catch up with their real position: during a jump or dodge, and during the wind-up of a blow.
+    /// </summary>
     const float JumpTime = 0.8f, BlowTime = 0.3f;
 
-    /// <summary>The same for monsters, whose blows one can see coming.</summary>
+    /// <summary>
+    /// Seconds that monsters get to catch up with their real position, since players must be able to see their blows coming.
+    /// </summary>
     const float WindUpTime = 0.6f;
 
     Vector3 _catchUpSpeed;
     float _catchUpTime;
 
-    /// <summary>Leads somebody else to where it acts: on its player's client, or on the server.</summary>
+    /// <summary>Leads another character to the position at which it really acts, on its player's client or on the server.</summary>
     void PlaceOther(Vector3 position, float seconds)
     {
         if (!IsOPC && !IsMob)
             return;
         var gap = position - Transform.Position;
-        // Where it was going lies behind it now.
+        // The former destination is now behind the character.
         moveToPosFinished = true;
         if (!isRendering || gap.Length() > WarpDistance || MathF.Abs(gap.Y) > HighestStepBehind)
         {

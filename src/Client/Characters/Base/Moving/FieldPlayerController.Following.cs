@@ -1,4 +1,4 @@
-// The character is where the rules say. Its model follows softly, so that it starts, stops and turns without a jerk.
+// The character is exactly where the rules place it. Its model follows smoothly, so that it starts, stops and turns without a jerk.
 public partial class FieldPlayerController
 {
     const float TurnSpeed = 900, FollowTime = 0.05f, OthersFollowTime = 0.12f, LongestLag = 2, Stillness = 1e-4f;
@@ -7,7 +7,7 @@ public partial class FieldPlayerController
     Quaternion _seenRotation = Quaternion.Identity;
     bool _isModelInPlace;
 
-    // Characters are held a little above the ground; the model stands on it.
+    // Characters are held slightly above the ground, but their models stand on it.
     Vector3 ModelPlace => IsAvatarPrview ? Transform.Position : Transform.Position - new Vector3(0, CommonUtilBase.GroundGap, 0);
 
     void PlaceModel()
@@ -35,7 +35,7 @@ public partial class FieldPlayerController
         if (!avatarObject.Exists() || _isModelInPlace && place == _seenPosition && rotation == _seenRotation)
             return;
         var lag = (_seenPosition - place) * MathF.Exp(-frameTime / (IsOPC ? OthersFollowTime : FollowTime));
-        // In the air the curve of the jump is seen as it is.
+        // In the air the model does not lag behind, so that the jump's curve stays as it is.
         if (!isGroundedNear || isJumping)
             lag.Y = 0;
         var turn = 2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(_seenRotation, rotation)), 0, 1));

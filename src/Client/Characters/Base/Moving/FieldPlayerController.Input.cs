@@ -2,7 +2,7 @@ using FieldPlayerControllerInfo;
 using static FieldPlayerController.ActionInputType;
 using static SkillControler;
 
-// What the server tells of a character waits in line; the character does one thing a frame.
+// Actions that the server reports for a character are queued; the character carries out one per frame.
 public partial class FieldPlayerController
 {
     const int LongestQueue = 5;
@@ -14,13 +14,15 @@ public partial class FieldPlayerController
     float jumpDirectionX, jumpDirectionZ;
     Vector3 rollingFromPos, rollingRotation;
 
-    /// <summary>Metres a second with which somebody rushes at the target of a skill, and the seconds after which it gives up.</summary>
+    /// <summary>
+    /// Speed at which characters charge at the target of a skill, in metres per second, and the seconds after which they give up.
+    /// </summary>
     public const float autoApproachSpeed = 12, TIME_TIMEOUT_AUTOAPPROCH = 1;
 
-    /// <summary>Its hits are reported from wherever it is, so that it must be there.</summary>
+    /// <summary>Whether the character must really move to where its hits are reported.</summary>
     public bool force_send_collision;
 
-    /// <summary>The areas of its skills that stay for a while.</summary>
+    /// <summary>Areas of the character's skills that stay on the ground for a while.</summary>
     public LongTimeSkillInfo[] usingLongTimeSkillS { get; private set; } = [];
 
     public void EnqueueInputType(ActionInputType type)
@@ -38,7 +40,7 @@ public partial class FieldPlayerController
         reserveSkills.Clear();
     }
 
-    /// <summary>Takes out the oldest step of that kind.</summary>
+    /// <summary>Removes and returns the oldest queued skill step of this kind.</summary>
     public ReserveSkillInfo? GetReserveSkillInfo(ActionInputType type)
     {
         var at = reserveSkills.FindIndex(step => step.actionType == type);
@@ -84,7 +86,7 @@ public partial class FieldPlayerController
 
     public virtual void SetEmotionEndFrom() => EnqueueInputType(EmotionEnd);
 
-    /// <summary>Takes over which areas stay, and makes those that are new.</summary>
+    /// <summary>Applies the server's list of lasting skill areas, and creates those that are new.</summary>
     public void SetLogTimeSkill(LongTimeSkillInfoPacket packet)
     {
         var running = packet.dataS!;
@@ -153,7 +155,7 @@ public partial class FieldPlayerController
         skillContoroler.StartSkillState(GlobalResources.instance.skillData.Find(step.skillID), state, step.target, step.tgtPosSelected, step.CameraDirection);
     }
 
-    /// <summary>Turns to a direction without tilting.</summary>
+    /// <summary>Turns the character to a direction without tilting it.</summary>
     protected void Face(Vector3 way)
     {
         if (way is not { X: 0, Z: 0 })

@@ -1,4 +1,4 @@
-// Jumps and steps aside. A jump rises on a curve that all clients share, whatever their frame rates.
+// Jumps and dodges. A jump follows a curve that is the same on all clients, whatever their frame rates.
 public partial class FieldPlayerController
 {
     const float JumpLoopFade = 0.3f;
@@ -6,10 +6,10 @@ public partial class FieldPlayerController
     const float jumpRevisionBorderTime = 0.1f, jumpRevisionValue = -5;
     const float StepInvincibleTime = 0.68f;
 
-    /// <summary>In metres a second.</summary>
+    /// <summary>Speeds of jumps and dodges in metres per second.</summary>
     public const float jumpSpeed = 9.5f, stepSpeed = 6.5f, stepJumpSpeed = 0.02f;
 
-    // In seconds
+    // Duration of a dodge and the pause after it, in seconds.
     public const float stepTime = 0.58f, stepCoolTimeBase = 1;
 
     double jumpStartTime, landingStartTime, stepStartTime;
@@ -29,20 +29,20 @@ public partial class FieldPlayerController
     public bool isStepping { get; private set; }
     public bool isLandingWaiting { get; private set; }
 
-    /// <summary>From when on the time until the next step counts.</summary>
+    /// <summary>Time at which the pause before the next dodge begins.</summary>
     public double stepCoolStartTime { get; private set; }
 
-    /// <summary>Whether it stands on something, and does not just leave it.</summary>
+    /// <summary>Whether the character stands on something and is not about to leave it.</summary>
     public bool HasLanded => (isGroundedNear || IsCapsuleGrounded) && moveDirection.Y <= 0;
 
-    /// <summary>Jumps towards a direction; its length tells walking from running.</summary>
+    /// <summary>Jumps towards a direction, whose length tells whether the character was walking or running.</summary>
     public virtual void StartJump(Vector3 direction)
     {
         var floorVelocity = frameTime > 0 ? moveFloor.moveDelta / frameTime : Vector3.Zero;
         Jump(direction * (direction.Length() > 0.5f ? runSpeed : walkSpeed) + floorVelocity);
     }
 
-    /// <summary>Jumps with a velocity, in which that of the floor is contained.</summary>
+    /// <summary>Jumps with a velocity that includes the movement of the floor.</summary>
     protected void Jump(Vector3 velocity)
     {
         jumpCount = Math.Max(jumpCount, 0) + 1;
@@ -57,7 +57,7 @@ public partial class FieldPlayerController
         jumpRevisionFlag = false;
     }
 
-    /// <summary>Steps aside, the way it looks unless told otherwise.</summary>
+    /// <summary>Dodges to a direction; without one, the way the character faces.</summary>
     public void StartRolling(Vector3 direction) => StartRolling(direction.Length() > 0.1f ? Angles.Look(direction) : Transform.Rotation);
 
     public virtual void StartRolling(Quaternion rotation)
@@ -72,7 +72,7 @@ public partial class FieldPlayerController
         InvincibleStart(StepInvincibleTime + finalStatus.rolling_invincibleTimeAdd, force: false);
     }
 
-    /// <summary>The height of the curve at this moment.</summary>
+    /// <summary>Current height of the jump's curve.</summary>
     float GetJumpHeight()
     {
         var time = (float)(Clock.Now - jumpStartTime);
@@ -127,7 +127,7 @@ public partial class FieldPlayerController
             AnimCrossFadeWrapper(GetSysMotion(ActionAnimationType.Jumping), JumpLoopFade);
         if (isJumpRise)
             return;
-        // Something holds it in the air.
+        // A falling character that does not move is stuck on something, so it is lifted until it is free.
         jumpRevisionFlag = Transform.Position == oldPosision && (jumpRevisionFlag || jumpRevisionMatchTime >= jumpRevisionBorderTime);
         if (jumpRevisionFlag)
             Transform.Position += new Vector3(0, jumpRevisionValue * frameTime, 0);

@@ -3,14 +3,14 @@ using System.Collections;
 // Riding: the mount becomes the character's model, and its own model sits on it.
 public partial class FieldPlayerController
 {
-    /// <summary>Share of the height that is left of somebody who sits.</summary>
+    /// <summary>Share of a character's height that remains when it sits.</summary>
     const float Seated = 0.8f;
 
-    /// <summary>Set from the wish to ride to the end of the ride.</summary>
+    /// <summary>The current ride, from the player's request to its end; null without one.</summary>
     public MountParam? mountParam { get; protected set; }
     public bool isMounted => mountParam is not null;
 
-    /// <summary>The place of a name: just above the head, on the ground as well as in the saddle.</summary>
+    /// <summary>Position of the name tag: just above the head, both on the ground and in the saddle.</summary>
     public Vector3 headPosition
     {
         get
@@ -37,7 +37,7 @@ public partial class FieldPlayerController
         var registry = SceneManager.mobManager;
         if (registry.GetMountMesh(mount.modelPath) is null)
             yield return registry.LoadMountResourceToCache(mount.modelPath);
-        // Another mount, or the end of this one, may have come first.
+        // The ride may have ended meanwhile, or another one begun.
         if (mountParam != ride)
             yield break;
         if (registry.GetMountMesh(mount.modelPath) is not { } mesh)
@@ -55,7 +55,7 @@ public partial class FieldPlayerController
         MountUp(ride);
     }
 
-    /// <summary>Lets dust and wind go with the ride. A change of fields takes both away.</summary>
+    /// <summary>Shows the dust and wind of a ride. A change of fields removes both.</summary>
     public void RaiseDust()
     {
         if (mountParam is not { gameObject: not null } ride)
@@ -132,7 +132,7 @@ public partial class FieldPlayerController
         return effect;
     }
 
-    // Hooves raise dust where they strike dry ground.
+    // Hooves raise dust only where they touch dry ground.
     void UpdateMountEffect()
     {
         if (mountParam is null)

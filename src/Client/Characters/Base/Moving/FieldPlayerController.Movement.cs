@@ -1,12 +1,15 @@
-// The server says where a character is, and it walks there.
+// Characters walk to the positions that the server reports.
 public partial class FieldPlayerController
 {
     const float ArrivalDistance = 0.25f, WarpDistance = 8;
-    /// <summary>Other players slow down when they are nearly there: so the next report finds them walking, and they need not start again.</summary>
+    /// <summary>
+    /// Other players slow down near their destination, so that they are still walking when the next report arrives and need not start
+    /// again.
+    /// </summary>
     const float EaseDistance = 2, SlowestPace = 0.2f, FastestPace = 1.2f;
     const float MotionFade = 0.2f;
 
-    /// <summary>Reports come twice a second: the legs go on while the next one is on its way.</summary>
+    /// <summary>Seconds for which a walking motion continues after arrival, since the next report may already be on its way.</summary>
     const double StrideTime = 0.15;
 
     bool isInitializedPos;
@@ -14,14 +17,14 @@ public partial class FieldPlayerController
     Vector3 moveToPos, moveEndRot;
     double _lastStride = double.NegativeInfinity;
 
-    // In metres a second
+    // Walking and running speed in metres per second.
     public float walkSpeed { get; protected set; } = GameConstants.playerWalkSpeedBase;
     public float runSpeed { get; protected set; } = GameConstants.playerRunSpeedBase;
 
-    /// <summary>The own velocity; upward it carries gravity and jumps.</summary>
+    /// <summary>Velocity of the character's own movement; its vertical part holds gravity and jumps.</summary>
     public Vector3 moveDirection { get; set; }
 
-    /// <summary>Lets the character walk to where the server says it is. The first time it is placed there.</summary>
+    /// <summary>Makes the character walk to the position that the server reports. The first report places it there at once.</summary>
     public void SetMoveTo(Vector3 position, Vector3 rotation)
     {
         if (isInitializedPos)
@@ -40,9 +43,9 @@ public partial class FieldPlayerController
         CommonUtilBase.AdjustHeight(ref position, GameConstants.GROUND_ADJUST_Y);
         Transform.Position = position;
         Transform.Rotation = Angles.ToRotation(rotation);
-        // Or the floor would take it back.
+        // Otherwise the moving floor would carry the character back.
         moveFloor.ResetPosition();
-        // A character that is thrown from there returns there.
+        // Characters that are thrown back return to this position.
         moveToPos = position;
         moveToPosFinished = true;
         isInitializedPos = true;
@@ -54,7 +57,7 @@ public partial class FieldPlayerController
         moveEndRot = rotation;
     }
 
-    /// <summary>Places it at once where it should be if it is far behind.</summary>
+    /// <summary>Moves the character to its reported position at once if it is far behind.</summary>
     public void TransformWarp(Vector3 position)
     {
         if (Vector3.DistanceSquared(Transform.Position, position) > WarpDistance * WarpDistance)
@@ -98,7 +101,7 @@ public partial class FieldPlayerController
         var pace = IsOPC ? Math.Clamp(MathF.Sqrt(left / EaseDistance), SlowestPace, FastestPace) : 1;
         var reach = Clock.Now - _lastStride > StrideTime ? ArrivalDistance : ArrivalDistance * pace;
         _lastStride = Clock.Now;
-        // Players are expected a little ahead of where they stop. That is put right softly, without turning back.
+        // Players are expected slightly ahead of where they stop. This is corrected smoothly, without turning back.
         var isPast = IsOPC && left < LongestLag && Vector3.Dot(way, Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(moveEndRot))) < 0;
         if (!isPast && left >= Math.Max(reach, runSpeed * pace * frameTime))
         {

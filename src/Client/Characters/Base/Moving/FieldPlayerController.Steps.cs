@@ -1,9 +1,9 @@
 using static FieldPlayerController.ActionAnimationType;
 
-// Feet are heard when they meet the ground: twice in each round of walking or running.
+// Footsteps are heard when the feet touch the ground, twice per cycle of walking or running.
 public partial class FieldPlayerController
 {
-    // No step is like the one before.
+    // Each footstep sounds slightly different.
     static readonly Action<SoundController> Step = sound => sound.Vary(0.1f);
 
     static readonly Action<SoundController> StepSoftly = sound =>
@@ -12,7 +12,7 @@ public partial class FieldPlayerController
         sound.audioSource.Volume *= walkVolume;
     };
 
-    /// <summary>When the first foot comes down, as a part of the motion.</summary>
+    /// <summary>Moment at which the first foot touches the ground, as a share of the motion.</summary>
     const float footFall = 0.08f;
     const float stepReach = 12, walkVolume = 0.5f, dustTime = 0.7f;
 
@@ -22,7 +22,7 @@ public partial class FieldPlayerController
     {
         if (IsMob || isFixedAvatarMonster && !isMounted || charAnim?.Current is not { IsPlaying: true } motion)
             return;
-        // Rides have one motion for both.
+        // Mounts have one motion for walking and running.
         var isWalking = !isMounted && motion.Name == GetAnimationName(Walk);
         var steps = (int)MathF.Floor((motion.NormalizedTime - footFall) * 2);
         if (steps == _steps || !isWalking && motion.Name != GetAnimationName(Run))

@@ -1,4 +1,4 @@
-// Rings around who stands in water, splashes behind who runs through it.
+// Rings around characters that stand in water, and splashes behind those that run through it.
 public partial class FieldPlayerController
 {
     const float waterSplashHideTime = 0.5f, WaterSampleTime = 0.1f, WaterReach = 0.1f;
@@ -11,10 +11,10 @@ public partial class FieldPlayerController
     double waterSplashHideStartTime, waterSplashViewModelPrePosTime;
     bool _isWading;
 
-    /// <summary>It runs through water, or jumps out of it.</summary>
+    /// <summary>Whether the character runs through water or jumps out of it in this frame.</summary>
     protected bool waterSplashNeedShowOnFrame;
 
-    /// <summary>Finds the surface of the water in which it stands.</summary>
+    /// <summary>Finds the surface of the water in which the character stands.</summary>
     public bool GetWaterHeight(out Vector3 point)
     {
         point = Transform.Position;

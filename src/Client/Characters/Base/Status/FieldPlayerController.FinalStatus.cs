@@ -1,9 +1,9 @@
-// The values that hold in this frame.
+// Values of a character that hold in this frame, after all buffs.
 public partial class FieldPlayerController
 {
     static float? scaleAddUpperLimit, scaleAddLowerLimit;
 
-    /// <summary>How much larger than usual it is, within the limits of the constants.</summary>
+    /// <summary>Additional size of the character as a share of its usual one, within the limits of the constants.</summary>
     public float ScaleAdd
     {
         get => finalStatus.avatar_scaleAdd + finalStatus.vip_chara_scale_add;
@@ -18,7 +18,7 @@ public partial class FieldPlayerController
         }
     }
 
-    /// <summary>A character that charges a skill walks slowly.</summary>
+    /// <summary>Speed factor while the character charges a skill, which makes it walk slowly.</summary>
     public float chargeMoveRate { get; set; } = 1;
 
     void UpdateStatus(float frameTime)

@@ -7,10 +7,10 @@ public partial class FieldPlayerController
 
     float deadAnimTime = 5;
 
-    /// <summary>Seconds that a character stays without news from the server.</summary>
+    /// <summary>Seconds without news from the server after which the character is removed.</summary>
     public float aliveTime = 30;
 
-    /// <summary>When it goes, in unscaled time.</summary>
+    /// <summary>Time at which the character is removed, in unscaled time.</summary>
     public double remTime { get; private set; }
 
     public bool isDead
@@ -41,12 +41,12 @@ public partial class FieldPlayerController
         CryOut("dead");
         ResetMount();
         EmotionInit();
-        // Other players lie there until they get up or leave. If they faded, the next news of them would bring them back standing.
+        // Other players stay on the ground until they get up or leave. If they faded, their next report would bring them back standing.
         remTime = Clock.Now + (IsOPC ? aliveTime : deadAnimTime + fadeOutTime);
         InitWeaponTrans();
         var fall = GetSysMotion(Dead);
         AnimCrossFadeWrapper(fall, deathFade);
-        // Fading to a motion is silent, since walking does it all the time.
+        // Fading to a motion plays no sound, since walking does it all the time, so the sound is played here.
         if (fall is not null)
             PlaySysmotionSound(fall);
         AnimCrossFadeQueuedWrapper(GetSysMotion(DeadDown), deathFade);
@@ -54,7 +54,7 @@ public partial class FieldPlayerController
         attackCollisionManager.Dispose();
     }
 
-    /// <summary>Lets it go without a motion.</summary>
+    /// <summary>Makes the character disappear without the motion of falling.</summary>
     public void KillException()
     {
         isDead = true;

@@ -1,4 +1,4 @@
-// Speeds and rates: worked out anew in every frame from what the server and the character's own values say.
+// Speeds and rates of a character, recalculated in every frame from the server's values and the character's own.
 public partial class FieldPlayerController
 {
     protected IncompleteBufInfo buf;
@@ -18,7 +18,7 @@ public partial class FieldPlayerController
     public bool isHiding => finalStatus.hidding;
     public float Buf_speed_val => buf.speed_val;
 
-    /// <summary>Seconds between two rolls.</summary>
+    /// <summary>Seconds between two dodges.</summary>
     public float stepCoolTime => stepCoolTimeBase + finalStatus.rolling_coolTimeAdd;
 
     public void InitBufInfo() => buf = default;
@@ -39,7 +39,7 @@ public partial class FieldPlayerController
     public virtual void SetServerStatus_moveSpeed(float value) => serverStatus.moveSpeed = value;
     public virtual void SetServerStatus_avatarScale(float value) => serverStatus.avatarScale = value;
 
-    // These hold until they are set again; the other final values are worked out in each frame.
+    // The values set by the methods below hold until they are set again; all other final values are recalculated in each frame.
     public void SetFinalStatus_SuperArmorEnable(bool value) => finalStatus.superarmor_enable = value;
     public void SetFinalStatus_SpCostAdd(int value) => finalStatus.sp_costAdd = value;
     public void SetFinalStatus_SpCostAddRate(float value) => finalStatus.sp_costAdd_rate = value;
@@ -64,7 +64,7 @@ public partial class FieldPlayerController
         m_condition_manager.SetBuf(buf);
     }
 
-    /// <summary>The short form says nothing about cool-down, charging and reach.</summary>
+    /// <summary>Applies the short form of a character's buffs, which leaves out cool-down, charging and reach.</summary>
     public virtual void SetBuf(CharBufMinimumPacket packet)
     {
         TakeCommonBufs(packet.info);
@@ -88,7 +88,7 @@ public partial class FieldPlayerController
         buf.regene_restTime = info.regene_restTime;
     }
 
-    /// <summary>Shows name, icons and hit points above the character anew.</summary>
+    /// <summary>Updates the name, icons and hit points above the character.</summary>
     public void LifeBarUpdate(bool nameUpdate, bool iconUpdate)
     {
         if (!overheadPanel.Exists())

@@ -1,7 +1,7 @@
-// Where the speeds and rates of a character come from. Rates are additions to 1.
+// Sources of a character's speeds and rates. Rates are added to 1.
 public partial class FieldPlayerController
 {
-    /// <summary>What raises or lowers it for a while, each with the seconds that are left.</summary>
+    /// <summary>Temporary buffs, each with its remaining seconds.</summary>
     public struct IncompleteBufInfo
     {
         public float speed_restTime, speed_val;
@@ -18,20 +18,20 @@ public partial class FieldPlayerController
         public float regene_restTime;
     }
 
-    /// <summary>What it has for good.</summary>
+    /// <summary>Permanent bonuses, such as those of passive skills.</summary>
     public struct IncompletePassibInfo
     {
         public float chargeSpeed, moveSpeed;
     }
 
-    /// <summary>What the server sets outright; it wins over everything else.</summary>
+    /// <summary>Values that the server sets directly; they override all others.</summary>
     public struct IncompleteStatusInfo
     {
         public bool? hidding;
         public float? attackSpeed, coolSpeed, castSpeed, chargeSpeed, rangeRate, collisionRate, moveSpeed, avatarScale;
     }
 
-    /// <summary>What holds in this frame.</summary>
+    /// <summary>Speeds and rates of the character that result for this frame.</summary>
     public struct StatusInfo
     {
         public bool hidding;

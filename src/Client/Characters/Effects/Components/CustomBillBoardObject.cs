@@ -3,7 +3,7 @@ public sealed class CustomBillBoardObject : Component
 {
     public enum BillBoardType { Parallel, ParallelSyncUp, ParallelX, ParallelY, LookAt, LookAtSyncUp, LookAtAxisX, LookAtAxisY }
 
-    /// <summary>Lays the forward axis on the up axis, and the up axis on the forward one.</summary>
+    /// <summary>Rotation that swaps the forward axis and the up axis.</summary>
     public static readonly Quaternion LOOK_AT_SYNC_UP_BASE =
         Angles.Between(Vector3.UnitZ, Vector3.UnitY) * Angles.ToRotation(new(-180, 0, 0)) * Angles.ToRotation(new(0, 180, 0));
 

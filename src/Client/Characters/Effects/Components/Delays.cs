@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Switches an object on, with all below it, after some seconds.</summary>
+/// <summary>Switches an object and everything below it on after some seconds.</summary>
 public sealed class activateWithDelay : Component
 {
     [Bound] public SceneObject? activateThis;
@@ -47,7 +47,7 @@ public sealed class DelayStartObject : Component
     }
 }
 
-/// <summary>Lets the particles of its object begin after some seconds.</summary>
+/// <summary>Starts the particles of its object after some seconds.</summary>
 public sealed class ParticleStartTime : Component
 {
     [Bound] public float m_waitTime_Second;
@@ -61,7 +61,7 @@ public sealed class ParticleStartTime : Component
     }
 }
 
-/// <summary>Names moments of an effect for those who play something beside it.</summary>
+/// <summary>Marks moments of an effect, so that other code can play something at the same time.</summary>
 public sealed class EventTime : Component
 {
     [Bound]

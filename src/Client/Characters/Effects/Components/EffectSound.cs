@@ -1,10 +1,10 @@
-/// <summary>The sound of an effect, heard from where it begins.</summary>
+/// <summary>Sound of an effect, played at the position where the effect begins.</summary>
 public sealed class EffectSound : Component
 {
     [Bound] public string clip = "";
     [Bound] public float delay;
 
-    /// <summary>How much higher or lower it may sound each time. Leave it at 0 for anything with a tune.</summary>
+    /// <summary>Range by which the sound's pitch varies each time. Must be 0 for anything with a melody.</summary>
     [Bound] public float spread = 0.07f;
 
     protected override void OnEnable()

@@ -1,4 +1,4 @@
-/// <summary>Looks at the main camera while it is seen itself.</summary>
+/// <summary>Turns its object to the main camera while the object is visible.</summary>
 public sealed class FuelCellGlowLookAt : Component
 {
     protected override void OnUpdate()

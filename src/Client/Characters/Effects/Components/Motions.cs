@@ -16,7 +16,7 @@ public sealed class rotateThis : Component
         Transform.LocalRotation *= Angles.ToRotation(new Vector3(rotationSpeedX, rotationSpeedY, rotationSpeedZ) * (float)Clock.GameDelta);
 }
 
-/// <summary>Turns its object once, by chance: each range goes from the least to the most degrees.</summary>
+/// <summary>Turns its object once by random angles, each within its range of degrees.</summary>
 public sealed class RandomRotationStart : Component
 {
     [Bound] public Vector2 m_xRotationRange, m_yRotationRange, m_zRotationRange;
@@ -27,7 +27,7 @@ public sealed class RandomRotationStart : Component
     static float Pick(Vector2 range) => GameRandom.Range(range.X, range.Y);
 }
 
-/// <summary>Times of growing and shrinking, kept for those who read them.</summary>
+/// <summary>Durations of growing and shrinking, which other components read.</summary>
 public sealed class scaleThisTimed : Component
 {
     [Bound] public float scale, delayBeforeBegin, scaleUpTime, remainScaled, scaleDownTime;

@@ -1,4 +1,4 @@
-/// <summary>Makes the particles of its object larger and faster by one factor.</summary>
+/// <summary>Scales the size and speed of its object's particles by one factor.</summary>
 public sealed class ParticleScale : Component
 {
     [Bound] public float particleScale = 1;
@@ -13,7 +13,7 @@ public sealed class ParticleScale : Component
     }
 }
 
-/// <summary>Lets the stream of particles of its object run dry.</summary>
+/// <summary>Slowly stops the particles that its object emits.</summary>
 public sealed class rampDownParticle : Component
 {
     [Bound] public float delayTime, delayPlusTime, rampDownTime = 1;
@@ -44,7 +44,7 @@ public sealed class rampDownParticle : Component
     }
 }
 
-/// <summary>Turns each particle of its object along its way.</summary>
+/// <summary>Turns each particle of its object into the direction in which it flies.</summary>
 public sealed class EmissionRotationAdjustment : Component
 {
     ParticleSystem? ps;
@@ -65,7 +65,7 @@ public sealed class EmissionRotationAdjustment : Component
     }
 }
 
-/// <summary>Lets particles come out of the surface of a body.</summary>
+/// <summary>Emits particles from the surface of a character's body.</summary>
 public sealed class SkinnedMeshShape : Component
 {
     [Bound] public ParticleSystem[] _particles = [];

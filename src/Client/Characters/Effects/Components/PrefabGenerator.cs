@@ -1,4 +1,4 @@
-/// <summary>Makes copies of templates around itself, one after the other. It makes one more than its number says.</summary>
+/// <summary>Creates copies of templates around its object, one after the other. It creates one more than `thisManyTimes`.</summary>
 public sealed class PrefabGenerator : Component
 {
     [Bound] public SceneObject[] createThis = [];

@@ -1,4 +1,4 @@
-/// <summary>Moves pictures over the surface of its object, or repeats them ever more often.</summary>
+/// <summary>Moves textures over the surface of its object, or scales them.</summary>
 public sealed class UVScroller : Component
 {
     [Bound]

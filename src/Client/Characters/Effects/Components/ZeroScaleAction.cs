@@ -1,4 +1,4 @@
-/// <summary>Tells objects when another one has shrunk to nothing: the light around a weapon goes with it.</summary>
+/// <summary>Switches objects off while another one is scaled to almost nothing, such as the glow around a weapon.</summary>
 public sealed class ZeroScaleAction : Component
 {
     [Bound] float m_ZeroValue = 0.0005f;

@@ -1,6 +1,6 @@
 namespace Designer;
 
-/// <summary>The way of one picture over a surface.</summary>
+/// <summary>Movement of one texture over a surface.</summary>
 [Bound]
 public sealed class UVAnimationClip
 {
@@ -12,7 +12,7 @@ public sealed class UVAnimationClip
     public string TextureProperty => _textureProperty;
 }
 
-/// <summary>Moves pictures over the first surface below it along curves.</summary>
+/// <summary>Moves textures over the first surface below its object along curves.</summary>
 public sealed class UVAnimationController : Component
 {
     [Bound] public UVAnimationClip[] UVAnimationClips = [];

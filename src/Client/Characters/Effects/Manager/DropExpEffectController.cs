@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Lets the light of gained experience rest a moment and then fly to the own player.</summary>
+/// <summary>Light of gained experience: it rests for a moment and then flies to the player's own character.</summary>
 public sealed class DropExpEffectController : Component
 {
     static readonly Vector3 Breast = Vector3.UnitY;
@@ -13,7 +13,8 @@ public sealed class DropExpEffectController : Component
         var end = Clock.Now + GlobalResources.instance.constData.dropExpCollectTime;
         while (Clock.Now < end && PlayerController.inst.Exists())
         {
-            // The same share of the way as of the time that is left, so that it arrives however the player moves.
+            // In each frame the light covers the same share of the remaining way as of the remaining time, so that it arrives in time
+            // however the player moves.
             var left = end - Clock.Now + Clock.Delta;
             var way = PlayerController.inst.Transform.Position + Breast - Transform.Position;
             Transform.Position += way * (float)Math.Min(1, Clock.Delta / left);

@@ -7,7 +7,7 @@ static class EffectCommands
     {
         var effects = SceneManager.effectManager;
         var place = args.Vector(1);
-        // The first one still has to be loaded, and is worth the wait: somebody has made something.
+        // An effect that was never used still has to be loaded. It is then shown late, since the server has asked for it.
         if (effects.Exists() && effects.MakeEffect(args[0], place, Quaternion.Identity, null) is null)
             effects.StartEffect(effect => effect?.Transform.Position = place, args[0], EffectManager.UsualStayTime);
     });

@@ -1,23 +1,23 @@
-/// <summary>One effect in the field: when it is seen, whom it follows and whose end ends it.</summary>
+/// <summary>An effect in the field: its times, the object that it follows, and the character with which it ends.</summary>
 [HookOrder(Late = -100)]
 public sealed class EffectController : Component
 {
-    /// <summary>Seconds from its making until it is seen, and how long it then stays.</summary>
+    /// <summary>Seconds until the effect appears, and seconds for which it then stays.</summary>
     public float startTime, stayTime = 1;
     public double stayStartTime;
 
-    /// <summary>What it follows, and how it lies from there.</summary>
+    /// <summary>Object that the effect follows, and the effect's rotation and position relative to it.</summary>
     public SceneObject? bind_target;
     public Quaternion bind_rotation = Quaternion.Identity;
     public Vector3 bind_offset;
 
-    /// <summary>Whether it goes when its time is over. Otherwise the code that made it takes it away.</summary>
+    /// <summary>Whether the effect is removed when its time is over. Otherwise the code that created it removes it.</summary>
     public bool autoDestroy = true;
 
     public FieldPlayerController? targetController;
     public bool isConditionEffect;
 
-    /// <summary>Whether it also turns with what it follows.</summary>
+    /// <summary>Whether the effect turns with the object that it follows.</summary>
     public bool m_is_bind_rotation = true;
 
     public List<Animator> aniomations => field ??= Object.GetAllBelow<Animator>();
@@ -25,7 +25,7 @@ public sealed class EffectController : Component
 
     public void Show() => Object.Active = true;
 
-    /// <summary>Lets it follow an object at a distance.</summary>
+    /// <summary>Makes the effect follow an object at a distance.</summary>
     public void Bind(SceneObject target, Vector3 offset, Quaternion rotation)
     {
         bind_target = target;
@@ -41,7 +41,7 @@ public sealed class EffectController : Component
         isConditionEffect = isCondition;
     }
 
-    /// <summary>Lets everything in it run faster or slower.</summary>
+    /// <summary>Scales the speed of all motions and particles of the effect.</summary>
     public void SetSpeed(float speed)
     {
         foreach (var state in aniomations.SelectMany(animator => animator.States))
@@ -50,7 +50,7 @@ public sealed class EffectController : Component
             system.SimulationSpeed *= speed;
     }
 
-    // After everybody has moved, or it would hang one frame behind.
+    // Effects follow after all characters have moved, or they would lag one frame behind.
     protected override void OnLateUpdate()
     {
         Follow();
@@ -60,7 +60,7 @@ public sealed class EffectController : Component
 
     void Follow()
     {
-        // A new model has bones of its own.
+        // A character's new model has new bones, so the bone is searched again.
         if (isConditionEffect && bind_target is { IsDestroyed: true, Name: var bone } && targetController.Exists())
             bind_target = targetController.getBone(bone)?.Object ?? targetController.Object;
         if (!bind_target.Exists())

@@ -1,14 +1,14 @@
-/// <summary>All effects that can be shown.</summary>
+/// <summary>Table of all effects.</summary>
 public sealed class EffectData : DataParseImmediateDicAbstract<string, EffectElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadShortString(), ReadElement, effect => effect.effect_id);
 
     public EffectElement? Find(string effectId) => effectId.Length == 0 ? null : FindInternal(effectId);
 
-    /// <summary>What must be there before players fight each other.</summary>
+    /// <summary>Effects that must be loaded before a fight between players.</summary>
     public List<EffectElement> GetNecessaryPvPEffects() => FindAllInternal(effect => effect.necessary_pvp);
 
-    /// <summary>What stays in memory all the time.</summary>
+    /// <summary>Effects that stay in memory all the time.</summary>
     public List<EffectElement> GetSystemEffects() => FindAllInternal(effect => effect.is_sys_effect);
     public List<EffectElement> GetFirstLoadElements() => FindAllInternal(effect => effect.is_load_first);
     public List<EffectElement> GetAfterLoadElements() => FindAllInternal(effect => effect is { is_sys_effect: true, is_load_first: false });
@@ -24,10 +24,10 @@ public sealed class EffectElement : ITableRecord
     public bool is_load_first = true;
     public byte camera_look_type;
 
-    /// <summary>A place, or two angles and a length.</summary>
+    /// <summary>Where the camera looks: coordinates, or two angles and a distance.</summary>
     public float camera_look_x, camera_look_y, camera_look_z;
 
-    /// <summary>Where the camera looks while the own character shows the effect.</summary>
+    /// <summary>Point at which the camera looks while the player's own character shows the effect.</summary>
     public Vector3 GetLooksPosition() => camera_look_type switch
     {
         POSITION_TYPE_COORDINATES => new(camera_look_x, camera_look_y, camera_look_z),

@@ -1,4 +1,4 @@
-// The effects that code names. Each is a row of the table that is marked as a system effect.
+// Effects that the code names. Each is a row of the effect table that is marked as a system effect.
 public partial class EffectManager
 {
     const string m_ShadowID = "SHADOW", m_ShadowWaterRippleID = "SHADOW_WATER_RIPPLE", m_ShadowWaterSplashID = "SHADOW_WATER_SPLASH";
@@ -10,10 +10,10 @@ public partial class EffectManager
 
     const float LEVEL_UP_DISTANCE = 1.5f;
 
-    /// <summary>Lays a shadow below a character.</summary>
+    /// <summary>Adds a shadow below a character.</summary>
     public SceneObject? SetShadowObject(SceneObject target) => Attach(m_ShadowID, target);
 
-    /// <summary>Marks whom the player fights.</summary>
+    /// <summary>Marks the enemy that the player has targeted.</summary>
     public static SceneObject? GetTargetObject(SceneObject target) => Attach(TargetID, target);
 
     public SceneObject? GetWaterRippleObject() => Make(m_ShadowWaterRippleID);
@@ -37,14 +37,14 @@ public partial class EffectManager
     public static SceneObject? GetPortalObject(PortalLooksType looks) =>
         Make(looks == PortalLooksType.Entrance ? m_PortalEntranceID : m_PortalFieldID);
 
-    /// <summary>A portal that looks as its file says.</summary>
+    /// <summary>Creates a portal with the look of an effect file.</summary>
     public static SceneObject? GetPortalObject(string effectFileName) => MakeByPath($"{portalDirName}/{effectFileName}");
 
-    /// <summary>Shows how far a skill is charged; the first level has the index 0.</summary>
+    /// <summary>Shows how far a skill is charged; the first level has index 0.</summary>
     public static SceneObject? SetChargeObject(SceneObject parent, int chargeIndex) =>
         Attach(chargeIndex switch { 0 => m_ChargeLv1ID, 1 => m_ChargeLv2ID, _ => m_ChargeLv3ID }, parent);
 
-    /// <summary>Light that flies to the own player by itself.</summary>
+    /// <summary>Creates the light of gained experience, which flies to the player's own character on its own.</summary>
     public static SceneObject? GetExpDropEffect()
     {
         var effect = Make(expDropID);

@@ -2,16 +2,19 @@ using System.Collections;
 
 public partial class EffectManager
 {
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds for which an effect stays if the caller sets no other time.</summary>
     public const float UsualStayTime = 10;
 
-    /// <summary>Makes an effect that begins with the next frame. One that was never loaded is not shown this time, but the next.</summary>
+    /// <summary>
+    /// Creates an effect that begins in the next frame. An effect that is not loaded yet is not shown this time; it is loaded for the next
+    /// time.
+    /// </summary>
     public EffectController? GetEffectObject(string effectId) => GetEffectObject(GlobalResources.instance.effectData.Find(effectId));
 
     public EffectController? GetEffectObject(string effectId, float stayTime, float startTime, float speed) =>
         GetEffectObject(GlobalResources.instance.effectData.Find(effectId), stayTime, startTime, speed);
 
-    /// <summary>Makes an effect that begins after a while and then stays for a while.</summary>
+    /// <summary>Creates an effect with a delay and a duration, both in seconds.</summary>
     public EffectController? GetEffectObject(EffectElement? element, float stayTime, float startTime, float speed)
     {
         if (GetEffectObject(element) is not { } effect)
@@ -23,7 +26,7 @@ public partial class EffectManager
         return effect;
     }
 
-    /// <summary>The same at a place, or following an object; then the place is counted from it.</summary>
+    /// <summary>Creates an effect at a position. With a target the effect follows it, and the position is relative to the target.</summary>
     public EffectController? GetEffectObject(
         EffectElement? element, Vector3 position, Quaternion rotation,
         float stayTime, float startTime, float speed, SceneObject? target)
@@ -45,7 +48,7 @@ public partial class EffectManager
     public EffectController? MakeEffect(string effectId, SceneObject? target, Vector3 position, Quaternion rotation, float stayTime, float startTime, float speed) =>
         MakeEffect(GlobalResources.instance.effectData.Find(effectId), target, position, rotation, stayTime, startTime, speed);
 
-    /// <summary>An effect that ends when its owner dies.</summary>
+    /// <summary>Creates an effect that ends when its owner dies.</summary>
     public EffectController? MakeEffect(EffectElement? element, SceneObject? target, FieldPlayerController? targetController,
         Vector3 position, Quaternion rotation, float stayTime, float startTime, float speed)
     {
@@ -61,7 +64,7 @@ public partial class EffectManager
     public EffectController? MakeEffect(string effectId, Vector3 position, Quaternion rotation, SceneObject? target) =>
         MakeEffect(effectId, target, position, rotation, UsualStayTime, 0, 1);
 
-    /// <summary>An effect that ends with the conditions of its owner.</summary>
+    /// <summary>Creates an effect that ends when its owner no longer has any conditions, such as buffs.</summary>
     public EffectController? MakeConditionEffect(string effectId, SceneObject? target, FieldPlayerController? targetController,
         Vector3 position, Quaternion rotation, float stayTime, float startTime, float speed)
     {
@@ -70,7 +73,7 @@ public partial class EffectManager
         return effect;
     }
 
-    /// <summary>Loads an effect and makes it; calls back with none when it cannot be had.</summary>
+    /// <summary>Loads an effect and creates it; calls back with null if it cannot be loaded.</summary>
     public TaskHandle StartEffect(Action<EffectController?>? callback, string effectId, float stayTime, float startTime = 0) =>
         StartTask(StartEffectTask(callback, effectId, stayTime, startTime));
 

@@ -1,12 +1,12 @@
 using System.Collections;
 using static AssetBundleManager;
 
-// Effects that the game may need at any moment stay in memory from its start to its end.
+// Effects that may be needed at any moment are loaded at the start and stay in memory until the game ends.
 public partial class EffectManager
 {
     const int maxTryCount = 3;
 
-    /// <summary>By the path of the finest quality.</summary>
+    /// <summary>System effects by the path of their finest quality.</summary>
     static readonly Dictionary<string, SystemEffect> sysEffectPrehabTable = [];
 
     sealed class SystemEffect
@@ -15,18 +15,20 @@ public partial class EffectManager
         public bool isFailed;
     }
 
-    /// <summary>The quality was changed; the next field loads its effects anew.</summary>
+    /// <summary>Whether the player has changed the quality of effects, so that the next field has to load them again.</summary>
     public static bool needChangeEffectQuality;
 
-    /// <summary>Loads the shadow that lies below everybody.</summary>
+    /// <summary>Loads the shadow that all characters have below them.</summary>
     public static TaskHandle LoadShadowEffect(Action<string?> callback) =>
         instance.StartTask(LoadSystemEffect(callback, GlobalResources.instance.effectData.Find(m_ShadowID)));
 
-    /// <summary>Loads all of them side by side; calls back with the path of one that cannot be had, or with an empty text.</summary>
+    /// <summary>
+    /// Loads all system effects at the same time. Calls back with the path of one that could not be loaded, or with an empty string.
+    /// </summary>
     public static TaskHandle LoadSystemEffectStart(Action<string> callback, Action<int, int>? progress) =>
         instance.StartTask(LoadSystemEffects(callback, progress));
 
-    /// <summary>Makes an instance by the effect's identifier, or none when it is no such effect. The caller owns it.</summary>
+    /// <summary>Creates a system effect by its identifier; null if there is none. The caller owns it.</summary>
     public SceneObject? GetSystemEffectObjectByID(string effectId) => Make(effectId);
 
     public SceneObject? GetSystemEffectObject(string path) => MakeByPath(path);
@@ -44,7 +46,7 @@ public partial class EffectManager
         return effect;
     }
 
-    /// <summary>Takes all of them in the quality that is set now. Without them the game cannot go on.</summary>
+    /// <summary>Loads all system effects again in the present quality. The game cannot go on without them.</summary>
     public IEnumerator ChangeSystemEffectQualityTask()
     {
         foreach (var path in sysEffectPrehabTable.Keys)
@@ -88,7 +90,7 @@ public partial class EffectManager
         callback(failed);
     }
 
-    // The callback gets the path that failed, else nothing.
+    // Calls back with the path of an effect that could not be loaded; otherwise with null.
     static IEnumerator LoadSystemEffect(Action<string?> callback, EffectElement? element)
     {
         if (element is not { is_sys_effect: true })

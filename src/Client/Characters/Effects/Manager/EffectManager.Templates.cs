@@ -16,11 +16,11 @@ public partial class EffectManager
         ClearTransientCache();
     }
 
-    /// <summary>Loads an effect before it is wanted; none for one without a path.</summary>
+    /// <summary>Loads an effect before it is needed. Returns null for an effect without a path.</summary>
     public TaskHandle? LoadEffectResource(EffectElement? element, bool isResident) =>
         element is null or { effect_path: "" } ? null : StartTask(LoadEffectResource(null, element, isResident));
 
-    /// <summary>Calls back with the template of an effect, or with none when it cannot be had.</summary>
+    /// <summary>Calls back with the template of an effect, or with null if it cannot be loaded.</summary>
     public IEnumerator LoadEffectResource(Action<SceneObject?>? dest, EffectElement? element, bool isResident)
     {
         var path = element is null ? "" : GetEffectPath(element, SceneManager.inst.graphicConfig.quality_Effect);
@@ -46,7 +46,7 @@ public partial class EffectManager
         EngineObject? asset = null;
         yield return AssetBundleManager.instance.LoadAssetBundleObject((_, loaded) => asset = loaded, GameConstants.RESOURCE_PATH_EFFECT + path,
             LoadPriority.Height, isResident ? CacheLifeTime.Transient : OPCManager.inst is { IsPvpField: true } ? CacheLifeTime.Resident : CacheLifeTime.Scene);
-        // Another field does not need it any more.
+        // The field may have changed while the effect was loading; the new field does not need it.
         if (templates.Find(key) is not { Template: null })
             asset = null;
         else if (asset is SceneObject template)
@@ -56,7 +56,7 @@ public partial class EffectManager
         dest?.Invoke(asset as SceneObject);
     }
 
-    /// <summary>The path of an effect below the folder of effects; empty when this quality does not show it.</summary>
+    /// <summary>Path of an effect's file in a quality; empty if this quality does not show the effect.</summary>
     static string GetEffectPath(EffectElement element, GraphicConfig.QualityType quality) => quality switch
     {
         GraphicConfig.QualityType.Low => element.low_effect_path,

@@ -3,7 +3,7 @@ public partial class EffectManager
 {
     const float UiScale = 540, UiSeconds = 2;
 
-    /// <summary>Plays an effect over the whole interface; false when there is none of that name.</summary>
+    /// <summary>Plays an effect over the whole interface. Returns false if there is no effect of that name.</summary>
     public static bool StartUIEffect(string effectId, float durationSeconds)
     {
         if (effectId.Length == 0 || Make(effectId) is not { } effect)
@@ -13,7 +13,7 @@ public partial class EffectManager
         return true;
     }
 
-    /// <summary>Lays an effect over the whole interface.</summary>
+    /// <summary>Places an effect above all windows.</summary>
     public static void PutOnUI(SceneObject effect)
     {
         effect.SetParent(CanvasManager.instance.GetLayer(CanvasManager.Layer.UIEffect), keepWorld: false);

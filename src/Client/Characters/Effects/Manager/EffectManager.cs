@@ -1,10 +1,12 @@
-/// <summary>Shows all effects of the field: loads their templates, makes them, begins them in time and takes them away again.</summary>
+/// <summary>All effects of the field: loads their templates, creates them, starts them in time and removes them.</summary>
 public sealed partial class EffectManager : SingletonBehaviour<EffectManager>
 {
-    /// <summary>Sparks that fly together in the best quality, for each one that usually flies.</summary>
+    /// <summary>Factor for the number of sparks in the best quality.</summary>
     const float Richness = 1.7f;
 
-    /// <summary>Pictures that stand alone, such as a ring or a flash, stay alone.</summary>
+    /// <summary>
+    /// Particle systems with up to this many particles, such as a ring or a flash, are not multiplied in the best quality.
+    /// </summary>
     const int Alone = 4;
 
     readonly LinkedList<EffectController> spownEffectList = [];
@@ -12,7 +14,7 @@ public sealed partial class EffectManager : SingletonBehaviour<EffectManager>
 
     SceneObject spownEffectRoot => _spownEffectRoot.Exists() ? _spownEffectRoot : _spownEffectRoot = new SceneObject("SpownEffectRoot", Object);
 
-    /// <summary>Takes an effect away before its time.</summary>
+    /// <summary>Removes an effect before its time is over.</summary>
     public void RemoveEffect(EffectController? controller)
     {
         if (!controller.Exists())
@@ -21,7 +23,7 @@ public sealed partial class EffectManager : SingletonBehaviour<EffectManager>
         spownEffectList.Remove(controller);
     }
 
-    /// <summary>Leaves nothing of the last field but the templates.</summary>
+    /// <summary>Removes all effects when the field changes; some of their templates stay in memory.</summary>
     public void Reset()
     {
         templates.Trim(effectPrehabCacheMax);

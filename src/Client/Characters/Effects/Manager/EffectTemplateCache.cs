@@ -1,6 +1,6 @@
 /// <summary>
-/// Templates of effects by their identifiers: those that stay, and those of which the least used ones make room. An entry
-/// without a template is still being loaded.
+/// Templates of effects by their identifiers. Some always stay; of the others, those that were used longest ago are removed when there are
+/// too many. An entry without a template is still loading.
 /// </summary>
 public sealed class EffectTemplateCache
 {
@@ -23,7 +23,7 @@ public sealed class EffectTemplateCache
         return node.Value;
     }
 
-    /// <summary>Adds an entry, or gives the one that is there its template.</summary>
+    /// <summary>Adds an entry, or sets the template of an existing one.</summary>
     public void Add(string key, SceneObject? template, bool isResident)
     {
         if (_entries.TryGetValue(key, out var node))
@@ -38,7 +38,9 @@ public sealed class EffectTemplateCache
             node.List!.Remove(node);
     }
 
-    /// <summary>Forgets those that were used longest ago, until no more than so many are left beside those that stay.</summary>
+    /// <summary>
+    /// Removes the templates that were used longest ago until at most this many are left, not counting those that always stay.
+    /// </summary>
     public void Trim(int most)
     {
         while (_transient.Count > most)

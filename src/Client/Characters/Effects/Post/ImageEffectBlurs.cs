@@ -1,4 +1,3 @@
-/// <summary>Softens the picture.</summary>
 public sealed class ImageEffectBlur : ImageEffectFoundation
 {
     [Bound] public int Iteration = 3;
@@ -20,7 +19,7 @@ public sealed class ImageEffectBlur : ImageEffectFoundation
     }
 }
 
-/// <summary>Leaves a trace of the pictures before.</summary>
+/// <summary>Blurs movements by mixing in the previous pictures.</summary>
 public sealed class ImageEffectMotionBlur : ImageEffectFoundation
 {
     const float Most = 0.92f;

@@ -1,4 +1,4 @@
-/// <summary>An effect over the whole picture of its camera. Most change one value on the way from a first to a last one.</summary>
+/// <summary>An effect over the whole picture of its camera. Most effects change one value from a start to an end.</summary>
 public abstract class ImageEffectFoundation : Component, IImageEffect
 {
     [Bound] public Material? EffectMaterial;
@@ -8,7 +8,7 @@ public abstract class ImageEffectFoundation : Component, IImageEffect
 
     public float AnimCounter { get; protected set; }
 
-    /// <summary>How much of the way is gone, 0 to 1.</summary>
+    /// <summary>Progress of the change, from 0 to 1.</summary>
     public float AnimRate { get; private set; }
     public bool IsAnimFinish => AnimRate == 1;
 
@@ -16,14 +16,14 @@ public abstract class ImageEffectFoundation : Component, IImageEffect
 
     protected virtual bool IsAnimated => true;
 
-    /// <summary>Puts it on the main camera, or gives the one that is there other values.</summary>
+    /// <summary>Adds the effect to the main camera, or changes the values of the one that is already there.</summary>
     public static void SetBegin<T>(Action<T> initialiser) where T : ImageEffectFoundation, new()
     {
         if (Camera.Main is { } camera)
             initialiser(camera.Object.GetOrAdd<T>());
     }
 
-    /// <summary>Takes the first effect off the main camera.</summary>
+    /// <summary>Removes the first effect from the main camera.</summary>
     public static void SetFinish() => Finish<ImageEffectFoundation>();
 
     public void SetMaterial(Material material) => EffectMaterial = material;
@@ -36,7 +36,7 @@ public abstract class ImageEffectFoundation : Component, IImageEffect
     }
     public void ResetAnim() => SetAnim(0, 0, 0);
 
-    /// <summary>Goes on by one frame.</summary>
+    /// <summary>Advances the effect by one frame.</summary>
     public void CalcAnim()
     {
         AnimCounter += (float)Clock.GameDelta;
@@ -46,7 +46,7 @@ public abstract class ImageEffectFoundation : Component, IImageEffect
     public float GetAnimState() => GetAnimState(AnimFrom, AnimTo);
     public float GetAnimState(float from, float to) => from + (to - from) * AnimRate;
 
-    /// <summary>A picture that comes with the program.</summary>
+    /// <summary>Loads a picture that is part of the program.</summary>
     public static Texture? LoadTex(string path) =>
         path.Length > 0 && ProgramFiles.Read(path) is { } file ? Picture.Read(file, path) : null;
 
@@ -74,7 +74,7 @@ public abstract class ImageEffectFoundation : Component, IImageEffect
             AwakeImageEffect();
     }
 
-    /// <summary>Runs once. To see it again, take the effect off first.</summary>
+    /// <summary>The change runs only once. To repeat it, remove the effect from the camera first.</summary>
     protected override void OnUpdate()
     {
         if (!IsAnimated || _hasArrived)
@@ -88,10 +88,10 @@ public abstract class ImageEffectFoundation : Component, IImageEffect
     {
     }
 
-    /// <summary>Hands its values to the material, before each picture.</summary>
+    /// <summary>Passes the effect's values to its material, before each picture.</summary>
     protected abstract void RenderImageEffect(Material material);
 
-    /// <summary>Takes the value that belongs to this moment.</summary>
+    /// <summary>Updates the effect's value for the present progress.</summary>
     protected virtual void TakeAnimState()
     {
     }

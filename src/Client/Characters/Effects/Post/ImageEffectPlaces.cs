@@ -1,4 +1,4 @@
-/// <summary>Leaves only a round hole of the picture.</summary>
+/// <summary>Blackens the picture except for a round hole.</summary>
 public sealed class ImageEffectHole : ImageEffectFoundation
 {
     [Bound] public Vector2 Center;
@@ -10,7 +10,9 @@ public sealed class ImageEffectHole : ImageEffectFoundation
         SetBegin<ImageEffectHole>(effect => effect.Setup(time, centerX, centerY, fromIn, toIn, fromOut, toOut));
     public static new void SetFinish() => Finish<ImageEffectHole>();
 
-    /// <summary>All in shares of the screen; the height is counted from the top.</summary>
+    /// <summary>
+    /// Sets up the hole. Its position and sizes are shares of the screen, the position counted from the top; the time is in seconds.
+    /// </summary>
     public void Setup(float time, float centerX, float centerY, float fromIn, float toIn, float fromOut, float toOut)
     {
         var width = Screen.Main.Width;
@@ -37,7 +39,7 @@ public sealed class ImageEffectHole : ImageEffectFoundation
     }
 }
 
-/// <summary>Turns the picture into a whirl.</summary>
+/// <summary>Twists the picture into a whirl.</summary>
 public sealed class ImageEffectSwirl : ImageEffectFoundation
 {
     [Bound] public Vector4 ScreenSize, Center;
@@ -70,7 +72,7 @@ public sealed class ImageEffectSwirl : ImageEffectFoundation
     }
 }
 
-/// <summary>As through a pane that was rubbed dull.</summary>
+/// <summary>Shows the picture as if through frosted glass.</summary>
 public sealed class ImageEffectRubbedGlass : ImageEffectFoundation
 {
     [Bound] public Vector4 ScreenSize;
@@ -91,7 +93,7 @@ public sealed class ImageEffectRubbedGlass : ImageEffectFoundation
     protected override void RenderImageEffect(Material material) => material.Set("_Power", Power);
 }
 
-/// <summary>Coarse squares.</summary>
+/// <summary>Shows the picture in coarse squares.</summary>
 public sealed class ImageEffectMosaic : ImageEffectFoundation
 {
     [Bound] public float Size;

@@ -1,4 +1,4 @@
-/// <summary>The shaders of the effects over whole pictures, by their paths.</summary>
+/// <summary>Shaders of the effects over whole pictures, by their paths.</summary>
 static class ImageEffectShaders
 {
     const string Folder = "Shaders/ImageEffect/";

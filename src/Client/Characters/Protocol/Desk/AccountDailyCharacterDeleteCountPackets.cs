@@ -1,6 +1,6 @@
 public sealed class AccountDailyCharacterDeleteCountRequestPacket : EmptyRequestPacket;
 
-/// <summary>How many characters were deleted today, and how many more go without a ticket.</summary>
+/// <summary>Number of characters that were deleted today, and of those that can still be deleted without a ticket.</summary>
 public sealed class AccountDailyCharacterDeleteCountResponsePacket : ResponsePacket
 {
     const int Unlimited = 999;

@@ -1,4 +1,4 @@
-/// <summary>Names the character that will play. It has no reply.</summary>
+/// <summary>Selects the character to play. The server does not respond.</summary>
 public sealed class CharaChangeRequest(int playerNo) : RequestPacket
 {
     public int playerNo = playerNo;

@@ -1,4 +1,3 @@
-/// <summary>Creates a character.</summary>
 public sealed class ChrAddRequestPacket(
     string in_Name, int in_Gender, int in_HairStyle, int in_HairColor, int in_SkinColor, int in_JobNo, int faceNo, int setNo) : RequestPacket
 {
@@ -7,7 +6,7 @@ public sealed class ChrAddRequestPacket(
     public int outJobNo = in_JobNo;
     public byte faceNo = (byte)faceNo;
 
-    /// <summary>What the new character wears.</summary>
+    /// <summary>Number of the set of clothes that the new character wears.</summary>
     public int setNo = setNo;
 
     public override void Body(Codec c)

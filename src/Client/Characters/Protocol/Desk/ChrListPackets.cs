@@ -23,10 +23,10 @@ public sealed class ChrListResponsePacket : ResponsePacket
         public int reincarnationCount;
         public int wvw_clone_player_no;
 
-        /// <summary>The guild to which it belongs; empty for none.</summary>
+        /// <summary>Guild of the character; empty for none.</summary>
         public string? guild_name;
 
-        /// <summary>Nobody else belongs to that, so that it ends with the character.</summary>
+        /// <summary>Whether the character is the only member of its guild, which then ends if the character is deleted.</summary>
         public bool is_alone_in_guild;
     }
 

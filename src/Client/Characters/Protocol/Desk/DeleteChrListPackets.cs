@@ -1,7 +1,7 @@
-/// <summary>Asks for the characters that the account has deleted.</summary>
+/// <summary>Requests the account's deleted characters.</summary>
 public sealed class DeleteChrListRequest : EmptyRequestPacket;
 
-/// <summary>Characters that can be brought back, with all that they looked like.</summary>
+/// <summary>Deleted characters that can be restored, with their looks.</summary>
 public sealed class DeleteChrListResponse : ResponsePacket
 {
     public int characterMax, characterEnableNum;

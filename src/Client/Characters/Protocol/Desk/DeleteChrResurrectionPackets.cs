@@ -1,4 +1,4 @@
-/// <summary>Brings a deleted character back for an item.</summary>
+/// <summary>Restores a deleted character in exchange for an item.</summary>
 public sealed class DeleteChrResurrectionRequest(int characterNo, long itemUid) : RequestPacket
 {
     public int characterNo = characterNo;

@@ -9,7 +9,7 @@ public sealed class JobChangeRespons : ResponsePacket
 {
     public ServerApiResult result;
 
-    /// <summary>Not 0 when the new job cannot wear all that the old one wore.</summary>
+    /// <summary>Whether gear was taken off because the new job cannot wear it: 0 if not.</summary>
     public int takeOff;
 
     public override void Body(Codec c)

@@ -1,6 +1,6 @@
 public sealed class JobStrageRequest : EmptyRequestPacket;
 
-/// <summary>The jobs that the character has had.</summary>
+/// <summary>Jobs that the character has had.</summary>
 public sealed class JobStrageRespons : ResponsePacket
 {
     public JobStrageInfo[]? infoS = [];

@@ -1,11 +1,11 @@
-/// <summary>Asks whether the character may have a new name now.</summary>
+/// <summary>Asks whether the character's name can be changed now.</summary>
 public sealed class CanChangeNameRequest : EmptyRequestPacket;
 
 public abstract class ChangeNameResponsePacket : ResponsePacket
 {
     public ServerApiResult result;
 
-    /// <summary>Seconds until a name may be changed again.</summary>
+    /// <summary>Seconds until the name can be changed again.</summary>
     public int rest_sec;
 
     public sealed override void Body(Codec c)

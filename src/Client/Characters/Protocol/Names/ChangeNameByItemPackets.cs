@@ -1,4 +1,4 @@
-/// <summary>Gives the character a new name for an item.</summary>
+/// <summary>Changes the character's name in exchange for an item.</summary>
 public sealed class ChangeNameByItemRequest(long item_uid, string new_name) : RequestPacket
 {
     public long item_uid = item_uid;

@@ -5,14 +5,14 @@ public sealed class ChangeNameGetHistoryRequest(int character_no) : RequestPacke
     public override void Body(Codec c) => c.I32(ref character_no);
 }
 
-/// <summary>The names that a character had.</summary>
+/// <summary>Former names of a character.</summary>
 public sealed class ChangeNameGetHistoryResponse : ResponsePacket
 {
     public NameHistory[]? name_histroy = [];
 
     public struct NameHistory
     {
-        /// <summary>In seconds since 1970.</summary>
+        /// <summary>Time of the change, in seconds since 1970.</summary>
         public int timestamp;
         public string? old_name, new_name;
     }

@@ -1,4 +1,4 @@
-/// <summary>Changes the character's gender for an item.</summary>
+/// <summary>Changes the character's gender in exchange for an item.</summary>
 public sealed class ChrGenderChangeRequestPacket(long item_uid) : RequestPacket
 {
     public long item_uid = item_uid;
@@ -6,7 +6,7 @@ public sealed class ChrGenderChangeRequestPacket(long item_uid) : RequestPacket
     public override void Body(Codec c) => c.I64(ref item_uid);
 }
 
-/// <summary>The new body begins with a face and hair of its own.</summary>
+/// <summary>Result of a change of gender, with the face and hair of the new body.</summary>
 public sealed class ChrGenderChangeResponse : ResponsePacket
 {
     public ServerApiResult result;

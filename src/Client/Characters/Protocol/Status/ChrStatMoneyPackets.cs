@@ -1,6 +1,6 @@
 public sealed class ChrStatMoneyRequestPacket : EmptyRequestPacket;
 
-/// <summary>What the own character and its account have.</summary>
+/// <summary>Money of the player's own character and its account.</summary>
 public sealed class ChrStatMoneyResponsePacket : ResponsePacket
 {
     public int inHaveMoney;

@@ -1,4 +1,4 @@
-// What the level adjustment took from each source, and the values against monsters.
+// Values that each source added before the level was adjusted, and values against monsters.
 public partial class ChrStatResponsePacket
 {
     public int beforeAdjustLevel_PassiveAddStr;

@@ -1,4 +1,4 @@
-// Older, narrower copies of many numbers come first; the wide ones behind them count.
+// Many numbers come twice: first in an old, narrower form, which is ignored, and then in full width.
 public partial class ChrStatResponsePacket
 {
     public override void Body(Codec c)

@@ -1,4 +1,4 @@
-// Whether the rules of the field or a level sync changed a value.
+// Whether a value was changed by the field's rules or by an adjusted level.
 public partial class ChrStatResponsePacket
 {
     public bool hasComplementAtkToPlayer => field_change_atkToPlayer || isLevelSyncAtk;

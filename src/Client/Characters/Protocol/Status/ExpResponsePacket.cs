@@ -1,4 +1,4 @@
-/// <summary>The own character gained experience.</summary>
+/// <summary>Experience that the player's own character has gained.</summary>
 public sealed class ExpResponsePacket : ResponsePacket
 {
     public long inGotExp, inGotExpPlus;
@@ -6,7 +6,7 @@ public sealed class ExpResponsePacket : ResponsePacket
     public sbyte inExpPercent, inJobExpPercent;
     public int inLevel;
 
-    /// <summary>It came from the monster on a seat.</summary>
+    /// <summary>Whether the experience came from a monster, whose seat follows.</summary>
     public bool inIsMobSeatNumber;
     public SeatNo inMobSeatNumber;
 

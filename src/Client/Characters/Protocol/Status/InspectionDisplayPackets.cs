@@ -1,7 +1,7 @@
-/// <summary>The player has changed what it wears, and others may look at it.</summary>
+/// <summary>Tells the server that the player has changed gear which others may look at.</summary>
 public sealed class InspectionNotifyRequestPacket : EmptyRequestPacket;
 
-/// <summary>Lets others see how strong the character is, or not.</summary>
+/// <summary>Sets whether others may see how strong the character is.</summary>
 public sealed class InspectionDisplayRequestPacket(bool display) : RequestPacket
 {
     public bool display = display;

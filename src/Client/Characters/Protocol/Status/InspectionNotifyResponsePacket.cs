@@ -1,4 +1,4 @@
-/// <summary>The own character became stronger, or weaker.</summary>
+/// <summary>Reports that the strength of the player's own character has changed.</summary>
 public sealed class InspectionNotifyResponsePacket : ResponsePacket
 {
     public int oldInspection, nowInspection;

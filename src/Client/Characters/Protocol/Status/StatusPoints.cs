@@ -1,4 +1,4 @@
-/// <summary>Points to be added to the five values. The old narrow numbers come first.</summary>
+/// <summary>Points to add to the five status values. In messages they come first as old, narrower numbers.</summary>
 public struct StatusPoints(int dex, int str, int @int, int men, int vit)
 {
     public int outDEX = dex, outSTR = str, outINT = @int, outMEN = men, outVIT = vit;
@@ -22,7 +22,7 @@ public struct StatusPoints(int dex, int str, int @int, int men, int vit)
     }
 }
 
-/// <summary>Asks what the own character would be like with more points.</summary>
+/// <summary>Requests the values that the player's own character would have with more status points.</summary>
 public sealed class ChrStatCalcRequestPacket(StatusPoints points) : RequestPacket
 {
     public StatusPoints points = points;
@@ -48,7 +48,7 @@ public sealed class ChrStatCalcResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>Spends points on the five values.</summary>
+/// <summary>Spends points on the five status values.</summary>
 public sealed class StatusApplyRequestPacket(StatusPoints points) : RequestPacket
 {
     public StatusPoints points = points;

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>What the server tells of the own character's progress.</summary>
+/// <summary>Messages of the server about the progress of the player's own character.</summary>
 static class StatusPushes
 {
     const int helpBookUnlockLevel = 5;
@@ -31,7 +31,7 @@ static class StatusPushes
             if (gain.inGotExp + gain.inGotExpPlus > 0 && EffectManager.GetExpDropEffect() is { } light)
                 light.Transform.Position = monster.Transform.Position + ExpHeight;
         }
-        // The whole status follows; until then a new level already knows what may be learned.
+        // The server sends all values right after this. Until then, a new level already knows the experience that can be spent on skills.
         PlayerController.inst?.playerStatus.jobExperience += gain.inGotJobExp + gain.inGotJobExpPlus;
         Rise(gain.inLevel);
     }
@@ -46,7 +46,7 @@ static class StatusPushes
         if (own.playerStatus.statusPoint == 0)
             MenuIconExec.ForgetLevelUp();
         own.SetHpRate(status.inHP, status.inMaxHP);
-        // A character that has reached the highest level shines from then on.
+        // Characters of the highest level have a glow, so the model is built anew.
         if (own.IsLevelMax != own.prevIsLevelMax && NetManager.inst is { isLogin: true, isLoginWorking: false })
         {
             own.prevIsLevelMax = own.IsLevelMax;
@@ -54,7 +54,7 @@ static class StatusPushes
         }
     }
 
-    // Before the first status the level is 0, and its first value is no progress.
+    // Before the first values arrive the level is 0, so the first level is not a level-up.
     static void Rise(int level)
     {
         if (PlayerController.inst?.playerStatus is not { level: > 0 } status || status.level >= level)
@@ -64,7 +64,7 @@ static class StatusPushes
         status.level = (short)level;
         PlayerController.inst.AddEffectStock(PlayerController.EffectType.LvUp);
         NextStep.TellNewLevel(PlayerController.inst, level);
-        // Some entries of the menu come with a level.
+        // Some entries of the menu only appear at a certain level.
         UIManager.inst?.mainUI?.CheckMenuButtonEnable();
     }
 }

@@ -3,14 +3,14 @@ public sealed partial class JobData : DataAbstract<JobElement>
     const int NoviceId = 1;
     const int UnusedId = 255;
 
-    /// <summary>Up to here jobs build on each other.</summary>
+    /// <summary>Last rank at which a job keeps the skills of the jobs before it.</summary>
     const int LastJointRank = 3;
 
     public override bool hasUniqueKeys => true;
 
     public override bool Create(byte[]? bytes) => Create("Features", bytes, ReadElement);
 
-    /// <summary>Other tables refer to jobs by their number, which does not stand first.</summary>
+    /// <summary>Other tables refer to jobs by this number, although it is not the record's first field.</summary>
     public override object? KeyOf(object record) => ((JobElement)record).id;
 
     public int maxJobRank => elements.Where(job => job.id != UnusedId).Select(job => job.jobRank).DefaultIfEmpty().Max();
@@ -19,12 +19,12 @@ public sealed partial class JobData : DataAbstract<JobElement>
     public int job2thChangeLv => JobChangeMinLv(2);
     public int job3thChangeLv => JobChangeMinLv(3);
 
-    /// <summary>The level from which a job of a rank can be had.</summary>
+    /// <summary>Lowest level at which a job of this rank is open.</summary>
     public int JobChangeMinLv(int rank) => FindAll(job => job.jobRank == rank)
         .Select(job => tables.secondFeatureSettingData.Find(job.id)?.unlockLevel ?? int.MaxValue)
         .DefaultIfEmpty(int.MaxValue).Min();
 
-    /// <summary>The job, or the novice's for a number that no job has.</summary>
+    /// <summary>The job with this number, or the novice if there is none.</summary>
     public JobElement? FindByJobID(int id) =>
         id == 0 ? null : FindInternal(job => job.id == id) ?? FindInternal(job => job.id == NoviceId);
 
@@ -33,7 +33,7 @@ public sealed partial class JobData : DataAbstract<JobElement>
     public string GetShortName(int id) => FindByJobID(id)?.shortname ?? "";
     public List<JobElement> FindAll(Predicate<JobElement> match) => FindAllInternal(match);
 
-    /// <summary>The first job of the line that led to a job.</summary>
+    /// <summary>First job of the line that leads to this job.</summary>
     public JobElement? FindBaseJobElement(int id)
     {
         var job = FindByJobID(id);
@@ -42,7 +42,7 @@ public sealed partial class JobData : DataAbstract<JobElement>
         return job;
     }
 
-    /// <summary>A job and those that led to it, the latest first.</summary>
+    /// <summary>A job and those that lead to it, the latest first.</summary>
     public JobElement[] FindJobSeries(int id)
     {
         var series = new List<JobElement>();
@@ -51,13 +51,15 @@ public sealed partial class JobData : DataAbstract<JobElement>
         return [.. series];
     }
 
-    /// <summary>The jobs whose skills somebody of a job has: its own, and up to the third rank all that led to it.</summary>
+    /// <summary>Jobs whose skills a character of this job has: the job itself, and up to the third rank all that lead to it.</summary>
     public JobElement[] FindSkillJobs(int id) => FindByJobID(id) is { jobRank: > LastJointRank } alone ? [alone] : FindJobSeries(id);
 
-    /// <summary>Whether somebody of a job goes on learning what another one teaches. What all begin with stays open to everybody.</summary>
+    /// <summary>Whether a character of this job can still learn the skills of another job. Those of the novice stay open to all.</summary>
     public bool CanLearnAs(int id, int teacher) => teacher == NoviceId || Array.Exists(FindSkillJobs(id), job => job.id == teacher);
 
-    /// <summary>The jobs of its line whose skills somebody of a job can use: its own, and the first one's. What lies between is left behind.</summary>
+    /// <summary>
+    /// Jobs of the line whose skills a character of this job can use: the job itself and the first one, but none between them.
+    /// </summary>
     public JobElement[] FindUsableJobs(int id) => FindByJobID(id) is not { } now ? []
         : Array.FindAll(FindJobSeries(id), job => job == now || job.jobRank < (now.isRank4 ? 1 : 2));
 }

@@ -20,7 +20,7 @@ public sealed class JobElement : ITableRecord
     public bool unableSkillReset => jobRank < 5;
     public bool unableSkillLvDown => jobRank is >= 1 and <= 4;
 
-    /// <summary>High jobs learn through the skill tree.</summary>
+    /// <summary>Whether the job learns its skills through the skill tree, as high jobs do.</summary>
     public bool isSkillTree => jobRank > 4;
 
     public bool CheckIncludeFormerJob(int id) => id == formerJobId;
@@ -52,7 +52,7 @@ public sealed class JobElement : ITableRecord
         if (c.buildVersion >= 12)
             c.U8(ref recommendWeaponType);
 
-        // The number under which a language keeps the texts comes last.
+        // The number of the translated texts comes last in a record.
         c.InLanguage(ref name, id, column: 1);
         c.InLanguage(ref descript, id, column: 2);
         c.InLanguage(ref shortname, id, column: 3);

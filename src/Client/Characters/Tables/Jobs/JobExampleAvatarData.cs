@@ -1,4 +1,4 @@
-/// <summary>What each job looks like.</summary>
+/// <summary>Table of the example looks of each job.</summary>
 public sealed class JobExampleAvatarData : DataParseRecordDicAbstract<int, JobExampleAvatarElement>
 {
     const int jobIdOffset = 10;

@@ -1,11 +1,11 @@
-/// <summary>What each later job asks of a character.</summary>
+/// <summary>Table of the conditions for each later job.</summary>
 public sealed class SecondFeatureSettingData : DataParseAllDicAbstract<int, SecondFeatureSettingElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, setting => setting.jobId);
 
     public SecondFeatureSettingElement? Find(int jobId) => FindInternal(jobId);
 
-    /// <summary>What a job asks, and what all those ask that have to be mastered before it.</summary>
+    /// <summary>Conditions for a job, and for all jobs that have to be mastered before it.</summary>
     public List<SecondFeatureSettingElement> FindNeedUnlockJobs(int jobId)
     {
         var found = new List<SecondFeatureSettingElement>();

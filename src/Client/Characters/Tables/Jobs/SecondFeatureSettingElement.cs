@@ -7,16 +7,16 @@ public sealed class SecondFeatureSettingElement : ITableRecord
     public ItemCount[] unlockItems = new ItemCount[5];
     public int[] masterSkillIDs = new int[6], masterSkillLevels = new int[6];
 
-    /// <summary>Stones can unlock it instead.</summary>
+    /// <summary>Whether stones can unlock the job instead.</summary>
     public bool IsStoneUnlockOk;
 
-    /// <summary>The jobs to be mastered first; 0 for none.</summary>
+    /// <summary>Jobs that have to be mastered first; 0 for none.</summary>
     public int[] needMasterJobIDs = new int[2];
 
-    /// <summary>This item unlocks it whatever else is missing.</summary>
+    /// <summary>Item that unlocks the job even if other conditions are not met.</summary>
     public int forceUnlockItemNo;
 
-    /// <summary>How many of which items it costs.</summary>
+    /// <summary>Items that unlocking costs, with their counts.</summary>
     public Dictionary<int, int> unlockItemDict =>
         unlockItems.Where(needed => needed is { item: not 0, count: not 0 })
             .DistinctBy(needed => needed.item)

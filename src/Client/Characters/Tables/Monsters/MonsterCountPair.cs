@@ -1,6 +1,5 @@
 using SystemExtension.GameNumber;
 
-/// <summary>A number of monsters of one kind.</summary>
 public sealed class MonsterCountPair(int monsterNo, int count) : MonsterElementHandler(monsterNo)
 {
     public int count = count;

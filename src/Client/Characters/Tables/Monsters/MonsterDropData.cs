@@ -1,4 +1,4 @@
-/// <summary>What monsters leave behind.</summary>
+/// <summary>Table of the items that monsters leave behind.</summary>
 public sealed class MonsterDropData : DataParseRecordListAbstract<int, MonsterDropElement>
 {
     public override bool Create(byte[]? bytes) =>

@@ -7,10 +7,10 @@ public sealed class MonsterDropElement : ITableRecord
     public DropType dropType;
     public float dropRate;
 
-    /// <summary>The level of monster to which the row is limited; below 1 for any.</summary>
+    /// <summary>Level of the monsters that this row is limited to; below 1 for any.</summary>
     public short mobLv;
 
-    /// <summary>The same for its status in the field.</summary>
+    /// <summary>Status number of the monsters that this row is limited to; below 1 for any.</summary>
     public int mobStatusNo;
 
     public void Fields(RecordCodec c)

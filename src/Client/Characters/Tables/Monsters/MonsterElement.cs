@@ -5,15 +5,15 @@ public sealed class MonsterElement : TableSetMember, ITableRecord
     public const byte SCALE_SMALL = 0;
     public const byte SCALE_BIG = 1;
 
-    /// <summary>The bar of those who rule a place.</summary>
+    /// <summary>Kind of hit point bar with two layers, for bosses.</summary>
     public const byte TwoLayers = 2;
 
     const int ElementKinds = 10;
 
-    /// <summary>Metres within which everybody notices a player. The largest see farther: this many times their height.</summary>
+    /// <summary>Distance in metres at which monsters notice a player. The largest see farther: this many times their height.</summary>
     const float LeastSight = 8, SightOfHeight = 3;
 
-    /// <summary>Another one of its kind, that may be made stronger or weaker.</summary>
+    /// <summary>Copy of the monster that can be made stronger or weaker.</summary>
     public MonsterElement Clone() => (MonsterElement)MemberwiseClone();
 
     public int monster_no;
@@ -32,7 +32,7 @@ public sealed class MonsterElement : TableSetMember, ITableRecord
     public sbyte cost;
     public byte race;
 
-    /// <summary>Where the body can be hit: spheres that follow its bones.</summary>
+    /// <summary>Hit volumes of the body: spheres that follow its bones.</summary>
     public readonly DamageArea[] damage_area = new DamageArea[10];
 
     public int status_str, status_vit, status_men, status_dex, status_int;
@@ -43,14 +43,14 @@ public sealed class MonsterElement : TableSetMember, ITableRecord
     public byte hp_bar_type;
     public bool is_reincarnation_mob;
 
-    /// <summary>Skills stop at its body.</summary>
+    /// <summary>Whether charging skills stop at the monster's body instead of passing through it.</summary>
     public bool not_slip_through_by_skill;
 
     public int collision_id;
     public int aura_id;
     public int combatRank;
 
-    /// <summary>The ranks of job that see it; empty for all.</summary>
+    /// <summary>Ranks of the jobs that can see the monster; empty for all.</summary>
     public int[] showJobRanks = [];
 
     public bool isRuler => hp_bar_type == TwoLayers;
@@ -160,7 +160,7 @@ public sealed class MonsterElement : TableSetMember, ITableRecord
         c.I16(ref status_int);
     }
 
-    // The tens say how strong an element is. They were added later, behind everything else.
+    // The tens of the number are the strength of the element. They were added to the format later, at the end of a record.
     static int Element(RecordCodec c, sbyte kind, string name)
     {
         var level = 0;

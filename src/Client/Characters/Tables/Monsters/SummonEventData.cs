@@ -1,4 +1,4 @@
-/// <summary>What monsters show that players have called.</summary>
+/// <summary>Table of the effects that summoned monsters show.</summary>
 public sealed class SummonEventData : DataParseAllListAbstract<int, SummonEventElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader =>
@@ -7,7 +7,7 @@ public sealed class SummonEventData : DataParseAllListAbstract<int, SummonEventE
         return reader.ReadInt();
     }, ReadElement, row => row.monsterNo);
 
-    /// <summary>What a called monster shows on an occasion.</summary>
+    /// <summary>Effect that a summoned monster shows on an occasion.</summary>
     public SummonEventElement? Find(int monsterNo, SummonEventElement.EventType type) => FindInternal(monsterNo).Find(row => row.eventType == type);
 }
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>What somebody of the field wears, holds and does.</summary>
+/// <summary>Clothes, weapons and motions of a person of the field.</summary>
 public sealed class CustomNPCElement : TableSetMember, ITableRecord
 {
     public int id;
@@ -31,7 +31,7 @@ public sealed class CustomNPCElement : TableSetMember, ITableRecord
         acce2_id_org = accessory2_item,
     };
 
-    /// <summary>The motion in which the person stands, and then the others; those that nobody has are left out.</summary>
+    /// <summary>Motions of the person, the standing one first. Motions that do not exist are left out.</summary>
     public List<SysmotionElement> GetAllMotionElementList(byte equipWeaponCategory, byte dualWeaponType) =>
         [.. add_animations.Where(name => name.Length > 0).Prepend(base_animation)
             .Select(name => tables.sysMotionData.Find(sex, equipWeaponCategory, dualWeaponType, name)).OfType<SysmotionElement>()];

@@ -14,7 +14,9 @@ public sealed class NPCData : DataAbstract<NPCElement>
 
     public List<NPCElement> FindAll(int shopNo, NPCType npcType) => FindAllInternal(npc => npc.npcType == npcType && npc.shopNos.Contains(shopNo));
 
-    /// <summary>The person who waits to hear of a quest. Where two people share its number, it is the one who did not ask for it.</summary>
+    /// <summary>
+    /// The person who waits for the report of a quest. If two people share its number, this is the one who did not give the quest.
+    /// </summary>
     public NPCElement? FindListener(int shopNo, int askedBy)
     {
         var people = FindAll(shopNo, NPCType.Quest);

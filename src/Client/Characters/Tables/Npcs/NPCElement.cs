@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Somebody, or something, that can be talked to.</summary>
+/// <summary>A person or thing of the field that can be talked to.</summary>
 public sealed class NPCElement : TableSetMember, ITableRecord
 {
     public enum NpcTextType : byte { None, Normal, Rundom, CountUp }
@@ -35,7 +35,7 @@ public sealed class NPCElement : TableSetMember, ITableRecord
     public int showLevel, hideLevel;
     public NPCConditionType showCondition, hideCondition;
 
-    /// <summary>When the person is there; always without one.</summary>
+    /// <summary>Times at which the person is there; without a schedule always.</summary>
     public ScheduleElementHandler activeSchedule { get; private set; } = new();
 
     public int shopNo => shopNos.Count > 0 ? shopNos[0] : 0;
@@ -43,7 +43,7 @@ public sealed class NPCElement : TableSetMember, ITableRecord
     public CustomNPCElement? custom_element => tables.customNPCData.Find(custom_id);
     public bool isPermitLocale => CommonUtilBase.CheckPermitLocale(permitLangCSV);
 
-    /// <summary>Whether players of a level meet it.</summary>
+    /// <summary>Whether players of this level meet the person.</summary>
     public bool IsForLevel(int level) => (showLevel < 1 || level >= showLevel) && (hideLevel < 1 || level <= hideLevel);
 
     public bool CheckDispTime(DateTime time) => activeSchedule.CheckEnable(time);
@@ -110,7 +110,7 @@ public sealed class NPCElement : TableSetMember, ITableRecord
         c.I16(ref hideLevel);
     }
 
-    // A quest that is named by itself stands in place of the condition.
+    // A quest in a field of its own replaces the general condition.
     void UseQuest()
     {
         if (_questNo <= 0)

@@ -1,4 +1,6 @@
-/// <summary>Which players see which people: by rank, former lives and level. People who are not named here are seen by everybody.</summary>
+/// <summary>
+/// Table that limits people of the field to some players, by rank, former lives and level. People without a row are visible to everybody.
+/// </summary>
 public sealed class NPCFilterData : DataParseAllListAbstract<int, NPCFilterElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, filter => filter.npc_id);

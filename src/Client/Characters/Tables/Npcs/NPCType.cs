@@ -1,4 +1,4 @@
-/// <summary>What somebody in the field does for the player.</summary>
+/// <summary>Kinds of people in the field, by the service that they offer.</summary>
 public enum NPCType : byte
 {
     None = 0,

@@ -1,6 +1,6 @@
 using static NPCElement;
 
-/// <summary>What people say, to whom and how often.</summary>
+/// <summary>Table of the texts that people of the field say, by listener and number of talks.</summary>
 public sealed class NpcTextData : DataParseRecordListAbstract<int, NpcTextElement>
 {
     public override bool Create(byte[]? bytes) => Create("NpcTexts", bytes, ReadNpc, ReadElement, text => text.npc_no);
@@ -18,7 +18,7 @@ public sealed class NpcTextData : DataParseRecordListAbstract<int, NpcTextElemen
     public string GetRandomText(int npc_no, int num_lv, int reincarnation_count = 0) => Any(FindInternal(npc_no)
         .FindAll(text => text.text_type == NpcTextType.Rundom && text.IsFor(num_lv, reincarnation_count)));
 
-    /// <summary>The text for the count; beyond the last one that stays.</summary>
+    /// <summary>Text for the number of earlier talks. After the last text, that one is repeated.</summary>
     public string GetCountText(int npc_no, int count)
     {
         var texts = FindInternal(npc_no).FindAll(text => text.text_type == NpcTextType.CountUp);
@@ -42,11 +42,13 @@ public sealed class NpcTextElement : ITableRecord
     public int raise_lv_min, raise_lv_max;
     public string text = "";
 
-    /// <summary>How many talks came before, or a number by which the text is asked for: with people who are asked by level, the quest that is done.</summary>
+    /// <summary>
+    /// Number of earlier talks, or another number that selects the text, such as the finished quest for which a person thanks.
+    /// </summary>
     public byte special_conditions;
     public NpcTextType text_type;
 
-    /// <summary>Below zero for any.</summary>
+    /// <summary>Range of the player's former lives; below 0 for any.</summary>
     public int raise_reincarnation_count_min, raise_reincarnation_count_max;
 
     public bool IsFor(int level, int reincarnations) =>

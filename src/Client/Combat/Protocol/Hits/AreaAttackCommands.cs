@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Attacks that the server lets happen at a place, without anybody's skill; and what raises the own player.</summary>
+/// <summary>Commands from the server for attacks at a place without a user, and for buff icons of the player's own character.</summary>
 static class AreaAttackCommands
 {
     [ModuleInitializer]
@@ -14,7 +14,7 @@ static class AreaAttackCommands
         NetManager.AddCommand("resetBuff", args => ShowBuff(args, own => own.BuffIconSet(Target(args), 0f, isReset: false)));
     }
 
-    // Team, seat, place, skill, something unused, and perhaps a direction
+    // Arguments: team, seat, three coordinates, skill, an unused value, and optionally a direction.
     static void Explode(string[] args)
     {
         var place = args.Vector(2);

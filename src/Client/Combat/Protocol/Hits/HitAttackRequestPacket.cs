@@ -1,4 +1,4 @@
-/// <summary>The own player hit somebody.</summary>
+/// <summary>Reports that the player's own character has hit somebody.</summary>
 public sealed class HitAttackRequestPacket : HitReportRequestPacket
 {
     public SeatNo out_defenderSeatNumber;

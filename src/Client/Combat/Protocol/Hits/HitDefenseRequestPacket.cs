@@ -1,7 +1,7 @@
-/// <summary>Somebody hit the own player.</summary>
+/// <summary>Reports that somebody has hit the player's own character.</summary>
 public sealed class HitDefenseRequestPacket : HitReportRequestPacket
 {
-    /// <summary>The attacker, in spite of its name.</summary>
+    /// <summary>Seat of the attacker, in spite of the field's name.</summary>
     public SeatNo out_defenderSeatNumber;
 
     public HitDefenseRequestPacket(int skill_no, long hitAreaNo, SeatNo attacker, float length, Vector3 hit_pos, Vector3 col_angle)

@@ -1,13 +1,15 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>What the server tells of hits: who loses how much, and who dies of it.</summary>
+/// <summary>Handles the server's messages about hits: damage, healing and death.</summary>
 static class HitPushes
 {
     const float CriticalTime = 1, VanishTime = 2;
     const int CriticalShake = 3;
 
-    /// <summary>Longer than after a usual hit: the eye needs a moment to see what happened.</summary>
+    /// <summary>
+    /// Seconds for which target and attacker freeze after a critical hit. This is longer than usual, so that the player notices it.
+    /// </summary>
     const float CriticalStop = 0.14f, OwnCriticalStop = 0.08f;
 
     [ModuleInitializer]
@@ -24,10 +26,11 @@ static class HitPushes
         {
             if (attacker?.IsFoeOf(own) == true)
                 own.foes.NoteAttack(attacker);
-            // The server rounds down to whole percents. A character with some life left is alive.
+            // The server rounds the percentage down, so the client's value may reach 0 too early. A character with a percentage above 0 is
+            // still alive.
             own.playerStatus.hp = Math.Max(own.playerStatus.hp - hit.inDamage, hit.inHitHpPercent > 0 ? 1 : 0);
             if (hit.inDamage > 0 && SceneManager.inst.graphicConfig.dispDamageEffect)
-                // Poison has no place from which it comes.
+                // Damage from poison and similar conditions has no direction.
                 GELM.HurtEdge.Instance.Show((float)hit.inDamage / Math.Max(own.playerStatus.maxHp, 1), hit.inHitAreaNo > 0 ? attacker : null);
         }
         target.LifeBarUpdate(nameUpdate: false, iconUpdate: false);
@@ -45,7 +48,7 @@ static class HitPushes
             Die(target);
     }
 
-    // What nobody has struck in a battle of skill makes room for the next monsters, unseen.
+    // In battles of skill, the server removes remaining monsters with a hit that has no attacker. Such hits are not shown.
     static bool IsClearedAway(HitSkillResponsePacket hit, FieldPlayerController target) =>
         target.IsMob && hit.res_owner_seat_no == 0 && GameSystem.inst.dungeonController is { hidesHitsOfMonsters: true };
 
@@ -63,7 +66,7 @@ static class HitPushes
         if (attacker is not { IsOwnPC: true })
             return;
         target.OccurHitStop(CriticalStop);
-        // Only a blade is still in what it hit.
+        // The attacker freezes longer only if the weapon itself has hit; with projectiles the attacker does not freeze at all.
         if (attacker.isHitStoping)
             attacker.OccurHitStop(OwnCriticalStop);
         PlayerController.inst.playerCamera.CallShake(GlobalResources.instance.cameraShakeData.Find(CriticalShake), allowOverwrite: true, usePlaybackRate: false);

@@ -1,15 +1,15 @@
-/// <summary>Tells the server that an attack volume touched somebody.</summary>
+/// <summary>Base of messages that report a hit to the server.</summary>
 public abstract class HitReportRequestPacket : RequestPacket
 {
     public long hitAreaNo;
 
-    /// <summary>How far from the middle of the volume it was, from 0 to 1 at the edge.</summary>
+    /// <summary>Distance of the hit from the centre of the hit volume, from 0 to 1 at the edge.</summary>
     public float out_length;
     public int skill_no;
     public Vector3 hit_pos;
     public Vector3 col_angle;
 
-    /// <summary>Whether the number of the volume also follows in full. The constants decide it for all clients.</summary>
+    /// <summary>Whether the full 64-bit number of the hit volume follows. The constants determine this for all clients.</summary>
     public bool isLongMode;
 
     protected HitReportRequestPacket()
@@ -26,7 +26,7 @@ public abstract class HitReportRequestPacket : RequestPacket
         isLongMode = GlobalResources.instance.constData.isCollisionLongId;
     }
 
-    /// <summary>What most reports begin with; the seat is the other side's.</summary>
+    /// <summary>Writes the fields with which most reports begin. The seat is that of the other character.</summary>
     protected void Hit(Codec c, ref SeatNo seat)
     {
         c.I32(ref hitAreaNo);

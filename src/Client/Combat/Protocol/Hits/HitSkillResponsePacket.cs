@@ -1,19 +1,19 @@
-/// <summary>Somebody was hit, or healed.</summary>
+/// <summary>Tells that a character was hit or healed.</summary>
 public sealed class HitSkillResponsePacket : ResponsePacket
 {
     public SeatNo inHitSeatNumber;
     public long inHitAreaNo;
 
-    /// <summary>Below zero for a healing.</summary>
+    /// <summary>Damage; negative for healing.</summary>
     public long inDamage;
 
-    /// <summary>What is left of the hit points; 0 means death.</summary>
+    /// <summary>Remaining life in percent; 0 means death.</summary>
     public byte inHitHpPercent;
     public bool criticaled;
     public bool viewDamage = true;
     public byte atkElementNo, defElementNo;
 
-    /// <summary>Who hit; 0 for nobody.</summary>
+    /// <summary>Seat of the attacker; 0 if there is none.</summary>
     public SeatNo res_owner_seat_no;
 
     public override void Body(Codec c)

@@ -1,4 +1,4 @@
-/// <summary>A summon of the own player hit somebody.</summary>
+/// <summary>Reports that a monster summoned by the player has hit somebody.</summary>
 public sealed class SummonAttackRequestPacket : HitReportRequestPacket
 {
     public SeatNo attackerSeatNumber;

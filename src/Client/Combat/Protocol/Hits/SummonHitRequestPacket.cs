@@ -1,4 +1,4 @@
-/// <summary>Somebody hit a summon of the own player.</summary>
+/// <summary>Reports that somebody has hit a monster summoned by the player.</summary>
 public sealed class SummonHitRequestPacket : HitReportRequestPacket
 {
     public SeatNo attackerSeatNumber;

@@ -1,4 +1,4 @@
-/// <summary>Something of the own player's was in a fight between others.</summary>
+/// <summary>Reports a hit between two other characters, one of whom belongs to the player.</summary>
 public sealed class ThirdAttackRequestPacket : HitReportRequestPacket
 {
     public SeatNo attackerSeatNumber, defenderSeatNumber;

@@ -1,4 +1,4 @@
-/// <summary>Takes all skills of a job back, and their points with them.</summary>
+/// <summary>Request to forget all skills of a job and get their points back.</summary>
 public sealed class LerningSkillResetRequest(int targetFeatureNo) : RequestPacket
 {
     public int targetFeatureNo = targetFeatureNo;

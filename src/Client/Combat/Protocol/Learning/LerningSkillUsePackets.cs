@@ -1,4 +1,4 @@
-/// <summary>Switches a skill that works by itself on or off.</summary>
+/// <summary>Request to switch a passive skill on or off.</summary>
 public sealed class LerningSkillUseRequest(int skillitem_no, bool enable) : RequestPacket
 {
     public int skillitem_no = skillitem_no;

@@ -1,8 +1,8 @@
-/// <summary>A skill of the own player takes effect.</summary>
+/// <summary>Tells that a skill of the player's own character takes effect.</summary>
 public sealed class InvokeSkillRequestPacket(int skillNo, Vector3 target, Vector3 pos, bool tgtPosSelected)
     : SkillUseRequestPacket(skillNo, target, pos, tgtPosSelected)
 {
-    /// <summary>Milliseconds since 1970, in universal time.</summary>
+    /// <summary>Time of the skill in milliseconds since 1970, in universal time.</summary>
     public long invokeTime = Clock.LocalTime.ToUnixTimeMilliseconds();
 
     public override void Body(Codec c)

@@ -1,4 +1,4 @@
-/// <summary>Somebody turns to the target of a skill.</summary>
+/// <summary>Tells that a character turns to the target of a skill.</summary>
 public abstract class SkillApproachPacket : ResponsePacket
 {
     public SeatNo inSeatNumber;
@@ -22,5 +22,5 @@ public abstract class SkillApproachPacket : ResponsePacket
     }
 }
 
-/// <summary>Somebody begins to cast a skill.</summary>
+/// <summary>Tells that a character begins to cast a skill.</summary>
 public sealed class CastSpellResponsePacket : SkillApproachPacket;

@@ -1,13 +1,13 @@
 public sealed class SkillBoostInfoRequestPacket : EmptyRequestPacket;
 
-/// <summary>Which skills are boosted, and for how long.</summary>
+/// <summary>Boosted skills and the duration of the boost.</summary>
 public sealed class SkillBoostInfoResponsePacket : ResponsePacket
 {
     public SKILLBOOST_STATE SkillBoostState;
     public int EnableTime;
     public int[]? SkillNoList = [];
 
-    /// <summary>The server ends a boost itself, and knows no pause after it.</summary>
+    /// <summary>Fields that the message does not contain. The server ends the boost itself, and there is no cooldown after it.</summary>
     public int CoolTime, RemainingEnableTime = int.MaxValue, RemainingCoolTime;
 
     public override void Body(Codec c)

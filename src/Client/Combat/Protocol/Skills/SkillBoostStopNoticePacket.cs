@@ -1,2 +1,1 @@
-/// <summary>Skills are no longer boosted.</summary>
 public sealed class SkillBoostStopNoticePacket : ResultResponsePacket;

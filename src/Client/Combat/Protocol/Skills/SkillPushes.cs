@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using static NetManager;
 using static PacketType;
 
-/// <summary>What the server tells of the skills of others, and of what lies on everybody.</summary>
+/// <summary>Handles the server's messages about other characters' skills, and about buffs and conditions of all characters.</summary>
 static class SkillPushes
 {
     [ModuleInitializer]

@@ -1,4 +1,4 @@
-/// <summary>The own player uses a skill on a target.</summary>
+/// <summary>Base of messages that tell how the player's own character uses a skill on a target.</summary>
 public abstract class SkillUseRequestPacket(int skillNo, Vector3 target, Vector3 pos, bool tgtPosSelected) : RequestPacket
 {
     public int outSkillNo = skillNo;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GELM.IntegrateEquip;
 
-// What lies on single items for a while.
+// Temporary buffs on individual items.
 public partial class EquipData
 {
     public EnableItemSpecialBuffResponsePacket? specialBuffResponse { get; set; }
@@ -12,7 +12,9 @@ public partial class EquipData
     public long specialBuffPassSeconds => specialBuffPassTime.ElapsedMilliseconds / 1000;
     public int buffExPassSeconds => (int)(buffExPassTime.ElapsedMilliseconds / 1000);
 
-    /// <summary>Calls back with the seconds that an item's special buff had left when the buffs were read; 0 without one.</summary>
+    /// <summary>
+    /// Calls back with the remaining seconds of an item's special buff, counted from the time of the request; 0 if it has none.
+    /// </summary>
     public IEnumerator SpecialBuff(Action<long>? callback, long uid, bool isForce = false) =>
         Load(() => specialBuffResponse, () => NetManager.inst.ExchangePacket<EnableItemSpecialBuffResponsePacket>(reply =>
         {
@@ -30,7 +32,7 @@ public partial class EquipData
 
     public IEnumerator BuffEx(Action<BuffExInfo?> callback, long uid, bool isForce = false) => BuffEx(infos => callback(BuffEx(infos, uid)), isForce);
 
-    /// <summary>The buff that raises an item's element; none below the second level.</summary>
+    /// <summary>Buff that raises an item's element; null if the element is not above the first level.</summary>
     public BuffExInfo? BuffEx(BuffExInfo[] infos, long uid)
     {
         var at = Array.FindIndex(infos, info => info.target_item_uid == uid);

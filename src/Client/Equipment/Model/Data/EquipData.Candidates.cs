@@ -6,10 +6,10 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.IntegrateEquip;
 
-// What could go into a place.
+// Finds the items that the player could put in a place.
 public partial class EquipData
 {
-    /// <summary>Orbs for a soul orb case.</summary>
+    /// <summary>Calls back with the beads that can be put into a bead case.</summary>
     public IEnumerator EquipCandidateInfoList(Action<List<Bag>?> callback, EquipGroup equipGroup, bool isForce = false) =>
         InventoryInfoList(items => callback(EquipCandidateInfoList(items, equipGroup)), isForce);
 
@@ -17,7 +17,9 @@ public partial class EquipData
         : inventoryInfoList.FindAll(item => item.itemElement is { isSulOrbCase: true } && META.CheckEquipCondition(item, equipGroup)
             && !soulOrbCaseAffectList.Contains(item.itemUniqueNo) && !soulOrbExCaseAffectList.Contains(item.itemUniqueNo));
 
-    /// <summary>Calls back with what the player has for a part, costumes from the wardrobe among them; with none for parts that take no items.</summary>
+    /// <summary>
+    /// Calls back with the player's items for a place, including costumes from the wardrobe; null for places that take no items.
+    /// </summary>
     public IEnumerator EquipCandidateInfoList(Action<List<Bag>?> callback, EquipGroup equipGroup, EquipPart equipPart, bool isForce = false)
     {
         List<Bag> items = [];
@@ -32,11 +34,16 @@ public partial class EquipData
             && (GetUidInCurrentEquipSet(equipPart) == item.itemUniqueNo || GetEquipPartsInCurrentEquipSet(item.itemUniqueNo) == None
                 || IsBetterInCase(item, equipGroup)));
 
-    /// <summary>Whether something is worn as an accessory that only works in its case, or gives as much there and leaves its place to a ring.</summary>
+    /// <summary>
+    /// Whether an item worn as an accessory should move to its case: it works only there, or it has the same effect there and frees a place
+    /// for another accessory.
+    /// </summary>
     bool IsBetterInCase(Bag item, EquipGroup group) => (item.itemElement is { isForCaseOnly: true } || group == EquipGroup.Crystal)
         && META.IsAccessory(GetEquipPartsInCurrentEquipSet(item.itemUniqueNo));
 
-    /// <summary>Only cases reach what lies in the common one.</summary>
+    /// <summary>
+    /// Whether an item can be used for a group. Items in the common case are available only to the other equipment cases.
+    /// </summary>
     bool IsAtHand(Bag item, EquipGroup group) =>
         group is EquipGroup.Crystal or EquipGroup.Element or EquipGroup.Resist || !InCommonCase.Exists(other => other.itemUniqueNo == item.itemUniqueNo);
 
@@ -73,7 +80,10 @@ public partial class EquipData
         };
     }
 
-    /// <summary>Rings of one kind shut each other out, unless one takes the other's place.</summary>
+    /// <summary>
+    /// Job rings that fit into a place. Only one ring of each job can be worn, so a new one must be for another job or replace the worn
+    /// one.
+    /// </summary>
     Predicate<ItemElement> RingFilterOf(EquipPart part)
     {
         var worn = GetItemInfoInCurrentEquipSet(part).itemElement;

@@ -5,19 +5,23 @@ using static StringTable.TableData;
 
 namespace GELM.IntegrateEquip;
 
-// Wearing one thing may cost another its place, or wake an element. Players hear of that.
+// Puts equipment on and takes it off. The player is told if another item had to be taken off for it, or if the character's element has
+// changed.
 public partial class EquipData
 {
     static readonly (EquipPart right, EquipPart left)[] Hands = [(RightWeapon, LeftWeapon), (AvatarRightWeapon, AvatarLeftWeapon)];
 
-    /// <summary>The element that the character has from what it wears.</summary>
+    /// <summary>Element that the character gets from its equipment.</summary>
     ElementType Element => META.GetOccurrenceElementType(currentEquipSet ?? [], inventoryInfoList ?? []);
 
-    /// <summary>Puts something on, or a pet into its place, wherever that was before. What the other hand cannot hold beside it goes first.</summary>
+    /// <summary>
+    /// Puts an item on, or a pet in its place, and takes it from its previous place. An item in the left hand that does not go with a new
+    /// weapon is taken off first.
+    /// </summary>
     public IEnumerator Wear(Action<ServerApiResult> callback, EquipPart part, long uid)
     {
         var result = GAMEAPIRESULT_FAIL;
-        // Nothing makes way for what would be refused.
+        // The server would refuse an item above the character's level, so no other item must be taken off for it.
         if (META.ToMeta(part).checkEquipable && GetInventoryInfoByUid(uid) is { itemElement: not null } item && !META.HasLevelFor(item))
         {
             callback(result);
@@ -35,7 +39,10 @@ public partial class EquipData
         callback(result);
     }
 
-    /// <summary>Takes something off. A left hand holds nothing without the right one, and no costume beside a weapon for both.</summary>
+    /// <summary>
+    /// Takes an item off. Without a weapon in the right hand, the left hand is emptied too. Without a costume weapon, the left hand's
+    /// costume must also go if the real weapon needs both hands.
+    /// </summary>
     public IEnumerator Undress(Action<ServerApiResult> callback, EquipPart part)
     {
         var result = GAMEAPIRESULT_FAIL;
@@ -48,7 +55,7 @@ public partial class EquipData
         callback(result);
     }
 
-    /// <summary>Brings everything in line that depends on what the character wears.</summary>
+    /// <summary>Updates everything that depends on the worn equipment: appearance, shortcuts, quests and battle power.</summary>
     public static IEnumerator ShowInField()
     {
         if (!PlayerController.inst.Exists())

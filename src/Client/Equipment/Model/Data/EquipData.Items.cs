@@ -2,33 +2,33 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.IntegrateEquip;
 
-// Items that are known already.
+// Looks up items in the lists that have been loaded, and updates these lists.
 public partial class EquipData
 {
-    /// <summary>The item of that number; an empty one when it is not there.</summary>
+    /// <summary>Item with this unique number; an empty one if there is none.</summary>
     public Bag GetInventoryInfoByUid(long uid) => inventoryInfoList?.Find(item => item.itemUniqueNo == uid) ?? default;
 
     public bool RemoveFromInventoryInfoByUid(long uid) => Remove(inventoryInfoList, uid);
     public bool RemoveFromAvatarInventoryInfoByUid(long uid) => Remove(avatarInventoryInfoList, uid);
 
-    /// <summary>A costume went back into the wardrobe.</summary>
+    /// <summary>Moves a costume from the bag to the wardrobe in the loaded lists.</summary>
     public void AddAvatarFromBag(Bag item)
     {
         RemoveFromInventoryInfoByUid(item.itemUniqueNo);
         avatarInventoryInfoList?.Add(item with { isDummy = true });
     }
 
-    /// <summary>A costume came out of the wardrobe.</summary>
+    /// <summary>Moves a costume from the wardrobe to the bag in the loaded lists.</summary>
     public void AddAvatarFromGarage(Bag item)
     {
         RemoveFromAvatarInventoryInfoByUid(item.itemUniqueNo);
         inventoryInfoList?.Add(item with { isDummy = false });
     }
 
-    /// <summary>Whether something is only hired, and gone once it is taken off.</summary>
+    /// <summary>Whether an item is only hired, and therefore lost when it is taken off.</summary>
     public static bool IsLostWhenOff(Bag item) => item.itemElement is { isJewel: true, generalValue1: > 0 };
 
-    /// <summary>Takes away what went home when it was taken off: hired things, and costumes that were lent.</summary>
+    /// <summary>Removes an item that was returned to its owner when it was taken off: a hired item or a lent costume.</summary>
     public void RemoveValidJewel(long uid)
     {
         if (IsLostWhenOff(GetInventoryInfoByUid(uid)) || Remove(lent, uid))
@@ -40,7 +40,10 @@ public partial class EquipData
     public Bag GetItemInfoInCurrentEquipSet(EquipPart part) =>
         !META.IsPet(part) && GetUidInCurrentEquipSet(part) is > 0 and var uid ? GetInventoryInfoByUid(uid) : default;
 
-    /// <summary>Where an item is worn; the first place of those that it covers. Pets have numbers of their own.</summary>
+    /// <summary>
+    /// Place in which an item is worn; the first one if it covers several. Pets are looked up separately, since their numbers can equal
+    /// those of items.
+    /// </summary>
     public EquipPart GetEquipPartsInCurrentEquipSet(long uid, bool isPet = false) =>
         currentEquipSet?.FirstOrDefault(worn => worn.Value == uid && META.IsPet(worn.Key) == isPet, new(EquipPart.None, 0)).Key ?? EquipPart.None;
 

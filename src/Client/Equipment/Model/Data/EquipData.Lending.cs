@@ -5,14 +5,17 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.IntegrateEquip;
 
-// Costumes that are only lent, as long as the player has a ticket for that.
+// Costumes that players can borrow as long as they have a ticket for it.
 public partial class EquipData
 {
     readonly List<Bag> lent = [];
 
     static bool AreCostumesLent => GlobalResources.instance.constData.buffRentalAvatarId > 0;
 
-    /// <summary>Calls back with what the player could borrow for a part; none without a ticket. Pieces that are not worn yet have a number below zero.</summary>
+    /// <summary>
+    /// Calls back with the costumes that the player can borrow for a place; none without a ticket. Costumes that are not worn yet have
+    /// negative numbers.
+    /// </summary>
     public IEnumerator LendableCostumes(Action<List<Bag>> callback, EquipGroup group, EquipPart part)
     {
         var isEnabled = false;
@@ -33,7 +36,7 @@ public partial class EquipData
         callback(result);
     }
 
-    // What is lent and worn lies in no bag.
+    // Requests the borrowed costumes that the character wears, since they are not in the bag.
     IEnumerator ReadLent()
     {
         lent.Clear();

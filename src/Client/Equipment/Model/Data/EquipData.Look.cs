@@ -4,7 +4,7 @@ namespace GELM.IntegrateEquip;
 
 public partial class EquipData
 {
-    /// <summary>The item that shows on a part: the costume, or what is worn below it.</summary>
+    /// <summary>Item that is visible in a place: the costume, or else the equipment below it.</summary>
     public int GetAvatarItemNo(EquipPart part) => part switch
     {
         RightWeapon or AvatarRightWeapon => Shown(AvatarRightWeapon, RightWeapon),
@@ -16,7 +16,7 @@ public partial class EquipData
         _ => 0,
     };
 
-    /// <summary>The own character's look, brought in line with what it wears.</summary>
+    /// <summary>Appearance of the player's own character with the equipment and costumes that it wears now.</summary>
     public AvatarDisplay CurrentEquipAvatarDisplay()
     {
         var look = PlayerController.inst.avatarDisplay;
@@ -24,7 +24,7 @@ public partial class EquipData
         look.SetEquipItemIds(Of(AvatarHead), GetAvatarItemNo(AvatarTop), Of(AvatarBottom), 0, GetAvatarItemNo(AvatarLeftWeapon),
             Of(AvatarAccessory1), Of(AvatarAccessory2), Of(AvatarAccessory3), Of(AvatarAccessory4),
             Of(AvatarAccessory5), Of(AvatarAccessory6), Of(AvatarAccessory7), Of(AvatarAccessory8));
-        // A weapon for both hands empties the left one.
+        // A two-handed weapon also clears the left hand, so it must be set last.
         look.SetEquipItemId(GetAvatarItemNo(AvatarRightWeapon), EquipSite.RightHand);
         return look;
 

@@ -3,7 +3,7 @@ using static GELM.IntegrateEquip.EquipPart;
 
 namespace GELM.IntegrateEquip;
 
-// Pets go along with the character, or give their strength from a case.
+// Pets that accompany the character, or strengthen it from the pet case.
 public partial class EquipData
 {
     /// <summary>All pets of the account.</summary>
@@ -14,17 +14,17 @@ public partial class EquipData
     public IEnumerator PetBoxInfoList(Action<List<PetData>>? callback = null, bool isForce = false) =>
         Load(() => petBoxInfoList, () => CommonApi.PetListingStart(pets => petBoxInfoList = [.. pets]), callback, isForce);
 
-    /// <summary>The pet of that number; one without a number when it is not there.</summary>
+    /// <summary>Pet with this unique number; an empty one if there is none.</summary>
     public PetData GetPetInfoByUid(long uid) => petBoxInfoList?.FindIndex(pet => pet.pet_uid == uid) is >= 0 and var at ? petBoxInfoList[at] : new();
 
-    /// <summary>Calls back with the pets that could go into a part: the one that is there, and those that no character has.</summary>
+    /// <summary>Calls back with the pets for a place: the one that is there now, and those that are with no character.</summary>
     public IEnumerator PetCandidateInfoList(Action<List<PetData>> callback, EquipPart equipPart, bool isForce = false) =>
         PetBoxInfoList(pets => callback(pets.FindAll(pet => pet.pet_uid == GetUidInCurrentEquipSet(equipPart)
             || pet is { taking_mode: 0, crystal_flg: false, petsElement: not null } && IsFor(equipPart, pet))), isForce);
 
     static bool IsFor(EquipPart part, PetData pet) => !Constants.enableAvatarPet || pet.petsElement!.isAvatar == (part == AccompanyPet);
 
-    /// <summary>A pet takes the place of another one, or leaves it empty.</summary>
+    /// <summary>Updates the list of pets after the pet in a place was replaced or removed.</summary>
     void ApplyForPetBoxList(EquipPart part, long uid)
     {
         Mark(GetUidInCurrentEquipSet(part), isThere: false);

@@ -5,22 +5,24 @@ namespace GELM.IntegrateEquip;
 
 public partial class EquipData
 {
-    /// <summary>Calls back with the best that the player has for the open parts of a group; parts for which there is nothing are left out.</summary>
+    /// <summary>
+    /// Calls back with the player's best items for the open places of a group. Places without a suitable item are left out.
+    /// </summary>
     public IEnumerator RecommendSet(Action<Dictionary<EquipPart, long>> callback, EquipGroup equipGroup)
     {
-        // Both pages of accessories are filled at once.
+        // The two pages of accessories are filled together.
         if (equipGroup == EquipGroup.Accessory2)
             equipGroup = EquipGroup.Accessory1;
         yield return CurrentEquipSet();
         if (currentEquipSet is null)
             yield break;
         yield return InventoryInfoList();
-        // What is worn stays on unless something is better.
+        // Worn items come first, so that they are replaced only by better ones.
         List<Bag> items = [.. (inventoryInfoList ?? []).Where(item => IsFreeFor(item, equipGroup))
             .OrderBy(item => GetEquipPartsInCurrentEquipSet(item.itemUniqueNo) == EquipPart.None).ThenBy(item => item.itemUniqueNo)];
         var pets = petBoxInfoList ?? [];
         var best = Search();
-        // What no longer fits in makes room for smaller ones.
+        // If the chosen items need more space than the case has, the first one that does not fit is dropped and the search is repeated.
         while (FindTooLarge(best, equipGroup) is { } tooLarge)
         {
             items = items.FindAll(item => item.itemUniqueNo != tooLarge);
@@ -55,7 +57,7 @@ public partial class EquipData
         return null;
     }
 
-    // What serves another group stays there.
+    // Whether an item can be used for a group: it must not be worn in another group, unless it has the same effect in a case.
     bool IsFreeFor(Bag item, EquipGroup group)
     {
         var own = META.ToMeta(GetEquipPartsInCurrentEquipSet(item.itemUniqueNo)).equipGroup;

@@ -4,12 +4,12 @@ using static StringTable.TableData;
 
 namespace GELM.IntegrateEquip;
 
-// Sets that the player keeps. Their numbers begin at 1.
+// Sets of equipment that the player has saved, numbered from 1.
 public partial class EquipData
 {
     public EquipSetLoadResponse?[] equipSetLoadResponses { get; } = new EquipSetLoadResponse?[Constants.equipSetNumMax];
 
-    /// <summary>The same as maps.</summary>
+    /// <summary>The saved sets as maps from places to items.</summary>
     public Dictionary<EquipPart, long>?[] resistEquipSets { get; } = new Dictionary<EquipPart, long>?[Constants.equipSetNumMax];
 
     public IEnumerator EquipSetLoadBySeatNo(Action<EquipSetLoadResponse>? callback, int setNo, bool isForce = false) => Load(
@@ -22,11 +22,11 @@ public partial class EquipData
         callback?.Invoke(equipSetLoadResponses);
     }
 
-    /// <summary>The names as they are shown: sets without one are numbered.</summary>
+    /// <summary>Calls back with the displayed names of all sets. Sets without a name get a number.</summary>
     public IEnumerator EquipSetNameList(Action<string[]> callback, bool isForce = false) => EquipSetLoad(sets =>
         callback([.. sets.Select((set, i) => set?.setName is { Length: > 0 } name ? name : $"{StringTable.GetStringTable(IntegrateEquipSetLabel7)}{i + 1}")]), isForce);
 
-    /// <summary>The name that the player gave a set.</summary>
+    /// <summary>Calls back with the name that the player gave to a set.</summary>
     public IEnumerator EquipSetName(Action<string> callback, int setNo, bool isForce = false) =>
         EquipSetLoad(sets => callback(sets.ElementAtOrDefault(setNo - 1)?.setName ?? ""), isForce);
 
@@ -43,7 +43,7 @@ public partial class EquipData
         }
     }
 
-    /// <summary>Keeps what is worn as a set: its equipment, its costume or both. The other half stays as it was kept.</summary>
+    /// <summary>Saves the worn equipment, the worn costume or both as a set. The other half of the set stays unchanged.</summary>
     public IEnumerator SaveEquipSet(Action<ServerApiResult>? callback, int setNo, string name, bool isEquip, bool isAvatar)
     {
         var result = GAMEAPIRESULT_FAIL;
@@ -72,18 +72,18 @@ public partial class EquipData
         callback?.Invoke(result);
     }
 
-    /// <summary>Puts a set on. Pieces that cannot be worn any more stay off.</summary>
+    /// <summary>Puts on a saved set. Items that cannot be worn any more are left out.</summary>
     public IEnumerator LoadEquipSet(Action<ServerApiResult>? callback, int setNo, bool isEquip, bool isAvatar)
     {
         var result = GAMEAPIRESULT_FAIL;
         yield return CommonApi.EquipSetEquipStart(reply => result = reply.result, setNo, isEquip, isAvatar);
-        // Skills and gestures that change sets go on from here.
+        // Skills and gestures that switch between sets continue from the set that has just been put on.
         if (result == GAMEAPIRESULT_OK && isEquip)
             PlayerController.inst.useEquipSetNo = setNo;
         if (result == GAMEAPIRESULT_OK && isAvatar)
             PlayerController.inst.useAvatarSetNo = setNo;
         yield return CurrentEquipSet(isForce: true);
-        // The ranks are others now.
+        // The ranks of the equipment have changed, so the bonuses must be requested again.
         buffAffectInfoResponse = null;
         callback?.Invoke(result);
     }

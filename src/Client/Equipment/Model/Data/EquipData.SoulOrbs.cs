@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace GELM.IntegrateEquip;
 
-// The two cases for soul orbs, which are no parts of what is worn.
+// The two bead cases, which do not belong to the places for equipment.
 public partial class EquipData
 {
     int? _soulOrbCaseCostItemCount;
@@ -19,7 +19,7 @@ public partial class EquipData
     public int emptySoulOrbCaseIndex => soulOrbCaseAffectList.FindIndex(uid => uid <= 0);
     public int emptySoulOrbExCaseIndex => soulOrbExCaseAffectList.FindIndex(uid => uid <= 0);
 
-    /// <summary>How many the player has of what it costs to take an orb out.</summary>
+    /// <summary>Number of items that the player has for paying when a bead is taken out.</summary>
     public int soulOrbCaseCostItemCount
     {
         get => _soulOrbCaseCostItemCount ?? 0;
@@ -29,7 +29,7 @@ public partial class EquipData
     public int GetSoulOrbCaseIndex(long uid) => soulOrbCaseAffectList.IndexOf(uid);
     public int GetSoulOrbExCaseIndex(long uid) => soulOrbExCaseAffectList.IndexOf(uid);
 
-    /// <summary>How many orbs of a kind lie in both cases.</summary>
+    /// <summary>Number of beads of one kind in both cases.</summary>
     public int CalcSoulOrbCaseSameCount(int itemNo) =>
         soulOrbCaseAffectList.Concat(soulOrbExCaseAffectList).Count(uid => GetInventoryInfoByUid(uid).itemNo == itemNo);
 
@@ -62,7 +62,7 @@ public partial class EquipData
     public IEnumerator TakeOffSoulOrbCaseEx(Action<ServerApiResult> callback, int index) =>
         TakeOrbOut(callback, index, CommonApi.SoulOrbExCaseUnMarkingStart, soulOrbExCaseAffectList);
 
-    // A full case has no index for another orb.
+    // Puts a bead into a case. If the case is full, the index is negative, and this counts as a failure.
     static IEnumerator PutOrbIn(Action<ServerApiResult>? callback, long uid, int index, Func<Action<ServerApiResult>, long, int, TaskHandle> send, List<long> orbs)
     {
         var result = GAMEAPIRESULT_FAIL;

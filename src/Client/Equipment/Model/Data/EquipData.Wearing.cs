@@ -6,7 +6,8 @@ using static ServerApiResult;
 
 namespace GELM.IntegrateEquip;
 
-// Puts things on and takes them off. What the server agreed to is corrected here, so that nothing has to be read anew.
+// Sends requests to put items on and take them off. After the server has agreed, the loaded data is updated here, so that it need not be
+// requested again.
 public partial class EquipData
 {
     public IEnumerator PutOn(Action<ServerApiResult>? callback, EquipPart part, long uid)
@@ -27,7 +28,7 @@ public partial class EquipData
         };
         if (result == GAMEAPIRESULT_OK)
             Apply(part, uid, slots, part - first);
-        // What was hired or lent may have gone home meanwhile.
+        // After a failure the worn items are requested again, since hired or lent ones may have been returned meanwhile.
         else
             yield return CurrentEquipSet(isForce: true);
         callback?.Invoke(result);
@@ -56,7 +57,7 @@ public partial class EquipData
             if (result == GAMEAPIRESULT_OK)
             {
                 Apply(part, 0, slots, part - first);
-                // These come into the bag, wherever they lay.
+                // Items taken out of the rune and element cases go to the bag, even if they came from the common case.
                 if (first is Crystal1 or Element1)
                     InCommonCase.RemoveAll(item => item.itemUniqueNo == uid);
             }
@@ -68,7 +69,7 @@ public partial class EquipData
         void Take(ServerApiResult answer) => result = answer;
     }
 
-    /// <summary>Items and costumes that are worn.</summary>
+    /// <summary>Updates the lists of worn equipment and costumes.</summary>
     public void ApplyForEquipListPacket(EquipPart part, long uid)
     {
         var item = GetInventoryInfoByUid(uid).itemElement;
@@ -93,11 +94,11 @@ public partial class EquipData
         META.Cover(currentEquipSet, item, uid);
     }
 
-    /// <summary>All places of the costumes of one piece that have to make way for something, or go with what is taken off.</summary>
+    /// <summary>Places that become free because a costume that covers several places has to be taken off.</summary>
     EquipPart[] FreedBy(EquipPart part, ItemElement? item) =>
         [.. META.CompositeEquipToEquipParts(item).Append(part).SelectMany(place => META.CompositeEquipToEquipParts(GetItemInfoInCurrentEquipSet(place).itemElement))];
 
-    // What the part held before is read while it is still there.
+    // Applies a change to the loaded data. The items worn before must be remembered first, so that returned ones can be removed.
     void Apply(EquipPart part, long uid, List<long>? slots, int slot)
     {
         var before = WornItems();
@@ -110,7 +111,7 @@ public partial class EquipData
         else
             ApplyForEquipListPacket(part, uid);
         ApplyForCurrentEquipSet(part, uid);
-        // What both hands hold leaves the left one nothing of its own.
+        // A two-handed costume weapon leaves no place for another item in the left hand.
         if (part == AvatarRightWeapon && GetInventoryInfoByUid(uid).itemElement is { isTwoHandWeapon: true })
             Apply(AvatarLeftWeapon, 0, null, 0);
         foreach (var gone in before.Except(WornItems()))
@@ -119,7 +120,7 @@ public partial class EquipData
 
     long[] WornItems() => [.. (currentEquipSet ?? []).Where(worn => !META.IsPet(worn.Key)).Select(worn => worn.Value)];
 
-    /// <summary>The case to which a part belongs, with its first part; none for what is worn.</summary>
+    /// <summary>First place and content of the case to which a place belongs; None for places on the body.</summary>
     (EquipPart first, List<long>? slots) CaseOf(EquipPart part) => META.ToMeta(part).equipGroup switch
     {
         EquipGroup.Crystal => (Crystal1, Worn.crystalCaseAffectList),
@@ -132,7 +133,7 @@ public partial class EquipData
         _ => (None, null),
     };
 
-    // A costume of one piece finds its places by itself.
+    // Place to send to the server. For a costume that covers several places, the server finds them itself.
     static EquipPoint PointOf(EquipPart part, ItemElement? item) => item is not null && META.CheckCompositeAvatar(item.itemKind, item.itemsubKind)
         ? EquipPoint.Auto
         : (EquipPoint)META.ToMeta(part).equipPoint;

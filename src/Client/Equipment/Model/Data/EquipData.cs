@@ -5,8 +5,8 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace GELM.IntegrateEquip;
 
 /// <summary>
-/// What the own character has and wears, as the equipment screen sees it. Everything is asked for once and corrected here after each change;
-/// who forces it has it read anew.
+/// Items and equipment of the player's own character, as the equipment screen shows them. Each part is requested once and then updated here
+/// after every change; callers can force a new request.
 /// </summary>
 public sealed partial class EquipData : Component
 {
@@ -18,13 +18,13 @@ public sealed partial class EquipData : Component
     public ConsumableEquipChecker? equipChecker { get; set; }
     public EquipListResponsePacket? equipListResponse { get; set; }
 
-    /// <summary>What can be worn or count in a case, from the bag and from the common case.</summary>
+    /// <summary>Items from the bag and the common case that can be worn or put into an equipment case.</summary>
     public List<Bag>? inventoryInfoList { get; set; }
 
-    /// <summary>The costumes in the wardrobe; they are marked as dummies until they come into the bag.</summary>
+    /// <summary>Costumes in the wardrobe, marked as dummies until they are moved to the bag.</summary>
     public List<Bag>? avatarInventoryInfoList { get; set; }
 
-    /// <summary>The item in each part; 0 where there is none.</summary>
+    /// <summary>Unique number of the item in each place; 0 if the place is empty.</summary>
     public Dictionary<EquipPart, long>? currentEquipSet { get; set; }
 
     public static EquipData Create(SceneObject? owner = null) => (owner ?? new SceneObject("EquipData")).Add<EquipData>();
@@ -32,7 +32,7 @@ public sealed partial class EquipData : Component
     public IEnumerator EquipListResponse(Action<EquipListResponsePacket>? callback = null, bool isForce = false) =>
         Load(() => equipListResponse, () => CommonApi.GetEquipInfoListStart(reply => equipListResponse = reply), callback, isForce);
 
-    /// <summary>The whole bag.</summary>
+    /// <summary>Calls back with the whole content of the bag.</summary>
     public IEnumerator InventoryInfos(Action<Bag[]>? callback = null, bool isForce = false) =>
         Load(() => _inventoryInfos, () => CommonApi.GetInventoryItemListStart(reply => _inventoryInfos = reply.inBag), callback, isForce);
 
@@ -52,7 +52,7 @@ public sealed partial class EquipData : Component
         }
     }
 
-    /// <summary>Tells what is in use; it is brought up to date by each call.</summary>
+    /// <summary>Calls back with a checker for items that are in use, which is updated by each call.</summary>
     public IEnumerator EquipChecker(Action<ConsumableEquipChecker>? callback = null, bool isForce = false)
     {
         equipChecker ??= new();
@@ -69,7 +69,7 @@ public sealed partial class EquipData : Component
         callback?.Invoke(equipChecker);
     }
 
-    /// <summary>The wardrobe. What is in use is known by then.</summary>
+    /// <summary>Calls back with the costumes in the wardrobe. The items in use must have been requested before.</summary>
     public IEnumerator AvatarInventoryInfoList(Action<List<Bag>>? callback = null, bool isForce = false) =>
         Load(() => avatarInventoryInfoList, () => NetManager.inst.ExchangePacket<AvatarGarage.AvatarGarageGetInfoResponsePacket>(reply => avatarInventoryInfoList =
         [
@@ -117,7 +117,7 @@ public sealed partial class EquipData : Component
 
     List<Bag> InCommonCase => commonCase.ItemList(InventoryType.COMMON_CASE)!;
 
-    // Auto-play and friends hunt on behind an open window.
+    // While a window is open, auto-play and party members go on hunting, so new items can arrive in the bag.
     void NoteFind(int type, ResponsePacket packet)
     {
         if (packet is MobdropResponsePacket drop && GlobalResources.instance.itemData.Find(drop.item_no) is { } kind && CanServe(kind))
@@ -126,7 +126,7 @@ public sealed partial class EquipData : Component
 
     static bool CanServe(ItemElement kind) => kind.isEquipItem || kind.isSulOrbCase;
 
-    /// <summary>Reads what is not known yet, then calls back with it. Without an answer there is nothing to call back with.</summary>
+    /// <summary>Requests data that is not loaded yet and calls back with it. If the server does not answer, there is no callback.</summary>
     static IEnumerator Load<T>(Func<T?> known, Func<object> read, Action<T>? callback, bool isForce) where T : class
     {
         if (isForce || known() is null)

@@ -3,7 +3,7 @@ using static EquipSetManager;
 
 namespace Equip;
 
-/// <summary>Knows which items belong to saved sets.</summary>
+/// <summary>Tells which items belong to saved sets of equipment.</summary>
 public sealed class EquipSetRegisterChecker
 {
     EquipSet[] m_equipData = [.. Enumerable.Range(0, GlobalResources.instance.constData.equipSetNumMax).Select(_ => new EquipSet())];

@@ -2,28 +2,28 @@ using static EquipSite;
 
 namespace Equip;
 
-/// <summary>Something that can stand in a place of equipment.</summary>
+/// <summary>An item that can be chosen for an equipment place.</summary>
 public interface EquipData
 {
     ItemElement? itemElement { get; }
     long uniqueId { get; }
 }
 
-/// <summary>An item of the bag in such a place.</summary>
+/// <summary>An item from the bag, chosen for an equipment place.</summary>
 public sealed class BagEquipData(InventoryListResponsePacket.Bag bag) : EquipData
 {
     public ItemElement? itemElement { get; } = bag.itemElement;
     public long uniqueId => bag.itemUniqueNo;
 }
 
-/// <summary>What a player has picked for each place, before any of it is put on.</summary>
+/// <summary>Items that the player has chosen for each equipment place, before any of them is put on.</summary>
 public sealed class SelectEquipDataObject
 {
     readonly Dictionary<EquipSite, EquipData> _selectItems = [];
 
     public int Length => Enum.GetValues<EquipSite>().Length;
 
-    /// <summary>Without an item the place is free again.</summary>
+    /// <summary>Chooses an item for a place; null clears the place.</summary>
     public void Set(EquipSite site, EquipData? item)
     {
         if (item is null)
@@ -38,7 +38,7 @@ public sealed class SelectEquipDataObject
 
     public void Refresh() => _selectItems.Clear();
 
-    /// <summary>Shows on a look what was picked; the rest of it stays.</summary>
+    /// <summary>Shows the chosen items on a character's appearance; other places stay unchanged.</summary>
     public void SetAvatarDisplay(AvatarDisplay look)
     {
         look.SetEquipItemIds(
@@ -50,7 +50,7 @@ public sealed class SelectEquipDataObject
         int No(EquipSite site, int now) => Get(site)?.itemElement?.itemNo ?? now;
     }
 
-    /// <summary>Whether all of it fits; tells what room is left then.</summary>
+    /// <summary>Whether the bag has space for all chosen items. It also returns the space that would be left.</summary>
     public bool CheckUseCapacity(ref int freeCount, ref int freeWeight)
     {
         freeWeight -= _selectItems.Values.Sum(item => item.itemElement?.weight ?? 0);

@@ -1,6 +1,9 @@
 namespace GELM.IntegrateEquip;
 
-/// <summary>Eight cells around an empty middle: first the column, then the row.</summary>
+/// <summary>
+/// Positions of eight cells around an empty centre. The first letter is the column (left, centre, right), the second the row (top, centre,
+/// bottom).
+/// </summary>
 public enum CellPosition
 {
     None = -1,

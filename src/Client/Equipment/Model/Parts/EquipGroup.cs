@@ -1,9 +1,9 @@
 namespace GELM.IntegrateEquip;
 
-/// <summary>What is shown together on the equipment screen.</summary>
+/// <summary>Groups of equipment places that the equipment screen shows together.</summary>
 public enum EquipGroup
 {
-    /// <summary>A gap in the list of groups.</summary>
+    /// <summary>An empty line in the list of groups.</summary>
     Blank = -1,
     None, EquipSet, Armor, Accessory1, Accessory2, Jewelry1, Jewelry2, JobRing, Crystal, Element, Resist, Arousal, LimitOver, Refine,
     SoulOrb, SoulOrbEx, AvatarArmor, AvatarAccessory1, AvatarAccessory2, Pet,

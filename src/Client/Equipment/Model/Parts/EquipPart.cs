@@ -1,6 +1,9 @@
 namespace GELM.IntegrateEquip;
 
-/// <summary>A place for one item or pet. Places of a kind follow one another, so that the difference to the first is a slot's number.</summary>
+/// <summary>
+/// Places for items and pets on the equipment screen. Places of the same kind have successive numbers, so that the difference from the
+/// first one is the slot number.
+/// </summary>
 public enum EquipPart
 {
     None = -1,

@@ -2,9 +2,9 @@ using static EquipListResponsePacket;
 
 namespace GELM.IntegrateEquip;
 
-/// <summary>Where a part is shown, and how the server calls it.</summary>
-/// <param name="equipPoint">Where an item goes that is put on there.</param>
-/// <param name="checkEquipable">Whether it is only for some jobs.</param>
-/// <param name="ignoreAllStrip">It stays on when everything else of its group is taken off.</param>
+/// <summary>Position of an equipment place on the screen, and its numbers on the server.</summary>
+/// <param name="equipPoint">Number of the place in requests that put an item on.</param>
+/// <param name="checkEquipable">Whether items for this place are restricted to certain jobs.</param>
+/// <param name="ignoreAllStrip">Whether the item stays on when the whole group is taken off.</param>
 public readonly record struct EquipPartsMeta(EquipPart equipPart, EquipGroup equipGroup, StringTable.TableData nameKey, CellPosition cellPosition,
     EquipParts serverEquipPart, AvatarParts serverAvatarPart, int equipPoint, bool checkEquipable, bool ignoreAllStrip);

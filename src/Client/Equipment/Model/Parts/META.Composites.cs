@@ -4,7 +4,7 @@ using static ItemElement.NewItemSubKind;
 
 namespace GELM.IntegrateEquip;
 
-// Costumes of one piece cover several parts.
+// Costumes in one piece that cover several places, such as a dress with a hood.
 public static partial class META
 {
     public static IReadOnlyDictionary<NewItemSubKind, NewItemSubKind[]> compositeEquipToItemSubKindsDic { get; } = new Dictionary<NewItemSubKind, NewItemSubKind[]>
@@ -15,7 +15,9 @@ public static partial class META
         [COMPOSITE_ALL] = [HEAD, TOP_BODY, UNDER_BODY, ACCESSORY],
     };
 
-    /// <summary>The top, under which the server knows such a piece, comes first.</summary>
+    /// <summary>
+    /// Places covered by each kind of one-piece costume. The upper body comes first, since the server stores such a costume there.
+    /// </summary>
     public static IReadOnlyDictionary<NewItemSubKind, EquipPart[]> compositeEquipToEquipPartsDic { get; } = new Dictionary<NewItemSubKind, EquipPart[]>
     {
         [COMPOSITE_HEAD_TOP] = [AvatarTop, AvatarHead],

@@ -4,10 +4,11 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.IntegrateEquip;
 
-// The screen keeps what is worn as one map from parts to items; the server has a list for each kind.
+// Converts worn equipment between the equipment screen, which uses one map from places to items, and the server, which has a list for each
+// kind.
 public static partial class META
 {
-    /// <summary>The map of all that is worn now, with the cases.</summary>
+    /// <summary>Creates the map for all equipment that is worn now, including the equipment cases.</summary>
     public static Dictionary<EquipPart, long> ConvertEquipInfo(EquipListResponsePacket response, List<Bag> bagList)
     {
         var map = new Dictionary<EquipPart, long>();
@@ -26,7 +27,7 @@ public static partial class META
         OverrideCompositeEquip(map, bagList);
         return map;
 
-        // A case may hold more than the screen has places for.
+        // A case may hold more items than the screen has places for.
         void Fill(EquipPart first, int places, List<long>? uids)
         {
             for (var slot = 0; slot < Math.Min(places, uids?.Count ?? 0); slot++)
@@ -34,7 +35,7 @@ public static partial class META
         }
     }
 
-    /// <summary>The map of a saved set, which has neither mount nor orb nor cases.</summary>
+    /// <summary>Creates the map for a saved set, which includes neither mount nor orb nor cases.</summary>
     public static Dictionary<EquipPart, long> ConvertEquipInfo(EquipSetLoadResponse response, List<Bag> bagList)
     {
         var map = new Dictionary<EquipPart, long>();
@@ -56,7 +57,7 @@ public static partial class META
             map[meta.equipPart] = avatarUids[(int)meta.serverAvatarPart];
     }
 
-    /// <summary>Lets a costume of one piece fill all parts that it covers.</summary>
+    /// <summary>Writes each one-piece costume into all the places that it covers.</summary>
     public static void OverrideCompositeEquip(Dictionary<EquipPart, long> map, List<Bag> bagList)
     {
         foreach (var part in (EquipPart[])[AvatarRightWeapon, AvatarHead, AvatarTop, AvatarBottom])
@@ -66,7 +67,7 @@ public static partial class META
         }
     }
 
-    /// <summary>Writes an item into all parts of the map that it covers.</summary>
+    /// <summary>Writes an item into all places of the map that it covers.</summary>
     public static void Cover(Dictionary<EquipPart, long> map, ItemElement? item, long uid)
     {
         foreach (var part in CompositeEquipToEquipParts(item))
@@ -84,7 +85,7 @@ public static partial class META
         return uids;
     }
 
-    /// <summary>Each item stands once, however many places it takes.</summary>
+    /// <summary>Creates the server's list of costumes, in which each item appears only once, even if it covers several places.</summary>
     public static long[] ConvertToAvatarUids(IReadOnlyDictionary<EquipPart, long> map)
     {
         var uids = new long[(int)AvatarParts.Max];
@@ -100,7 +101,7 @@ public static partial class META
         return uids;
     }
 
-    /// <summary>Where the look of a character has what is worn on a part.</summary>
+    /// <summary>Place of an item within a character's appearance.</summary>
     public static EquipSite SiteOf(EquipPart part) => ToMeta(part) is { serverAvatarPart: not AvatarParts.None and var costume }
         ? EquipEnumConverter.AvatarPartsToEquipSite(costume)
         : EquipEnumConverter.EquipPartsToEquipSite(ToMeta(part).serverEquipPart);

@@ -6,12 +6,15 @@ namespace GELM.IntegrateEquip;
 
 public static partial class META
 {
-    /// <summary>The element that what is worn gives its owner: that of the piece made for it, or the one in which all weapons and clothes agree.</summary>
+    /// <summary>
+    /// Element that equipment gives to its wearer: the one of the element accessory, or else the one that all weapons and armour have in
+    /// common.
+    /// </summary>
     public static ElementType GetOccurrenceElementType(IReadOnlyDictionary<EquipPart, long> map, List<Bag> bagList)
     {
         if (Constants.enableElementAccessory)
             return (ElementType)(Worn(ElementAccessory).itemElement?.generalValue1 ?? 0);
-        // A weapon for both hands is what the other hand holds as well.
+        // A two-handed weapon also counts as the item in the left hand.
         var left = Worn(RightWeapon).itemElement is { isTwoHandWeapon: true } ? RightWeapon : LeftWeapon;
         ElementType[] elements =
             [.. ((EquipPart[])[RightWeapon, left, ArmorHead, ArmorTop, ArmorBottom]).Select(part => CommonUtilBase.GetElementTypeByBuffItem(Worn(part).element))];
@@ -20,14 +23,14 @@ public static partial class META
         Bag Worn(EquipPart part) => map.GetValueOrDefault(part) is > 0 and var uid ? bagList.Find(item => item.itemUniqueNo == uid) : default;
     }
 
-    /// <summary>The texts with another one, or without it.</summary>
+    /// <summary>Returns the texts with another one added or removed.</summary>
     public static string[] StringArrayEdit(string[] src, string target, bool isAdd) =>
         isAdd == src.Contains(target) ? src : isAdd ? [.. src, target] : [.. src.Where(text => text != target)];
 
     public static string GetEquipSetError(ServerApiResult apiResult, string defaultText) =>
         apiResult == ServerApiResult.GAMEAPIRESULT_CHANGENAME_INVALID_NAME ? StringTable.GetStringTable(IntegrateEquipSetError5) : defaultText;
 
-    /// <summary>Stands in a list for a place in which nothing lies.</summary>
+    /// <summary>Creates an empty item that represents a free place in a list.</summary>
     public static Bag CreateFakeBlankItem(long dummyUid) =>
         new() { itemUniqueNo = dummyUid, dummyItemElement = new() { itemKind = ItemElement.NewItemKind.COLLECTION } };
 }

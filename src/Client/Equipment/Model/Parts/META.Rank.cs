@@ -7,7 +7,7 @@ namespace GELM.IntegrateEquip;
 
 public static partial class META
 {
-    /// <summary>Tells how good all equipment is, and that of a group.</summary>
+    /// <summary>Calls back with a text about the rank of all equipment and of one group.</summary>
     public static IEnumerator RankText(Action<string> dst, EquipData data, EquipGroup group, bool isForce)
     {
         yield return data.CharStatus(isForce: isForce);
@@ -18,7 +18,7 @@ public static partial class META
         }, isForce);
     }
 
-    /// <summary>How good the equipment of a group is. Without a text for weapons, this is not shown at all.</summary>
+    /// <summary>Text with the equipment rank of a group. If there is no text for weapons, these ranks are not shown at all.</summary>
     public static string GroupEquipRank(EquipGroup group, CharacterBuffAffectInfoResponsePacket buffAffectInfoResponse)
     {
         var total = buffAffectInfoResponse.total;

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM.IntegrateEquip;
 
-// Places that are opened one by one.
+// Equipment places that are opened one after the other during the game.
 public static partial class META
 {
     const int RankOfJobRings = 7;
@@ -13,7 +13,7 @@ public static partial class META
 
     public static bool isReleaseJobRing => PlayerController.inst.jobElement?.jobRank >= RankOfJobRings;
 
-    /// <summary>Whether the game has this place at all.</summary>
+    /// <summary>Whether a place exists in this game at all, open or not.</summary>
     public static bool CheckSlotValid(EquipPart part)
     {
         if (part == ElementAccessory && !Constants.enableElementAccessory)
@@ -26,7 +26,7 @@ public static partial class META
             : part == AccompanyPet || !IsPet(part) || Constants.petCaseCompressRate * (part - PetCase1 + 1) <= Constants.petCaseExtendMax;
     }
 
-    /// <summary>The constant that names what opens a place: a quest or an achievement, and which of both it is.</summary>
+    /// <summary>Name of the constant with the quest or deed that opens a place.</summary>
     public static string ArmorAccessoryTriggerConstKey(EquipPart part) => part switch
     {
         >= ArmorAccessory5 and <= ArmorAccessory12 => $"EquipAccessoriesExpansion{(int)part + 1}TriggerNo",
@@ -37,7 +37,7 @@ public static partial class META
     public static string AvatarAccessoryTriggerConstKey(EquipPart part) =>
         part is >= AvatarAccessory6 and <= AvatarAccessory8 ? $"AvatarSlotExtendConditionId{part - AvatarAccessory5}" : "";
 
-    /// <summary>Tells how a place is opened.</summary>
+    /// <summary>Text that tells the player how to open a place.</summary>
     public static string LockReleaseConditionText(EquipPart part) => part switch
     {
         _ when IsCrystal(part) => StringTable.GetStringTable(IntegrateEquipLock1, CrystalCaseUtil.GetCrystalCaseReleaseLv()),

@@ -5,8 +5,8 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.IntegrateEquip;
 
-// Finds the best for each part of a group. Parts for which there is nothing are left out, or hold a zero. Of several parts for the same kind
-// of thing only the open ones get one. Of equals, the first of the list is chosen.
+// Finds the best items for each place of a group. Places without a suitable item are left out or hold 0. Among several places for the same
+// kind of item, only open ones get one. Among equal items, the first in the list is chosen.
 public static partial class META
 {
     public static Dictionary<EquipPart, long> SearchRecommendEquip(List<Bag> items, EquipGroup group, Predicate<EquipPart>? isOpen = null) => group switch
@@ -27,7 +27,7 @@ public static partial class META
         _ => [],
     };
 
-    /// <summary>The strongest pets that are free to lie in the own case.</summary>
+    /// <summary>Finds the strongest pets that can be put into the character's own pet case.</summary>
     public static Dictionary<EquipPart, long> SearchRecommendPet(List<PetData> pets, Predicate<EquipPart>? isOpen = null) => Spread(pets
         .Where(pet => pet is { petsElement.isAvatar: false, taking_mode: 0 }
             && (!pet.crystal_flg || pet.crystal_character_name.Contains(PlayerController.inst.playerName)))
@@ -38,8 +38,8 @@ public static partial class META
     {
         var isMagical = IsMagical();
         var weapons = EquipArmorSort(items.Where(item => item.itemElement is { isWeapon: true }), isMagical, isWeapon: true).ToList();
-        // The job's skills want its own kind of weapon in the right hand. In the left one, only strength counts, and so it does in both
-        // for newcomers, whose skills go with any weapon.
+        // For the right hand, the weapon must be of the kind that the job's skills need. For the left hand, only strength counts.
+        // Newcomers' skills work with any weapon, so for them strength counts for both hands.
         var kind = PlayerController.inst.jobElement?.recommendWeaponType ?? 0;
         var right = weapons.Where(item => Fits(item, RightWeapon))
             .OrderByDescending(item => kind > 0 ? (byte)item.itemElement!.itemsubKind == kind ? 1 : 0 : Strength(item) + Strength(Beside(item))).FirstOrDefault();
@@ -92,10 +92,10 @@ public static partial class META
         .OrderByDescending(item => item.itemElement!.itemLv).ThenByDescending(item => item.upgrade_count).ThenByDescending(item => item.exp)
         .ThenByDescending(OwnStrength).ThenByDescending(item => item.itemNo);
 
-    /// <summary>What something adds to that by which the own job strikes.</summary>
+    /// <summary>Bonus of an item to the value that determines the job's attacks: strength or intelligence.</summary>
     static int OwnStrength(Bag item) => IsMagical() ? item.itemElement!.adjustINT : item.itemElement!.adjustSTR;
 
-    // Late jobs use either strength.
+    // Jobs of late ranks can attack with either value, so the higher one decides.
     static bool IsMagical() => PlayerController.inst is { jobElement.jobRank: >= RankOfPairs, playerStatus: var status }
         ? status.statusInt >= status.statusStr
         : PlayerController.inst.jobElement is { recommmendAttackType: not 0 };
@@ -105,7 +105,9 @@ public static partial class META
     static IEnumerable<Bag> For(List<Bag> items, EquipPart part, Predicate<ItemElement> isOfKind) =>
         items.Where(item => item.itemElement is { } kind && isOfKind(kind) && Fits(item, part));
 
-    /// <summary>Whether the own character can wear an item there now. What needs a higher level would only be refused.</summary>
+    /// <summary>
+    /// Whether the player's own character can wear an item now. Items above its level are excluded, since the server would refuse them.
+    /// </summary>
     public static bool Fits(Bag item, EquipPart part) => CheckEquipCondition(item, EquipGroup.None, part) && HasLevelFor(item);
 
     static Dictionary<EquipPart, long> Spread(IEnumerable<Bag> items, EquipPart first, int count, Predicate<EquipPart>? isOpen) =>

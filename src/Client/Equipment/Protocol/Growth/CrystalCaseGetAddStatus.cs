@@ -1,6 +1,8 @@
 public sealed class CrystalCaseGetAddStatusRequest : EmptyRequestPacket;
 
-/// <summary>What the crystal case adds to its owner, and what the soul gems in it add. A half is 0.5.</summary>
+/// <summary>
+/// Bonuses that the rune case gives to the character, and those of the beads in its items. Rates are fractions: 0.5 is 50 %.
+/// </summary>
 public sealed class CrystalCaseGetAddStatusResponse : ResponsePacket
 {
     public int add_mhp, add_msp, add_min_atk, add_max_atk, add_min_matk, add_max_matk, add_def, add_mdef, add_str, add_vit, add_int, add_men, add_dex;

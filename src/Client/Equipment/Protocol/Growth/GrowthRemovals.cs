@@ -1,4 +1,4 @@
-/// <summary>Takes one way in which an item has grown off it again. Some of them give a thing for a case in return.</summary>
+/// <summary>Base of requests that remove one kind of improvement from an item. Some of them return an item for an equipment case.</summary>
 public abstract class GrowthRemoveRequest(long tgt_item_uid) : RequestPacket
 {
     public long tgt_item_uid = tgt_item_uid;

@@ -1,4 +1,4 @@
-/// <summary>How much an item grew by what was done to it.</summary>
+/// <summary>Base of responses that tell how much an item has grown.</summary>
 public abstract class ItemGrowthResponse : ResponsePacket
 {
     public ServerApiResult result;
@@ -11,7 +11,7 @@ public abstract class ItemGrowthResponse : ResponsePacket
     }
 }
 
-/// <summary>Upgrades an item with one other.</summary>
+/// <summary>Request to upgrade an item with one other item.</summary>
 public sealed class ItemBuildupRequest(long item_uid, long cost_item_uid, long bonus_item_uid) : RequestPacket
 {
     public long item_uid = item_uid, cost_item_uid = cost_item_uid, bonus_item_uid = bonus_item_uid;
@@ -26,7 +26,7 @@ public sealed class ItemBuildupRequest(long item_uid, long cost_item_uid, long b
 
 public sealed class ItemBuildupRespons : ItemGrowthResponse;
 
-/// <summary>Upgrades an item with so many of several others.</summary>
+/// <summary>Request to upgrade an item with given amounts of several other items.</summary>
 public sealed class ItemBuildup2Request(long item_uid, AmountStackInfo[] costs) : RequestPacket
 {
     public long item_uid = item_uid;
@@ -46,7 +46,7 @@ public sealed class ItemBuildup2Respons : ItemGrowthResponse
 
     public SUCCESS_CODE success_code;
 
-    /// <summary>What was left over.</summary>
+    /// <summary>Materials that were not needed.</summary>
     public AmountStackInfo[]? not_use_cost_items = [];
 
     public override void Body(Codec c)

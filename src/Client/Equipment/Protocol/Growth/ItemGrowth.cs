@@ -1,4 +1,4 @@
-/// <summary>Lets an item grow by so many of several others.</summary>
+/// <summary>Base of requests that improve an item with given amounts of several materials.</summary>
 public abstract class ItemGrowthRequest(long item_uid, AmountStackInfo[] costs) : RequestPacket
 {
     public long item_uid = item_uid;
@@ -18,7 +18,9 @@ public abstract class ItemGrowthRequest(long item_uid, AmountStackInfo[] costs) 
         Amount(c, ref cost);
     }
 
-    /// <summary>The message has room for no more at once. Split larger piles before sending.</summary>
+    /// <summary>
+    /// Writes an amount with 16 bits, which is the most that fits into the message. Larger amounts must be split before sending.
+    /// </summary>
     internal static void Amount(Codec c, ref AmountStackInfo cost)
     {
         cost.item_amount = Math.Min(cost.item_amount, short.MaxValue);
@@ -26,21 +28,21 @@ public abstract class ItemGrowthRequest(long item_uid, AmountStackInfo[] costs) 
     }
 }
 
-/// <summary>Brings an item past its last level.</summary>
+/// <summary>Request to upgrade an item beyond its last level.</summary>
 public sealed class ItemLimitOverBuildUpRequest(long item_uid, AmountStackInfo[] costs) : ItemGrowthRequest(item_uid, costs);
 
 public sealed class ItemLimitOverBuildUpResponsePacket : ItemGrowthResponse;
 
 public sealed class ItemRefineUpRequestPacket(long item_uid, AmountStackInfo[] costs) : ItemGrowthRequest(item_uid, costs);
 
-/// <summary>Without a gain, the refining failed and its materials are gone.</summary>
+/// <summary>Result of refining. If the gain is 0, the refining has failed and the materials are lost.</summary>
 public sealed class ItemRefineUpResponsePacket : ItemGrowthResponse;
 
-/// <summary>Lets a soul orb grow.</summary>
-/// <param name="item_uid">The orb.</param>
-/// <param name="targetInv">Where it lies.</param>
-/// <param name="slotParentItemUID">The item in whose slot it is set, or 0.</param>
-/// <param name="costs">What it is fed.</param>
+/// <summary>Request to let a bead grow.</summary>
+/// <param name="item_uid">Unique number of the bead.</param>
+/// <param name="targetInv">Inventory in which the bead lies.</param>
+/// <param name="slotParentItemUID">Equipment in whose slot the bead is set; 0 for none.</param>
+/// <param name="costs">Materials that are used up.</param>
 public sealed class GrowSoulOrbBuildUpRequestPacket(long item_uid, InventoryType targetInv, long slotParentItemUID, AmountStackInfo[] costs)
     : ItemGrowthRequest(item_uid, costs)
 {

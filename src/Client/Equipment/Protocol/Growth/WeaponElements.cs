@@ -1,4 +1,4 @@
-/// <summary>Does something to the element of an item with a stone.</summary>
+/// <summary>Base of requests that change the element of an item with a stone.</summary>
 public abstract class WeaponElementRequest(long wepon_uid, int insitem_no) : RequestPacket
 {
     public long wepon_uid = wepon_uid;
@@ -11,12 +11,12 @@ public abstract class WeaponElementRequest(long wepon_uid, int insitem_no) : Req
     }
 }
 
-/// <summary>Gives an item the element of a stone.</summary>
+/// <summary>Request to give an item the element of a stone.</summary>
 public sealed class WeaponElementAddRequest(long wepon_uid, int insitem_no) : WeaponElementRequest(wepon_uid, insitem_no);
 
 public sealed class WeaponElementAddResponse : ResultResponsePacket;
 
-/// <summary>Makes the element that an item has stronger.</summary>
+/// <summary>Request to strengthen the element of an item.</summary>
 public sealed class WeaponElementStrRequest(long wepon_uid, int insitem_no) : WeaponElementRequest(wepon_uid, insitem_no);
 
 public sealed class WeaponElementStrResponse : ResultResponsePacket;

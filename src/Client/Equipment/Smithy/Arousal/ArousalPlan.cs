@@ -5,8 +5,8 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace Equip;
 
 /// <summary>
-/// How often an item can be awakened in a row with what its owner has, and what each time takes: threads that bring the item and an
-/// equal to the level that is needed, the equal itself, stones and money.
+/// Plans how often an item can be awakened in a row with the player's items and money, and what each awakening uses up: threads that
+/// upgrade the item and an equivalent item to the required levels, the equivalent item itself, stones and money.
 /// </summary>
 public sealed class ArousalPlan
 {
@@ -15,22 +15,22 @@ public sealed class ArousalPlan
     readonly DateTime now;
     long money;
 
-    /// <param name="Count">How often the item will have been awakened then.</param>
-    /// <param name="Threads">What the item is fed before.</param>
-    /// <param name="Equal">What is used up for it; none where nothing is.</param>
-    /// <param name="EqualThreads">What the equal is fed before.</param>
-    /// <param name="RiftStones">So many of these piles.</param>
-    /// <param name="Crystals">The same.</param>
-    /// <param name="Cost">All the money that goes into it.</param>
+    /// <param name="Count">Total number of awakenings after this stage.</param>
+    /// <param name="Threads">Threads that first upgrade the item.</param>
+    /// <param name="Equal">Equivalent item that is used up; null if none is needed.</param>
+    /// <param name="EqualThreads">Threads that first upgrade the equivalent item.</param>
+    /// <param name="RiftStones">Rift stones to use up, with their amounts.</param>
+    /// <param name="Crystals">Crystals to use up, with their amounts.</param>
+    /// <param name="Cost">Total price in gold.</param>
     public sealed record Stage(int Count, List<Bag> Threads, Bag? Equal, List<Bag> EqualThreads, List<Bag> RiftStones, List<Bag> Crystals, long Cost)
     {
         public IEnumerable<Bag> Materials => [.. Equal is { } equal ? (Bag[])[equal] : [], .. RiftStones, .. Crystals, .. Threads, .. EqualThreads];
     }
 
-    /// <param name="target">The item.</param>
-    /// <param name="items">All that lies in bag and garage.</param>
-    /// <param name="money">What the player can spend.</param>
-    /// <param name="isInUse">Whether something is worn or kept in a set.</param>
+    /// <param name="target">Item to awaken.</param>
+    /// <param name="items">All items in bag and storage.</param>
+    /// <param name="money">Gold that the player has.</param>
+    /// <param name="isInUse">Whether an item is worn or belongs to a saved set.</param>
     /// <param name="now">The server's time.</param>
     public ArousalPlan(Bag target, IEnumerable<Bag> items, long money, Predicate<Bag> isInUse, DateTime now)
     {
@@ -45,10 +45,10 @@ public sealed class ArousalPlan
 
     public List<Stage> Stages { get; } = [];
 
-    /// <summary>What the player has now.</summary>
+    /// <summary>Gold that the player has before the first awakening.</summary>
     public long Money { get; }
 
-    /// <summary>Why it does not go on, if something is missing.</summary>
+    /// <summary>Reason why no further awakening is possible; empty if nothing is missing.</summary>
     public string Lack { get; private set; } = "";
 
     Stage? Next(ref Bag item)
@@ -94,7 +94,7 @@ public sealed class ArousalPlan
             other.upgMaxLv >= EquipArousalUtil.GetNeededLevelOfEqual(element, count) && EquipArousalUtil.IsEqual(element, other, count, now);
     }
 
-    /// <summary>Says which achievement an item still needs before it can be awakened so often; none when it needs none.</summary>
+    /// <summary>Text about the deed that is still needed to awaken an item this many times; null if none is missing.</summary>
     public static string? GetMissingAchievement(ItemElement item, int count)
     {
         if (EquipArousalUtil.GetAchievement(item, count) is not { } deed || GameSystem.inst.achieveData.CheckAchieveClear(deed.achive_no))

@@ -2,44 +2,46 @@ using static ItemElement;
 
 namespace Equip;
 
-/// <summary>The rules of awakening. The server applies the same ones, with its own tables.</summary>
+/// <summary>Rules for awakening. The server applies the same rules with its own tables.</summary>
 public static class EquipArousalUtil
 {
     /// <summary>
-    /// Whether an item can be awakened at all. Where that is no case of its own, only what evolves or has evolved can; and only that can be refined
-    /// and brought past its limit.
+    /// Whether an item can be awakened at all. Unless awakening has its own equipment case, this is limited to items that evolve or have
+    /// evolved, and only these can be refined and upgraded beyond their limit.
     /// </summary>
     public static bool IsPossible(ItemElement item) => item is { isArousalPossibleEquipType: true, defaultArousalCount: 0 }
         && (item.tables.constData.enableSplitEquipSpecialUpgrade || item.tables.clientRecipesData.IsExistSameGroup(item.itemNo));
 
-    /// <summary>How often an item can be awakened.</summary>
+    /// <summary>Highest number of awakenings of an item.</summary>
     public static int GetMaxCount(ItemElement item) =>
         item.tables.constData.enableSplitEquipSpecialUpgrade ? item.tables.constData.arousalMaxCount : 2 * item.itemLv;
 
-    /// <summary>The rank that an equal must have which is used up.</summary>
-    /// <param name="item">What is awakened.</param>
-    /// <param name="count">How often it will have been awakened then.</param>
+    /// <summary>Required rank of the equivalent item that is used up.</summary>
+    /// <param name="item">Item to awaken.</param>
+    /// <param name="count">Total number of awakenings afterwards.</param>
     public static int GetNeededRank(ItemElement item, int count) => Math.Min((count + 1) / 2, item.tables.constData.arousalArmorRankMax);
 
-    /// <summary>How far the item must have been upgraded. Awakenings that live in a case are not upgraded at all.</summary>
+    /// <summary>
+    /// Upgrade level that the item needs for an awakening. Items for the awakening case need none, since they cannot be upgraded.
+    /// </summary>
     public static int GetNeededLevel(ItemElement item, int count) =>
         item.tables.constData.enableSplitEquipSpecialUpgrade ? 1 : GetNeededLevelOfEqual(item, count);
 
-    /// <summary>How far the equal must have been upgraded that is used up.</summary>
+    /// <summary>Upgrade level of the equivalent item that is used up.</summary>
     public static int GetNeededLevelOfEqual(ItemElement item, int count) =>
         Math.Min(GetNeededRank(item, count) * item.tables.constData.arousalThresholdRatio, item.tables.constData.arousalArmorUpgradeMax);
 
-    /// <summary>Whether an equal is used up. The first few times may do without.</summary>
+    /// <summary>Whether an equivalent item is used up. The first few awakenings may not need one.</summary>
     public static bool NeedsEqual(ItemElement item, int count) => count > item.tables.constData.arousalNonArmorThreshold;
 
-    /// <summary>What counts as an equal, whatever has become of it.</summary>
+    /// <summary>Whether another item counts as equivalent, regardless of its improvements.</summary>
     public static bool IsEqual(ItemElement item, ItemElement other, int count, DateTime now) => other is { isWeapon: true } or { isArmor: true }
         && other.itemLv >= GetNeededRank(item, count)
         && (item.tables.constData.enableSplitEquipSpecialUpgrade
             ? item.tables.arousalMaterialData.Exists(other.itemNo, now)
             : item.tables.clientRecipesData.CheckSameGroup(item.itemNo, other.itemNo));
 
-    /// <summary>All kinds of things that count as an equal, the simplest first.</summary>
+    /// <summary>All kinds of equivalent items, those of the lowest rank first.</summary>
     public static IEnumerable<ItemElement> GetEquals(ItemElement item, int count, DateTime now) =>
         item.tables.itemData.FindAll(other => IsEqual(item, other, count, now)).OrderBy(other => other.itemLv);
 
@@ -51,7 +53,7 @@ public static class EquipArousalUtil
 
     public static long GetCost(ItemElement item) => item.cost * (long)item.tables.constData.equipArousalPriceMultiIndex;
 
-    /// <summary>Tells what awakening a piece once more gives, and what goes with its levels of upgrade.</summary>
+    /// <summary>Text about the values that an item gains by its next awakening, and those that it loses with its upgrade levels.</summary>
     public static string TellGain(InventoryListResponsePacket.Bag item)
     {
         var constants = item.itemElement!.tables.constData;
@@ -62,10 +64,10 @@ public static class EquipArousalUtil
         return $"{string.Format(StringTable.AwakeningGives, gain)}\n{CommonUtil.GetChangeText(item, awake)}".TrimEnd();
     }
 
-    /// <summary>The achievement without which an item cannot be awakened so often; none when it can.</summary>
+    /// <summary>Deed that is required to awaken an item this many times; null if there is none.</summary>
     public static AchievementElement? GetAchievement(ItemElement item, int count) => item.tables.achievementData.Find(item.tables.constData.ArousalLimitAchieveNo(count));
 
-    // Either one kind of stone does for all, or better items need better stones.
+    // Depending on the settings, one kind of stone works for all items, or better items need better stones.
     static StoneNeed GetStones(ItemElement item, int count, int itemNo, int rate, NewItemSubKind kind)
     {
         var constants = item.tables.constData;
@@ -78,5 +80,5 @@ public static class EquipArousalUtil
     }
 }
 
-/// <summary>How many stones are needed, and which ones will do.</summary>
+/// <summary>Number of stones needed, and a check for suitable ones.</summary>
 public readonly record struct StoneNeed(int Count, Predicate<ItemElement> Fits);

@@ -3,7 +3,10 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>The own things that can be turned into something better right now, by the places where they lie, and the money for it.</summary>
+/// <summary>
+/// Base for the data of evolution windows: the player's items that can be turned into something better now, for each inventory, and the
+/// player's money.
+/// </summary>
 public abstract class EvolutionDataObjectBase(params InventoryType[] inventories) : IGrowthData
 {
     readonly Dictionary<InventoryType, List<Bag>> _canEvoItems = inventories.ToDictionary(type => type, _ => new List<Bag>());
@@ -13,10 +16,10 @@ public abstract class EvolutionDataObjectBase(params InventoryType[] inventories
     public ConsumableEquipChecker EquipChecker => InventoryController.EquipChecker;
     public long MyMoney { get; private set; }
 
-    /// <summary>How many there are.</summary>
+    /// <summary>Number of items that can be turned into something better.</summary>
     public int EvolutionTargetNum => _canEvoItems.Values.Sum(items => items.Count);
 
-    /// <summary>The first place where there is one; otherwise simply the first.</summary>
+    /// <summary>First inventory that contains a suitable item; if there is none, simply the first inventory.</summary>
     public virtual InventoryType FirstInventory => Array.Find(inventories, type => _canEvoItems[type].Count > 0) is > 0 and var first ? first : inventories[0];
 
     public virtual IEnumerator Initialize()
@@ -31,7 +34,7 @@ public abstract class EvolutionDataObjectBase(params InventoryType[] inventories
         yield return CommonApi.GetCharaMoneyStart(reply => MyMoney = reply.inAccountMoney);
     }
 
-    /// <summary>Sorts out anew what can be changed, as the things lie now.</summary>
+    /// <summary>Finds the suitable items again after the inventories have changed.</summary>
     public void CreateEvolutionDic()
     {
         foreach (var type in inventories)
@@ -44,15 +47,17 @@ public abstract class EvolutionDataObjectBase(params InventoryType[] inventories
 
     List<Bag> IGrowthData.GetTargetItemList(InventoryType type) => GetCanEvoItemList(type);
 
-    /// <summary>What an item can become, whether or not the player has come so far.</summary>
+    /// <summary>All recipes for an item, including those that are not open to the player yet.</summary>
     public virtual List<ClientRecipesElement> CheckActiveRecipeAll(int keyItemNo) => RecipeUtil.CheckActiveRecipeAll(keyItemNo);
 
     public virtual bool CheckEvolution(ClientRecipesElement? recipe, Bag item) => RecipeUtil.CheckEvolution(recipe, item);
 
-    /// <summary>Asks anew for what an evolution may have touched.</summary>
+    /// <summary>Requests the inventories again that an evolution may have changed.</summary>
     public virtual IEnumerator Update_EvolutionAfter(InventoryType targetInventory, Bag targetItem) => Reload(PlacesOf(targetInventory, targetItem));
 
-    /// <summary>Lets the shortcuts and the quests follow what lies in the bag now, and the own character wear what it has become.</summary>
+    /// <summary>
+    /// Updates shortcuts and quests after a change in the bag and, if needed, the appearance of the player's own character.
+    /// </summary>
     public IEnumerator UpdateEnvironmentTask(bool isAvatarUpdate)
     {
         yield return InventoryController.TellChanges();
@@ -64,11 +69,11 @@ public abstract class EvolutionDataObjectBase(params InventoryType[] inventories
 
     public void Dispose() => InventoryController.Dispose();
 
-    /// <summary>Whether something can be made of an item.</summary>
+    /// <summary>Whether there is a usable recipe for an item.</summary>
     protected virtual bool IsTarget(Bag item) => item.itemElement is { isWeapon: true } or { isArmor: true }
         && CheckActiveRecipeAll(item.itemNo).Exists(recipe => CheckEvolution(recipe, item));
 
-    /// <summary>Asks anew for all that a change may have touched.</summary>
+    /// <summary>Requests everything again that a change may have affected: the items in use, the inventories and the money.</summary>
     protected IEnumerator Reload(params InventoryType[] changed)
     {
         yield return EquipChecker.Initialize();
@@ -77,7 +82,7 @@ public abstract class EvolutionDataObjectBase(params InventoryType[] inventories
         CreateEvolutionDic();
     }
 
-    /// <summary>The places in which an item of the common case is listed, the case itself last.</summary>
+    /// <summary>Inventories in which an item of the common case is listed, the common case itself last.</summary>
     InventoryType[] PlacesOf(InventoryType inventory, Bag item) => inventory switch
     {
         InventoryType.COMMON_CASE => [.. inventories.Where(type => IsPartOfCase(type) && InventoryController.CheckHave(type, item.itemUniqueNo)), inventory],

@@ -6,8 +6,8 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace Equip;
 
 /// <summary>
-/// How far an item can grow up in one go with what its owner has, and what each step takes: threads that bring it to the level that is
-/// needed, materials, what makes the step certain, and money.
+/// Plans how far an item can evolve in one go with the player's items and money, and what each step uses up: threads that upgrade the item
+/// to the required level, materials, charms that guarantee success, and money.
 /// </summary>
 public sealed class EvolutionPlan
 {
@@ -17,25 +17,25 @@ public sealed class EvolutionPlan
     readonly Func<ClientRecipesElement, float> chanceOf;
     long money;
 
-    /// <param name="Recipe">What the item becomes.</param>
-    /// <param name="Product">The same as a thing.</param>
-    /// <param name="Threads">What the item is fed before.</param>
-    /// <param name="Pieces">Equipment that is used up, each with what it is fed before.</param>
-    /// <param name="Materials">So many of these other things.</param>
-    /// <param name="Charms">What makes it certain, where it could fail.</param>
-    /// <param name="Cost">All the money that goes into it.</param>
+    /// <param name="Recipe">Recipe of this step.</param>
+    /// <param name="Product">Item that results from this step.</param>
+    /// <param name="Threads">Threads that first upgrade the item.</param>
+    /// <param name="Pieces">Equipment to use up, each with the threads that first upgrade it.</param>
+    /// <param name="Materials">Other materials, with their amounts.</param>
+    /// <param name="Charms">Charms that guarantee success, if the step could fail.</param>
+    /// <param name="Cost">Total price in gold.</param>
     public sealed record Step(ClientRecipesElement Recipe, ItemElement Product, List<Bag> Threads, List<(Bag Item, List<Bag> Threads)> Pieces,
         List<Bag> Materials, List<Bag> Charms, long Cost)
     {
         public IEnumerable<Bag> AllMaterials => [.. Threads, .. Pieces.SelectMany(piece => piece.Threads.Prepend(piece.Item)), .. Materials, .. Charms];
     }
 
-    /// <param name="target">The item.</param>
-    /// <param name="pool">What there is for it.</param>
-    /// <param name="money">What the player can spend.</param>
-    /// <param name="findRecipe">The one way on from an item; none where there is a choice, or where the player may not go on.</param>
-    /// <param name="canUse">Whether the player has a job for something.</param>
-    /// <param name="chanceOf">How often a step succeeds today, in percent.</param>
+    /// <param name="target">Item to evolve.</param>
+    /// <param name="pool">Materials that can be used up.</param>
+    /// <param name="money">Gold that the player has.</param>
+    /// <param name="findRecipe">Returns the next recipe for an item; null if there are several, or if the player may not use it.</param>
+    /// <param name="canUse">Whether the player has a job that can use an item.</param>
+    /// <param name="chanceOf">Current chance of success of a recipe, in percent.</param>
     public EvolutionPlan(
         Bag target, MaterialPool pool, long money, Func<int, ClientRecipesElement?> findRecipe, Predicate<ItemElement> canUse,
         Func<ClientRecipesElement, float> chanceOf)
@@ -45,14 +45,14 @@ public sealed class EvolutionPlan
         this.findRecipe = findRecipe;
         this.canUse = canUse;
         this.chanceOf = chanceOf;
-        // A chain that leads back to where it was would never end.
+        // Remembers the items seen, since recipes that lead back to an earlier item would continue forever.
         for (var seen = new HashSet<int>(); seen.Add(target.itemNo) && Next(ref target) is { } step;)
             Steps.Add(step);
     }
 
     public List<Step> Steps { get; } = [];
 
-    /// <summary>Why it does not go on.</summary>
+    /// <summary>Reason why no further step is possible.</summary>
     public string Lack { get; private set; } = "";
 
     Step? Next(ref Bag item)

@@ -2,16 +2,16 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>An evolution that is being prepared. The first row of its recipe is the item itself.</summary>
+/// <summary>An evolution in preparation, with its materials. The first material of the recipe is the evolving item itself.</summary>
 public sealed class EvolutionSettingData(ClientRecipesElement recipe, Bag target, InventoryDataController inventory) : MaterialSettingData(
     [default, .. recipe.createMaterialInfos.Skip(1).Select(material => (material.item_no, material.need_count, material.item_level))], target, inventory)
 {
     public ClientRecipesElement Recipe => recipe;
 
-    /// <summary>The single numbers of what goes into it: the item first.</summary>
+    /// <summary>Unique numbers of the items to use up, beginning with the evolving item.</summary>
     public long[] ConsumeMaterials { get; private set; } = [];
 
-    /// <summary>What kinds were chosen.</summary>
+    /// <summary>Kinds of the chosen materials.</summary>
     public int[] ConsumeItemNos { get; private set; } = [];
 
     public void SetMaterials(IEnumerable<long> materials, IEnumerable<int> ids)

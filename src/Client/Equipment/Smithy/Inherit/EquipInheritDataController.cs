@@ -5,10 +5,10 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace EquipInherit;
 
-/// <summary>What can take over the powers of a materia, the materia themselves, and the doing of it.</summary>
+/// <summary>Finds equipment that can take over the powers of an echo, and suitable echoes, and carries out the transfer.</summary>
 public sealed class EquipInheritDataController() : GrowthDataController(InventoryType.BAG, InventoryType.GARAGE)
 {
-    /// <summary>The numbers of the own character, among them its money.</summary>
+    /// <summary>Status values of the player's own character, including its money.</summary>
     public ChrStatResponsePacket? statusResponse { get; private set; }
 
     public override IEnumerator Initialize()
@@ -23,17 +23,20 @@ public sealed class EquipInheritDataController() : GrowthDataController(Inventor
 
     public List<Bag> GetMaterialItemList(Bag target) => [.. InventoryTypes.SelectMany(type => GetMaterialItemList(target, type))];
 
-    /// <summary>Says why there is no materia for an item.</summary>
+    /// <summary>Text that tells why there is no echo for an item.</summary>
     public string WhyNoMaterial(Bag target) => StringTable.GetStringTable(
         InventoryTypes.Any(type => Search(type, item => item.locked && EquipInheritUtil.Fits(item, target)).Count > 0)
             ? StringTable.TableData.ItemCreateSkillUI6 : StringTable.TableData.BagBlacksmithError13);
 
-    /// <summary>Gives an item what a materia has. Calls back with how that went, or none without an answer, and with the item as it is then.</summary>
+    /// <summary>
+    /// Transfers the powers of an echo to an item. Calls back with the result, or null if the server did not answer, and with the item
+    /// afterwards.
+    /// </summary>
     public IEnumerator StartUpgrade(Action<ServerApiResult?, Bag>? result, Bag target, Bag material)
     {
         ServerApiResult? answer = null;
         yield return CommonApi.MateriaOptionInheritStart(code => answer = code, target.itemUniqueNo, material.itemUniqueNo);
-        // Without an answer it may have happened or not.
+        // Without a response, the transfer may or may not have happened, so the item is requested again.
         if (answer is null or GAMEAPIRESULT_OK)
         {
             yield return Refresh(item => target = item, target);

@@ -4,10 +4,12 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>What can be brought past its last level, what with, and the doing of it.</summary>
+/// <summary>Finds equipment that can be upgraded beyond its last level and materials for it, and carries out the upgrade.</summary>
 public sealed class EquipLimitOverDataController() : GrowthDataController(InventoryDataController.Everywhere)
 {
-    /// <summary>Only what is worn, or counts in a case. Some of it may have to be awakened first.</summary>
+    /// <summary>
+    /// Equipment that is worn or lies in an equipment case, and has not reached its final limit. Some of it may have to be awakened first.
+    /// </summary>
     public override List<Bag> GetTargetItemList(InventoryType type) => Search(type, item => item.limitOverData.isEnableLimitOver
         && item.limitOverData.limitOverLevel < item.tables.itemLimitOverLevelData.GetMaxLv(item, SceneManager.serverTimeManager.EmulationTime)
         && EquipChecker.IsUsedEquip(item.itemUniqueNo) && item.itemElement is { isWeapon: true } or { isArmor: true });
@@ -15,8 +17,8 @@ public sealed class EquipLimitOverDataController() : GrowthDataController(Invent
     public List<Bag> GetMaterialItemList(InventoryType type) => Search(type, item => EquipLimitOverUtil.CheckUpgradeMaterial(item, EquipChecker));
 
     /// <summary>
-    /// Feeds an item with so many of several piles. Calls back with the answer, or none, and with what became of the item,
-    /// which stays empty when it was refused.
+    /// Upgrades an item beyond its last level with the given amounts of materials. Calls back with the response, or null if there was none,
+    /// and with the upgraded item, which is empty if the server refused.
     /// </summary>
     public IEnumerator StartLimitOver(Action<ItemLimitOverBuildUpResponsePacket?, Bag>? result, Bag target, List<long> materialUids, List<int> materialCounts)
     {
@@ -24,7 +26,7 @@ public sealed class EquipLimitOverDataController() : GrowthDataController(Invent
         Bag grown = default;
         yield return CommonApi.LimitOverBuildupItemStart(answer => reply = answer, target.itemUniqueNo,
             [.. materialUids.Zip(materialCounts, (uid, count) => new AmountStackInfo(uid, count))]);
-        // Without an answer nobody knows whether it happened.
+        // Without a response, the upgrade may or may not have happened, so the item is requested again.
         if (reply is null or { result: GAMEAPIRESULT_OK })
             yield return Refresh(item => grown = item, target);
         result?.Invoke(reply, grown);

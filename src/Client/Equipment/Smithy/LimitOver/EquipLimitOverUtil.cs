@@ -2,14 +2,14 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>The rules for equipment that is brought past its last level. The server applies the same ones, with its own tables and clock.</summary>
+/// <summary>Rules for upgrading equipment beyond its last level. The server applies the same rules with its own tables and clock.</summary>
 public static class EquipLimitOverUtil
 {
     static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
 
     /// <summary>
-    /// How far an item can be brought now. Up to some number of awakenings, it goes no further than it was awakened; what lives in a case of
-    /// its own is never awakened.
+    /// Highest level beyond the limit that an item can reach now. Up to a certain number of awakenings, it is the number of awakenings.
+    /// Items for the equipment case are never awakened and have no such restriction.
     /// </summary>
     public static int GetMaxLv(Bag item, DateTime now)
     {
@@ -19,44 +19,49 @@ public static class EquipLimitOverUtil
         return threshold > 0 && item.arousalCount <= threshold ? Math.Min(most, item.arousalCount) : most;
     }
 
-    /// <summary>What is said of an item that can go no further: whether it has to be awakened for that, or that was all.</summary>
+    /// <summary>
+    /// Text for an item that cannot be upgraded further now: either it must be awakened first, or it has reached its final limit.
+    /// </summary>
     public static StringTable.TableData GetFullText(Bag item, DateTime now) =>
         GetMaxLv(item, now) < item.tables.itemLimitOverLevelData.GetMaxLv(item, now) && item.arousalCount < EquipArousalUtil.GetMaxCount(item.itemElement!)
             ? StringTable.TableData.EquipLimitOverUI36 : StringTable.TableData.EquipLimitOverUI3;
 
     public static bool CheckUpgradeMaterial(Bag item, ConsumableEquipChecker checker) => IsUpgradeMaterial(item) && !checker.CheckConsumable(item.itemUniqueNo);
 
-    /// <summary>The same without a look at what is worn or kept in sets.</summary>
+    /// <summary>Whether an item can serve as a material, without checking whether it is worn or belongs to a saved set.</summary>
     public static bool IsUpgradeMaterial(Bag item) => item is { locked: false, itemElement.limitOverUpgExp: > 0 };
 
     public static long CalculateUpgradeExp(ItemElement item) => item.limitOverUpgExp;
 
-    /// <summary>What it costs to gain so much experience.</summary>
+    /// <summary>Price in gold for an amount of experience.</summary>
     public static long GetCost(long exp, GlobalResources tables) => (long)(tables.constData.limitOverCostMoney * exp);
 
-    /// <summary>Calls back with the level that an item reaches by so much experience, with what is missing then to the next one, and with all that leads there.</summary>
+    /// <summary>
+    /// Calls back with the level that an item reaches with additional experience, the experience then missing for the next level, and the
+    /// total for that level.
+    /// </summary>
     public static void GetLevelInfoForAdditionAfter(Action<int, long, long> result, Bag item, long addExp)
     {
         var (level, gathered, need) = After(item, addExp, Now);
         result(level, need - gathered, need);
     }
 
-    /// <summary>Lets an item grow by so much experience.</summary>
+    /// <summary>Adds experience beyond the limit to an item and updates its level.</summary>
     public static void AddExp(ref Bag item, long addExp, DateTime now) =>
         (item.limitOverData.limitOverLevel, item.limitOverData.limitOverExp, _) = After(item, addExp, now);
 
-    /// <summary>The level that an item has, or the next one once it has begun with that.</summary>
+    /// <summary>Level of an item beyond the limit, where a level that has been started counts as reached.</summary>
     public static int GetBegunLevel(Bag item, DateTime now) =>
         Math.Min(item.tables.itemLimitOverLevelData.GetMaxLv(now), item.limitOverData.limitOverLevel + (item.limitOverData.limitOverExp > 0 ? 1 : 0));
 
-    /// <summary>How much of its level an item has gathered, in percent.</summary>
+    /// <summary>Progress of an item within its level beyond the limit, in percent.</summary>
     public static int GetExpRatio(Bag item)
     {
         var (_, gathered, need) = After(item, 0, Now);
         return need == 0 ? 0 : (int)(100 * gathered / need);
     }
 
-    /// <summary>What an item can still take in.</summary>
+    /// <summary>Experience that an item can still gain beyond its limit.</summary>
     public static long GetExpForMax(Bag item) => GetExpForMax(item, Now);
 
     public static long GetExpForMax(Bag item, DateTime now)
@@ -68,7 +73,8 @@ public static class EquipLimitOverUtil
             : 0;
     }
 
-    // The experience of an item counts from the beginning of its level. On the last one there is nothing left to gather.
+    // Level and experience of an item after adding experience. Gathered experience counts from the beginning of the level; on the last
+    // level, nothing more is gathered.
     static (int level, long gathered, long need) After(Bag item, long addExp, DateTime now)
     {
         var levels = item.tables.itemLimitOverLevelData;

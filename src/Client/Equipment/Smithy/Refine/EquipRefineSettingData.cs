@@ -2,13 +2,13 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>A refining that is being prepared.</summary>
+/// <summary>Refining in preparation, with its materials.</summary>
 public sealed class EquipRefineSettingData(ItemRefineRecipesElement recipe, Bag target, InventoryDataController inventory) : MaterialSettingData(
     Array.ConvertAll(recipe.materialInfos, material => (material.itemNo, material.count, material.upgrade)), target, inventory)
 {
     public ItemRefineRecipesElement Recipe => recipe;
 
-    /// <summary>What goes into it, and how much of each pile.</summary>
+    /// <summary>Materials to use up, with their amounts.</summary>
     public AmountStackInfo[] ConsumeMaterials { get; private set; } = [];
 
     protected override void Set(List<(Bag item, int count)> chosen) =>

@@ -2,12 +2,15 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>Picks by itself what refinings in a row use up, and nothing twice. Of equipment it takes the least, and none that somebody worked on.</summary>
+/// <summary>
+/// Chooses materials automatically for several refinings in a row, without using any twice. Equipment of the lowest value is taken first,
+/// and never any that has been improved.
+/// </summary>
 public sealed class RefineMaterials(Bag target, InventoryDataController inventory)
 {
     readonly Dictionary<long, int> used = [];
 
-    /// <summary>What one more refining uses up; none when there is too little.</summary>
+    /// <summary>Materials for one more refining; null if there are not enough.</summary>
     public List<Bag>? Take(ItemRefineRecipesElement recipe)
     {
         var taken = new Dictionary<long, Bag>();

@@ -1,7 +1,7 @@
-/// <summary>A dead player goes home, or gets up where it lies.</summary>
+/// <summary>Revives a dead player, at home or where they fell.</summary>
 public sealed class MobfieldDeadReturnRequest(bool force_entrance) : RequestPacket
 {
-    /// <summary>Home.</summary>
+    /// <summary>Whether the player goes home.</summary>
     public bool force_entrance = force_entrance;
 
     public override void Body(Codec c) => c.Bool(ref force_entrance);

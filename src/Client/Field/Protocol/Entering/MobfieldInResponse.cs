@@ -1,4 +1,6 @@
-/// <summary>The answer to entering a field: 16 is success, 6 leads to another process, 3 means the channel is full.</summary>
+/// <summary>
+/// Response to entering a field. Result 16 is success, 6 sends the client to another server process, 3 means that the channel is full.
+/// </summary>
 public class MobfieldInResponse : ResponsePacket
 {
     public int inResult;
@@ -6,7 +8,7 @@ public class MobfieldInResponse : ResponsePacket
     public SeatNo inSeatNumber;
     public int inFieldNumber;
 
-    /// <summary>The field whose map is shown.</summary>
+    /// <summary>Number of the field whose map is shown.</summary>
     public int inFieldGeometryNumber;
     public Vector3 inPos, inRot;
     public ExtendFieldInfoPacket.PortalInfo[]? portalInfoS = [];

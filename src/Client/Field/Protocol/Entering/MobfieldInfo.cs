@@ -4,6 +4,6 @@ public struct MobfieldInfo
     public int field_no;
     public int channel;
 
-    /// <summary>How full it is, in percent.</summary>
+    /// <summary>Load of the channel in percent.</summary>
     public int connection_status_percent;
 }

@@ -1,2 +1,2 @@
-/// <summary>Somebody approaches the target of a skill.</summary>
+/// <summary>A character approaches the target of its skill.</summary>
 public sealed class AdjustMoveResponsePacket : SkillApproachPacket;

@@ -1,4 +1,4 @@
-/// <summary>The own player jumps, with this speed over the ground.</summary>
+/// <summary>The player's own character jumps, with this speed over the ground.</summary>
 public sealed class JumpRequestPacket(float inputH, float inputV, Vector3 pos) : RequestPacket
 {
     public float outInputH = inputH;

@@ -1,4 +1,4 @@
-/// <summary>Somebody jumps, with this speed over the ground.</summary>
+/// <summary>A character jumps, with this speed over the ground.</summary>
 public sealed class JumpResponsePacket : ResponsePacket
 {
     public SeatNo inSeatNumber;

@@ -1,4 +1,4 @@
-/// <summary>Somebody moves to a place.</summary>
+/// <summary>A character moves to a place and takes a rotation about all axes.</summary>
 public sealed class MoveDetailResponsePacket : ResponsePacket
 {
     public SeatNo inSeatNumber;

@@ -1,4 +1,4 @@
-/// <summary>Somebody turns.</summary>
+/// <summary>A character turns.</summary>
 public sealed class MoveDirResponsePacket : ResponsePacket
 {
     public SeatNo inSeatNumber;

@@ -1,4 +1,4 @@
-/// <summary>Somebody moves to a place and looks to a side.</summary>
+/// <summary>A character moves to a place and looks in a direction.</summary>
 public sealed class MoveLightResponsePacket : ResponsePacket
 {
     public SeatNo inSeatNumber;

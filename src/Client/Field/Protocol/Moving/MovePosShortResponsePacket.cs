@@ -1,4 +1,4 @@
-/// <summary>Somebody moves and keeps its direction. It reaches 3276 units to either side.</summary>
+/// <summary>A character moves and keeps its direction. Coordinates are limited to 3276 units on both sides of the middle.</summary>
 public sealed class MovePosShortResponsePacket : ResponsePacket
 {
     public SeatNo inSeatNumber;

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>What the server tells of those who move.</summary>
+/// <summary>Messages in which the server reports the movements of characters.</summary>
 static class MovePushes
 {
     static NetManager net => NetManager.inst;

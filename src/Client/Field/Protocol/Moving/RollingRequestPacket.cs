@@ -1,4 +1,4 @@
-/// <summary>The own player rolls away.</summary>
+/// <summary>The player's own character rolls aside.</summary>
 public sealed class RollingRequestPacket(Vector3 rotation, Vector3 pos) : RequestPacket
 {
     public Vector3 outRotation = rotation;

@@ -1,4 +1,4 @@
-/// <summary>Somebody rolls away.</summary>
+/// <summary>A character rolls aside.</summary>
 public sealed class RollingResponsePacket : ResponsePacket
 {
     public SeatNo inSeatNumber;

@@ -37,16 +37,18 @@ public sealed class FieldElement : TableSetMember, ITableRecord
 
     public bool isLobby => field_type == FieldType.Lobby;
 
-    /// <summary>Whether players fight each other there.</summary>
+    /// <summary>Whether players fight each other in this field.</summary>
     public bool isPvRule => field_rule is >= FieldVsRule.PvP and <= FieldVsRule.OfficialGvGT
         or FieldVsRule.DeathmatchRanking or FieldVsRule.GvGRanking or FieldVsRule.LimitedGvGRanking;
 
-    /// <summary>Seconds between two cups of the same tea there. In the fight for a fort all things have one wait, whatever their own is.</summary>
+    /// <summary>
+    /// Seconds between two uses of an item in this field. In battles for a fort all items have the same cooldown, whatever their own is.
+    /// </summary>
     public float WaitAfter(ItemElement item) => item.cooltime <= 0 ? 0
         : tables.siegeFortsData.FindFromAttackFortFieldNo(field_no) is not null ? tables.constData.siegeItemUsedCoolTime
         : item.cooltime * (isPvRule ? tables.constData.pvItemUsedCoolTime : 1);
 
-    /// <summary>A town, a home, a hall or a farm: whoever is there can go anywhere at once.</summary>
+    /// <summary>Whether the field is a town, a home, a guild hall or a farm. Players can travel anywhere from there.</summary>
     public bool isPeaceful => field_type is FieldType.Lobby or FieldType.MyRoom;
 
     public bool is_random_dungeon => field_type is FieldType.Random or FieldType.Labyrinth;
@@ -57,7 +59,7 @@ public sealed class FieldElement : TableSetMember, ITableRecord
     public bool is_international_special_map =>
         field_no is PVP_ENTRANCE_NO or SIEGE_ENTRANCE_NO || tables.siegeFortsData.FindFromAttackFortFieldNo(field_no) is not null || is_non_rule_map;
 
-    /// <summary>The levels for which it is open; empty when it is for all.</summary>
+    /// <summary>Text with the levels that may enter the field; empty if all may.</summary>
     public string limitLevelText
     {
         get

@@ -1,4 +1,4 @@
-/// <summary>The places at which characters arrive.</summary>
+/// <summary>Table of the entrances at which characters arrive in a field.</summary>
 public sealed class FieldEntranceData : DataParseRecordListAbstract<int, FieldEntranceElement>
 {
     public override bool Create(byte[]? bytes) =>

@@ -20,7 +20,7 @@ public sealed record FieldPortalElement : ITableRecord
 
     public bool isDispTimeLimit => dispStartDate > DataAbstract.UnlimitStartDate && dispEndDate > DataAbstract.UnlimitStartDate;
 
-    /// <summary>Whether it is its time; most are always there.</summary>
+    /// <summary>Whether the portal exists at this time. Most have no limits.</summary>
     public bool IsTime(DateTime now) => !isDispTimeLimit || now >= dispStartDate && now <= dispEndDate;
 
     public bool isPermitLocale => CommonUtilBase.CheckPermitLocale(permitLangCSV);

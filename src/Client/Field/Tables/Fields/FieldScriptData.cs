@@ -1,4 +1,4 @@
-/// <summary>Areas of fields in which a script runs again and again. Nothing loads them.</summary>
+/// <summary>Table of areas in which a script runs again and again. The game does not load it.</summary>
 public sealed class FieldScriptData : DataParseRecordListAbstract<int, FieldScriptElement>
 {
     public override bool Create(byte[]? bytes) => Create("Fields", bytes, reader =>

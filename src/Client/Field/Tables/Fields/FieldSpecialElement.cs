@@ -37,7 +37,7 @@ public sealed class FieldSpecialElement : ITableRecord
         c.Str8(ref type_name);
     }
 
-    /// <summary>A record that bears the name of a system field stands for it from now on.</summary>
+    /// <summary>If the record has the name of a system field, it replaces the default for that field.</summary>
     internal void FillSlot()
     {
         if (_slots.ContainsKey(type_name))

@@ -1,4 +1,4 @@
-/// <summary>Fields in which nobody can heal himself with items.</summary>
+/// <summary>Table of the fields in which items cannot heal anybody.</summary>
 public sealed class RecoveryInvalidFieldData : DataParseAllDicAbstract<int, RecoveryInvalidFieldElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, field => field.fieldNo);

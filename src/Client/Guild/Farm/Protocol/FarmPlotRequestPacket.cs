@@ -1,11 +1,11 @@
-/// <summary>A request about one plot of a farm.</summary>
+/// <summary>Base of all requests about a single plot of a farm.</summary>
 public abstract class FarmPlotRequestPacket(int facility_type, int farm_kind, int farm_index) : RequestPacket
 {
-    /// <summary>The key of <see cref="GuildRoomFacilityData"/>.</summary>
+    /// <summary>Key of the farm in <see cref="GuildRoomFacilityData"/>.</summary>
     public int facility_type = facility_type;
     public int farm_kind = farm_kind;
 
-    /// <summary>Among those of its kind, from 0.</summary>
+    /// <summary>Index of the plot among those of its kind, from 0.</summary>
     public int farm_index = farm_index;
 
     public override void Body(Codec c)

@@ -1,23 +1,23 @@
 using static GuildRoomFarmEffectData;
 
-/// <summary>A plot of a farm.</summary>
+/// <summary>State of a plot on a farm.</summary>
 public struct GuildRoomFacilityInfo
 {
     public int farm_kind;
 
-    /// <summary>Among those of its kind, from 0.</summary>
+    /// <summary>Index of the plot among those of its kind, from 0.</summary>
     public int farm_index;
 
-    /// <summary>What grows there; below 1 for nothing.</summary>
+    /// <summary>Number of the planted seed; below 1 for an empty plot.</summary>
     public int seed_item_id;
 
-    /// <summary>How well it does.</summary>
+    /// <summary>Quality of the plot, which allows for better harvests.</summary>
     public int bonus_value;
 
-    /// <summary>Whether it is settled what the harvest brings.</summary>
+    /// <summary>Whether the server has decided the harvest.</summary>
     public bool harvest_flg;
 
-    /// <summary>Seconds until it is ripe.</summary>
+    /// <summary>Seconds until the harvest.</summary>
     public int time_left;
 
     public readonly State state

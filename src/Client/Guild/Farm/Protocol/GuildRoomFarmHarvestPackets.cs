@@ -1,4 +1,4 @@
-/// <summary>Asks what a ripe plot brings. That is settled with the first question.</summary>
+/// <summary>Asks for the harvest of a ripe plot. The server decides it when it is asked for the first time.</summary>
 public sealed class GuildRoomFarmHarvestRequestPacket(int facility_type, int farm_kind, int farm_index)
     : FarmPlotRequestPacket(facility_type, farm_kind, farm_index);
 
@@ -7,7 +7,7 @@ public sealed class GuildRoomFarmHarvestResponsePacket : ResponsePacket
     public ServerApiResult result;
     public GuildRoomHarvestInfo[]? harvest_info = [];
 
-    /// <summary>How well the plot will do next time.</summary>
+    /// <summary>Quality of the plot for its next harvest.</summary>
     public int new_bonus_value;
 
     public override void Body(Codec c)
@@ -27,10 +27,10 @@ public sealed class GuildRoomFarmHarvestGainRequestPacket(
 {
     public int harvest_index = harvest_index;
 
-    /// <summary>False to throw it away.</summary>
+    /// <summary>True to take the part, false to throw it away.</summary>
     public bool request_get = request_get;
 
-    /// <summary>Otherwise it goes to the garage, or to the stone and wood of the guild.</summary>
+    /// <summary>Whether the items go into the bag. Otherwise they go to storage, or to the guild's stock of stone and wood.</summary>
     public bool is_bag = is_bag;
     public int gain_count = gain_count;
 
@@ -46,7 +46,7 @@ public sealed class GuildRoomFarmHarvestGainRequestPacket(
 
 public sealed class GuildRoomFarmHarvestGainResponsePacket : ResultResponsePacket;
 
-/// <summary>Clears a plot of what is left of its harvest.</summary>
+/// <summary>Clears a plot, with any harvest that is left there.</summary>
 public sealed class GuildRoomFarmHarvestClearRequestPacket(int facility_type, int farm_kind, int farm_index)
     : FarmPlotRequestPacket(facility_type, farm_kind, farm_index);
 

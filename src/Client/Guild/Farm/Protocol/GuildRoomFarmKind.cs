@@ -1,7 +1,7 @@
-/// <summary>What a plot of a farm is. Lists by kind have an element for 0, which nothing uses.</summary>
+/// <summary>Kinds of plots on a farm. Arrays by kind have an unused element 0.</summary>
 public enum GuildRoomFarmKind { kField = 1, kFish = 2, kTree = 3, kMine = 4, kTypeCount = 5 }
 
-/// <summary>The same kinds as messages name them.</summary>
+/// <summary>The kinds of plots under the names that messages use.</summary>
 public enum GUILD_ROOM_FARM_KIND
 {
     GUILD_ROOM_FARM_KIND_INVALID,

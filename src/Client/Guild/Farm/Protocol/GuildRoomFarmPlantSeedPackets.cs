@@ -1,10 +1,10 @@
-/// <summary>Plants something.</summary>
+/// <summary>Plants a seed, or puts out a bait.</summary>
 public sealed class GuildRoomFarmPlantSeedPacket(int facility_type, int farm_kind, int farm_index, int item_id, long item_unique_id)
     : FarmPlotRequestPacket(facility_type, farm_kind, farm_index)
 {
     public int item_id = item_id;
 
-    /// <summary>The pile of the bag that it comes from; 0 to take it from the garage, or to buy it.</summary>
+    /// <summary>Number of the seed's stack in the bag; 0 takes the seed from storage or buys it.</summary>
     public long item_unique_id = item_unique_id;
 
     public override void Body(Codec c)
@@ -17,7 +17,7 @@ public sealed class GuildRoomFarmPlantSeedPacket(int facility_type, int farm_kin
 
 public sealed class GuildRoomFarmPlantSeedResponsePacket : ResultResponsePacket;
 
-/// <summary>Uses one thing that makes a plot ripe earlier.</summary>
+/// <summary>Uses an item that shortens the time until the harvest.</summary>
 public sealed class GuildRoomFarmTimeItemRequestPacket(int facility_type, int farm_kind, int farm_index, long item_unique_id)
     : FarmPlotRequestPacket(facility_type, farm_kind, farm_index)
 {

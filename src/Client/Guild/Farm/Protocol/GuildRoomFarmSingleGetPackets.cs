@@ -1,4 +1,4 @@
-/// <summary>Asks how a plot is now.</summary>
+/// <summary>Asks for the state of a plot.</summary>
 public sealed class GuildRoomFarmSingleGetRequestPacket(int facility_type, int farm_kind, int farm_index)
     : FarmPlotRequestPacket(facility_type, farm_kind, farm_index);
 
@@ -7,7 +7,7 @@ public sealed class GuildRoomFarmSingleGetResponsePacket : ResponsePacket
     public ServerApiResult result;
     public GuildRoomFacilityInfo info;
 
-    /// <summary>How far its part of the farm has come.</summary>
+    /// <summary>Experience and level of the farm for this kind of plot.</summary>
     public int exp, level;
 
     public override void Body(Codec c)

@@ -1,4 +1,4 @@
-/// <summary>A part of what a plot brings.</summary>
+/// <summary>An item of a plot's harvest, with the number of pieces.</summary>
 public struct GuildRoomHarvestInfo
 {
     public int harvest_index, item_id, item_count;

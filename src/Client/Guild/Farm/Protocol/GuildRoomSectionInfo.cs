@@ -1,11 +1,11 @@
 using static GuildRoomFarmKind;
 
-/// <summary>The parts of a farm, one for each kind of plot: how many plots they have, and how far they have come.</summary>
+/// <summary>Number of plots on a farm, with experience and level, for each kind of plot.</summary>
 public struct GuildRoomSectionInfo
 {
     public int section_count_field, section_count_fish, section_count_tree, section_count_mine;
 
-    /// <summary>By kind.</summary>
+    /// <summary>Experience and level, indexed by kind of plot.</summary>
     public int[]? exp, level;
 
     public int exp_field { readonly get => At(exp, kField); set => Set(exp, kField, value); }
@@ -46,7 +46,7 @@ public struct GuildRoomSectionInfo
         }
     }
 
-    /// <summary>Everything begins at level 1.</summary>
+    /// <summary>Level for a kind of plot, at least 1.</summary>
     public readonly int GetLevel(int farm_kind) => Math.Max(At(level, (GuildRoomFarmKind)farm_kind), 1);
 
     public override readonly string ToString()

@@ -1,11 +1,11 @@
-/// <summary>How the parts of a farm grow: one list of levels for each of them.</summary>
+/// <summary>Levels of a farm for its kinds of plots. Each kind has a list of levels of its own.</summary>
 public sealed class GuildRoomFacilityLevelUpData : DataParseAllListAbstract<int, GuildRoomFacilityLevelUpElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, level => level.id);
 
     public GuildRoomFacilityLevelUpElement? FindInLevel(int id, int level) => FindInternal(id).Find(row => row.level == level);
 
-    /// <summary>The level that is reached; an empty one of level 0 if there is none.</summary>
+    /// <summary>Level reached with this experience; an empty element of level 0 if there is none.</summary>
     public GuildRoomFacilityLevelUpElement FindInExp(int id, int exp) =>
         FindInternal(id).Where(row => row.exp <= exp && row.level > 0).MaxBy(row => row.level) ?? new();
 }
@@ -14,10 +14,10 @@ public sealed class GuildRoomFacilityLevelUpElement : ITableRecord
 {
     public int id, level;
 
-    /// <summary>Plots beyond those that the farm has by itself.</summary>
+    /// <summary>Number of plots added to those that the farm has anyway.</summary>
     public int section_count;
 
-    /// <summary>All that is needed for it since the beginning.</summary>
+    /// <summary>Total experience needed for the level.</summary>
     public int exp;
 
     public void Fields(RecordCodec c)

@@ -1,11 +1,11 @@
-/// <summary>How whole farms grow: one list of levels for each sort of them.</summary>
+/// <summary>Levels of whole farms. Each type of farm has a list of levels of its own.</summary>
 public sealed class GuildRoomFarmLevelUpData : DataParseAllListAbstract<int, GuildRoomFarmLevelUpElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, level => level.id);
 
     public GuildRoomFarmLevelUpElement? FindInLevel(int id, int level) => FindInternal(id).Find(row => row.level == level);
 
-    /// <summary>The level that is reached; an empty one of level 0 if there is none.</summary>
+    /// <summary>Level reached with this experience; an empty element of level 0 if there is none.</summary>
     public GuildRoomFarmLevelUpElement FindInExp(int id, int exp) =>
         FindInternal(id).Where(row => row.exp <= exp && row.level > 0).MaxBy(row => row.level) ?? new();
 }
@@ -14,10 +14,10 @@ public sealed class GuildRoomFarmLevelUpElement : ITableRecord
 {
     public int id, level;
 
-    /// <summary>All that is needed for it since the beginning.</summary>
+    /// <summary>Total experience needed for the level.</summary>
     public int exp;
 
-    /// <summary>How many plots of each kind it has.</summary>
+    /// <summary>Number of plots of each kind.</summary>
     public int farm_amount, fish_amount, mine_amount, tree_amount;
 
     public int GetSectionCount(int farm_kind) => (GuildRoomFarmKind)farm_kind switch

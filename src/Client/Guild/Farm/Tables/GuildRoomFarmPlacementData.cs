@@ -1,4 +1,4 @@
-/// <summary>Which thing of the farm stands for a plot.</summary>
+/// <summary>Objects that represent the plots on a farm.</summary>
 public sealed class GuildRoomFarmPlacementData : DataParseRecordListAbstract<int, GuildRoomFarmPlacementElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, place => place.facility_id);
@@ -11,7 +11,7 @@ public sealed class GuildRoomFarmPlacementElement : ITableRecord
 {
     public int facility_id, kind;
 
-    /// <summary>Among the plots of its kind, from 0.</summary>
+    /// <summary>Index of the plot among those of its kind, from 0.</summary>
     public int index;
     public int npc_id;
 

@@ -1,23 +1,23 @@
 using static GuildRoomFarmKind;
 
-/// <summary>What can grow on a farm: seeds, baits, and what trees and veins bring by themselves.</summary>
+/// <summary>Everything that grows on a farm: seeds, baits, and the wood and stone of trees and veins.</summary>
 public sealed class GuildRoomSeedItemData : DataParseAllDicAbstract<int, GuildRoomSeedItemElement>
 {
     public override bool Create(byte[]? bytes) => Create("GuildRoomSeedItemTable", bytes, reader => reader.ReadInt(), ReadElement, seed => seed.id);
 
     public GuildRoomSeedItemElement? Find(int id) => FindInternal(id);
 
-    /// <summary>What is on offer for a kind of plot.</summary>
-    /// <param name="kind">The kind.</param>
-    /// <param name="level">How far that part of the farm has come.</param>
-    /// <param name="now">By the server's clock.</param>
+    /// <summary>Finds the seeds that can be planted in a kind of plot now.</summary>
+    /// <param name="kind">Kind of the plot.</param>
+    /// <param name="level">Level of the farm for this kind.</param>
+    /// <param name="now">Time of the server.</param>
     public List<int> FindAll(int kind, int level, DateTime now) =>
         [.. FindAllInternal(seed => seed.kind == kind && seed.need_level <= level && seed.IsOffered(now)).Select(seed => seed.id)];
 
     public int GetTreeSeedID() => FirstOf(kTree);
     public int GetMineSeedID() => FirstOf(kMine);
 
-    /// <summary>How long it grows at most; false if there is no such seed.</summary>
+    /// <summary>Gives the longest possible time until the harvest; returns false if there is no such seed.</summary>
     public bool GetHarvestTime(int seed_id, out TimeSpan harvest_time)
     {
         var seed = Find(seed_id);
@@ -30,45 +30,47 @@ public sealed class GuildRoomSeedItemData : DataParseAllDicAbstract<int, GuildRo
 
 public sealed class GuildRoomSeedItemElement : TableSetMember, ITableRecord
 {
-    /// <summary>The number of the item. What grows by itself has a number that no item has.</summary>
+    /// <summary>Number of the seed's item. Trees and veins need no seed, so their numbers belong to no item.</summary>
     public int id;
     public int kind;
     public TimeSpan harvest_time;
     public int need_item;
 
-    /// <summary>What it costs who does not have one.</summary>
+    /// <summary>Price in gold, for planters who have no such seed.</summary>
     public int cost;
 
-    /// <summary>The day of the week on which it is offered, from Sunday as 0; -1 for all.</summary>
+    /// <summary>Day of the week on which the seed is offered, from 0 for Sunday; -1 for every day.</summary>
     public int day_of_week;
 
-    /// <summary>What it brings on a field or in the water, and what trees and veins bring: keys of <see cref="GuildRoomSeedLotteryData"/>.</summary>
+    /// <summary>
+    /// Possible harvests of fields and fishing places, and of veins and trees: keys of <see cref="GuildRoomSeedLotteryData"/>.
+    /// </summary>
     public int lottery_id_field_fish, lottery_id_mine_tree;
 
-    /// <summary>None for an open end. The last day ends when it begins.</summary>
+    /// <summary>Period in which the seed is offered; null for no limit. The end is the first moment of the last day.</summary>
     public DateTime? time_start, time_end;
     public string name = "";
 
-    /// <summary>Of its part of the farm.</summary>
+    /// <summary>Level that the farm needs for this kind of plot.</summary>
     public int need_level;
 
-    /// <summary>What that part learns by it.</summary>
+    /// <summary>Experience that the farm gains for this kind of plot.</summary>
     public int exp;
     public string description = "";
 
-    /// <summary>What is said while it grows.</summary>
+    /// <summary>Number of the text that is shown while the seed grows.</summary>
     public int grow_text_id;
 
-    /// <summary>What it brings, wherever it grows.</summary>
+    /// <summary>Key of the possible harvests, for any kind of plot.</summary>
     public int lottery_id => (GuildRoomFarmKind)kind is kTree or kMine ? lottery_id_mine_tree : lottery_id_field_fish;
 
-    /// <summary>Shown for it; for what grows by itself that is what it brings.</summary>
+    /// <summary>Icon of the seed's item. Trees and veins have no such item and show their harvest.</summary>
     public string iconPath => (tables.itemData.Find(id)
         ?? tables.itemData.Find(tables.guildRoomSeedLotteryData.FindAll(lottery_id).FirstOrDefault()?.items[0].item ?? 0))?.iconPath ?? "";
 
     public bool IsOffered(DateTime now) => (day_of_week == -1 || day_of_week == (int)EventDay.Of(now).DayOfWeek) && !(now < time_start) && !(now > time_end);
 
-    /// <summary>How long it grows at most: when a fish bites is a matter of luck.</summary>
+    /// <summary>Longest possible time until the harvest. For fish the time is random.</summary>
     public TimeSpan GetHarvestTime()
     {
         if (kind != (int)kFish)

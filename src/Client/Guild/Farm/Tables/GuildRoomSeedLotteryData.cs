@@ -1,11 +1,13 @@
-/// <summary>What a harvest may bring: one of the draws of its seed.</summary>
+/// <summary>Draws that decide the harvest of a seed. A seed has several, and one of them is used.</summary>
 public sealed class GuildRoomSeedLotteryData : DataParseAllListAbstract<int, GuildRoomSeedLotteryElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, draw => draw.id);
 
     public List<GuildRoomSeedLotteryElement> FindAll(int id) => FindInternal(id);
 
-    /// <summary>How soon a fish may bite, and how late. A plot that does well has no part in the shortest time.</summary>
+    /// <summary>
+    /// Shortest and longest time until a fish bites. The draws that only good plots get do not count for the shortest time.
+    /// </summary>
     public bool GetFishTime(int id, out TimeSpan min, out TimeSpan max)
     {
         min = TimeSpan.FromDays(365);
@@ -29,7 +31,7 @@ public sealed class GuildRoomSeedLotteryElement : ITableRecord
     {
         public int item;
 
-        /// <summary>Between 0 and 1: how likely it is.</summary>
+        /// <summary>Probability of the item, from 0 to 1.</summary>
         public float rate;
         public int count;
 
@@ -43,12 +45,12 @@ public sealed class GuildRoomSeedLotteryElement : ITableRecord
 
     public int id;
 
-    /// <summary>Not 0 for a draw that only a plot gets which does well.</summary>
+    /// <summary>Not 0 for draws that only plots of good quality get.</summary>
     public int bonus;
 
     public readonly LotteryInfo[] items = new LotteryInfo[kItemCount];
 
-    /// <summary>How long a catch takes.</summary>
+    /// <summary>Time until the fish bites.</summary>
     public TimeSpan fish_time;
 
     public void Fields(RecordCodec c)

@@ -1,4 +1,4 @@
-/// <summary>Delivers something for which a guardian comes.</summary>
+/// <summary>Gives an item towards summoning a guardian.</summary>
 public sealed class GuildGuardianDeliveRequest(int item_no, int amout, int guardian_no) : RequestPacket
 {
     public int item_no = item_no;
@@ -15,7 +15,7 @@ public sealed class GuildGuardianDeliveRequest(int item_no, int amout, int guard
 
 public sealed class GuildGuardianDeliveResponse : ResultResponsePacket;
 
-/// <summary>Delivers certain piles.</summary>
+/// <summary>Gives items from certain stacks towards summoning a guardian.</summary>
 public sealed class GuildGuardianDeliveUIDRequest(int guardianNo, AmountStackInfo[]? costItemS) : RequestPacket
 {
     public int guardianNo = guardianNo;
@@ -34,7 +34,7 @@ public sealed class GuildGuardianDeliveUIDRequest(int guardianNo, AmountStackInf
 
 public sealed class GuildGuardianDeliveUIDResponse : ResultResponsePacket;
 
-/// <summary>Asks what was delivered so far.</summary>
+/// <summary>Asks for the items that the guild has collected for new guardians.</summary>
 public sealed class GuildGuardianGetDeliveRequest : EmptyRequestPacket;
 
 public sealed class GuildGuardianGetDeliveResponse : ResponsePacket
@@ -53,6 +53,6 @@ public struct GuardianDeliveData
 {
     public int item_no, amout;
 
-    /// <summary>For which guardian.</summary>
+    /// <summary>Number of the guardian for which the items were given.</summary>
     public int guardian;
 }

@@ -1,7 +1,7 @@
-/// <summary>Delivers things to the facilities of the guardians.</summary>
+/// <summary>Gives items to the facilities for guardians.</summary>
 public sealed class GuildGuardianFacilityUpRequest(int num, int[] item_no, int[] amout, int[] type, long[] item_uid) : RequestPacket
 {
-    /// <summary>Any kind of facility.</summary>
+    /// <summary>Value for items that are not meant for a particular facility.</summary>
     const int Any = -1;
 
     public int num = num;
@@ -38,7 +38,7 @@ public sealed class GuildGuardianFacilityUpRequest(int num, int[] item_no, int[]
 
 public sealed class GuildGuardianFacilityUpResponse : ResultResponsePacket;
 
-/// <summary>Asks how far the facilities are.</summary>
+/// <summary>Asks for the progress of the facilities.</summary>
 public sealed class GuildGuardianGetFacilityInfoRequest : EmptyRequestPacket;
 
 public sealed class GuildGuardianGetFacilityInfoResponse : ResponsePacket
@@ -54,7 +54,7 @@ public sealed class GuildGuardianGetFacilityInfoResponse : ResponsePacket
 
 public struct FacilityData
 {
-    /// <summary>The step at which it stands.</summary>
+    /// <summary>Number of the level that the facility has reached.</summary>
     public int facility_no;
     public long exp_long;
 }

@@ -1,7 +1,7 @@
-/// <summary>Asks for the guardians of the own guild.</summary>
+/// <summary>Asks for the guardians of the player's guild.</summary>
 public sealed class GuildGuardianGetInfoRequest : EmptyRequestPacket;
 
-/// <summary>Asks for those of an alliance.</summary>
+/// <summary>Asks for the guardians of an alliance.</summary>
 public sealed class GuildGuardianGetInfoLAlliRequest(int alliance_no) : RequestPacket
 {
     public int alliance_no = alliance_no;
@@ -9,7 +9,7 @@ public sealed class GuildGuardianGetInfoLAlliRequest(int alliance_no) : RequestP
     public override void Body(Codec c) => c.I32(ref alliance_no);
 }
 
-/// <summary>Asks for those of all alliances.</summary>
+/// <summary>Asks for the guardians of all alliances.</summary>
 public sealed class GuildGuardianGetInfoLAllAllianceRequest : EmptyRequestPacket;
 
 public class GuildGuardianGetInfoResponse : ResponsePacket

@@ -1,4 +1,4 @@
-/// <summary>Summons a guardian for which all is delivered.</summary>
+/// <summary>Summons a guardian for which all items have been collected.</summary>
 public sealed class GuildGuardianGetRequest(int guardian_no) : RequestPacket
 {
     public int guardian_no = guardian_no;
@@ -17,11 +17,11 @@ public sealed class GuildGuardianGetResponse : ResponsePacket
     }
 }
 
-/// <summary>Who came; monster 0 for nobody.</summary>
+/// <summary>The summoned guardian; its monster number is 0 if there is none.</summary>
 public struct GuardianGetData
 {
     public int mob_no;
 
-    /// <summary>The guild has had none of its kind before.</summary>
+    /// <summary>Whether it is the guild's first guardian of this kind.</summary>
     public bool first;
 }

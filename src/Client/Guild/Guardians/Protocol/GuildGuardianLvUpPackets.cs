@@ -1,4 +1,4 @@
-/// <summary>Asks for something that is done with one guardian.</summary>
+/// <summary>Base of requests about a single guardian.</summary>
 public abstract class GuildGuardianUidRequest(long uid) : RequestPacket
 {
     public long uid = uid;
@@ -6,22 +6,22 @@ public abstract class GuildGuardianUidRequest(long uid) : RequestPacket
     public sealed override void Body(Codec c) => c.I64(ref uid);
 }
 
-/// <summary>Raises it by a level.</summary>
+/// <summary>Raises a guardian by one level.</summary>
 public sealed class GuildGuardianLvUpRequest(long uid) : GuildGuardianUidRequest(uid);
 
 public sealed class GuildGuardianLvUpResponse : ResultResponsePacket;
 
-/// <summary>Lets it stand for the guild.</summary>
+/// <summary>Appoints a guardian to represent the guild.</summary>
 public sealed class GuildGuardianChangeRequest(long uid) : GuildGuardianUidRequest(uid);
 
 public sealed class GuildGuardianChangeResponse : ResultResponsePacket;
 
-/// <summary>Lets it go.</summary>
+/// <summary>Releases a guardian for good.</summary>
 public sealed class GuildGuardianReleaseRequest(long uid) : GuildGuardianUidRequest(uid);
 
 public sealed class GuildGuardianReleaseResponse : ResultResponsePacket;
 
-/// <summary>Brings it back in a siege, as that object.</summary>
+/// <summary>Revives a guardian during a siege, as the object of the fort with this number.</summary>
 public sealed class GuildGuardianRebirthRequest(long uid, int obj_id) : RequestPacket
 {
     public long uid = uid;

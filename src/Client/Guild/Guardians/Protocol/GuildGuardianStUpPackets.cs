@@ -1,4 +1,4 @@
-/// <summary>Names the status points that a guardian is to have, all in all.</summary>
+/// <summary>Base of requests with the total status points that a guardian should have.</summary>
 public abstract class GuildGuardianStatusRequest : RequestPacket
 {
     public long uid;
@@ -16,7 +16,7 @@ public abstract class GuildGuardianStatusRequest : RequestPacket
     }
 }
 
-/// <summary>Asks what would come of it.</summary>
+/// <summary>Asks whether these status points are possible, without spending them.</summary>
 public sealed class GuildGuardianStUpConfirmRequest : GuildGuardianStatusRequest;
 
 public sealed class GuildGuardianStUpConfirmResponse : ResponsePacket

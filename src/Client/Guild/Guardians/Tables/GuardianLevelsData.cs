@@ -1,9 +1,9 @@
-/// <summary>How guardians grow, from experience 0 on.</summary>
+/// <summary>Levels of guardians, beginning at experience 0.</summary>
 public sealed class GuardianLevelsData : DataAbstract<GuardianLevelsElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
 
-    /// <summary>The level that so much experience reaches.</summary>
+    /// <summary>Finds the level reached with this experience.</summary>
     public GuardianLevelsElement? Find(long exp) => FindLastInternal(level => level.exp <= exp);
 
     public GuardianLevelsElement? FindFromLevel(int level) => FindInternal(row => row.level == level);
@@ -15,10 +15,10 @@ public sealed class GuardianLevelsElement : ITableRecord
 {
     public short level;
 
-    /// <summary>All the status points that a guardian of this level can spend.</summary>
+    /// <summary>Total status points of a guardian at this level.</summary>
     public int point;
 
-    /// <summary>Where the level begins.</summary>
+    /// <summary>Experience at which the level begins.</summary>
     public long exp;
 
     public void Fields(RecordCodec c)

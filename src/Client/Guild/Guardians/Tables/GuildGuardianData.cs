@@ -15,7 +15,7 @@ public sealed class GuildGuardianElement : ITableRecord
     public string name = "";
     public bool rare;
 
-    /// <summary>What has to be delivered.</summary>
+    /// <summary>Items that members have to collect to summon the guardian.</summary>
     public readonly Material[] items = new Material[5];
     public int mob_no;
 

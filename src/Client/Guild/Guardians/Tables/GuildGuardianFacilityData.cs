@@ -1,14 +1,14 @@
-/// <summary>What helps all guardians of a guild, step by step.</summary>
+/// <summary>Levels of the facilities that strengthen a guild's guardians.</summary>
 public sealed class GuildGuardianFacilityData : DataParseAllDicAbstract<int, GuildGuardianFacilityElement>
 {
     public override bool Create(byte[]? bytes) => Create("GuildGuardianFacility", bytes, reader => reader.ReadInt(), ReadElement, facility => facility.no);
 
-    /// <summary>Each kind once, in the order of the file.</summary>
+    /// <summary>All kinds of facilities, in the order of the table.</summary>
     public GuildGuardianFacilityElement.eType[] typeIds => [.. values.Select(facility => facility.type).Distinct()];
 
     public GuildGuardianFacilityElement? Find(int no) => FindInternal(no);
 
-    /// <summary>The steps of a kind, the first one first.</summary>
+    /// <summary>All levels of a kind of facility, from the lowest.</summary>
     public List<GuildGuardianFacilityElement> GetListFromType(GuildGuardianFacilityElement.eType type) =>
         [.. values.Where(facility => facility.type == type).OrderBy(facility => facility.exp_long)];
 }
@@ -21,16 +21,16 @@ public sealed class GuildGuardianFacilityElement : ITableRecord
     public string name = "";
     public int rank;
 
-    /// <summary>The guild skill that the step needs, and its level.</summary>
+    /// <summary>Guild skill, and its level, that this level of the facility requires.</summary>
     public GuildSkillElement.SkillKind check_skill_type;
     public int check_skill_lv;
     public eType type;
 
-    /// <summary>What the step gives.</summary>
+    /// <summary>Value of the bonus at this level.</summary>
     public int value;
     public string text = "";
 
-    /// <summary>Where the step begins.</summary>
+    /// <summary>Experience at which the level begins.</summary>
     public long exp_long;
 
     public void Fields(RecordCodec c)

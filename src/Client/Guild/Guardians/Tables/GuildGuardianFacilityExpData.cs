@@ -1,11 +1,11 @@
 using static GuildGuardianFacilityElement;
 
-/// <summary>How much an item brings each kind of facility.</summary>
+/// <summary>Experience that an item gives to each kind of facility.</summary>
 public sealed class GuildGuardianFacilityExpData : DataAbstract<GuildGuardianFacilityExpElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
 
-    /// <summary>What brings that kind anything.</summary>
+    /// <summary>All items that give experience to this kind of facility.</summary>
     public List<GuildGuardianFacilityExpElement> Find(eType type) => FindAllInternal(item => item.GetExp(type) > 0);
 }
 

@@ -1,4 +1,4 @@
-/// <summary>What a monster is as a guardian.</summary>
+/// <summary>Additional data of monsters that can be guardians.</summary>
 public sealed class GuildGuardianInfoListData : DataParseAllDicAbstract<int, GuildGuardianInfoListElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, guardian => guardian.mob_no);
@@ -10,20 +10,20 @@ public sealed class GuildGuardianInfoListElement : ITableRecord
 {
     public int mob_no;
 
-    /// <summary>Guild points to bring it back in a siege.</summary>
+    /// <summary>Price in guild points to revive the guardian during a siege.</summary>
     public int cost_gp;
 
-    // How it stands in a preview
+    // Height and size of the guardian in a preview.
     public float y_correction, scale = 1;
 
-    /// <summary>What a status point gives.</summary>
+    /// <summary>Value that a status point adds.</summary>
     public float hp, atk, matk, def, mdef, cri;
     public int previewID;
 
-    /// <summary>What that costs a guild.</summary>
-    /// <param name="cut">What it has saved by its facilities.</param>
-    /// <param name="count">How many guardians its alliance has.</param>
-    /// <param name="constants">Says how much more each further one costs.</param>
+    /// <summary>Price in guild points to revive the guardian during a siege.</summary>
+    /// <param name="cut">Discount from the guild's facilities.</param>
+    /// <param name="count">Number of guardians in the alliance.</param>
+    /// <param name="constants">Constants with the additional price for each further guardian.</param>
     public int PriceToReturn(int cut, int count, ConstData constants) =>
         Math.Max(cost_gp - cut + Math.Max(count - 1, 0) * constants.siegeMultiGuardianCost, 0);
 

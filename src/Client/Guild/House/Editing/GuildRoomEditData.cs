@@ -4,7 +4,7 @@ using static FurnitureData;
 
 namespace GELM;
 
-/// <summary>What windows need to furnish the hall of the guild.</summary>
+/// <summary>Data that the windows need to furnish the guild's hall.</summary>
 public sealed class GuildRoomEditData : RoomEditData
 {
     static GuildRoomEditManager hall => GuildRoomEditManager.GetInstance();

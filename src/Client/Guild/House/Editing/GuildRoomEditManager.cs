@@ -1,19 +1,21 @@
 namespace GuildRoomEdit;
 
-/// <summary>What the hall of the guild is furnished with while the player is in it.</summary>
+/// <summary>Tools for furnishing the guild's hall, while the player is in it.</summary>
 public sealed class GuildRoomEditManager : RoomTools
 {
     static GuildRoomEditManager? static_instance;
 
     public static GuildRoomEditManager GetInstance() => static_instance ??= new();
 
-    /// <summary>The hall was changed, and that was neither published nor given up. After a broken connection the player goes on there.</summary>
+    /// <summary>Whether the hall has changes that are neither published nor discarded. They survive a lost connection.</summary>
     public bool is_unpublished { get; set; }
 
-    /// <summary>Whether that is lost to whoever leaves now. The hall may be another one before he is back.</summary>
+    /// <summary>
+    /// Whether these changes are lost if the player leaves now. They cannot be kept, since others may furnish the hall in the meantime.
+    /// </summary>
     public bool IsLostByLeaving => is_unpublished && NetManager.inst.channelFieldNo == SceneManager.inst.guildRoomLayoutNo;
 
-    /// <summary>A question or message before leaving, with what is lost by it.</summary>
+    /// <summary>Adds a warning to a question or message if unpublished changes would be lost.</summary>
     public string WithLoss(string text) => IsLostByLeaving ? $"{text}\n{StringTable.HallIsNotPublished}" : text;
 
     public void Clear()

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace GuildRoomEdit;
 
-/// <summary>Reads how the hall of the own guild is furnished.</summary>
+/// <summary>Loads the layout of the guild's hall.</summary>
 public sealed class PlacementFurnitureManager(IDefaultPatternManager default_pattern_manager) : IPlacementFurnitureManager
 {
     public TaskHandle GetPlacementFurniture(Action<PlacementData?> callback) => NetManager.inst.StartTask(Read(callback));
 
-    /// <summary>Halls are put together like homes.</summary>
+    /// <summary>Converts a piece in the hall into the form used for homes, since both are furnished by the same classes.</summary>
     public static MyRoomLayoutInfo Describe(GuildRoomLayoutInfo info) => new()
     {
         item_unique_id = info.item_unique_id,

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace GuildRoomEdit;
 
-/// <summary>Lets all members see the hall of their guild as it stands now.</summary>
+/// <summary>Publishes the current layout of the guild's hall to all members.</summary>
 public sealed class PublishManager(IEditManager edit_manager) : PublishManagerBase(edit_manager)
 {
     protected override TaskHandle Read(Action<ServerApiResult, MyRoomLayoutInfo[]> callback) =>

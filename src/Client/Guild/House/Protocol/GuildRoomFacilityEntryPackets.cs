@@ -1,7 +1,7 @@
-/// <summary>Asks to be let into what the guild has rented.</summary>
+/// <summary>Asks to enter land that the guild has rented.</summary>
 public sealed class GuildRoomFacilityEntryRequestPacket(int facility_index, bool bFix) : RequestPacket
 {
-    /// <summary>The place of the guild's hall in which it was rented.</summary>
+    /// <summary>Index of the place for which the land was rented.</summary>
     public int facility_index = facility_index;
     public bool bFix = bFix;
 
@@ -16,7 +16,7 @@ public sealed class GuildRoomFacilityEntryResponsePacket : ResponsePacket
 {
     public ServerApiResult result;
 
-    /// <summary>Which room to ask for next.</summary>
+    /// <summary>Number of the room that the client has to enter next.</summary>
     public long room_uid;
     public GuildRoomFacilityInfo[]? info = [];
     public GuildRoomSectionInfo section_info;

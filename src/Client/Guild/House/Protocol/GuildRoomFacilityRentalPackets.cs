@@ -1,14 +1,14 @@
-/// <summary>Rents something for the guild.</summary>
+/// <summary>Rents land for the guild.</summary>
 public sealed class GuildRoomFacilityRentalRequestPacket(int facility_index, int facility_type, int rental_day, bool bNewRental) : RequestPacket
 {
-    /// <summary>In which place of the guild's hall.</summary>
+    /// <summary>Index of the place for which the land is rented.</summary>
     public int facility_index = facility_index;
 
-    /// <summary>The key of <see cref="GuildRoomFacilityData"/>.</summary>
+    /// <summary>Key of the land in <see cref="GuildRoomFacilityData"/>.</summary>
     public int facility_type = facility_type;
     public int rental_day = rental_day;
 
-    /// <summary>Otherwise what is there stays for longer.</summary>
+    /// <summary>True to rent new land, false to extend the current rental.</summary>
     public bool bNewRental = bNewRental;
 
     public override void Body(Codec c)
@@ -22,12 +22,12 @@ public sealed class GuildRoomFacilityRentalRequestPacket(int facility_index, int
 
 public sealed class GuildRoomFacilityRentalResponsePacket : ResultResponsePacket;
 
-/// <summary>Asks what may be rented.</summary>
+/// <summary>Asks which land can be rented.</summary>
 public sealed class GuildRoomFacilityEnableRentalRequestPacket : EmptyRequestPacket;
 
 public sealed class GuildRoomFacilityEnableRentalResponsePacket : ResponsePacket
 {
-    /// <summary>Keys of <see cref="GuildRoomFacilityData"/>, and how far the guild has come with each.</summary>
+    /// <summary>Keys of <see cref="GuildRoomFacilityData"/>, and the guild's experience with each.</summary>
     public int[]? facility_type = [], facility_exp = [];
 
     public override void Body(Codec c)
@@ -43,7 +43,7 @@ public sealed class GuildRoomFacilityEnableRentalResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>Buys another place in which something can be rented.</summary>
+/// <summary>Buys another place for rented land.</summary>
 public sealed class GuildRoomRentalSectionOpenRequestPacket(int section_id) : RequestPacket
 {
     public int section_id = section_id;

@@ -1,13 +1,13 @@
-/// <summary>A bench in the workshop of a guild, and what is being made there.</summary>
+/// <summary>A workbench of a guild, with the piece that it is making.</summary>
 public struct GuildRoomHouseSlotInfo
 {
     public GuildRoomHouseSloteState state;
     public int slot_index;
 
-    /// <summary>0 while the bench is free.</summary>
+    /// <summary>Number of the recipe; 0 for a free workbench.</summary>
     public int recipe_no;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds until the piece is finished.</summary>
     public int left_time;
 
     public override readonly string ToString() => $"state:{state} slot_index{slot_index} recipe_no:{recipe_no} left_time:{left_time}";

@@ -5,16 +5,16 @@ public struct GuildRoomLayoutInfo
     public int item_no;
     public Vector3 position;
 
-    /// <summary>In degrees.</summary>
+    /// <summary>Direction in degrees.</summary>
     public int direction;
 
-    /// <summary>On what it stands; 0 for the hall itself.</summary>
+    /// <summary>Number of the piece on which this one stands; 0 if it stands in the hall itself.</summary>
     public long parent_item_id;
 
-    /// <summary>The place on what carries it, from 1.</summary>
+    /// <summary>Index of the place on the piece below, from 1.</summary>
     public int attach_point;
 
-    /// <summary>The cell of the floor, or the place on ceiling or wall in the first one alone.</summary>
+    /// <summary>Cell on the floor. Pieces on the ceiling or a wall only use the first number, for their place there.</summary>
     public int client_position_1, client_position_2;
 
     public override readonly string ToString() => $"item_unique_id{item_unique_id} item_no:{item_no} position:{position}, direction:{direction}, "

@@ -1,4 +1,4 @@
-/// <summary>How much a guild has of something to build with.</summary>
+/// <summary>Amount of a building material in the guild's stock.</summary>
 public struct GuildRoomMaterialInfo
 {
     public int item_id, item_count;

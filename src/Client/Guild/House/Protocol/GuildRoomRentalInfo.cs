@@ -1,13 +1,13 @@
-/// <summary>What a guild has rented.</summary>
+/// <summary>Land that a guild has rented.</summary>
 public struct GuildRoomRentalInfo
 {
-    /// <summary>In which of its places.</summary>
+    /// <summary>Index of the place for which the land is rented.</summary>
     public int index;
 
-    /// <summary>The key of <see cref="GuildRoomFacilityData"/>.</summary>
+    /// <summary>Key of the land in <see cref="GuildRoomFacilityData"/>.</summary>
     public int facility_type;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds until the rental ends.</summary>
     public int left_time;
     public int exp;
 

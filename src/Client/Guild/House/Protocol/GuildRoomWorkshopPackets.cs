@@ -1,9 +1,9 @@
-/// <summary>Has furniture made on a bench that the sender holds.</summary>
+/// <summary>Orders a piece of furniture on a workbench that the sender has reserved.</summary>
 public sealed class GuildRoomHouseCreateRequestPacket(int slot_index, int category, int use_guild_point, int use_key_item, bool use_key_from_bag) : RequestPacket
 {
     public int slot_index = slot_index, category = category, use_guild_point = use_guild_point, use_key_item = use_key_item;
 
-    /// <summary>Or else from the garage.</summary>
+    /// <summary>Whether the key item comes from the bag. Otherwise it comes from storage.</summary>
     public bool use_key_from_bag = use_key_from_bag;
 
     public override void Body(Codec c)
@@ -52,7 +52,7 @@ public sealed class GuildRoomHouseSlotOpenRequestPacket(int slot_id) : RequestPa
     public override void Body(Codec c) => c.I32(ref slot_id);
 }
 
-/// <summary>Uses one thing that makes the work shorter.</summary>
+/// <summary>Uses an item that shortens the work on a piece.</summary>
 public sealed class GuildRoomHouseTimeItemRequestPacket(int slot_id, long item_unique_id) : RequestPacket
 {
     public int slot_id = slot_id;
@@ -65,7 +65,7 @@ public sealed class GuildRoomHouseTimeItemRequestPacket(int slot_id, long item_u
     }
 }
 
-/// <summary>Keeps a bench for the sender while he chooses, or gives it back.</summary>
+/// <summary>Reserves a workbench while the sender chooses a recipe, or releases it.</summary>
 public sealed class GuildRoomHouseSlotLockRequestPacket(int slot_index, bool lock_start) : RequestPacket
 {
     public int slot_index = slot_index;

@@ -1,9 +1,9 @@
 namespace GuildRoom;
 
-/// <summary>Something that a guild can rent, and how far it has come with it.</summary>
+/// <summary>Land that a guild can rent, with the guild's experience there.</summary>
 public struct Facility
 {
-    /// <summary>0 for none.</summary>
+    /// <summary>Key in the table of land; 0 for none.</summary>
     public int id;
     public int exp;
 

@@ -1,6 +1,6 @@
 namespace GuildRoom;
 
-/// <summary>A place of a guild's hall in which something can be rented.</summary>
+/// <summary>One of a guild's places for rented land.</summary>
 public sealed class FacilityRentalInfo
 {
     public Facility facility;

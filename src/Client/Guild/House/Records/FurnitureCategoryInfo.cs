@@ -1,11 +1,11 @@
 namespace GuildRoom;
 
-/// <summary>A heading under which a guild's hall makes furniture now.</summary>
+/// <summary>A kind of furniture that a guild's workshop can make now.</summary>
 public sealed class FurnitureCategoryInfo
 {
     public GuildRoomHouseCategoryElement? element;
 
-    /// <summary>None if it stays.</summary>
+    /// <summary>End of the period in which the kind is offered; null if there is none.</summary>
     public DateTime? finish_time;
 
     public int category => element?.category ?? 0;

@@ -1,11 +1,11 @@
 namespace GuildRoom;
 
-/// <summary>A place in which a guild's hall makes furniture.</summary>
+/// <summary>State of a workbench in a guild's workshop.</summary>
 public sealed class ProductionSituation
 {
     public int frame_index, recipe_id;
 
-    /// <summary>By the device's clock.</summary>
+    /// <summary>Time when the piece is finished, by the device's clock.</summary>
     public DateTime finish_time;
     public bool is_open;
 }

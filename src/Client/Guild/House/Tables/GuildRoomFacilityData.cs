@@ -1,11 +1,11 @@
-/// <summary>What guilds can rent.</summary>
+/// <summary>Land that guilds can rent, such as farms.</summary>
 public sealed class GuildRoomFacilityData : DataParseAllDicAbstract<int, GuildRoomFacilityElement>
 {
     public override bool Create(byte[]? bytes) => Create("GuildFacility", bytes, reader => reader.ReadInt(), ReadElement, facility => facility.id);
 
     public GuildRoomFacilityElement? Find(int id) => FindInternal(id);
 
-    /// <summary>The key of <see cref="GuildRoomFacilityLevelUpData"/> for one kind of plot.</summary>
+    /// <summary>Key of <see cref="GuildRoomFacilityLevelUpData"/> for a kind of plot.</summary>
     public int GetSectionID(int id, int farm_kind) => Find(id)?.GetSectionID(farm_kind) ?? 0;
 }
 
@@ -18,18 +18,18 @@ public sealed class GuildRoomFacilityElement : TableSetMember, ITableRecord
     public FacilityType type;
     public int field_no;
 
-    /// <summary>The key of <see cref="GuildRoomFarmLevelUpData"/>.</summary>
+    /// <summary>Key of the land's levels in <see cref="GuildRoomFarmLevelUpData"/>.</summary>
     public int level_up_table;
     public int min_rental_day, max_rental_day;
 
-    /// <summary>Guild points for a day.</summary>
+    /// <summary>Rent per day in guild points.</summary>
     public int cost;
 
-    /// <summary>Keys of <see cref="GuildRoomFacilityLevelUpData"/>.</summary>
+    /// <summary>Keys of <see cref="GuildRoomFacilityLevelUpData"/>, one for each kind of plot.</summary>
     public int farm_table, fish_table, mine_table, tree_table;
     public string description = "";
 
-    /// <summary>Needs no renting.</summary>
+    /// <summary>Whether the land is always open and needs no rent.</summary>
     public bool is_permanent_open => type == FacilityType.kGuardianRoom;
 
     public int GetSectionID(int farm_kind) => (GuildRoomFarmKind)farm_kind switch
@@ -41,7 +41,7 @@ public sealed class GuildRoomFacilityElement : TableSetMember, ITableRecord
         _ => 0,
     };
 
-    /// <summary>How many plots of a kind there are when that part of the farm has come so far.</summary>
+    /// <summary>Number of plots of a kind at this experience.</summary>
     public int GetSectionCount(int farm_kind, int exp) =>
         GetLevelUpTableInExp(exp).GetSectionCount(farm_kind) + tables.guildRoomFacilityLevelUpData.FindInExp(GetSectionID(farm_kind), exp).section_count;
 

@@ -1,4 +1,4 @@
-/// <summary>The headings under which a guild's hall makes furniture.</summary>
+/// <summary>Kinds of furniture that a guild's workshop can make.</summary>
 public sealed class GuildRoomHouseCategoryData : DataParseAllDicAbstract<int, GuildRoomHouseCategoryElement>
 {
     public override bool Create(byte[]? bytes) => Create("GuildRoomHouseCategory", bytes, reader => reader.ReadInt(), ReadElement, category => category.category);
@@ -10,16 +10,16 @@ public sealed class GuildRoomHouseCategoryElement : ITableRecord
 {
     public int category;
 
-    /// <summary>Without this thing it cannot be chosen; 0 for none.</summary>
+    /// <summary>Item that the player needs to order this kind; 0 for none.</summary>
     public int key_item_id;
 
-    /// <summary>Of the hall.</summary>
+    /// <summary>Level of the hall that this kind requires.</summary>
     public int need_level;
 
-    /// <summary>None for an open end. The last day ends when it begins.</summary>
+    /// <summary>Period in which the kind is offered; null for no limit. The end is the first moment of the last day.</summary>
     public DateTime? start_date, end_date;
 
-    /// <summary>What one piece takes.</summary>
+    /// <summary>Wood and stone needed for one piece.</summary>
     public int material_wood, material_stone;
     public string name = "";
 

@@ -1,4 +1,4 @@
-/// <summary>What each level of a guild's hall brings.</summary>
+/// <summary>Levels of a guild's hall.</summary>
 public sealed class GuildRoomHouseLevelUpData : DataParseAllDicAbstract<int, GuildRoomHouseLevelUpElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, level => level.level);
@@ -10,16 +10,16 @@ public sealed class GuildRoomHouseLevelUpElement : ITableRecord
 {
     public int level = 1;
 
-    /// <summary>All that is needed for it since the beginning.</summary>
+    /// <summary>Total experience needed for the level.</summary>
     public int exp;
 
-    /// <summary>How much the guild can store.</summary>
+    /// <summary>Highest amount of stone and wood that the guild can store.</summary>
     public int stone_max, wood_max;
 
-    /// <summary>The most guild points that one piece of furniture may take.</summary>
+    /// <summary>Highest number of guild points that can be spent on a piece of furniture.</summary>
     public int use_gp_max;
 
-    /// <summary>How many pieces may stand on the floor.</summary>
+    /// <summary>Highest number of pieces of furniture on the floor.</summary>
     public int floor_obj_max;
 
     public void Fields(RecordCodec c)

@@ -1,15 +1,18 @@
-/// <summary>What a guild's hall can make.</summary>
+/// <summary>Pieces of furniture that a guild's workshop can make.</summary>
 public sealed class GuildRoomHouseRecipeData : DataParseAllDicAbstract<int, GuildRoomHouseRecipeElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, recipe => recipe.id);
 
     public GuildRoomHouseRecipeElement? Find(int id) => FindInternal(id);
 
-    /// <summary>What may come out for so many guild points, whatever the level of the hall.</summary>
+    /// <summary>Pieces that may result from this number of guild points, at any level of the hall.</summary>
     public List<GuildRoomHouseRecipeElement> GetMadePossibleList(int category, int gp) =>
         FindAllInternal(recipe => recipe.category == category && recipe.gp_min <= gp && gp <= recipe.gp_max);
 
-    /// <summary>How many guild points can be given under a heading; false when the level is too low for all of it.</summary>
+    /// <summary>
+    /// Lowest and highest number of guild points that can be spent on this kind of furniture; false if the hall's level is too low for all
+    /// of its pieces.
+    /// </summary>
     public bool GetGPRange(int category, int level, out int gp_min, out int gp_max)
     {
         var recipes = FindAllInternal(recipe => recipe.category == category && recipe.need_level <= level);
@@ -23,20 +26,20 @@ public sealed class GuildRoomHouseRecipeElement : TableSetMember, ITableRecord
 {
     public int id, category;
 
-    /// <summary>Of the hall.</summary>
+    /// <summary>Level of the hall that the piece requires.</summary>
     public int need_level;
 
-    /// <summary>From how many guild points to how many it may come out.</summary>
+    /// <summary>Range of guild points for which the piece may result.</summary>
     public int gp_min, gp_max;
     public int create_item;
 
-    /// <summary>In hours.</summary>
+    /// <summary>Hours that the work takes.</summary>
     public float create_time;
 
-    /// <summary>What the hall learns by it.</summary>
+    /// <summary>Experience that the hall gains.</summary>
     public int exp;
 
-    /// <summary>The piece that the item stands for.</summary>
+    /// <summary>Number of the piece of furniture that belongs to the created item.</summary>
     public int create_furniture_id => tables.itemData.Find(create_item)?.generalValue1 ?? 0;
 
     public void Fields(RecordCodec c)

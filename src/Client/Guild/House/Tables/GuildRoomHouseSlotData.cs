@@ -1,4 +1,4 @@
-/// <summary>The places in which a guild's hall makes furniture.</summary>
+/// <summary>Workbenches that a guild can have.</summary>
 public sealed class GuildRoomHouseSlotData : DataParseAllDicAbstract<int, GuildRoomHouseSlotElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, slot => slot.id);
@@ -10,10 +10,10 @@ public sealed class GuildRoomHouseSlotElement : ITableRecord
 {
     public int id;
 
-    /// <summary>Not 0 for those that are there from the start.</summary>
+    /// <summary>Not 0 for workbenches that every hall has from the start.</summary>
     public int default_open;
 
-    /// <summary>Of the hall.</summary>
+    /// <summary>Level of the hall that the workbench requires.</summary>
     public int need_level;
 
     public int guild_point;

@@ -1,4 +1,4 @@
-/// <summary>What another place of a guild's hall costs, by its number, in which something can be rented.</summary>
+/// <summary>Prices of further places for rented land.</summary>
 public sealed class GuildRoomRentalSectionData : DataParseAllDicAbstract<int, GuildRoomRentalSectionElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, section => section.id);

@@ -4,7 +4,7 @@ using GuildRoomEdit;
 
 namespace GuildRoom;
 
-/// <summary>Furnishes the hall of the guild as it was last published.</summary>
+/// <summary>Builds the guild's hall with its published layout when the player enters.</summary>
 public class GuildRoomInTask : FurnishedRoomTask
 {
     protected override IDefaultPatternManager Defaults { get; } = new DefaultPatternManager();

@@ -3,7 +3,7 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>What the server tells about the hall of the guild.</summary>
+/// <summary>Handles the server's notices about the guild's hall and its land.</summary>
 static class GuildRoomNews
 {
     static bool IsInHall =>
@@ -14,7 +14,8 @@ static class GuildRoomNews
     {
         NetManager.AddCommand("GuildRoomOpen", args => TellOfPurchase((ServerApiResult)(args.TryInt(0) ?? 0)));
         NetManager.AddNotification("notify_guild_layout_change", _ => TellOfChanges());
-        // An open window of the hall follows it. None of these names the guild, whose own pages would be read anew each time.
+        // Nothing to do here, since open windows of the hall react to this notice themselves. None of these notices has "guild" in its
+        // name, or the guild window would reload its pages each time.
         NetManager.AddNotification("notify_hall_change", _ => { });
         NetManager.AddNotification("notify_plot_change", args => GuildRoomFarmController.instance?.Refresh((GuildRoomFarmKind)args.Int(0), args.Int(1)));
         NetManager.AddNotification("notify_land_end", args =>
@@ -38,7 +39,8 @@ static class GuildRoomNews
             DialogBase.BackgroundType.TintButton);
     }
 
-    // A player who has left by the time the notice is read stays where it is.
+    // Tells players in the hall that its layout has changed, and takes them into the new one. Those who have left before they confirm stay
+    // where they are.
     static void TellOfChanges()
     {
         if (IsInHall)

@@ -2,10 +2,10 @@ using static StringTable;
 
 namespace GuildRoom;
 
-/// <summary>Leads out of the hall, to where its door is in town.</summary>
+/// <summary>Button that leads out of the guild's hall, to its door in town.</summary>
 public sealed class HallExitButtonManager : MapExitButtonManager
 {
-    /// <summary>The entrance of the town that lies before the door.</summary>
+    /// <summary>Number of the town's entrance in front of the hall's door.</summary>
     public const int Door = 21;
 
     protected override string confirmDialogTitleText => GetStringTable(TableData.MyRoomUI135);

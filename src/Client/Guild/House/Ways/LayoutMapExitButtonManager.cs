@@ -2,7 +2,7 @@ using static StringTable;
 
 namespace GuildRoomEdit;
 
-/// <summary>Leads from where the hall is furnished into the hall itself.</summary>
+/// <summary>Button that ends furnishing and leads back into the guild's hall.</summary>
 public sealed class LayoutMapExitButtonManager : GuildRoom.MapExitButtonManager
 {
     protected override string confirmDialogTitleText => GetStringTable(TableData.GuildRoomUI277);

@@ -5,7 +5,7 @@ using static ServerApiResult;
 
 namespace GuildRoomEdit;
 
-/// <summary>Lets a leader furnish the guild's hall. Only one can do so at a time.</summary>
+/// <summary>Lets master or deputies furnish the guild's hall. Only one of them can do so at a time.</summary>
 public sealed class LayoutMapInTask : GuildRoomInTask
 {
     readonly FurnitureWarehouseManager store = new(new GarageFurnitureManager());
@@ -21,7 +21,7 @@ public sealed class LayoutMapInTask : GuildRoomInTask
             yield return store.UpdateFurnitures(_ => isStoreKnown = true);
         if (isStoreKnown && before is not null)
         {
-            // The line may break again before it stands.
+            // Keeps the unpublished layout in case the connection breaks again before the hall is built.
             Hall.coming = placement = Resume(before, placement!, store);
             Hall.is_unpublished = true;
         }
@@ -29,7 +29,7 @@ public sealed class LayoutMapInTask : GuildRoomInTask
 
     public override IEnumerator Execute()
     {
-        // Furnishing without knowing the store would lose what the guild has.
+        // Without the list of stored furniture, furnishing could lose pieces of the guild, so the player is sent back.
         if (!isStoreKnown)
         {
             Show();

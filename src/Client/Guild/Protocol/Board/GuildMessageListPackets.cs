@@ -1,4 +1,4 @@
-/// <summary>Asks for what stands on the board of the own guild, the newest first.</summary>
+/// <summary>Asks for entries of the guild's bulletin board, the newest first.</summary>
 public sealed class GuildMessageListRequest(int limit_start, int row_count) : RequestPacket
 {
     public int limit_start = limit_start;
@@ -15,7 +15,7 @@ public sealed class GuildMessageListResponse : ResponsePacket
 {
     public GuildMessageElement[]? infoS = [];
 
-    /// <summary>Whether older ones follow.</summary>
+    /// <summary>Whether there are older entries.</summary>
     public bool isNext;
 
     public override void Body(Codec c)
@@ -32,7 +32,7 @@ public sealed class GuildMessageListResponse : ResponsePacket
     }
 }
 
-/// <summary>What a member has written on the board.</summary>
+/// <summary>An entry on the guild's bulletin board.</summary>
 public struct GuildMessageElement
 {
     public int message_no;

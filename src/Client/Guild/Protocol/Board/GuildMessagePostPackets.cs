@@ -1,4 +1,4 @@
-/// <summary>Writes on the board of the own guild.</summary>
+/// <summary>Writes an entry on the guild's bulletin board.</summary>
 public sealed class GuildMessagePostRequest(string? message) : RequestPacket
 {
     public string? message = message;

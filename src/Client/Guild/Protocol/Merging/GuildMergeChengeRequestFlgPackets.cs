@@ -1,4 +1,4 @@
-/// <summary>Says whether other guilds may ask to merge.</summary>
+/// <summary>Sets whether other guilds may ask to merge with this one.</summary>
 public sealed class GuildMergeChengeRequestFlgRequestPacket(bool yes) : RequestPacket
 {
     public bool yes = yes;

@@ -1,4 +1,4 @@
-/// <summary>Asks to which guild somebody has applied, and what came of it; 0 is the own character.</summary>
+/// <summary>Asks for a character's application to a guild and its result; 0 is the player's own character.</summary>
 public sealed class GuildApplicationGetRequest(int charactor_no) : RequestPacket
 {
     public int charactor_no = charactor_no;
@@ -8,11 +8,11 @@ public sealed class GuildApplicationGetRequest(int charactor_no) : RequestPacket
 
 public sealed class GuildApplicationGetRespons : ResponsePacket
 {
-    /// <summary>Whether it is still open.</summary>
+    /// <summary>Whether the application is still open.</summary>
     public bool enable;
     public int guild_no;
 
-    /// <summary>Whether the last one was taken in; none without an outcome to tell.</summary>
+    /// <summary>Whether the last application was accepted; null if there is no result to tell.</summary>
     public bool? last_result;
 
     public override void Body(Codec c)

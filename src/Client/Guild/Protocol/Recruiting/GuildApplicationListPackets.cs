@@ -1,4 +1,4 @@
-/// <summary>Asks who wants to join a guild; 0 is the own one.</summary>
+/// <summary>Asks for all applications to a guild; 0 is the player's own one.</summary>
 public sealed class GuildApplicationListRequest(int guild_no) : RequestPacket
 {
     public int guild_no = guild_no;
@@ -14,7 +14,7 @@ public sealed class GuildApplicationListRespons : ResponsePacket
         public string? name;
         public int lv, job_no, job_lv;
 
-        /// <summary>Questions of other kinds stand in the same lists: to become the master, and to merge.</summary>
+        /// <summary>Mark entries that are no applications, but offers to become master or requests to merge.</summary>
         public bool master_trust, merge_req;
     }
 

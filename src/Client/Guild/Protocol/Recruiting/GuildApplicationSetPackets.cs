@@ -1,8 +1,8 @@
-/// <summary>Applies to a guild, or takes that back.</summary>
-/// <param name="charactor_no">0 for the own character.</param>
-/// <param name="enable">False to take it back.</param>
-/// <param name="guild_no">The guild; 0 to take it back.</param>
-/// <param name="last_result">Only developers set it.</param>
+/// <summary>Applies to a guild, or withdraws the application.</summary>
+/// <param name="charactor_no">Number of the applicant; 0 for the player's own character.</param>
+/// <param name="enable">True to apply, false to withdraw.</param>
+/// <param name="guild_no">Number of the guild; 0 to withdraw.</param>
+/// <param name="last_result">Result of the application, which only developers can set.</param>
 public sealed class GuildApplicationSetRequest(int charactor_no, bool enable, int guild_no, bool? last_result) : RequestPacket
 {
     public int charactor_no = charactor_no;
@@ -25,7 +25,7 @@ static class ApplicationCodec
 {
     const byte None = 255;
 
-    /// <summary>Taken in, refused, or nothing to tell.</summary>
+    /// <summary>Reads or writes the result of an application: accepted, refused or none.</summary>
     public static void Outcome(this Codec c, ref bool? outcome)
     {
         var value = outcome switch { true => 1, false => 0, null => None };

@@ -1,4 +1,4 @@
-/// <summary>Asks whom a guild looks for; 0 is the own one.</summary>
+/// <summary>Asks for a guild's search for members; 0 is the player's own guild.</summary>
 public sealed class GuildRecruitGetRequest(int guild_no) : RequestPacket
 {
     public int guild_no = guild_no;
@@ -8,7 +8,7 @@ public sealed class GuildRecruitGetRequest(int guild_no) : RequestPacket
 
 public sealed class GuildRecruitGetRespons : ResponsePacket
 {
-    /// <summary>Whether it looks for anybody now. What it looked for last stays.</summary>
+    /// <summary>Whether the guild looks for members now. If not, the other fields keep its last search.</summary>
     public bool is_recruit;
     public int amount, lv_min, lv_max;
     public string? message;

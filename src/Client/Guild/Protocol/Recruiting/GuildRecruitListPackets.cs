@@ -1,4 +1,7 @@
-/// <summary>Asks for guilds that look for members, from a number on. They come as the ordered list does.</summary>
+/// <summary>
+/// Asks for guilds that look for members, from this guild number on. The answer has the same form as for <see
+/// cref="GuildRecruitListRequestOrder"/>.
+/// </summary>
 public sealed class GuildRecruitListRequest(int start_guild_no) : RequestPacket
 {
     public int start_guild_no = start_guild_no;
@@ -7,9 +10,9 @@ public sealed class GuildRecruitListRequest(int start_guild_no) : RequestPacket
 }
 
 /// <summary>Asks for a page of the guilds that look for members.</summary>
-/// <param name="start_index">How many come before it.</param>
-/// <param name="need_level_check">Only those that take the player's level.</param>
-/// <param name="need_fight_power_check">Only those that take the player's strength.</param>
+/// <param name="start_index">Number of guilds on earlier pages.</param>
+/// <param name="need_level_check">Whether to leave out guilds that do not accept the player's level.</param>
+/// <param name="need_fight_power_check">Whether to leave out guilds that do not accept the player's power.</param>
 public sealed class GuildRecruitListRequestOrder(int start_index, bool need_level_check, bool need_fight_power_check) : RequestPacket
 {
     public int start_index = start_index;
@@ -26,7 +29,7 @@ public sealed class GuildRecruitListRequestOrder(int start_index, bool need_leve
 
 public sealed class GuildRecruitListRespons : ResponsePacket
 {
-    /// <summary>A guild that looks for members, and for whom.</summary>
+    /// <summary>A guild that looks for members, with its conditions for them.</summary>
     public struct GuildRecruitInfo
     {
         public int guild_no;

@@ -1,4 +1,4 @@
-/// <summary>Says whom a guild looks for; with an amount of 0 it does not look any more.</summary>
+/// <summary>Starts a guild's search for members; an amount of 0 ends it.</summary>
 public sealed class GuildRecruitSetRequest : RequestPacket
 {
     public int guild_no;

@@ -1,4 +1,4 @@
-/// <summary>Asks what the own guild has learned.</summary>
+/// <summary>Asks for the skills that the player's guild has learned.</summary>
 public sealed class GuildSkillListRequest : EmptyRequestPacket;
 
 public sealed class GuildSkillListResponse : ResponsePacket
@@ -32,12 +32,12 @@ public struct GuildSkillInfo
 {
     public int skill_no;
 
-    /// <summary>Until when it works; none while it is not switched on.</summary>
+    /// <summary>End of the skill's effect; the default value if the skill is not active.</summary>
     public DateTime enable_time;
 
-    /// <summary>How many members it counts for what it does.</summary>
+    /// <summary>Number of members that the skill's effect counts.</summary>
     public int member_cnt;
 
-    /// <summary>How long it still works, as it is sent.</summary>
+    /// <summary>Remaining time in milliseconds, as sent by the server.</summary>
     public int rest_ms;
 }

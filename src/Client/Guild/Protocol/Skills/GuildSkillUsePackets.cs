@@ -1,6 +1,6 @@
-/// <summary>Switches a skill of the own guild on.</summary>
-/// <param name="skill_no">The skill.</param>
-/// <param name="enable_time">For how many seconds; 0 for as long as it usually lasts.</param>
+/// <summary>Activates a skill of the player's guild.</summary>
+/// <param name="skill_no">Number of the skill.</param>
+/// <param name="enable_time">Duration in seconds; 0 for the usual one.</param>
 public sealed class GuildSkillUseRequest(int skill_no, int enable_time) : RequestPacket
 {
     public int skill_no = skill_no;

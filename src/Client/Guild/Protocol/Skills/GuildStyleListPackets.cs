@@ -1,4 +1,4 @@
-/// <summary>Asks which styles the own guild lives by, and how well it knows them.</summary>
+/// <summary>Asks for the guild's active traditions, and its experience with all of them.</summary>
 public sealed class GuildStyleListRequest : EmptyRequestPacket;
 
 public sealed class GuildStyleListResponse : ResponsePacket
@@ -30,19 +30,19 @@ public sealed class GuildStyleListResponse : ResponsePacket
     }
 }
 
-/// <summary>A style by which the guild lives for some days.</summary>
+/// <summary>A tradition that the guild has chosen for some days.</summary>
 public struct GuildStyleEnableInfo
 {
     public int style_no;
     public DateTime rest_time;
 
-    /// <summary>It is not renewed, and ends at its time.</summary>
+    /// <summary>Whether the tradition ends when its time is up, and is not renewed.</summary>
     public bool isCancel;
 
-    /// <summary>How long it still lasts, as it is sent.</summary>
+    /// <summary>Remaining time in milliseconds, as sent by the server.</summary>
     public long rest_ms;
 
-    /// <summary>The days that are left; the last one counts until it is over.</summary>
+    /// <summary>Remaining days; the last one counts as 1 until it is over.</summary>
     public readonly int RestDay
     {
         get
@@ -53,7 +53,7 @@ public struct GuildStyleEnableInfo
     }
 }
 
-/// <summary>How well a guild knows a style.</summary>
+/// <summary>Experience of a guild with a tradition.</summary>
 public struct GuildStyleStatusInfo
 {
     public int style_no;

@@ -1,4 +1,4 @@
-/// <summary>Takes up a style for the own guild.</summary>
+/// <summary>Chooses a tradition for the player's guild.</summary>
 public sealed class GuildStyleUseRequest(int style_no, int day) : RequestPacket
 {
     public int style_no = style_no;

@@ -1,6 +1,6 @@
 using static InventoryListResponsePacket;
 
-/// <summary>Asks what lies in the garage of the own guild.</summary>
+/// <summary>Asks for the items in the guild's storage.</summary>
 public sealed class GuildGarageListRequest : RequestPacket
 {
     public override void Body(Codec c) => c.Skip(4);

@@ -1,4 +1,4 @@
-/// <summary>Takes something out of the guild's garage, or with a negative amount puts it in.</summary>
+/// <summary>Takes items out of the guild's storage; a negative amount puts them in.</summary>
 public sealed class GuildGarageMovetoBagRequest(long item_uid, int amount) : RequestPacket
 {
     public long item_uid = item_uid;

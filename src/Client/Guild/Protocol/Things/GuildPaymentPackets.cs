@@ -1,4 +1,4 @@
-/// <summary>Gives the guild something for its points.</summary>
+/// <summary>Gives an item to the guild in exchange for guild points.</summary>
 public sealed class GuildPaymentRequest(long item_uid, int amount, bool is_garage) : RequestPacket
 {
     public long item_uid = item_uid;

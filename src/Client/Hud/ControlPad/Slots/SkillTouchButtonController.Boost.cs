@@ -1,9 +1,9 @@
-// The frame around the button that makes skills stronger for a while.
+// Frame around the button of the skill that strengthens all others for a while.
 public partial class SkillTouchButtonController
 {
     public GameEvent<bool> onSkillBoostEnableChanged { get; } = new();
 
-    /// <summary>Raised with the part of the time that is left.</summary>
+    /// <summary>Raised with the remaining share of the boost's duration.</summary>
     public GameEvent<float> onSkillBoostTimeChanged { get; } = new();
 
     public bool isBoost { get; private set; }

@@ -1,4 +1,4 @@
-// Some skills are stronger the longer their button is held. Meanwhile the character walks slowly.
+// Some skills become stronger while their button is held. The character walks slowly during that time.
 public partial class SkillTouchButtonController
 {
     public const float CHARGE_DOWN_SPEED = 0.75f;
@@ -15,10 +15,10 @@ public partial class SkillTouchButtonController
 
     public GameEvent<bool> onChargeEnableChanged { get; } = new();
 
-    /// <summary>Raised with the level and the part of the way to the next.</summary>
+    /// <summary>Raised with the charge level and the progress to the next one.</summary>
     public GameEvent<int, float> onChargeTimeChanged { get; } = new();
 
-    /// <summary>-1 while nothing is charged.</summary>
+    /// <summary>Charge level of the skill; -1 if it is not being charged.</summary>
     public int chargeLv { get; private set; } = -1;
 
     public void Reset() => ChargeEffectReset();

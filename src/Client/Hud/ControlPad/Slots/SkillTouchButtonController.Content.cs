@@ -1,15 +1,15 @@
 using static ShortcutKind;
 
-// What lies in the slot.
+// Contents of a slot.
 public partial class SkillTouchButtonController
 {
-    /// <summary>The skill with which the sets of equipment change.</summary>
+    /// <summary>Identifier of the skill that switches between the saved sets of gear.</summary>
     const string ChangeSet = "CHANGESET";
 
     string _label = "";
     SkillItemElement? attack;
 
-    /// <summary>Empties the slot.</summary>
+    /// <summary>Empties this slot of the bar.</summary>
     public void ShortCutSet()
     {
         Take(Non, null);
@@ -18,7 +18,7 @@ public partial class SkillTouchButtonController
 
     public void ButtonReset() => ShortCutSet();
 
-    /// <summary>Also an item of which nothing is left keeps its slot, pale, until there is more.</summary>
+    /// <summary>Puts an item into the slot. If none of it is left, it stays there in pale colours until there is more.</summary>
     public void ShortCutSet(ItemInstance? in_info)
     {
         if (in_info is null)
@@ -52,7 +52,7 @@ public partial class SkillTouchButtonController
         ShortCutUpdate();
     }
 
-    /// <summary>One of the actions that everybody can do.</summary>
+    /// <summary>Puts an action into the slot that every character has, such as jumping.</summary>
     public void ShortCutSet(ShortcutKind kind, SkillItemElement ele)
     {
         var (start, end) = kind switch
@@ -69,10 +69,10 @@ public partial class SkillTouchButtonController
         ShortCutUpdate();
     }
 
-    /// <summary>Shows how many are left, 0 included.</summary>
+    /// <summary>Shows how many of the item are left, even if there are none.</summary>
     public void ShowAmount() => DispNumberSet($"{itemInstance!.amount}");
 
-    /// <summary>Shows the number of the slot while the player arranges the bar; otherwise what the content says.</summary>
+    /// <summary>Shows a number on the button: that of the slot while the player arranges the bar, otherwise that of the content.</summary>
     public void DispNumberSet(string itemNum)
     {
         _label = itemNum;
@@ -87,7 +87,7 @@ public partial class SkillTouchButtonController
     void Take(ShortcutKind kind, object? content, double coolStart = 0, double coolEnd = 0)
     {
         this.kind = kind;
-        // Whoever charges a skill goes on with it when the bar is filled anew, as after each find.
+        // The bar is filled again whenever the player finds an item. A skill that is being charged must not start from the beginning.
         if (!isPressing || content != skillInstance)
             m_TouchStartTime = Clock.Now;
         skillInstance = content as SkillInstance;
@@ -105,7 +105,7 @@ public partial class SkillTouchButtonController
         DispNumberSet("");
     }
 
-    // A new button of the screen has heard nothing so far.
+    // Repeats all events for a newly created button, which has missed the earlier ones.
     void ShowAgain()
     {
         ShowContent();
@@ -129,7 +129,7 @@ public partial class SkillTouchButtonController
         });
     }
 
-    // The usual attack looks like the weapon in hand.
+    // The icon of the usual attack depends on the present weapon.
     void WeaponUpdate()
     {
         if (attack != WeaponAttack)

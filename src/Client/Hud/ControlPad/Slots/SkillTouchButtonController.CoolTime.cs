@@ -1,4 +1,4 @@
-// Times are seconds of the unscaled clock.
+// Cool-downs of a slot. All times are seconds of the unscaled clock.
 public partial class SkillTouchButtonController
 {
     const double SecondsBetweenOffers = 0.8;
@@ -7,13 +7,13 @@ public partial class SkillTouchButtonController
 
     public GameEvent<bool> onCoolEnableChanged { get; } = new();
 
-    /// <summary>Raised with the part that is over, from 0 to 1.</summary>
+    /// <summary>Raised with the progress of the cool-down, from 0 to 1.</summary>
     public GameEvent<float> onCoolTimeChanged { get; } = new();
     public GameEvent onCoolTimeFinished { get; } = new();
 
     public double CooltimeRemain => m_CoolEndTime - Clock.Now;
 
-    /// <summary>The same start again changes nothing, so that it may come in every frame.</summary>
+    /// <summary>Sets the cool-down. A call with the same start has no effect, so it can be repeated in every frame.</summary>
     public void SetCoolTime(double stime, double etime, bool forceSet)
     {
         if (!forceSet && stime == m_CoolStartTime)
@@ -46,7 +46,7 @@ public partial class SkillTouchButtonController
         onUseableChanged.Raise(!notUseButton);
     }
 
-    // What heals flashes again and again while the player is in danger.
+    // Healing items flash repeatedly while the character is in danger.
     void OfferHelp()
     {
         if (Clock.Now < nextOffer || m_CoolEndTime > 0 || notUseButton || itemInstance is not { amount: > 0, element.adjustHP: > 0 } || !Player.playerStatus.isInDanger)

@@ -1,4 +1,4 @@
-// A press is taken or refused at once. The own player does what the slot holds, in the same frame.
+// Presses of a slot's button. They are accepted or refused at once, and the player's own character acts in the same frame.
 public partial class SkillTouchButtonController
 {
     const double SilenceOfSp = 60;
@@ -7,18 +7,18 @@ public partial class SkillTouchButtonController
 
     double m_TouchStartTime;
 
-    /// <summary>Offers something for a slot that was pressed and holds nothing.</summary>
+    /// <summary>Called when an empty slot is pressed, to offer the player something for it.</summary>
     public static Action fillEmptySlot { get; set; } = null!;
 
     public bool isPressing { get; private set; }
 
-    /// <summary>The press of now comes to nothing.</summary>
+    /// <summary>Whether the present press was refused and has no effect.</summary>
     public bool pressCancel { get; private set; }
 
     public double TouchStartTime => m_TouchStartTime;
     public double TouchedTime => Clock.Now - m_TouchStartTime;
 
-    /// <summary>The skill is not for the field in which players wait for others.</summary>
+    /// <summary>Whether the skill cannot be used here because this is a field in which players wait for others.</summary>
     public bool is_not_exec_lobby => skillItemElement is { is_not_exec_lobby: true } && SceneManager.inst.currentField is { isLobby: true };
 
     public void ButtonPushExec()
@@ -35,7 +35,7 @@ public partial class SkillTouchButtonController
             InformTextWindow.ShowText(StringTable.GetStringTable(StringTable.TableData.ExecLobbySkillsUI2), isDuplicationCheck: true);
     }
 
-    // In a fight nobody reads the same line with each press.
+    // The message appears once a minute at most, since players press skills often in a fight.
     void TellOfMissingSp()
     {
         var tables = GlobalResources.instance;
@@ -51,7 +51,7 @@ public partial class SkillTouchButtonController
         ChargeEffectReset();
     }
 
-    /// <summary>Lets a press come to nothing.</summary>
+    /// <summary>Cancels the present press, so that it has no effect.</summary>
     public void ButtonCancel()
     {
         if (!isPressing)

@@ -1,6 +1,6 @@
 using static Condition.ConditionRestrictType;
 
-// Whether the content can be used now. Conditions seal actions, or single skills.
+// Checks whether the slot's content can be used now. Conditions of the character can block all actions of a kind, or single skills.
 public partial class SkillTouchButtonController
 {
     Func<bool> UseCheck = static () => false, SealedCheck = static () => false;
@@ -10,13 +10,13 @@ public partial class SkillTouchButtonController
     public bool notUseButton { get; private set; }
     public bool sealedSkill { get; private set; }
 
-    /// <summary>The skill is kept for those who run the game.</summary>
+    /// <summary>Whether the skill is reserved for the game's operators.</summary>
     public bool forbidGMSkill { get; private set; }
 
-    /// <summary>In this field the item does nothing.</summary>
+    /// <summary>Whether the item has no effect in this field.</summary>
     public bool isRecoveryInvalid { get; private set; }
 
-    /// <summary>Keeps the skill from being used for some seconds.</summary>
+    /// <summary>Blocks the skill for some seconds.</summary>
     public void SetForceNotUseSkill(float use_time)
     {
         forceNotUseSkill = use_time > 0;
@@ -46,7 +46,7 @@ public partial class SkillTouchButtonController
 
     void SealedButtonCheck() => sealedSkill = SealedCheck();
 
-    // The end of a cool time announces by itself what can be used then.
+    // During a cool-down no change is reported, since its end does so anyway.
     void UseButtonCheck()
     {
         var isUsable = UseCheck();

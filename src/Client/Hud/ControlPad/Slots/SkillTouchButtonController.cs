@@ -1,16 +1,18 @@
-/// <summary>What a slot of the bar holds, whether it can be used now, and how far it is charged or cooled down. Its button shows that.</summary>
+/// <summary>
+/// A slot of the bar: its content, whether it can be used now, and its charge and cool-down. A button on the screen shows this.
+/// </summary>
 public sealed partial class SkillTouchButtonController(byte priority)
 {
     /// <summary>Raised with the new content.</summary>
     public GameEvent<ShortcutKind, object?> onInitialized { get; } = new();
     public GameEvent<bool> onUseableChanged { get; } = new();
 
-    /// <summary>Raised when a number for the player changes; without text there is none.</summary>
+    /// <summary>Raised when the number on the button changes; an empty string hides it.</summary>
     public GameEvent<string> onButtonIndexChanged { get; } = new();
     public GameEvent<string> onEquipSetIndexChanged { get; } = new();
     public GameEvent<string> onItemCountChanged { get; } = new();
 
-    /// <summary>The number of the slot, from 1.</summary>
+    /// <summary>Number of the slot on its page, from 1.</summary>
     public byte priority { get; } = priority;
 
     public ShortcutKind kind { get; private set; }
@@ -22,7 +24,7 @@ public sealed partial class SkillTouchButtonController(byte priority)
     static PlayerController Player => PlayerController.inst;
     static ShortCutManager Bar => ShortCutManager.m_inst!;
 
-    /// <summary>Lets a button of the screen show the slot and press it.</summary>
+    /// <summary>Connects a button on the screen, which then shows the slot and presses it.</summary>
     public void RegistEvent(SkillTouchButton button)
     {
         button.ButtonDownExecEvent += ButtonPushExec;
@@ -60,7 +62,6 @@ public sealed partial class SkillTouchButtonController(byte priority)
         onItemCountChanged.Remove(button.SetItemCount);
     }
 
-    /// <summary>Runs once a frame.</summary>
     public void Update()
     {
         if (!Player.Exists())

@@ -4,21 +4,23 @@ using static StringTable.TableData;
 
 namespace CreateItem;
 
-// Makes things, and tells what came of it.
+// Crafts items, and reports the results to the player.
 public partial class CreateItemDataController
 {
     const int MostCrafts = 999;
 
-    /// <summary>How many stacks fit into one request, over all its crafts.</summary>
+    /// <summary>Most stacks of materials in one request, over all its crafts.</summary>
     const int MostStacks = 7000;
 
-    /// <summary>Asks the player whether he means it.</summary>
+    /// <summary>Asks the player to confirm the crafting.</summary>
     public virtual IEnumerator CreationCheck(Action<bool> result, ClientRecipesElement recipe, int createCount)
     {
         yield return Confirm(result, Question(recipe, createCount) + "\n\n" + StringTable.GetStringTable(CreateUI59));
     }
 
-    /// <summary>Makes something as often as there are lists, each time of the stacks that a list names. Calls back with whether there is anything new.</summary>
+    /// <summary>
+    /// Crafts an item once for each list of stacks, from the stacks in that list. The callback tells whether there are any new items.
+    /// </summary>
     public virtual IEnumerator CreationTask(Action<bool> action, ClientRecipesElement recipe, List<List<long>> uniqueIds)
     {
         var made = new Harvest();
@@ -40,12 +42,12 @@ public partial class CreateItemDataController
         }
         yield return things.Count > 0 ? Show(things, made.isInGarage) : OkDialog.Tell(CreateUI11, ItemCreateSkillUI3);
         action(things.Count > 0);
-        // There was no room for the others.
+        // Some crafts failed, because there was no room for more items.
         if (made.result != GAMEAPIRESULT_OK)
             yield return RecipeUtil.CreationFailResultTask(made.result, isInform: true);
     }
 
-    /// <summary>Tells what was made. A single kind of thing is seen as well.</summary>
+    /// <summary>Reports the crafted items. If they are all of one kind, the dialog also shows a picture.</summary>
     static OkDialog Show(List<(ItemElement item, int count)> things, bool isInGarage)
     {
         var title = StringTable.GetStringTable(CreateUI13);
@@ -69,7 +71,7 @@ public partial class CreateItemDataController
 
     protected static YesNoDialog Confirm(Action<bool> result, string question) => YesNoDialog.Create(result, StringTable.GetStringTable(CreateUI13), question);
 
-    /// <summary>Sends all crafts, in as few requests as can hold them, up to the first that fails.</summary>
+    /// <summary>Sends all crafts in as few requests as possible, and stops after the first failure.</summary>
     protected static IEnumerator Craft(Harvest made, ClientRecipesElement recipe, CreatinRequest.CreationMode mode, List<List<long>> uniqueIds)
     {
         CommonUtilBase.CreateConnectDialog();
@@ -95,10 +97,10 @@ public partial class CreateItemDataController
         }
     }
 
-    /// <summary>What several requests made together.</summary>
+    /// <summary>Combined results of several requests.</summary>
     protected sealed class Harvest
     {
-        /// <summary>A failure as long as there is no answer.</summary>
+        /// <summary>Result of the last request. It counts as a failure until there is a response.</summary>
         public ServerApiResult result = GAMEAPIRESULT_FAIL;
         public bool isInGarage;
         public readonly Dictionary<int, int> items = [];

@@ -5,18 +5,18 @@ using static InventoryListResponsePacket;
 
 namespace CreateItem;
 
-/// <summary>What can be made in a workshop, of what the player has in his bag and garage.</summary>
+/// <summary>Recipes of a workshop, and the player's materials for them in bag and storage.</summary>
 public partial class CreateItemDataController
 {
     protected static GlobalResources Tables => GlobalResources.instance;
 
-    /// <summary>Where materials may lie, in the order in which they are used up.</summary>
+    /// <summary>Storages that are searched for materials, in the order in which they are used up.</summary>
     protected InventoryType[] inventoryTypes { get; private set; } = [];
     protected int shopNo { get; private set; }
 
     public InventoryDataController inventory { get; private set; } = new();
 
-    /// <summary>The recipes that are offered now, one list for each category.</summary>
+    /// <summary>Recipes that are offered now, one list for each category.</summary>
     public List<List<ClientRecipesElement>> categorizeRecipeList { get; } = [];
 
     protected virtual RecipeType targetRecipeType => RecipeType.Npc;
@@ -34,7 +34,7 @@ public partial class CreateItemDataController
         yield return UpdateInfo();
     }
 
-    /// <summary>Asks anew what the player has, and which recipes that opens.</summary>
+    /// <summary>Loads the player's items again, and the recipes that are open with them.</summary>
     public IEnumerator UpdateInfo()
     {
         yield return inventory.Initialize();
@@ -56,39 +56,39 @@ public partial class CreateItemDataController
         element.shop_no >= 1 && element.shop_no == shopNo && RecipeUtil.CheckActiveRecipe(element, time)
         && element.recipeType == RecipeType.Npc && element.usable_skill <= 0;
 
-    /// <summary>Whether the player has what one must own for a recipe, even if he wears or locked it.</summary>
+    /// <summary>Whether the player has the key item of a recipe. Worn and locked items count as well.</summary>
     public bool CheckRecipeKeyItemAmount(ClientRecipesElement element) => element.key_material_info is not { isUsed: true } key
         || SearchItems(key.item_no, key.item_level, includeLock: true).Sum(item => item.itemCount) >= key.need_count;
 
-    /// <summary>Whether all that a recipe names exists.</summary>
+    /// <summary>Whether all materials and products of a recipe exist in the tables.</summary>
     public bool CheckRecipeConsistent(ClientRecipesElement element) =>
         element.createMaterialInfos.Select(material => material.item_no).Concat(element.createProductInfos.Select(product => product.item_no))
             .All(no => no == 0 || Tables.itemData.Find(no) is not null);
 
-    // Finds what the player has for a recipe.
+    // Search for the player's materials for a recipe.
 
-    /// <summary>What there is for a row of materials.</summary>
+    /// <summary>Available materials for one row of a recipe.</summary>
     public sealed class MaterialInfo
     {
         public ItemElement? itemElement;
         public List<Bag> candidateItemList = [];
 
-        /// <summary>How often it is enough for.</summary>
+        /// <summary>Number of crafts for which the material is enough.</summary>
         public int canCreateNum;
 
-        /// <summary>How many of it count for this row.</summary>
+        /// <summary>Number of items that count for this row.</summary>
         public int totalNum;
 
-        /// <summary>Whether the player chooses each piece himself.</summary>
+        /// <summary>Whether the player chooses each piece of the material.</summary>
         public bool isChoose => itemElement is { isGrowSoulOrb: true } or { isWeapon: true } or { isArmor: true, itemsubKind: not ItemElement.NewItemSubKind.JEWEL };
     }
 
     public List<Bag> SearchItems(int itemNo, int minLevel, bool includeLock) => SearchItems(Tables.itemData.Find(itemNo), minLevel, includeLock);
 
-    /// <summary>The stacks of an item that may be used, in the order in which they are.</summary>
-    /// <param name="itemElement">The item.</param>
-    /// <param name="minLevel">How far it must have been improved.</param>
-    /// <param name="includeLock">Whether locked and worn ones count, too.</param>
+    /// <summary>Finds the stacks of an item that may be used as materials, in the order of the storages.</summary>
+    /// <param name="itemElement">Item to search for.</param>
+    /// <param name="minLevel">Least upgrade level of the item.</param>
+    /// <param name="includeLock">Whether locked and worn items count as well.</param>
     public List<Bag> SearchItems(ItemElement? itemElement, int minLevel, bool includeLock)
     {
         return itemElement is null ? [] : [.. inventoryTypes.SelectMany(type => inventory.Search(Fits, type) ?? [])];
@@ -100,7 +100,7 @@ public partial class CreateItemDataController
             && (!item.growSoulOrbData.isGrowSoulOrb || item.growSoulOrbData.soulOrbLevel >= minLevel);
     }
 
-    /// <summary>What there is for each row of a recipe. Rows of the same item share what there is of it.</summary>
+    /// <summary>Finds the available materials for each row of a recipe. Rows with the same item share the stacks.</summary>
     public MaterialInfo[] GetMaterialInfo(ClientRecipesElement element)
     {
         var rows = element.usedMaterials.ToArray();
@@ -121,7 +121,7 @@ public partial class CreateItemDataController
                     canCreateNum = times,
                     totalNum = (int)Math.Min((long)times * rows[row].need_count + rest, int.MaxValue),
                 };
-                // What is over counts for the first row.
+                // Surplus items count only for the first of the rows that share them.
                 rest = 0;
             }
         }
@@ -129,7 +129,7 @@ public partial class CreateItemDataController
     }
 }
 
-/// <summary>The same for some recipes only, as for those that turn one thing into others.</summary>
+/// <summary>Crafting with a fixed list of recipes, such as those that convert an item into others.</summary>
 public class CreateItemManualDataController(ClientRecipesElement[] targetRecipes) : CreateItemDataController
 {
     protected override IEnumerable<ClientRecipesElement> sourceRecipes => targetRecipes;

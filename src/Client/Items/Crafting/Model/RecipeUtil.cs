@@ -6,10 +6,13 @@ using static InventoryListResponsePacket;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>What all who make things have in common.</summary>
+/// <summary>Rules for recipes that workshops, skills and smiths share.</summary>
 public static class RecipeUtil
 {
-    /// <summary>Calls back with what was made and how many, whether some of it lies in the garage, and with the last failure, if there was one.</summary>
+    /// <summary>
+    /// Sums up a list of crafts. The callback gets the number of each new item, whether some lie in the storage, and the last failure, if
+    /// there was one.
+    /// </summary>
     public static void CollectCreationResult(Action<Dictionary<int, int>, bool, ServerApiResult> action, CreationListResponse.CreationList[] infos)
     {
         var made = new Dictionary<int, int>();
@@ -28,7 +31,7 @@ public static class RecipeUtil
         action(made, isInGarage, result);
     }
 
-    /// <summary>Tells the player why nothing was made.</summary>
+    /// <summary>Tells the player why nothing was crafted.</summary>
     public static IEnumerator CreationFailResultTask(ServerApiResult result, bool isInform)
     {
         var isFull = result is GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER;
@@ -40,25 +43,25 @@ public static class RecipeUtil
         yield return OkDialog.Tell(CreateUI11, message);
     }
 
-    // What opens recipes.
+    // Conditions of recipes.
 
-    /// <summary>Whether a recipe is there at all for the own character.</summary>
+    /// <summary>Whether a recipe is offered to the player's own character at all.</summary>
     public static bool CheckActiveRecipe(ClientRecipesElement recipe, DateTime time) =>
         !recipe.taking && recipe.isPermitLocale && recipe.hide >= 2 && recipe.isPeriod(time) && recipe.CanOpenRecipeByTriggerQuest(PlayerController.inst?.jobNo ?? 0);
 
-    /// <summary>What an item can become now.</summary>
+    /// <summary>Evolutions that are available for an item now.</summary>
     public static List<ClientRecipesElement> CheckActiveRecipeAll(int keyItemNo) =>
         GlobalResources.instance.clientRecipesData.evolutionRecipes.FindAll(recipe =>
             recipe.createMaterialInfos[0].item_no == keyItemNo && CheckActiveRecipe(recipe, SceneManager.serverTimeManager.EmulationTime));
 
-    /// <summary>Whether the own character has come far enough for it.</summary>
+    /// <summary>Whether the player's own character fulfils the conditions of a recipe: level, quests and deeds.</summary>
     public static bool CheckConditionClearRecipe(ClientRecipesElement recipe) =>
         IsLevelRight(recipe) && CheckOpenByQuestRecipe(recipe) && CheckOpenByAchieveRecipe(recipe);
 
     public static bool IsLevelRight(ClientRecipesElement recipe) =>
         PlayerController.inst.playerStatus.level is var level && level >= recipe.releas_level_min && level <= recipe.releas_level_max;
 
-    /// <summary>The quests that open a recipe to the own job, and whether each is done. One is enough.</summary>
+    /// <summary>Quests that open a recipe for the player's job, and whether each is done. One done quest is enough.</summary>
     public static List<(string name, bool isDone)> QuestsOf(ClientRecipesElement recipe)
     {
         var job = PlayerController.inst?.jobNo ?? 0;
@@ -66,7 +69,7 @@ public static class RecipeUtil
             .Select(quest => (quest.Second!.name, GameSystem.inst.questData.CheckQuestClear(quest.First)))];
     }
 
-    /// <summary>The same for achievements.</summary>
+    /// <summary>Deeds that open a recipe, and whether each is done. One done deed is enough.</summary>
     public static List<(string name, bool isDone)> AchievementsOf(ClientRecipesElement recipe) =>
         [.. recipe.triggerAchieveIds.Zip(recipe.triggerAchieveElements).Where(achievement => achievement.Second is not null)
             .Select(achievement => (achievement.Second!.name, GameSystem.inst.achieveData.CheckAchieveClear(achievement.First)))];
@@ -76,7 +79,7 @@ public static class RecipeUtil
     public static bool CheckOpenByAchieveRecipe(ClientRecipesElement recipe) =>
         !recipe.needCheckTrigerAchieves || AchievementsOf(recipe).Exists(achievement => achievement.isDone);
 
-    /// <summary>The names of all that is made only for those who have an item, by people or at home.</summary>
+    /// <summary>Names of all products in workshops and at home that require the player to own this item.</summary>
     public static List<string> MadeOnlyWith(int itemNo)
     {
         var tables = GlobalResources.instance;
@@ -89,47 +92,47 @@ public static class RecipeUtil
         ];
     }
 
-    // What a piece of equipment can become, and what serves for that.
+    // Evolution of gear, and the materials for it.
 
-    /// <summary>Whether an item has come far enough for what it can become, and may be changed by the own character.</summary>
+    /// <summary>Whether an item has the level for its evolution, and may be changed by the player's own character.</summary>
     public static bool CheckEvolution(ClientRecipesElement? recipe, Bag item) =>
         recipe is not null && !CommonUtil.CheckItemOwner(item) && item.upgrade_count >= recipe.createMaterialInfos[0].item_level;
 
-    /// <summary>Whether one item may have grown out of the other.</summary>
+    /// <summary>Whether one item can evolve from the other.</summary>
     public static bool CheckSameGroup(int item1, int item2) => GlobalResources.instance.clientRecipesData.CheckSameGroup(item1, item2);
 
     /// <summary>
-    /// Whether an item can be used up as a material. For equipment its relatives do as well, if they are no worse; but nothing
-    /// that was awakened or made strong against a race. The server asks this, too.
+    /// Whether an item can be used up as a material. For gear, items of the same evolution count as well if their rank is at least as high.
+    /// Gear that was awakened or made strong against a race never counts. The server uses the same rule.
     /// </summary>
-    /// <param name="item">The item.</param>
-    /// <param name="wanted">What the recipe names.</param>
-    /// <param name="minLevel">How far it must have been upgraded.</param>
+    /// <param name="item">Item to test.</param>
+    /// <param name="wanted">Material of the recipe.</param>
+    /// <param name="minLevel">Least upgrade level of the material.</param>
     public static bool IsMaterial(Bag item, ItemElement wanted, int minLevel) =>
         wanted is { isWeapon: false, isArmor: false }
             ? item.itemNo == wanted.itemNo
             : item is { arousalCount: 0, monster_type: <= 0, itemElement: { } element } && item.upgrade_count >= minLevel && element.itemLv >= wanted.itemLv
                 && wanted.tables.clientRecipesData.CheckSameGroup(wanted.itemNo, item.itemNo);
 
-    /// <summary>What of the bag and the garage can be used up as a material for something else.</summary>
-    /// <param name="itemNo">What the recipe names.</param>
-    /// <param name="minLevel">How far it must have been upgraded.</param>
-    /// <param name="inventory">The own things.</param>
-    /// <param name="targetUid">What is made better.</param>
+    /// <summary>Finds the items in bag and storage that can be used up as a material.</summary>
+    /// <param name="itemNo">Number of the recipe's material.</param>
+    /// <param name="minLevel">Least upgrade level of the material.</param>
+    /// <param name="inventory">Items of the player.</param>
+    /// <param name="targetUid">Unique number of the item that is improved, which cannot be its own material.</param>
     public static List<Bag> GetMaterialItems(int itemNo, int minLevel, InventoryDataController inventory, long targetUid) => GetMaterialItems(itemNo, minLevel,
         new[] { InventoryType.BAG, InventoryType.GARAGE }.SelectMany(type => inventory.ItemList(type) ?? []), inventory.EquipChecker, targetUid);
 
-    /// <summary>The same, out of the things that are left.</summary>
+    /// <summary>Finds the items in a list that can be used up as a material.</summary>
     public static List<Bag> GetMaterialItems(int itemNo, int minLevel, IEnumerable<Bag> items, ConsumableEquipChecker checker, long targetUid) =>
         GlobalResources.instance.itemData.Find(itemNo) is not { } wanted ? [] : [.. items.Where(item => !item.locked && item.itemUniqueNo != targetUid
             && !checker.IsUsedAnyEquip(item.itemUniqueNo) && !CommonUtil.CheckItemOwner(item) && IsMaterial(item, wanted, minLevel)).OrderBy(item => item.itemNo)];
 
-    /// <summary>Says why some of a material does not count, though the player has it; none when all of it does.</summary>
-    /// <param name="material">What the recipe names.</param>
-    /// <param name="minLevel">How far it must have been upgraded.</param>
-    /// <param name="counted">What does count.</param>
-    /// <param name="inventory">The own things.</param>
-    /// <param name="targetUid">What is made better, if anything is.</param>
+    /// <summary>Explains why some of the player's items do not count as a material; null if all do.</summary>
+    /// <param name="material">Material of the recipe.</param>
+    /// <param name="minLevel">Least upgrade level of the material.</param>
+    /// <param name="counted">Items that do count.</param>
+    /// <param name="inventory">Items of the player.</param>
+    /// <param name="targetUid">Unique number of the item that is improved; 0 if there is none.</param>
     public static string? WhyNotCounted(ItemElement material, int minLevel, List<Bag> counted, InventoryDataController inventory, long targetUid = 0)
     {
         List<Bag> others = [.. new[] { InventoryType.BAG, InventoryType.GARAGE }.SelectMany(type => inventory.ItemList(type) ?? [])
@@ -142,7 +145,7 @@ public static class RecipeUtil
             : null;
     }
 
-    // How what a recipe takes and gives reads.
+    // Texts for the materials and products of recipes.
 
     public static string GetProductNameText(CreateProductInfo info, ItemElement element) =>
         $"{element.fullName} x{(info.min_num == info.max_num ? $"{info.min_num}" : $"{info.min_num}～{info.max_num}")}";
@@ -157,12 +160,12 @@ public static class RecipeUtil
         return element.maxStack < 2 && count == 1 ? name : $"{name} x{count}";
     }
 
-    /// <summary>How far a material must have been improved, behind its name; empty where that does not matter.</summary>
+    /// <summary>Least upgrade level of a material, as a text behind its name; empty if the level does not matter.</summary>
     public static string GetItemLevelText(ItemElement material, int minLevel) =>
         minLevel < 1 || !material.isUpgradePossibleEquipType ? "" : StringTable.GetStringTable(Common_ItemLevelOverlap, minLevel);
 
-    /// <summary>How much longer something succeeds more often than usual.</summary>
-    /// <param name="restTime">In seconds.</param>
+    /// <summary>Text with the time for which a higher chance of success still lasts.</summary>
+    /// <param name="restTime">Remaining time in seconds.</param>
     public static string BonusTimeText(double restTime)
     {
         var rest = TimeSpan.FromSeconds(Math.Truncate(restTime)).ToString("c", CultureInfo.InvariantCulture);

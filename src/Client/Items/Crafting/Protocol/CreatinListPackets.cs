@@ -1,6 +1,6 @@
 using static CreatinRequest;
 
-/// <summary>Makes something several times, each time of other things.</summary>
+/// <summary>Crafts an item several times, each time from its own list of materials.</summary>
 public sealed class CreatinListRequest(int recipe_no, CreationMode npc_mode) : RequestPacket
 {
     public int recipe_no = recipe_no;
@@ -36,7 +36,7 @@ public sealed class CreatinListRequest(int recipe_no, CreationMode npc_mode) : R
     }
 }
 
-/// <summary>How each time went.</summary>
+/// <summary>Result of each craft in a list.</summary>
 public abstract class CreationListResponse : ResponsePacket
 {
     public int recipe_no;

@@ -1,10 +1,10 @@
-/// <summary>Makes something once.</summary>
-/// <param name="recipe_no">The recipe.</param>
-/// <param name="cost_item_uidS">The stacks that may be used up for it.</param>
-/// <param name="npc_mode">Who makes it.</param>
-/// <param name="spc_cost_itemS">What is added to help.</param>
-/// <param name="ignore_lock">Whether locked things may be used, too.</param>
-/// <param name="rewrite_items">Passed on as the caller has it.</param>
+/// <summary>Crafts an item once.</summary>
+/// <param name="recipe_no">Number of the recipe.</param>
+/// <param name="cost_item_uidS">Unique numbers of the stacks that may be used up.</param>
+/// <param name="npc_mode">Kind of crafting: by the player's skill, in a workshop, as an evolution, or to take something apart.</param>
+/// <param name="spc_cost_itemS">Additional items that are used up to help.</param>
+/// <param name="ignore_lock">Whether locked items may be used up as well.</param>
+/// <param name="rewrite_items">Item numbers that are passed on unchanged.</param>
 public sealed class CreatinRequest(int recipe_no, long[] cost_item_uidS, CreatinRequest.CreationMode npc_mode,
     MinimumItemInfo[]? spc_cost_itemS, bool ignore_lock, int[]? rewrite_items) : RequestPacket
 {
@@ -43,7 +43,7 @@ public sealed class CreationResponsePacket : ResponsePacket
     public ServerApiResult result;
     public int recipe_no, item_no, amount;
 
-    /// <summary>Whether the bag was full, so that the garage took it.</summary>
+    /// <summary>Whether the item went to the storage, because the bag was full.</summary>
     public bool created_in_garage;
 
     public override void Body(Codec c)

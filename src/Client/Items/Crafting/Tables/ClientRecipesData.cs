@@ -1,11 +1,11 @@
 using static ClientRecipesElement;
 
-/// <summary>All that can be made.</summary>
+/// <summary>Table of all recipes.</summary>
 public sealed partial class ClientRecipesData : DataParseAllDicAbstract<int, ClientRecipesElement>
 {
     static readonly List<ClientRecipesElement> emptyCategorizedRecipes = [];
 
-    /// <summary>The recipes of each kind in the order in which they are shown; empty before the first look-up.</summary>
+    /// <summary>Recipes of each kind, in the order in which they are shown. It is empty before the first search.</summary>
     public Dictionary<RecipeType, List<ClientRecipesElement>> categorizedRecipes { get; } = [];
 
     public List<ClientRecipesElement> evolutionRecipes => GetCategorizedRecipes(RecipeType.Evolution);

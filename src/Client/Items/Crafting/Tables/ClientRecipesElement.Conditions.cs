@@ -1,7 +1,7 @@
-// For whom and when a recipe is there, and what it asks for.
+// Conditions of a recipe, and its materials.
 public partial class ClientRecipesElement
 {
-    /// <summary>What a steady hand is worth, in percent.</summary>
+    /// <summary>Percentage points that are added to the chance of success on the recipe's day of the week.</summary>
     const float SteadyHand = 15;
 
     QuestElement?[]? _triggerQuestElements;
@@ -9,7 +9,7 @@ public partial class ClientRecipesElement
 
     public string recipe_name => taking ? StringTable.GetStringTable(StringTable.TableData.RecipeDataUI1) + _recipe_name : _recipe_name;
 
-    /// <summary>Quests of which one must be done first.</summary>
+    /// <summary>Numbers of quests, one of which must be done before the recipe is open.</summary>
     public IReadOnlyList<int> triggerQuestIds => _triggerQuestIds;
     public IReadOnlyList<int> triggerAchieveIds => _triggerAchieveIds;
     public QuestElement?[] triggerQuestElements => _triggerQuestElements ??= Array.ConvertAll(_triggerQuestIds, tables.questData.Find);
@@ -21,24 +21,24 @@ public partial class ClientRecipesElement
     public bool isPermitLocale => CommonUtilBase.CheckPermitLocale(permitLangCSV);
     public bool isAdvancedEvolution => isPermitLocale && hide >= 2 && taking && recipeType is not (RecipeType.Skill or RecipeType.Evolution);
 
-    /// <summary>The rows of materials up to the first that is empty.</summary>
+    /// <summary>Rows of materials, up to the first empty one.</summary>
     public IEnumerable<CreateMaterialInfo> usedMaterials => createMaterialInfos.TakeWhile(material => material.isUsed);
 
-    /// <summary>Whether the player has to choose which of his things become a material.</summary>
+    /// <summary>Whether the player has to choose the pieces that are used up as materials.</summary>
     public bool isMaterialSelectRecipe => usedMaterials.Any(material => tables.itemData.Find(material.item_no)
         is { isWeapon: true } or { isArmor: true } or { randomstatus_id: not 0 } or { isGrowSoulOrb: true });
 
-    /// <summary>How often it succeeds, in percent. On its day of the week smiths have a steady hand for it.</summary>
+    /// <summary>Chance of success in percent. It is higher on the recipe's day of the week.</summary>
     public float ChanceOn(bool isItsDay) => Math.Min(createProductInfos[0].probability + (isItsDay ? SteadyHand : 0), 100);
 
     public bool isPeriod(DateTime time) => activeSchedule.CheckEnable(time);
 
-    /// <summary>The trigger quests that a job can do.</summary>
+    /// <summary>Quests that open the recipe and that this job can do.</summary>
     public QuestElement[] GetCanClearQuestElements(int jobNo) => [.. triggerQuestElements.OfType<QuestElement>().Where(quest => quest.CheckFeatureFamily(jobNo))];
 
     public bool CanOpenRecipeByTriggerQuest(int jobNo) => !needCheckTrigerQuests || GetCanClearQuestElements(jobNo).Length > 0;
 
-    /// <summary>Finds an item that fills several rows, the first row aside. Empty rows count as item 0.</summary>
+    /// <summary>Finds an item that is needed in several rows, apart from the first row. Empty rows count as item 0.</summary>
     public bool isMaterialDuplicate(out int deplicateItemNo, out int amount)
     {
         var items = Array.ConvertAll(createMaterialInfos[1..], material => material.item_no);

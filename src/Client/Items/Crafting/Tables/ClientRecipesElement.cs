@@ -1,16 +1,16 @@
 using System.Globalization;
 
-/// <summary>What can be made, of what, and by whom.</summary>
+/// <summary>A recipe: its products, its materials, and the conditions for making it.</summary>
 public sealed partial class ClientRecipesElement : TableSetMember, ITableRecord
 {
     public enum RecipeType : byte
     {
         Non,
-        /// <summary>Somebody in a workshop makes it.</summary>
+        /// <summary>Made by people in workshops.</summary>
         Npc,
-        /// <summary>Players make it themselves, once they have learned how.</summary>
+        /// <summary>Made by players who have learned a skill for it.</summary>
         Skill,
-        /// <summary>A piece of equipment becomes another.</summary>
+        /// <summary>Evolves a piece of gear into another one.</summary>
         Evolution,
     }
 
@@ -22,7 +22,7 @@ public sealed partial class ClientRecipesElement : TableSetMember, ITableRecord
     string _recipe_name = "";
     public string recipe_description = "";
 
-    /// <summary>The skill that teaches it; 0 when there is none.</summary>
+    /// <summary>Number of the skill that the recipe needs; 0 for none.</summary>
     public int usable_skill;
     public short releas_level_min, releas_level_max;
 
@@ -30,45 +30,45 @@ public sealed partial class ClientRecipesElement : TableSetMember, ITableRecord
     public float success_effect_start_time, success_effect_disp_time, success_sound_start_time;
     public float failue_effect_start_time, failue_effect_disp_time, failue_sound_start_time;
 
-    /// <summary>Recipes whose category reads the same are listed together.</summary>
+    /// <summary>Name of the category. Recipes with the same name are listed together.</summary>
     public string category_name = "";
 
-    /// <summary>What one must own to be offered the recipe. It is not used up.</summary>
+    /// <summary>Item that the player must own to be offered the recipe. It is not used up.</summary>
     public CreateMaterialInfo key_material_info;
     public CreateMaterialInfo[] createMaterialInfos { get; } = new CreateMaterialInfo[Rows];
 
-    /// <summary>The first is what the recipe is for.</summary>
+    /// <summary>Possible products. The first is the main one.</summary>
     public CreateProductInfo[] createProductInfos { get; } = new CreateProductInfo[Rows];
     public long create_cost;
 
-    /// <summary>It is offered from 2 on.</summary>
+    /// <summary>Visibility of the recipe. It is offered if this is 2 or more.</summary>
     public byte hide;
 
-    /// <summary>The workshop that offers it.</summary>
+    /// <summary>Number of the workshop that offers the recipe.</summary>
     public int shop_no;
     public RecipeType recipeType;
 
-    /// <summary>It takes something apart; workshops and skills do not offer that.</summary>
+    /// <summary>Whether the recipe takes an item apart. Workshops and skills do not offer those.</summary>
     public bool taking;
 
-    /// <summary>Whether it is a link in a chain of evolutions.</summary>
+    /// <summary>Whether the recipe is part of a chain of evolutions.</summary>
     public bool is_origin_check;
 
-    /// <summary>Whether the random values of the item are lost.</summary>
+    /// <summary>Whether the item loses its random values.</summary>
     public bool isResetRandomStatus;
     public string permitLangCSV = "";
 
-    /// <summary>Recipes with a high number come first.</summary>
+    /// <summary>Recipes with a higher number are listed first.</summary>
     public int sortPriority;
 
-    /// <summary>When it is offered; always without one.</summary>
+    /// <summary>Times at which the recipe is offered. Without any, it always is.</summary>
     public ScheduleElementHandler activeSchedule { get; private set; } = new();
 
     public record struct CreateMaterialInfo
     {
         public int item_no, need_count;
 
-        /// <summary>How far the item must have been improved.</summary>
+        /// <summary>Least upgrade level of the material.</summary>
         public int item_level;
 
         public readonly bool isUsed => item_no >= 1 && need_count >= 1;
@@ -78,7 +78,10 @@ public sealed partial class ClientRecipesElement : TableSetMember, ITableRecord
     {
         public int item_no, min_num, max_num;
 
-        /// <summary>In percent. What the products of a recipe leave of a hundred is the chance that the work fails.</summary>
+        /// <summary>
+        /// Chance of the product in percent. If the chances of a recipe add up to less than 100, the rest is the chance that the work
+        /// fails.
+        /// </summary>
         public float probability;
     }
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>The recipes by which things are turned into others.</summary>
+/// <summary>Table of the recipes by which an item can be converted into others.</summary>
 public sealed class ItemConvertRecipeData : DataParseRecordDicAbstract<int, ItemConvertRecipeElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, item => item.itemNo);

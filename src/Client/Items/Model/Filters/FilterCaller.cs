@@ -6,13 +6,13 @@ namespace Morvik.Filter;
 
 public static class FilterCaller
 {
-    /// <summary>Takes out of a list whatever one of the filters refuses.</summary>
+    /// <summary>Removes all items from a list that one of the filters rejects.</summary>
     public static void Filter(List<Bag> bags, ItemKindFilter? kind, KeywordFilter? keyword, ItemSubKindFilter? subKind, Predicate<Bag>? check) =>
         bags.RemoveAll(bag => bag.itemElement is not { } item
             ? kind is not null || subKind is not null || keyword is not null || !(check?.Invoke(bag) ?? true)
             : !(kind?.Check(item.itemKind) ?? true) || !(subKind?.Check(item) ?? true) || !(keyword?.Check(item.jpName) ?? true) || !(check?.Invoke(bag) ?? true));
 
-    /// <summary>Sets filters to a category of the costume store.</summary>
+    /// <summary>Sets the filters for a category of the wardrobe.</summary>
     public static void GenerateItemKindFilter(ItemKindFilter kind, ref ItemSubKindFilter? subKind, ItemCategory category, bool isAvatar)
     {
         if (category != ItemCategory.ARMOR_ALL)
@@ -22,7 +22,7 @@ public static class FilterCaller
         if (category is ItemCategory.ALL or ItemCategory.WEAPON_ALL or ItemCategory.ARMOR_ALL)
             subKind = null;
         else if (Enum.IsDefined(category))
-            // Every other category bears the name of its sub-kind.
+            // Every other category has the same name as its sub-kind.
             (subKind ??= new()).AddKind(Enum.Parse<NewItemSubKind>(category.ToString()), isWeapon: category <= ItemCategory.ONE_HAND_CANE);
     }
 }

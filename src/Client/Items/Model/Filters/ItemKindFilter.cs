@@ -2,10 +2,10 @@ using static ItemElement;
 
 namespace Morvik.Filter;
 
-/// <summary>Lets some kinds of items pass. What has no kind, or belongs to a quest, always does.</summary>
+/// <summary>Accepts items of some kinds. Items without a kind and quest items are always accepted.</summary>
 public sealed class ItemKindFilter
 {
-    /// <summary>A bit for each kind.</summary>
+    /// <summary>Accepted kinds, with one bit for each.</summary>
     public byte KindFlag { get; private set; }
 
     public void AllOff() => KindFlag = 0;

@@ -2,7 +2,7 @@ using static ItemElement;
 
 namespace Morvik.Filter;
 
-/// <summary>Lets some sub-kinds pass. Weapons and armour share their numbers, so that each is marked.</summary>
+/// <summary>Accepts items of some sub-kinds. Weapons and armour use the same numbers, so each entry says which of them it means.</summary>
 public sealed class ItemSubKindFilter
 {
     readonly List<(NewItemSubKind Kind, bool isWeapon)> _kindList = [];

@@ -1,14 +1,14 @@
 namespace Morvik.Filter;
 
-/// <summary>Lets names pass by a word. Without one it lets all pass.</summary>
+/// <summary>Accepts names that match a search word. Without a word, all names are accepted.</summary>
 public sealed class KeywordFilter(KeywordFilter.SearchType type, string? searchWord)
 {
     public enum SearchType
     {
-        /// <summary>The name is the word.</summary>
+        /// <summary>The whole name equals the search word.</summary>
         Match,
 
-        /// <summary>The name contains the word.</summary>
+        /// <summary>The name contains the search word.</summary>
         KeyWord,
     }
 

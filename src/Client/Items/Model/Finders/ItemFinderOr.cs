@@ -1,4 +1,4 @@
-/// <summary>Finds the items for which any of its rules holds.</summary>
+/// <summary>Finds items that match at least one of several rules.</summary>
 public sealed class ItemFinderOr
 {
     readonly List<ItemFindRule> m_item_find_rules = [];

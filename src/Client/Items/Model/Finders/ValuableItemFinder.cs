@@ -1,11 +1,11 @@
 using static InventoryListResponsePacket;
 
-/// <summary>Tells which items a player would miss, so that nobody sells or destroys them by mistake.</summary>
+/// <summary>Recognises valuable items, so that players do not sell or destroy them by mistake.</summary>
 public static class ValuableItemFinder
 {
     const int RareFrom = 3;
 
-    /// <summary>What has been done to an item.</summary>
+    /// <summary>Kinds of changes to an item that make it valuable.</summary>
     [Flags]
     public enum ModifiedType
     {
@@ -50,7 +50,7 @@ public static class ValuableItemFinder
     public static bool IsValuable(Bag bag) => IsRare(bag) || IsModified(bag) != ModifiedType.None;
     public static bool IsValuable(FullItemInfo info) => IsValuable(info.ToBagItem());
 
-    /// <summary>Whether two items got the same random values, in whatever order.</summary>
+    /// <summary>Whether two items have the same random values, in any order.</summary>
     public static bool CompareRandomStatus(Bag info1, Bag info2) =>
         info1.additional_status_array is { } one && info2.additional_status_array is { } other && InOrder(one).SequenceEqual(InOrder(other));
 

@@ -22,7 +22,7 @@ public static partial class SortFilterUtil
 
     delegate T Value<T>(ref Bag item) where T : IComparable<T>;
 
-    /// <summary>Sorts a list; what is equal stays in its order.</summary>
+    /// <summary>Sorts a list. Equal items keep their order.</summary>
     public static void ExecSortItem(List<Bag> itemList, SortKind sortType, params object[] args)
     {
         var items = itemList.ToArray();
@@ -33,8 +33,8 @@ public static partial class SortFilterUtil
             itemList[i] = items[places[i]];
     }
 
-    /// <param name="sortType">The way of sorting.</param>
-    /// <param name="args">What it takes beside the items: who wears what, the item to be upgraded, or the pet to be fed.</param>
+    /// <param name="sortType">Order that the player has chosen.</param>
+    /// <param name="args">Additional values for some orders: the worn items, the item to upgrade, or the pet to feed.</param>
     public static RefComparison SortRefComparison(SortKind sortType, params object[] args) => sortType switch
     {
         SortKind.CATEGORY when args is [ConsumableEquipChecker checker, ..] => UsedFirst(checker),
@@ -67,7 +67,7 @@ public static partial class SortFilterUtil
         : a.upgrade_count != b.upgrade_count ? a.upgrade_count.CompareTo(b.upgrade_count)
         : Unique(ref a, ref b);
 
-    // What the tables do not know goes first, collections last.
+    // Items that are missing in the tables come first, collections last.
     static int SameKind(ref Bag a, ref Bag b) => a.itemElement is { } one && b.itemElement is { } other
         ? Key(one).CompareTo(Key(other))
         : (a.itemElement is not null).CompareTo(b.itemElement is not null);
@@ -142,10 +142,10 @@ public static partial class SortFilterUtil
         CustomSortDesc,
     }
 
-    /// <summary>For what was sold and can be bought back.</summary>
+    /// <summary>Orders for the list of sold items that can be bought back.</summary>
     public enum BuybackSortKind { OLDER, CATEGORY, ALPHABET_ASC, LIMIT_TIME }
 
-    /// <summary>The name of a way of sorting; none for what is no such way.</summary>
+    /// <summary>Name of a sort order; null if it is not valid.</summary>
     public static string? ConvertSortKindToString(SortKind kind) =>
         Enum.IsDefined(kind) ? StringTable.GetStringTable(KindNames[(int)kind]) : null;
 

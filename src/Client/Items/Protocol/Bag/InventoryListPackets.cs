@@ -1,6 +1,6 @@
 public sealed class InventoryListRequestPacket : EmptyRequestPacket;
 
-/// <summary>All that is in the bag, at once or put together from its pages.</summary>
+/// <summary>All items in the bag, from one response or put together from pages.</summary>
 public sealed partial class InventoryListResponsePacket : ResponsePacket
 {
     public int inBagFrameCount;

@@ -1,24 +1,24 @@
 public partial class InventoryListResponsePacket
 {
-    /// <summary>An item that somebody owns.</summary>
+    /// <summary>An item or a stack that somebody owns.</summary>
     public partial struct Bag()
     {
         ItemElement? _originItemElement;
 
-        /// <summary>The tables in which the item stands: the client's, unless its maker says otherwise.</summary>
+        /// <summary>Tables that hold the item's record: those of the client, unless the creator sets others.</summary>
         public GlobalResources tables { readonly get => field ?? GlobalResources.instance; init; }
 
-        /// <summary>Made on the client, only to be shown.</summary>
+        /// <summary>Whether the item was made on the client, only for display.</summary>
         public bool isDummy;
         public int dummySortId;
 
-        /// <summary>Whether it waits in the storeroom of the home, and not in the bag.</summary>
+        /// <summary>Whether the item lies in the storeroom of the player's home instead of the bag.</summary>
         public bool isInStoreroom;
         public ItemElement? dummyItemElement;
 
         public long itemUniqueNo;
 
-        /// <summary>The offer, when somebody sells it to other players.</summary>
+        /// <summary>Number of the offer if the item is for sale on the market.</summary>
         public long userMarketNo;
         public int itemCount;
         public bool locked;
@@ -39,7 +39,7 @@ public partial class InventoryListResponsePacket
         public bool enable_mail_attach, enable_trade, enable_peltomarket;
         public byte cash_type;
 
-        /// <summary>The growing soul orbs in its slots, by their own numbers; none when the server did not tell.</summary>
+        /// <summary>Growth of the beads in the item's slots, by their unique numbers; null if the server did not send it.</summary>
         public Dictionary<long, GrowSoulOrbData>? growSoulOrbDataDic;
         public float min_guaranteed_rate;
         public DateTime getDate;
@@ -67,10 +67,10 @@ public partial class InventoryListResponsePacket
 
         public ItemElement? originItemElement => _originItemElement ??= tables.itemData.Find(itemNo) ?? dummyItemElement;
 
-        /// <summary>What the item is.</summary>
+        /// <summary>Record of the item in the tables.</summary>
         public ItemElement? itemElement => dummyItemElement ?? originItemElement;
 
-        /// <summary>The item number of the element that was put on; 0 for none.</summary>
+        /// <summary>Number of the item that has given this one its element; 0 for none.</summary>
         public readonly int element =>
             _originElement >= 1 && tables.itemData.IsExist(_originElement) ? _originElement : 0;
     }

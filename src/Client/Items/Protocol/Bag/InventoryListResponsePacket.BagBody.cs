@@ -1,4 +1,4 @@
-// An item with all its details. A version adds to what the ones before it hold.
+// Format of an item with all details. Each version adds fields to the previous one.
 public partial class InventoryListResponsePacket
 {
     public partial struct Bag
@@ -41,7 +41,7 @@ public partial class InventoryListResponsePacket
             LaterFields(c, version);
         }
 
-        /// <summary>What every list tells of an item.</summary>
+        /// <summary>Fields of an item that every list contains.</summary>
         internal void Stack(Codec c)
         {
             var number = itemNo;
@@ -96,7 +96,7 @@ public partial class InventoryListResponsePacket
             c.I32(ref mdefToMob);
         }
 
-        // Both lists of the slots are as long as the item has slots, whatever the server filled in.
+        // Both lists of slots must have one entry for each slot of the item.
         readonly int SlotCount<T>(Codec c, T[]? slots) => c.Reading || slots?.Length == slot_cap
             ? slot_cap
             : throw new ArgumentException($"Item {itemUniqueNo} has {slot_cap} slots, but {slots?.Length ?? 0} are filled in.");

@@ -1,4 +1,4 @@
-// The second generation of the record, in which even the older details came version by version.
+// Second format of an item with all details. Here the older details depend on the version as well.
 public partial class InventoryListResponsePacket
 {
     public partial struct Bag

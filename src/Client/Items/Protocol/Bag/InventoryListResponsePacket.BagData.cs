@@ -5,7 +5,7 @@ public partial class InventoryListResponsePacket
         public RandomStatusType status_type;
         public int status_value;
 
-        /// <summary>Its place among the others; what the game does not know comes last.</summary>
+        /// <summary>Position among an item's random values. Unknown values come last.</summary>
         public readonly int order => Array.IndexOf(randomStatusOrder, status_type) is >= 0 and var place ? place : int.MaxValue;
 
         internal static void List(Codec c, ref AdditionalStatus_New[]? statuses)
@@ -27,7 +27,7 @@ public partial class InventoryListResponsePacket
         public DateTime sellDate;
     }
 
-    /// <summary>The marks of the cases that count the item.</summary>
+    /// <summary>Names of the characters for whom an item counts in each case.</summary>
     public struct CommonCaseData
     {
         public string[]? crystalCaseMarkingChr, elementCaseMarkingChr, badStatusResistCaseMarkingChr;

@@ -5,17 +5,19 @@ public partial class InventoryListResponsePacket
         public readonly int arousalCount => arousal_count ?? 0;
         public readonly float arousalRank => arousalCount * 0.5f;
 
-        /// <summary>How far the limit of its level can be passed.</summary>
+        /// <summary>Number of levels by which the item can pass its limit.</summary>
         public readonly int limitOverEnableLv => arousalCount;
         public readonly bool isLimitOver => limitOverData.limitOverLevel >= 1 || limitOverData.limitOverExp > 0;
 
-        /// <summary>Whether it belongs to one character for good.</summary>
+        /// <summary>Whether the item is permanently bound to one character.</summary>
         public bool isReleasedCharacter => _released_character_no >= 1 && itemElement is { } item
             && (isLimitOver || arousalCount > 0 || CommonUtilBase.GetElementLevelByBuffItem(tables.itemData.Find(element)) > 10 || item.fixing_owner_flg);
 
         public int released_character_no => isReleasedCharacter ? _released_character_no : 0;
 
-        /// <summary>Cases and soul orbs have the rank to which they were brought, all others that of their kind.</summary>
+        /// <summary>
+        /// Rank of the item. Pieces in special cases and beads have a rank of their own; all other items have that of their kind.
+        /// </summary>
         public float itemRank => IsRaised(out var rank) || IsGrown(out rank) ? rank : itemElement?.itemLv ?? 0;
 
         public string itemRankText => IsRaised(out var rank) ? rank.ToString("#0.00") : ((int)itemRank).ToString();
@@ -25,12 +27,12 @@ public partial class InventoryListResponsePacket
                 ? StringTable.GetStringTable(StringTable.TableData.Common_ItemFullNameFormat, item.jpName, rank.ToString("#0.##"))
                 : item.fullName;
 
-        /// <summary>Whether it may move between the bag and a store.</summary>
-        /// <param name="ownerId">The number of the own character.</param>
-        /// <param name="checkIn">Whether it goes into the store.</param>
+        /// <summary>Whether the item may be moved between the bag and a shared storage.</summary>
+        /// <param name="ownerId">Number of the player's own character.</param>
+        /// <param name="checkIn">Whether the item moves into the storage.</param>
         public bool CanDeposit(int ownerId, bool checkIn) => !isReleasedCharacter || _released_character_no != ownerId == checkIn;
 
-        /// <summary>Whether it has not run out yet.</summary>
+        /// <summary>Whether the item has not expired yet.</summary>
         public bool IsValidityItem(DateTime currentTime) => getDate == default || itemElement is not { gettingExpirationMinits: > 0 and var minutes }
             || currentTime <= getDate.AddMinutes(minutes);
 

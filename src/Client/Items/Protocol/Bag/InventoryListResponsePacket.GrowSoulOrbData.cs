@@ -1,6 +1,6 @@
 public partial class InventoryListResponsePacket
 {
-    /// <summary>How far a soul orb has grown.</summary>
+    /// <summary>Growth of a bead.</summary>
     public struct GrowSoulOrbData
     {
         const int FirstWithManyOptions = 14;
@@ -32,7 +32,7 @@ public partial class InventoryListResponsePacket
             public float growValue;
             public int[]? optionValuesS;
 
-            /// <summary>The first of the options.</summary>
+            /// <summary>Value of the first option.</summary>
             public int optionValue
             {
                 readonly get => optionValuesS is [var first, ..] ? first : 0;
@@ -51,7 +51,7 @@ public partial class InventoryListResponsePacket
                 c.List32(ref info.optionValuesS, (c, ref value) => c.I32(ref value));
             });
 
-            /// <summary>With one option each.</summary>
+            /// <summary>Format of older versions, with only one option for each entry.</summary>
             internal static void ShortList(Codec c, ref GrowInfo[]? infos) => c.List32(ref infos, (c, ref info) =>
             {
                 info.Growth(c);
@@ -69,7 +69,7 @@ public partial class InventoryListResponsePacket
         }
     }
 
-    /// <summary>A growing soul orb that is set into a slot.</summary>
+    /// <summary>A growing bead in a slot.</summary>
     public struct SlotOrb
     {
         public long uid;
@@ -86,7 +86,7 @@ public partial class InventoryListResponsePacket
                 throw Codec.Damaged("a soul orb is set into two slots");
         }
 
-        /// <summary>What is told later of each orb names it again, in an order of its own. Finds the one that is meant, or none.</summary>
+        /// <summary>Later fields name the beads again, in a different order. Returns the index of the bead that is meant, or -1.</summary>
         internal static int Find(Codec c, SlotOrb[] orbs, int i)
         {
             var uid = orbs[i].uid;

@@ -1,12 +1,12 @@
-/// <summary>Asks for one page of what lies somewhere.</summary>
+/// <summary>Asks for one page of a storage's contents.</summary>
 public abstract class InventoryPageRequestAbstract(InventoryType type, int page, int version) : RequestPacket
 {
     public InventoryType type = type;
 
-    /// <summary>From 0.</summary>
+    /// <summary>Number of the page, counted from 0.</summary>
     public int page = page;
 
-    /// <summary>The newest layout of the records that is wanted.</summary>
+    /// <summary>Newest format of the records that the client understands.</summary>
     public int version = version;
 
     public sealed override void Body(Codec c)

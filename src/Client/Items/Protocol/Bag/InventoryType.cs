@@ -1,4 +1,4 @@
-/// <summary>Where an item lies.</summary>
+/// <summary>Storages in which an item can lie.</summary>
 public enum InventoryType
 {
     INVALID = 0,
@@ -21,7 +21,7 @@ public enum InventoryType
     COMMON_CASE_ELE = 17,
     COMMON_CASE_BADST_RES = 18,
 
-    /// <summary>Only the server speaks of these: what lies there is told with what is worn.</summary>
+    /// <summary>Cases for beads, as storages on the server. Clients get the beads in them together with the worn gear.</summary>
     SOULORB_CASE = 19,
     EXTRA_SOULORB_CASE = 20,
 }

@@ -3,7 +3,7 @@ public abstract class ItemPageResponsePacket : PageResponsePacket<InventoryListR
 {
     public const int NewestLayout = 19;
 
-    /// <summary>The layout of the records; nobody should get a newer one than it asked for.</summary>
+    /// <summary>Format of the records. It must not be newer than the client has asked for.</summary>
     public int version = NewestLayout;
 
     public sealed override void Body(Codec c)
@@ -21,13 +21,13 @@ public abstract class ItemPageResponsePacket : PageResponsePacket<InventoryListR
     protected virtual void Item(Codec c, ref InventoryListResponsePacket.Bag item) => item.Body(c, version);
 }
 
-/// <summary>What is in the bag.</summary>
+/// <summary>A page of the bag.</summary>
 public sealed class InventoryListByPageResponsePacket : ItemPageResponsePacket;
 
-/// <summary>What is in the garage.</summary>
+/// <summary>A page of the storage.</summary>
 public sealed class GarageListByPageResponsePacket : ItemPageResponsePacket;
 
-/// <summary>What is in the bag, in the second generation of records.</summary>
+/// <summary>A page of the bag in the second format of records.</summary>
 public sealed class InventoryListByPageVer2ResponsePacket : ItemPageResponsePacket
 {
     protected override void Item(Codec c, ref InventoryListResponsePacket.Bag item) => item.BodyVer2(c, version);

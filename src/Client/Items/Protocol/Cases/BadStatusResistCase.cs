@@ -1,4 +1,4 @@
-// Items of the common case that protect from bad conditions.
+// Requests for the protection case, whose items protect from bad conditions and lie in the common case.
 
 public sealed class BadStatusResistCaseMarkingRequest(long item_uid, int targetIndex = -1)
     : CaseMarkingRequest(item_uid, targetIndex);

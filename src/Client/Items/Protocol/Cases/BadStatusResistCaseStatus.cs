@@ -1,6 +1,8 @@
 public sealed class BadStatusResistCaseGetAddStatusRequest : EmptyRequestPacket;
 
-/// <summary>How far the case protects from each bad condition; a half is 0.5. Newer conditions came group by group.</summary>
+/// <summary>
+/// Protection from each bad condition by the protection case; 0.5 means one half. Newer conditions follow in groups at the end.
+/// </summary>
 public sealed class BadStatusResistCaseGetAddStatusResponse : ResponsePacket
 {
     public float resist_stun, resist_poison, resist_sick, resist_sleep, resist_frostbite, resist_confuse, resist_silence, resist_antiHeal,

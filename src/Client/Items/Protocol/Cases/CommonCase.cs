@@ -1,4 +1,4 @@
-// The common case must be loaded before anything is done with it or with the cases that look into it.
+// The common case must be loaded before any request for it, or for the rune case, element case or protection case.
 
 public sealed class CommonCaseInventoryLoadRequest : EmptyRequestPacket;
 public sealed class CommonCaseInventoryLoadResponsePacket : ResultResponsePacket;
@@ -6,11 +6,11 @@ public sealed class CommonCaseInventoryLoadResponsePacket : ResultResponsePacket
 public sealed class CommonCaseInventoryUnloadRequest : EmptyRequestPacket;
 public sealed class CommonCaseInventoryUnloadResponsePacket : ResultResponsePacket;
 
-/// <summary>Asks whether it is loaded.</summary>
+/// <summary>Asks whether the common case is loaded.</summary>
 public sealed class CommonCaseLoadCheckRequest : EmptyRequestPacket;
 public sealed class CommonCaseLoadCheckResponsePacket : ResultResponsePacket;
 
-/// <summary>Puts an item of the bag into the common case.</summary>
+/// <summary>Puts an item from the bag into the common case.</summary>
 public sealed class CommonCasePutInRequest(long itemUid) : RequestPacket
 {
     public long itemUid = itemUid;
@@ -20,7 +20,7 @@ public sealed class CommonCasePutInRequest(long itemUid) : RequestPacket
 
 public sealed class CommonCasePutInResponsePacket : ResultResponsePacket;
 
-/// <summary>Takes an item out into the bag or the garage.</summary>
+/// <summary>Takes an item out of the common case, into the bag or the storage.</summary>
 public sealed class CommonCasePutOutRequest(long itemUid, InventoryType dstType) : RequestPacket
 {
     public long itemUid = itemUid;
@@ -40,7 +40,7 @@ public sealed class CommonCaseByPageRequest(int page)
 
 public sealed class CommonCaseByPageResponsePacket : ItemPageResponsePacket;
 
-/// <summary>All that lies in the common case, put together from its pages.</summary>
+/// <summary>All items in the common case, put together from pages.</summary>
 public sealed class CommonCaseListResponsePacket
 {
     public ServerApiResult result;

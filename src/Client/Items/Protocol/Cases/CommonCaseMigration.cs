@@ -1,4 +1,4 @@
-// Once there was a case for each kind of item. Their contents move over when the player first opens the common one.
+// In older versions, each kind of item had a case of its own. Their contents move to the common case when the player first opens it.
 
 public sealed class CommonCaseReplaceFromOldCrystalCaseRequest : EmptyRequestPacket;
 

@@ -1,6 +1,6 @@
 public sealed class ElementCaseGetAddStatusRequest : EmptyRequestPacket;
 
-/// <summary>How far the element case protects from each element, and how much of that comes from soul gems. A half is 0.5.</summary>
+/// <summary>Protection from each element by the element case, and the part of it that comes from beads; 0.5 means one half.</summary>
 public sealed class ElementCaseGetAddStatusResponse : ResponsePacket
 {
     public float regist_fire, regist_water, regist_wind, regist_earth, regist_light, regist_dark, regist_normal;
@@ -33,7 +33,7 @@ public sealed class ElementCaseGetAddStatusResponse : ResponsePacket
 
 public sealed class HighElementCaseGetStatusRequest : EmptyRequestPacket;
 
-/// <summary>What the element case adds to the own attacks and to the protection from others.</summary>
+/// <summary>Bonuses of the element case for the player's own attacks, and its protection from those of others.</summary>
 public sealed class HighElementCaseGetStatusResponsePacket : ResponsePacket
 {
     public HighElementCaseStatus[]? up_statusS = [], resist_statusS = [];
@@ -47,11 +47,11 @@ public sealed class HighElementCaseGetStatusResponsePacket : ResponsePacket
 
 public struct HighElementCaseStatus
 {
-    /// <summary>The element, as at level 1.</summary>
+    /// <summary>Number of the element at its first level.</summary>
     public int attribute;
     public float level;
 
-    /// <summary>A half is 0.5.</summary>
+    /// <summary>Size of the bonus; 0.5 means one half.</summary>
     public float value;
 
     internal static void Fields(Codec c, ref HighElementCaseStatus status)

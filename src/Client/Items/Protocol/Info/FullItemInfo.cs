@@ -1,23 +1,23 @@
 using static InventoryListResponsePacket;
 using OrbGrowth = InventoryListResponsePacket.GrowSoulOrbData;
 
-/// <summary>An item that somebody owns, for those who look at many.</summary>
+/// <summary>An item that somebody owns, in the format of long lists such as those of the market.</summary>
 public partial struct FullItemInfo
 {
     public long item_uid;
     public int item_no;
     public int item_amount;
 
-    /// <summary>How far it has been upgraded.</summary>
+    /// <summary>Upgrade level of the item.</summary>
     public int build_lv;
     public long build_exp;
     public bool locked;
     public int released_character_no;
 
-    /// <summary>How many slots it can have, and how many of them are open.</summary>
+    /// <summary>Highest number of slots, and number of open slots.</summary>
     public int slot_capcity, slot_amount;
 
-    /// <summary>What is set in each slot; 0 for nothing.</summary>
+    /// <summary>Number of the item in each slot; 0 for an empty one.</summary>
     public int[]? extend_item_noS;
     public long[]? extend_item_uidS;
     public int element_item_no;
@@ -29,7 +29,7 @@ public partial struct FullItemInfo
     public LimitOverData limitOverData;
     public OrbGrowth growSoulOrbData;
 
-    /// <summary>Without them a refined item would pass for one that nobody would miss.</summary>
+    /// <summary>Refining level. It is needed to recognise the item as valuable.</summary>
     public RefineData refineData;
     public int rift_release_character_no;
 
@@ -59,7 +59,7 @@ public partial struct FullItemInfo
         rift_release_character_no = bag.rift_release_character_no;
     }
 
-    /// <summary>The same as an item of the bag; what is not known here stays empty.</summary>
+    /// <summary>Converts the record to an item of the bag. Values that the record lacks stay empty.</summary>
     public readonly Bag ToBagItem() => new()
     {
         itemUniqueNo = item_uid,

@@ -22,7 +22,7 @@ public struct AmountStackInfo(long item_uid, int item_amount)
     public int item_amount = item_amount;
 }
 
-/// <summary>An item as it is offered: nobody owns it yet.</summary>
+/// <summary>An item on offer that nobody owns yet.</summary>
 public struct CatalogItemInfo
 {
     public int item_no, item_amount;

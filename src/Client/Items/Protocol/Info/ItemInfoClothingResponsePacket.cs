@@ -4,7 +4,9 @@ public sealed class ItemInfoClothingResponsePacket : ItemInfoEquipmentResponsePa
 {
     public int inDefToPlayer, inMdefToPlayer, inDefToMob, inMdefToMob;
 
-    /// <summary>The server does not tell them; they come from the bag alone.</summary>
+    /// <summary>
+    /// Awakenings and random values. The server does not send them with an item's details, so they come only from the bag.
+    /// </summary>
     public byte? arousal_count;
     public AdditionalStatus_New[]? additional_status_array;
 
@@ -29,7 +31,7 @@ public sealed class ItemInfoClothingResponsePacket : ItemInfoEquipmentResponsePa
         c.I32(ref inMdefToMob);
     }
 
-    // What is not known here must not wipe out what the bag knows.
+    // Values that the server has not sent must not overwrite those in the bag.
     public override void CopyInfo(ref Bag bag)
     {
         base.CopyInfo(ref bag);

@@ -1,9 +1,9 @@
-/// <summary>The own character picked up what a monster dropped.</summary>
+/// <summary>The player's own character has picked up an item that a monster left behind.</summary>
 public sealed class MobdropResponsePacket : ResponsePacket
 {
     public int item_no;
 
-    /// <summary>Where the item went.</summary>
+    /// <summary>Storage into which the item went.</summary>
     public InventoryType gainInventoryType;
 
     public override void Body(Codec c)

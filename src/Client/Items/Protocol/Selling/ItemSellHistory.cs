@@ -1,17 +1,17 @@
-/// <summary>Asks for a page of what was sold lately.</summary>
+/// <summary>Asks for a page of the items that the player has sold lately.</summary>
 public sealed class ItemSellHistoryByPageRequest(int page)
     : InventoryPageRequestAbstract(InventoryType.ITEM_SELL_HISTORY, page, version: 17);
 
 public sealed class ItemSellHistoryByPageResponsePacket : ItemPageResponsePacket;
 
-/// <summary>All that can be bought back, put together from its pages.</summary>
+/// <summary>All sold items that can be bought back, put together from pages.</summary>
 public sealed class ItemSellHistoryListResponsePacket
 {
     public int capacity;
     public InventoryListResponsePacket.Bag[] dataS = [];
 }
 
-/// <summary>Buys back what was sold.</summary>
+/// <summary>Buys back an item that the player has sold.</summary>
 public sealed class ItemSellHistoryBuybackRequest(int historyIndex, long itemUid, int itemNo) : RequestPacket
 {
     public int historyIndex = historyIndex;
@@ -30,10 +30,10 @@ public sealed class ItemSellHistoryBuybackResponsePacket : ResponsePacket
 {
     public ServerApiResult result;
 
-    /// <summary>Whether the bag was full, so that the garage took it.</summary>
+    /// <summary>Whether the item went to the storage, because the bag was full.</summary>
     public bool sendGarage;
 
-    /// <summary>How often something was bought back; -1 when the server does not say.</summary>
+    /// <summary>Number of items that were bought back; -1 if the server does not send it.</summary>
     public int buyBackCount = -1;
 
     public override void Body(Codec c)

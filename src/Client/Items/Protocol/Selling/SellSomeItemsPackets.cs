@@ -1,11 +1,9 @@
-/// <summary>One item to sell, and how many of it.</summary>
 public record struct ItemUidAndAmount
 {
     public long itemUid;
     public int amount;
 }
 
-/// <summary>Sells several items at once.</summary>
 public sealed class SellSomeItemsRequestPacket(ItemUidAndAmount[] items) : RequestPacket
 {
     public ItemUidAndAmount[]? items = items;
@@ -39,7 +37,7 @@ public sealed class SellSomeItemsResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>What the server took, and how many of it.</summary>
+/// <summary>A sold item, and its amount.</summary>
 public record struct SellItemData
 {
     public long itemUid;

@@ -1,17 +1,17 @@
-/// <summary>A set of shortcuts as it travels: pages of slots.</summary>
+/// <summary>A saved set of the player's bar: pages of slots.</summary>
 public static class PacketShortcut
 {
     public struct ShortcutData
     {
         public ShortcutKind type;
 
-        /// <summary>The number of what lies in the slot; 0 for nothing.</summary>
+        /// <summary>Number of the skill, item or gesture in the slot; 0 for an empty one.</summary>
         public long anything_no;
     }
 
     public struct PageInfo
     {
-        /// <summary>From 1.</summary>
+        /// <summary>Number of the page, counted from 1.</summary>
         public int page_no;
         public ShortcutData[]? dataS;
     }

@@ -1,6 +1,6 @@
 public sealed class ShortcutAllGroupInfoRequestPacket : EmptyRequestPacket;
 
-/// <summary>Every set that the own character has stored.</summary>
+/// <summary>All saved sets of the bar of the player's own character.</summary>
 public sealed class ShortcutAllGroupInfoRsponsePacket : ResponsePacket
 {
     public PacketShortcut.GroupInfo[]? groupS = [];

@@ -1,4 +1,4 @@
-/// <summary>Asks for a set of shortcuts of a character.</summary>
+/// <summary>Asks for a saved set of a character's bar.</summary>
 public sealed class ShortcutGroupInfoRequestPacket(int character_no, int group_set_no) : RequestPacket
 {
     public int character_no = character_no;
@@ -11,7 +11,7 @@ public sealed class ShortcutGroupInfoRequestPacket(int character_no, int group_s
     }
 }
 
-/// <summary>The set that was asked for; any result but 16 means that none is stored.</summary>
+/// <summary>The requested set of the bar. Any result except 16 means that no such set is saved.</summary>
 public sealed class ShortcutGroupInfoRsponsePacket : ResponsePacket
 {
     public ServerApiResult result;

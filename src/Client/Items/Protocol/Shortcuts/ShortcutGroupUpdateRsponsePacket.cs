@@ -1,4 +1,4 @@
-/// <summary>Stores a set of shortcuts.</summary>
+/// <summary>Saves a set of the player's bar.</summary>
 public sealed class ShortcutGroupUpdateRequestPacket(PacketShortcut.GroupInfo info) : RequestPacket
 {
     public PacketShortcut.GroupInfo info = info;

@@ -1,4 +1,4 @@
-/// <summary>Tells the others of a room what lies on the own bar. Nobody waits for the answer.</summary>
+/// <summary>Shows the contents of the player's bar to the others in a room. Nothing waits for the response.</summary>
 public sealed class SkillShortcutRegistRequestPacket : RequestPacket
 {
     public ShortcutData[]? shortcutArray = [];
@@ -18,7 +18,7 @@ public sealed class SkillShortcutRegistRequestPacket : RequestPacket
 
 public sealed class SkillShortcutRegistResponsePacket : ResultResponsePacket;
 
-/// <summary>What lies on the bars of all players of a room.</summary>
+/// <summary>Contents of the bars of all players in a room.</summary>
 public sealed class SkillShortcutAllListResponsePacket : ResponsePacket
 {
     public int packetVersionNo;

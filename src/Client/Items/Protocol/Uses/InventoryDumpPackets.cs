@@ -1,4 +1,4 @@
-/// <summary>Throws away items of the bag.</summary>
+/// <summary>Throws away items from the bag.</summary>
 public sealed class InventoryDumpRequestPacket(long uniqueNo, int itemDumpNum) : RequestPacket
 {
     public long outUniqueNo = uniqueNo;

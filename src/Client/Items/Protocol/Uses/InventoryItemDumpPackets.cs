@@ -1,4 +1,4 @@
-/// <summary>Throws away items, wherever they lie.</summary>
+/// <summary>Throws away items from any storage.</summary>
 public sealed class InventoryItemDumpRequestPacket(long item_uid, int item_count, InventoryType type) : RequestPacket
 {
     public long item_uid = item_uid;

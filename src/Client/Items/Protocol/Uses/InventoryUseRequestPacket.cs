@@ -1,10 +1,9 @@
-/// <summary>Uses an item of the bag.</summary>
 public sealed class InventoryUseRequestPacket(long uniqueNo, bool force_use, int optionVal1) : RequestPacket
 {
     public long outUniqueNo = uniqueNo;
     public bool force_use = force_use;
 
-    /// <summary>A choice that comes with the use; 0 when the item asks for none.</summary>
+    /// <summary>Choice of the player for the use of the item; 0 if the item needs none.</summary>
     public int optionVal1 = optionVal1;
 
     public override void Body(Codec c)

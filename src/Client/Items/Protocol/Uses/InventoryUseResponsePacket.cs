@@ -1,12 +1,11 @@
-/// <summary>How the use of an item went.</summary>
 public sealed class InventoryUseResponsePacket : ResponsePacket
 {
     public Result inResult;
 
-    /// <summary>What a random box might hold that the bag could not stack.</summary>
+    /// <summary>Items that a random box can hold and for which the bag has no room on its stacks.</summary>
     public int[]? itemNoS = [];
 
-    /// <summary>The item that was used; 0 when the server does not say.</summary>
+    /// <summary>Unique number of the used item; 0 if the server does not send it.</summary>
     public long itemUniqueNo;
 
     public override void Body(Codec c)
@@ -18,7 +17,7 @@ public sealed class InventoryUseResponsePacket : ResponsePacket
             c.I64(ref itemUniqueNo);
     }
 
-    /// <summary>Whether this may answer the use of that item.</summary>
+    /// <summary>Whether this can be the response for the item with this unique number.</summary>
     public bool CheckUseItemUniqueNo(long targetNo) => itemUniqueNo == 0 || itemUniqueNo == targetNo;
 
     public enum Result : byte

@@ -1,4 +1,4 @@
-/// <summary>Protects an item from being sold or thrown away, or no longer.</summary>
+/// <summary>Locks an item, so that it cannot be sold or thrown away, or unlocks it.</summary>
 public sealed class ItemLockRequest(long itemUid, bool locked) : RequestPacket
 {
     public long item_uid = itemUid;

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 public sealed class EnableItemSpecialBuffRequestPacket : EmptyRequestPacket;
 
-/// <summary>The items that give more for a while, and how much longer.</summary>
+/// <summary>Items with a temporary bonus, and its remaining time.</summary>
 public sealed class EnableItemSpecialBuffResponsePacket : ResponsePacket
 {
     public ServerApiResult result;
@@ -12,7 +12,7 @@ public sealed class EnableItemSpecialBuffResponsePacket : ResponsePacket
     {
         public long itemUid;
 
-        /// <summary>In seconds.</summary>
+        /// <summary>Remaining time of the bonus in seconds.</summary>
         public long remainingTime;
     }
 
@@ -30,7 +30,7 @@ public sealed class EnableItemSpecialBuffResponsePacket : ResponsePacket
 
 public sealed class ItemSpecialBuffRequestPacket : EmptyRequestPacket;
 
-/// <summary>The same for what is worn, by the places.</summary>
+/// <summary>Remaining times of the bonuses on worn items, by their place on the body.</summary>
 public sealed class ItemSpecialBuffResponsePacket : ResponsePacket
 {
     public ServerApiResult result;

@@ -2,17 +2,17 @@ using System.Collections;
 using System.Globalization;
 using static StringTable.TableData;
 
-// Makes things by a skill on the bar, out of what lies in the bag.
+// Some skills on the bar craft items from materials in the bag.
 public partial class ShortCutManager
 {
     public enum CreateSkillResult { OK, Not_Possess, Stack_Over, Inventory_Over, Material_Lock, Processing, Failed }
 
     const int MostAtOnce = 999;
 
-    /// <summary>Opens all that the player can make himself.</summary>
+    /// <summary>Opens the window with all recipes that players can make themselves.</summary>
     public static Func<SceneObject> createRecipes { get; set; } = null!;
 
-    /// <summary>Without a recipe of its own, the skill leads to all that it can make.</summary>
+    /// <summary>Crafts the recipe of a skill. Skills without a recipe of their own open the list of all recipes.</summary>
     public void ItemCreate(SkillInstance skillInstance)
     {
         if (skillInstance.normalSkill is { script.Length: > 0 })
@@ -21,7 +21,7 @@ public partial class ShortCutManager
             GameSystem.inst.nowWindowManager = createRecipes();
     }
 
-    /// <summary>Lets the own character use the skill if there is all that it takes.</summary>
+    /// <summary>Checks the materials for a skill's recipe, and then lets the character use the skill.</summary>
     public TaskHandle CreateMaterialCheckTask(SkillInstance skillInstance)
     {
         return StartTask(Check());
@@ -42,7 +42,7 @@ public partial class ShortCutManager
                 TellWhyNot(result);
                 yield break;
             }
-            // The skill itself makes the last one.
+            // Using the skill afterwards crafts the last piece.
             if (count > 1)
                 yield return CommonApi.CreationListForSkillStart(_ => { }, count - 1, recipe, uids);
             itemCreateOkSkill = skillInstance;
@@ -63,7 +63,10 @@ public partial class ShortCutManager
             InformTextWindow.ShowText(StringTable.GetStringTable(text), true);
     }
 
-    /// <summary>Calls back with how often the player wants to make it, with the recipe, and with the piles for that.</summary>
+    /// <summary>
+    /// Checks the materials of a skill's recipe. The callback gets the number of pieces that the player wants, the recipe's number and the
+    /// stacks to use up.
+    /// </summary>
     public IEnumerator CreateMaterialCheck(Action<CreateSkillResult, int, int, long[]> res, SkillElement? ele)
     {
         var number = ele?.script[(ele.script.IndexOf(' ') + 1)..];
@@ -103,7 +106,7 @@ public partial class ShortCutManager
         void Refuse(CreateSkillResult reason) => res(reason, 0, 0, []);
     }
 
-    /// <summary>Calls back with 0 when the player does not want to, or has something else open.</summary>
+    /// <summary>Asks the player for the number of pieces. The callback gets 0 if the player cancels or has another window open.</summary>
     static IEnumerator AskCount(int most, Action<int> dst)
     {
         dst(0);
@@ -122,7 +125,7 @@ public partial class ShortCutManager
             .Select(product => (item: GlobalResources.instance.itemData.Find(product.item_no), most: (long)product.max_num * count))
             .Where(product => product.item is not null).ToArray();
         var carried = bag.inBag.Sum(pile => (long)pile.itemCount * (pile.itemElement?.weight ?? 0));
-        // What goes into it makes room.
+        // The materials leave the bag, so their weight counts as free.
         var used = recipe.usedMaterials.Sum(material => (long)material.need_count * count * (GlobalResources.instance.itemData.Find(material.item_no)?.weight ?? 0));
         var made = products.Select(product => product.most * product.item!.weight).DefaultIfEmpty().Max();
         if (made > used + Math.Max(PlayerController.inst.playerStatus.maxWeight - carried, 0))

@@ -1,10 +1,10 @@
 using System.Collections;
 using static InventoryListResponsePacket;
 
-// Bars that the player has not put together. They are stored nowhere.
+// Bars that the player has not put together, such as those of a field. They are not saved.
 public partial class ShortCutManager
 {
-    /// <summary>Takes the bar of a field or of a contest.</summary>
+    /// <summary>Shows the bar of a field or of a battle.</summary>
     public IEnumerator SetShortcutDataWithoutSave(Bag[] bag, IShortcutElement[] elements)
     {
         isTempShortcut = true;
@@ -18,7 +18,7 @@ public partial class ShortCutManager
             ShortCutButtonUpdate();
     }
 
-    /// <summary>Takes the bar of somebody else, until the player is itself again.</summary>
+    /// <summary>Shows the bar of another shape, until the player's transformation ends.</summary>
     public void StartTransformMode(Bag[] bag, IShortcutElement[] elements)
     {
         MenuIconExec.DeleteIcon(MenuIconDatas.IconKind.EmotionShortCutOff);

@@ -2,10 +2,10 @@ using System.Collections;
 using static InventoryUseResponsePacket;
 using static StringTable.TableData;
 
-// Uses items from the bar. After one, all have to wait.
+// Uses items from the bar. After each use, all items there have a cooldown.
 public partial class ShortCutManager
 {
-    /// <summary>The server has not answered the last use yet.</summary>
+    /// <summary>Whether the server has not responded to the last use of an item yet.</summary>
     public bool isItemUsing { get; private set; }
 
     public static bool isPvRule => SceneManager.inst.currentField is { isPvRule: true };
@@ -15,7 +15,7 @@ public partial class ShortCutManager
     public TaskHandle? ItemUse(SkillTouchButtonController in_shortcutButton, Action<bool>? dest) =>
         in_shortcutButton.itemInstance is { } item ? ItemUse(item.uid, item.element, dest) : null;
 
-    /// <summary>Calls back with whether it was used, unless there is no answer.</summary>
+    /// <summary>Uses an item. The callback tells whether it worked, and does not run without a response.</summary>
     public TaskHandle ItemUse(long itemUid, ItemElement itemElement, Action<bool>? dest) => StartTask(ItemUseTask(itemUid, itemElement, dest));
 
     IEnumerator ItemUseTask(long itemUid, ItemElement itemElement, Action<bool>? dest)
@@ -32,7 +32,7 @@ public partial class ShortCutManager
                 break;
             case Result.NG_NON:
                 Chat.AddSystemMessage(StringTable.GetStringTable(ShortcutItemUseUI3));
-                // The bar was wrong about it, and auto-play would try it for ever.
+                // The bar still showed an item that is gone. Without this update, auto-play would try it for ever.
                 StartTask(AllItemShortCutUpdate());
                 break;
             case Result.OK:
@@ -53,17 +53,19 @@ public partial class ShortCutManager
             if (group?.GetRegistedItemInstance(itemUid) is { amount: > 0 } item)
                 item.amount--;
         }
-        // The next page counts by this list.
+        // The other pages of the bar take their amounts from the list of the bag's items, so it has to be updated as well.
         var at = Array.FindIndex(m_ItemList ?? [], pile => pile.itemUniqueNo == itemUid);
         var isGone = at < 0 || --m_ItemList![at].itemCount < 1;
         foreach (var button in AllButtons(ShortcutKind.Item).Where(button => button.itemInstance?.uid == itemUid))
             button.ShowAmount();
-        // The next pile takes over.
+        // The next stack of the same item takes its place on the bar.
         if (isGone)
             StartTask(AllItemShortCutUpdate());
     }
 
-    /// <summary>Lets every item that is ready wait, each as long as its own kind asks, but the others no longer than the one that was used.</summary>
+    /// <summary>
+    /// Starts the cooldown of all items that are ready. Each item has its own cooldown, but none is longer than that of the used item.
+    /// </summary>
     public void ItemAllSetCoolTime(ItemElement used, double sTime, bool isPvRule)
     {
         var longest = CoolTimeOf(used, isPvRule);
@@ -76,7 +78,7 @@ public partial class ShortCutManager
 
     static double CoolTimeOf(ItemElement item, bool isPvRule)
     {
-        // Forts are fields for fights between players, and have a wait of their own.
+        // Some rooms, such as the battles for a fort, have a cooldown of their own.
         if (GameSystem.inst.dungeonController?.itemCoolTime is { } time)
             return time;
         if (isPvRule)

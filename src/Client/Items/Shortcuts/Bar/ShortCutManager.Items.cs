@@ -1,7 +1,7 @@
 using System.Collections;
 using static InventoryListResponsePacket;
 
-// Keeps the items on the bar in step with the bag.
+// Keeps the items on the bar in line with the contents of the bag.
 public partial class ShortCutManager
 {
     static readonly ShortcutKind[] HiddenActions = [ShortcutKind.Attack, ShortcutKind.Step, ShortcutKind.Jump];
@@ -15,7 +15,7 @@ public partial class ShortCutManager
 
     bool hasNewItems;
 
-    /// <summary>The first of these things that auto-play has at hand, if any is left.</summary>
+    /// <summary>First item of a set that auto-play can use; null if none is left.</summary>
     public ItemInstance? FindHiddenItem(IReadOnlySet<int> items) => hiddenShortcut.items.FirstOrDefault(item => items.Contains(item.element.itemNo) && item.amount > 0);
 
     public static ItemShortcutData? GetItemShortcutData(ShortcutGroup group, Bag[]? bag, long itemUid) =>
@@ -27,14 +27,20 @@ public partial class ShortCutManager
     static ItemShortcutData? GetItemShortcutData(ShortcutGroup group, Bag[]? bag, Predicate<Bag> match) =>
         Array.Find(bag ?? [], match) is { itemUniqueNo: > 0, itemElement: { } element } pile ? new(Hold(group, element, pile)) : null;
 
-    /// <summary>Of what stacks, the pile that is used up next, with the number of all. Locked piles count for nothing and come last.</summary>
+    /// <summary>
+    /// Joins stacks of the same item into one with the amount of all, and with the number of the stack that is used up next. Locked stacks
+    /// are not counted and come last.
+    /// </summary>
     public static Bag[] JoinPiles(Bag[] bags) =>
     [
         .. bags.GroupBy(pile => pile.itemElement is { maxStack: > 1 } ? -pile.itemNo : pile.itemUniqueNo).Select(piles =>
             piles.OrderBy(pile => pile.locked || pile.itemCount < 1).First() with { itemCount = piles.Where(pile => !pile.locked).Sum(pile => pile.itemCount) }),
     ];
 
-    /// <summary>Counts the items of a group anew, and takes off what is no longer there. Of what stacks, the next pile takes over, whenever it comes.</summary>
+    /// <summary>
+    /// Updates the amounts of all items in a group, and removes items that are gone. Items that stack keep their slot, and the next stack
+    /// takes it over.
+    /// </summary>
     public void ItemInfoCheck(ShortcutGroup group, Bag[] bags)
     {
         var joined = JoinPiles(bags);
@@ -61,11 +67,11 @@ public partial class ShortCutManager
         return ShortCutButtonUpdate(equipInfo, bags);
     }
 
-    /// <summary>The same with what the server says now.</summary>
+    /// <summary>Updates the items on the bar with the current bag from the server.</summary>
     public IEnumerator AllItemShortCutUpdate()
     {
         const string key = nameof(AllItemShortCutUpdate);
-        // Whoever is looking already looks once more: this may be about something that came since.
+        // If an update is already running, it fetches the bag once more, since this call may be about a newer item.
         hasNewItems = true;
         if (TaskBlockGroup.Global.CheckBlock(key))
             yield break;
@@ -74,18 +80,18 @@ public partial class ShortCutManager
         {
             hasNewItems = false;
             yield return FetchEquipList();
-            // At once: what is drunk from now on is counted down.
+            // The update runs inside the callback, so that items which are used from now on are subtracted.
             yield return CommonApi.GetInventoryItemListStart(reply => AllItemUpdate(reply.inBag, m_EqListPacket));
         }
     }
 
-    /// <summary>Collects anew what is used without a button.</summary>
+    /// <summary>Collects the items and actions again that are used without a button, such as auto-play's tea.</summary>
     public void RefreshHiddenShortcut(Bag[] bag)
     {
         var before = hiddenShortcut.items.ToArray();
         var rows = HiddenActions.Select(action => (action, id: 0)).Concat(hiddenItemNos.Select(item => (action: ShortcutKind.Item, id: item)));
         SetShortcutData(hiddenShortcut, bag, rows.Select((row, slot) => (IShortcutElement)new ShortcutElement(0, slot, row.action, row.id)), save: false);
-        // What cooled down before goes on with that.
+        // Items that were cooling down before the update keep their cooldown.
         foreach (var data in hiddenShortcut.shortcutData.OfType<ItemShortcutData>())
         {
             if (Array.Find(before, item => item.element == data.itemInstance!.element) is not { } item)
@@ -97,7 +103,7 @@ public partial class ShortCutManager
         }
     }
 
-    // All slots of a group that hold an item share it. What takes the place of something used up has to wait as long.
+    // All slots of a group with the same item share one instance. An item that replaces a used-up one takes over its cooldown.
     static ItemInstance Hold(ShortcutGroup group, ItemElement element, in Bag pile, ItemInstance? before = null)
     {
         var uid = pile.itemUniqueNo > 0 ? pile.itemUniqueNo : -element.itemNo;

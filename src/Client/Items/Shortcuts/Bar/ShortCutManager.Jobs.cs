@@ -2,10 +2,10 @@ using System.Collections;
 using static GameConstants;
 using static InventoryListResponsePacket;
 
-// The bar of somebody who has just taken a job.
+// Arranges the bar after the character has taken a new job.
 public partial class ShortCutManager
 {
-    /// <summary>Lays the bar out for a job, and keeps it. For a job without rows of its own it stays as the player has laid it out.</summary>
+    /// <summary>Arranges the bar for a job, and saves it. If the job has no rows in the table, the bar stays as it is.</summary>
     public IEnumerator LayOutForJob(int jobNo, Bag[] bag)
     {
         var rows = Tables.jobDefaultShortcutData.GetJobChangeDefault(jobNo);
@@ -18,19 +18,19 @@ public partial class ShortCutManager
         yield return known.Update(jobNo);
         SetJobShortcutData(bag, rows, Usable(known, jobNo, source => source is > FEATURE_ID_NOVICE or FEATURE_ID_MASTER),
             Usable(known, jobNo, source => source is FEATURE_ID_NOVICE or < FEATURE_ID_MASTER));
-        // The rows name first levels.
+        // The table names skills at their first level, so the learned levels are put in their place.
         yield return FollowLearning();
     }
 
-    // What was kept of a second job comes first.
+    // Skills that the character keeps from a second job come first.
     static SkillItemElement[] Usable(LearnSkillDatas known, int jobNo, Predicate<int> isMeant) => [.. known.datas
         .Where(source => isMeant(source.Key) && LearnSkillDatas.IsOfUse(source.Key, jobNo)).OrderBy(source => source.Key == FEATURE_ID_MASTER ? 0 : 1)
         .SelectMany(source => source.Value)
         .Where(info => info is { isLearn: true, element.trigger: SkillItemElement.SkillTrigger.ACTIVE }).Select(info => info.element)];
 
     /// <summary>
-    /// Lays the bar out by the rows of a job. What the player drinks stays on it: where it was, unless a skill belongs there. What the
-    /// character has yet to learn makes room for what its jobs have taught it, and <paramref name="others"/> get the room that is left.
+    /// Arranges the bar by a job's rows in the table. Tea stays on the bar, in its old slot unless a skill belongs there. Learned skills of
+    /// the character's jobs replace those that it has yet to learn, and <paramref name="others"/> fill the remaining slots.
     /// </summary>
     public void SetJobShortcutData(Bag[] bag, IEnumerable<JobDefaultShortcutElement> rows, SkillItemElement[] ofJobs, SkillItemElement[] others)
     {
@@ -59,13 +59,13 @@ public partial class ShortCutManager
             slots[place] = new ShortcutElement(place.page, place.slot, ShortcutKind.Skill, skill);
         SetShortcutData(bag, slots.Values);
 
-        // The table's own tea makes room.
+        // Slots in which the table puts tea are free for the player's own.
         bool IsFree(PageSlotIndex place) => !slots.TryGetValue(place, out var row) || row is JobDefaultShortcutElement { kind: ShortcutKind.Item };
 
         static int FirstLevel(int skill) => Tables.skillItemData.GetLevelOneSkill(skill)?.skill_item_no ?? skill;
     }
 
-    /// <summary>Puts a skill on the bar that the character can use from now on: in the place of the one that it gives up for it, or where there is room.</summary>
+    /// <summary>Puts a new skill on the bar, in the place of the skill that the character gives up for it, or in a free slot.</summary>
     public IEnumerator TakeUp(SkillItemElement skill, int before)
     {
         var group = normalShortcut;
@@ -81,6 +81,6 @@ public partial class ShortCutManager
         yield return SaveCurrentShortcut_NormalShortcut();
     }
 
-    // The group has room for the pages and slots of plans, too.
+    // The group also has pages and slots that only players with a plan can see.
     bool IsSeen(PageSlotIndex place) => place.page < NormalShortCutPageMax && place.slot < slotNum;
 }

@@ -2,12 +2,12 @@ using System.Collections;
 using static InventoryListResponsePacket;
 using static JobStrageRespons;
 
-// Which skills on the bar the character knows, and in which level.
+// Updates the skills on the bar when the character learns or forgets them.
 public partial class ShortCutManager
 {
     const byte NoMaster = 2;
 
-    /// <summary>Marks what can be used. Without an answer everything stays as it was.</summary>
+    /// <summary>Marks the skills on the bar that the character can use. Without a response from the server nothing changes.</summary>
     public IEnumerator ShortcutSkillLearningCheck(Bag[]? bags = null, EquipListResponsePacket? equipResponse = null)
     {
         LerningSkillLoadResponsePacket? known = null;
@@ -41,7 +41,7 @@ public partial class ShortCutManager
             skill.isLearned = known.reincarnation_bonus_skillitem_noS.Contains(item.skill_item_no) && !job.isRank4;
     }
 
-    // What was learned in another job can be used as far as the job of now lets it.
+    // A skill that was learned in another job can be used if the current job allows it.
     static bool IsOpen(SkillItemElement item, JobStrageInfo[] jobs, JobElement job)
     {
         var status = PlayerController.inst.playerStatus;
@@ -58,12 +58,12 @@ public partial class ShortCutManager
             && status.reincarnationCount >= item.limit_reincarnation_count_min;
     }
 
-    // Late jobs go on with the trees of those before them.
+    // Late jobs continue the skill trees of the jobs before them.
     static SkillTreeNodeElement? NodeOf(SkillItemElement skill, JobElement? job = null) => Tables.skillItemData.GetLevelOneSkill(skill) is { } first
         ? Tables.skillTreeNodeList.Find(job?.id ?? 0).Find(node => node.skillItemNo == first.skill_item_no) ?? Tables.skillTreeNodeList.FindBySkillItemNo(first.skill_item_no)
         : null;
 
-    /// <summary>Puts the level that was learned in the place of others.</summary>
+    /// <summary>Replaces the skills on the bar by their learned levels.</summary>
     public IEnumerator ShortcutSkillSyncLevel()
     {
         if (isTempShortcut)
@@ -77,7 +77,7 @@ public partial class ShortCutManager
         }
     }
 
-    /// <summary>Puts a skill wherever another level of it lies.</summary>
+    /// <summary>Replaces all other levels of a skill on the bar by this one.</summary>
     public IEnumerator ReplaceSameTreeNodeSkill(SkillItemElement selectSkill, bool isLearned)
     {
         if (isTempShortcut)
@@ -95,8 +95,8 @@ public partial class ShortCutManager
     }
 
     /// <summary>
-    /// Follows what the character has learned and forgotten: each skill lies there in the level that is known. What is forgotten waits in
-    /// its place until it is learned again.
+    /// Updates the skills on the bar to the levels that the character knows. Forgotten skills stay in their slots until they are learned
+    /// again.
     /// </summary>
     public IEnumerator FollowLearning()
     {
@@ -107,7 +107,7 @@ public partial class ShortCutManager
 
     public void RemoveAllSkill() => RemoveMatchSkill(_ => true);
 
-    /// <summary>Takes skills off the bar that the character no longer has.</summary>
+    /// <summary>Removes all skills from the bar that match the predicate.</summary>
     public void RemoveMatchSkill(Predicate<SkillItemElement> predicate)
     {
         foreach (var group in skillCheckShortcuts)

@@ -2,10 +2,10 @@ using System.Collections;
 using static GameConstants;
 using static ServerApiResult;
 
-// The bar at each entry into a field: from the device, from the server, or as every character begins.
+// Loads the bar at each entry into a field: from the device, from the server, or with the default of new characters.
 public partial class ShortCutManager
 {
-    /// <summary>Calls back when it is over, however it went.</summary>
+    /// <summary>Loads the bar. The callback runs at the end, even after a failure.</summary>
     public IEnumerator LoadShortCut(Action? dst, int charaNo)
     {
         yield return Load(charaNo);
@@ -17,7 +17,7 @@ public partial class ShortCutManager
         var changed = loginCharaNo != charaNo;
         BeginField(changed);
         yield return FetchBag();
-        // Without the bag of now, items would seem to be gone.
+        // Without the current bag, all items on the bar would seem to be gone.
         if (m_ItemList is not { } bag)
             yield break;
         if (SceneManager.inst is { isFixedShortcutField: true, currentField: { } field })
@@ -46,7 +46,8 @@ public partial class ShortCutManager
                 Fill(group, bag, stored.info);
             else
                 Begin(group, bag);
-            // Other answers do not say that there is nothing to lose.
+            // Only a FAIL result means that the server has no saved bar. After other results it may have one, which must not be
+            // overwritten.
             if (stored.result == GAMEAPIRESULT_FAIL)
                 CommonApi.GetShortcutGroupUpdateStart(null, ConvertToGroupInfo(setNo, group));
             else
@@ -61,7 +62,7 @@ public partial class ShortCutManager
         yield return ShortcutSkillLearningCheck(bag, m_EqListPacket);
     }
 
-    /// <summary>Forgets what belongs to the field before; with another character, the open page as well.</summary>
+    /// <summary>Clears the state of the last field. For another character, the bar also returns to its first page.</summary>
     void BeginField(bool isAnother)
     {
         CreateGroups();
@@ -79,7 +80,7 @@ public partial class ShortCutManager
         m_ItemList = null;
     }
 
-    // The last connection may have ended before the player's changes were through.
+    // The last connection may have ended before the server had received the player's changes.
     void SendUnsent()
     {
         if (unsentSets.Contains(CURRENT_SKILL_SHORTCUT_GROUP_NO))
@@ -96,7 +97,7 @@ public partial class ShortCutManager
             SetEmotionShortcutData(set);
     }
 
-    // What an earlier version left on the device, or what everybody begins with.
+    // Uses the bar that an earlier version has saved on the device, or else the default of new characters.
     void Begin(ShortcutGroup group, InventoryListResponsePacket.Bag[] bag)
     {
         if (group.Convert() && group.LoadShortcut())

@@ -1,7 +1,7 @@
-// Which of its groups the bar shows, and which page of it.
+// The bar's modes (skills, gestures, transformation) and the pages of each.
 public partial class ShortCutManager
 {
-    /// <summary>What the account may have. Nobody knows before the web has told its plans.</summary>
+    /// <summary>Numbers of pages and slots that the account may use. The standard values hold until its plans are known.</summary>
     int allowedPages = standardPageMaxNum, allowedSlots = standardSlotMaxNum;
 
     public GameEvent<int> onChangeSlotNum { get; } = new();
@@ -19,7 +19,7 @@ public partial class ShortCutManager
         }
     }
 
-    /// <summary>How many pages of skills the player uses, and how many of emotions.</summary>
+    /// <summary>Numbers of pages that the player uses: first for skills, then for gestures.</summary>
     public int NormalShortCutPageMax
     {
         get;
@@ -40,7 +40,7 @@ public partial class ShortCutManager
         }
     }
 
-    /// <summary>Shows as many pages and slots as the player has set, and the account may have.</summary>
+    /// <summary>Shows the number of pages and slots in the player's settings, as far as the account may use them.</summary>
     void ShowSettings()
     {
         var settings = SceneManager.inst.controlConfig;
@@ -49,14 +49,14 @@ public partial class ShortCutManager
         slotNum = Math.Min(settings.shortcutSlotNum, allowedSlots);
     }
 
-    /// <summary>Takes note of what the account may have.</summary>
+    /// <summary>Sets the numbers of pages and slots that the account may use.</summary>
     public void ShowAllowed(int pages, int slots)
     {
         (allowedPages, allowedSlots) = (pages, slots);
         ShowSettings();
     }
 
-    /// <summary>How many pages there are to turn.</summary>
+    /// <summary>Number of pages in the current mode of the bar.</summary>
     public int ShortcutPageMax
     {
         get => Mode switch
@@ -74,7 +74,7 @@ public partial class ShortCutManager
         }
     }
 
-    /// <summary>How many slots a page has for this player.</summary>
+    /// <summary>Number of slots on each page.</summary>
     public int slotNum
     {
         get;
@@ -85,7 +85,7 @@ public partial class ShortCutManager
         }
     }
 
-    /// <summary>From 0.</summary>
+    /// <summary>Index of the shown page, counted from 0.</summary>
     public int shortCutPageIndex
     {
         get;
@@ -106,15 +106,15 @@ public partial class ShortCutManager
     };
 
     /// <summary>
-    /// Turns to the next page; after the last comes the first. Empty pages are passed over, except while the bar is laid out or when there
-    /// are no others.
+    /// Turns to the next page, and from the last to the first. Empty pages are skipped, except while the player edits the bar or if all
+    /// others are empty.
     /// </summary>
     public void ShortCutChange()
     {
         var next = shortCutPageIndex + 1;
         while (next < ShortcutPageMax && !UIManager.inst.isShortcutRegist && IsEmpty(next))
             next++;
-        // With a single page in use the button would seem broken.
+        // If only the first page is in use, the next one is shown all the same. Otherwise the button would seem broken.
         if (next >= ShortcutPageMax && shortCutPageIndex == 0)
             next = 1;
         ShortCutChange(next);
@@ -133,7 +133,7 @@ public partial class ShortCutManager
     bool IsEmpty(int page) => currentShortcuts is { } group
         && !Enumerable.Range(0, slotNum).Any(slot => group.shortcutData[page, slot] is { shortCutClassType: not ShortCutDataType.NONE });
 
-    /// <summary>Shows the first page of the skills.</summary>
+    /// <summary>Shows the first page of skills.</summary>
     public void ShowFirstPage()
     {
         shortCutPageIndex = 0;
@@ -146,7 +146,7 @@ public partial class ShortCutManager
             ShortCutChange(0);
     }
 
-    // The icon that changes between skills and emotions says which are there.
+    // The icon that switches between skills and gestures shows the current mode.
     void ShowMode() => MenuIconExec.menuIconDatas?.onIconImageSwitch.Raise(MenuIconDatas.IconKind.EmotionShortCutOff,
         Mode == ShortcutMode.Emotion ? MenuIconDatas.IconKind.EmotionShortCutOn : MenuIconDatas.IconKind.EmotionShortCutOff);
 }

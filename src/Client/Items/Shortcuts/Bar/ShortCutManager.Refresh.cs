@@ -1,14 +1,14 @@
 using System.Collections;
 using static InventoryListResponsePacket;
 
-// Brings what lies on the shown page to the buttons.
+// Updates the buttons of the bar to the contents of the shown page.
 public partial class ShortCutManager
 {
-    /// <summary>Without them, the lists are fetched first.</summary>
+    /// <summary>Updates the buttons of the bar. Lists that are null are fetched first.</summary>
     public TaskHandle ShortCutButtonUpdate(EquipListResponsePacket? equipList = null, Bag[]? bagList = null) =>
         StartTask(ShortCutButtonUpdateTask(equipList, bagList));
 
-    /// <summary>The same with what the bar knows already.</summary>
+    /// <summary>Updates the buttons of the bar from the lists that were fetched last.</summary>
     public TaskHandle ShowSlots() => ShortCutButtonUpdate(m_EqListPacket, m_ItemList);
 
     IEnumerator ShortCutButtonUpdateTask(EquipListResponsePacket? equipList, Bag[]? bagList)
@@ -35,7 +35,7 @@ public partial class ShortCutManager
         onUpdateShortCut.Raise(shortCutPageIndex);
     }
 
-    /// <summary>Loads what the skills of all pages show, with the weapon of now.</summary>
+    /// <summary>Loads the effects and motions of the skills on all pages, for the current weapon.</summary>
     public static void LoadShortcutResource(ShortcutGroup group) =>
         CommonApi.LoadSkillResourceStart([.. group.skills.Select(data => data.skill.skillitem).OfType<SkillItemElement>().Distinct()], PlayerController.inst);
 

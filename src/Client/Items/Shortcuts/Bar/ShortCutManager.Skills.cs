@@ -1,13 +1,13 @@
-// What all buttons have to know of each other's skills.
+// State of skills that all buttons of the bar share.
 public partial class ShortCutManager
 {
-    /// <summary>Skills that were used lately. One that leaves the bar and comes back is no sooner ready.</summary>
+    /// <summary>Skills that are cooling down. They keep their cooldown even if they leave the bar and come back.</summary>
     public List<SkillInstance> CoolingSkills { get; } = [];
 
-    /// <summary>A skill that makes something, for which all is at hand. The code that starts it takes it away.</summary>
+    /// <summary>Crafting skill whose materials have been checked. The code that starts the skill sets this back to null.</summary>
     public SkillInstance? itemCreateOkSkill { get; set; }
 
-    /// <summary>The skill itself, or the same one if that still cools down.</summary>
+    /// <summary>Returns the instance of the same skill that is still cooling down, or else the given one.</summary>
     public SkillInstance SkillCoolingCheck(SkillInstance in_skill)
     {
         CoolingSkills.RemoveAll(skill => skill.IsReadyInput);
@@ -22,7 +22,7 @@ public partial class ShortCutManager
         CoolingSkills.Add(in_skill);
     }
 
-    /// <summary>Keeps all skills from being used for some seconds, as while the equipment changes.</summary>
+    /// <summary>Blocks all skills for some seconds, as while the gear changes.</summary>
     public void SetForceNotUseSkill(float forceNotUseSkillTime)
     {
         foreach (var data in skillIncludeShortcuts.SelectMany(group => group.skills))

@@ -1,10 +1,10 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>The shortcut bar: what lies on it, what of that is seen now, and what happens when it is used.</summary>
+/// <summary>The player's bar: its contents, the shown page and the use of its buttons.</summary>
 [HookOrder(Update = -5)]
 public sealed partial class ShortCutManager : Component
 {
-    /// <summary>The job whose skills are kept for those who run the game.</summary>
+    /// <summary>Number of the job whose skills are reserved for the staff of the game.</summary>
     public const int GM_JOB_ID = 255;
 
     const float EQLIST_UPDATE_INTERVAL = 30;
@@ -15,7 +15,7 @@ public sealed partial class ShortCutManager : Component
     double m_EqListUpdateInterval;
     bool m_EqListUpdate;
 
-    /// <summary>The player's own bars are there as a whole. Less than that must not take their place on the server.</summary>
+    /// <summary>Whether the player's own bars are fully loaded. An incomplete bar must not overwrite the one on the server.</summary>
     bool isOwn;
 
     public static ShortCutManager? m_inst { get => field.Exists() ? field : null; private set; }
@@ -25,42 +25,45 @@ public sealed partial class ShortCutManager : Component
     public static int standardTotalSlotNum => standardPageMaxNum * standardSlotMaxNum;
     public static int hiddenSlotMaxNum => HiddenActions.Length + hiddenItemNos.Count();
 
-    /// <summary>What the buttons of the bar do, slot by slot.</summary>
+    /// <summary>Controllers of the bar's buttons, one for each slot.</summary>
     public SkillTouchButtonController[] shortcutControllers => _shortcutControllers ??= CreateControllers(standardSlotMaxNum);
 
-    /// <summary>The same for what is always ready and never seen, such as remedies that are taken by themselves.</summary>
+    /// <summary>Controllers for actions without a visible button, such as tea that auto-play drinks.</summary>
     public SkillTouchButtonController[] hiddenShortcutControllers => _hiddenShortcutControllers ??= CreateControllers(hiddenSlotMaxNum);
 
     public ChangeTouchButtonController changeController { get; } = new();
 
-    /// <summary>Raised with the page whenever the buttons show something else.</summary>
+    /// <summary>Raised with the page's index when the contents of the buttons change.</summary>
     public GameEvent<int> onUpdateShortCut { get; } = new();
 
     public ShortcutGroup normalShortcut { get; private set; } = ShortcutGroup.CreateNormalShortcut();
     public ShortcutGroup emotionShortcut { get; private set; } = ShortcutGroup.CreateEmotionShortcut();
     public ShortcutGroup hiddenShortcut { get; private set; } = ShortcutGroup.CreateHiddenShortcut();
 
-    /// <summary>Only while the player is somebody else.</summary>
+    /// <summary>Bar of the player's other shape during a transformation; null otherwise.</summary>
     public ShortcutGroup? transformShortcut { get; private set; }
 
     public ShortcutGroup[] skillIncludeShortcuts => [normalShortcut, hiddenShortcut];
     public ShortcutGroup[] itemIncludeShortcuts => skillIncludeShortcuts;
     public ShortcutGroup[] skillCheckShortcuts => isFixed ? [hiddenShortcut] : skillIncludeShortcuts;
 
-    /// <summary>The character whose bar is known here as on the server; 0 for none. Without a bar of its own a character gets the server's.</summary>
+    /// <summary>
+    /// Number of the character whose bar on this device equals the one on the server; 0 for none. Otherwise the bar is loaded from the
+    /// server.
+    /// </summary>
     public int loginCharaNo { get; private set; }
 
-    /// <summary>The field, a contest or a transformation says what lies on the bar.</summary>
+    /// <summary>Whether the contents of the bar are fixed by the field, a battle or a transformation.</summary>
     public bool isFixed => isTempShortcut || Mode == ShortcutMode.Transform;
     public bool isTempShortcut { get; private set; }
 
-    /// <summary>No remedies may be taken in this field.</summary>
+    /// <summary>Whether healing items are forbidden in this field.</summary>
     public bool IsRecoveryInvalidField { get; private set; }
 
-    /// <summary>Nothing of the bag may be used.</summary>
+    /// <summary>Whether no items from the bag may be used.</summary>
     public bool ShortcutItemUnavailable { get; set; }
 
-    /// <summary>The player only watches a contest.</summary>
+    /// <summary>Whether the player only watches a battle.</summary>
     public bool IsPvpWatching
     {
         get;
@@ -98,7 +101,7 @@ public sealed partial class ShortCutManager : Component
     [ModuleInitializer]
     internal static void Register() => NetManager.CharacterLeft.Add(() => m_inst?.ResetShortcutButton());
 
-    /// <summary>Empties the bar, as at the end of a visit.</summary>
+    /// <summary>Empties the bar when the character leaves the game.</summary>
     public void ResetShortcutButton()
     {
         foreach (var button in shortcutControllers)

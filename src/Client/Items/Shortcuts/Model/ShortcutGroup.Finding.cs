@@ -1,7 +1,7 @@
-// Where something lies in the group, if it does.
+// Search for skills, items and gestures in a group of slots.
 public partial class ShortcutGroup
 {
-    /// <summary>Page by page.</summary>
+    /// <summary>All slots, page by page.</summary>
     public IEnumerable<PageSlotIndex> places
     {
         get

@@ -1,12 +1,12 @@
 using System.Globalization;
 using Morvik.Context.PlayerPrefsService;
 
-// The group as the device keeps it, for each character.
+// Saves a group of slots on the device, separately for each character.
 public partial class ShortcutGroup
 {
     public bool Convert() => ShortcutConfig.Convert(gruopType);
 
-    /// <summary>Fills all slots with what was stored. False when nothing of it was of any use.</summary>
+    /// <summary>Fills all slots from the saved group. Returns false if nothing in it could be used.</summary>
     public bool LoadShortcut()
     {
         var isAnyFound = false;

@@ -2,15 +2,15 @@ using Morvik.Context.PlayerPrefsService;
 
 public readonly record struct PageSlotIndex(int page, int slot);
 
-/// <summary>What lies in the slots of all pages of a bar.</summary>
+/// <summary>Contents of all slots of a bar, on all its pages.</summary>
 public sealed partial class ShortcutGroup(ShortcutConfig.GroupType gruopType, int page, int slot)
 {
     static readonly ShortcutData nothing = new();
 
-    /// <summary>By page and slot; nothing stands for an empty slot.</summary>
+    /// <summary>Contents of the slots, by page and slot. Empty slots hold contents of the kind Non.</summary>
     public ShortcutData?[,] shortcutData { get; } = new ShortcutData[page, slot];
 
-    /// <summary>How many pages a bar uses that the player did not put together.</summary>
+    /// <summary>Number of pages, for bars that the player has not put together.</summary>
     public int pageMax { get; set; } = 1;
 
     public int pageMaxNum => shortcutData.GetLength(0);
@@ -21,7 +21,10 @@ public sealed partial class ShortcutGroup(ShortcutConfig.GroupType gruopType, in
     public static ShortcutGroup CreateTempShortcut() => Standard(ShortcutConfig.GroupType.Other);
     public static ShortcutGroup CreateHiddenShortcut() => new(ShortcutConfig.GroupType.Other, 1, ShortCutManager.hiddenSlotMaxNum);
 
-    /// <summary>Slots that the group does not have are left alone. The device keeps only what players have put together.</summary>
+    /// <summary>
+    /// Sets the contents of a slot. Slots that the group does not have are ignored. Only bars that the player has put together are saved on
+    /// the device.
+    /// </summary>
     public void ShortcutSet(int pageIndex, int slotIndex, ShortcutData data, bool save)
     {
         if (pageIndex < 0 || pageIndex >= pageMaxNum || slotIndex < 0 || slotIndex >= slotMaxNum)
@@ -33,7 +36,7 @@ public sealed partial class ShortcutGroup(ShortcutConfig.GroupType gruopType, in
 
     public void ShortcutReset(int pageIndex, int slotIndex) => ShortcutSet(pageIndex, slotIndex, nothing, save: true);
 
-    /// <summary>Empties all slots. The stored group stays as it is until this one is saved.</summary>
+    /// <summary>Empties all slots. The saved group stays unchanged until this one is saved.</summary>
     public void Clear()
     {
         foreach (var (page, slot) in places)

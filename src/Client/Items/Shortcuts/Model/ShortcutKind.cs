@@ -1,4 +1,4 @@
-/// <summary>What lies in a slot of the shortcut bar, as tables, server and device store it.</summary>
+/// <summary>Kinds of contents in a slot of the bar, with the numbers that tables, server and device use.</summary>
 public enum ShortcutKind
 {
     Non = 0,
@@ -11,15 +11,15 @@ public enum ShortcutKind
     SkillBoost = 7,
     Mount = 8,
 
-    /// <summary>A skill that can be used once it is learned.</summary>
+    /// <summary>A skill that works only after the character has learned it.</summary>
     LearnedSkill = 9,
 
-    /// <summary>One certain item.</summary>
+    /// <summary>A single item with its unique number.</summary>
     ItemUID = 10,
 }
 
-/// <summary>Which class holds it while the game runs.</summary>
+/// <summary>Classes that hold the contents of a slot while the game runs.</summary>
 public enum ShortCutDataType { NONE, ITEM, SKILL, EMOTION, SPECIAL }
 
-/// <summary>Which of its groups the bar shows.</summary>
+/// <summary>Modes of the bar, each with its own group of slots.</summary>
 public enum ShortcutMode { Normal, Emotion, Transform }

@@ -1,4 +1,4 @@
-/// <summary>A skill in a slot. All slots of a group that hold the same one share its instance.</summary>
+/// <summary>A skill in a slot. All slots of a group with the same skill share its instance.</summary>
 public sealed class SkillShortcutData(SkillInstance skill) : ShortcutData
 {
     double _restsUntil;
@@ -8,7 +8,7 @@ public sealed class SkillShortcutData(SkillInstance skill) : ShortcutData
     public SkillInstance skill { get; } = skill;
     public SkillInfo? skillInfo { get; set; }
 
-    /// <summary>Seconds for which it still must not be used; 0 for none.</summary>
+    /// <summary>Seconds for which the skill is still blocked; 0 if it is not.</summary>
     public float forceNotUseSkillTime => (float)Math.Max(_restsUntil - Clock.Now, 0);
 
     public override ShortcutKind kind => ShortcutKind.Skill;
@@ -19,7 +19,7 @@ public sealed class SkillShortcutData(SkillInstance skill) : ShortcutData
     public void ResetForceNotUseSkill() => _restsUntil = 0;
 }
 
-/// <summary>What the player is shown of a skill.</summary>
+/// <summary>Values of a skill for display on its button.</summary>
 public sealed record SkillInfo
 {
     public string skillName = "", textureName = "";

@@ -1,6 +1,6 @@
 using static SkillItemElement;
 
-/// <summary>One of the actions that everybody can do, with the skill behind it.</summary>
+/// <summary>An action that every character can do, such as jumping, with the skill behind it.</summary>
 public sealed class SpecialShortcutData(SkillItemElement ele, ShortcutKind kind) : ShortcutData
 {
     static readonly (ShortcutKind kind, SkillTrigger trigger)[] convertMap =
@@ -21,7 +21,9 @@ public sealed class SpecialShortcutData(SkillItemElement ele, ShortcutKind kind)
     public static SkillTrigger GetSkillTrigger(ShortcutKind kind) => Array.Find(convertMap, pair => pair.kind == kind).trigger;
     public static ShortcutKind GetShortcutKind(SkillTrigger trigger) => Array.Find(convertMap, pair => pair.trigger == trigger).kind;
 
-    /// <summary>None where the game has no such action, or keeps it off the bar.</summary>
+    /// <summary>
+    /// Creates the contents of a slot for an action; null if the game has no such action or does not allow it on the bar.
+    /// </summary>
     public static SpecialShortcutData? Create(ShortcutKind kind) => GetSkillTrigger(kind) is not SkillTrigger.NONE and var trigger
         && GlobalResources.instance.skillItemData.FindByTriggerType(trigger) is { isShortcut: true } skill ? new(skill, kind) : null;
 }

@@ -1,4 +1,4 @@
-/// <summary>What lies on the bars of a new character, skills and emotions alike.</summary>
+/// <summary>Table of the default bars of new characters, for skills and gestures.</summary>
 public sealed class DefaultShortcutData : DataAbstract<DefaultShortcutElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
@@ -6,7 +6,7 @@ public sealed class DefaultShortcutData : DataAbstract<DefaultShortcutElement>
 
 public sealed class DefaultShortcutElement : ShortcutRow, IEmotionShortcutElement
 {
-    /// <summary>The emotion at the same place of its own bar.</summary>
+    /// <summary>Gesture at the same place on the bar for gestures.</summary>
     public int emoId;
 
     int IEmotionShortcutElement.emoId => emoId;

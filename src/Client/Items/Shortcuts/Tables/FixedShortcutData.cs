@@ -1,16 +1,19 @@
 using static GameConstants;
 
-/// <summary>Bars that a field, a contest or a transformation puts in place of the player's own.</summary>
+/// <summary>Table of bars that replace the player's own in some fields and battles, and during a transformation.</summary>
 public sealed class FixedShortcutData : DataParseRecordListAbstract<int, FixedShortcutElement>
 {
     const int BytesBeforeKey = 6;
 
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadSet, ReadElement, row => row.fixedShortcutId);
 
-    /// <summary>A set without rows is an empty bar.</summary>
+    /// <summary>Rows of a fixed bar. A bar without rows is empty.</summary>
     public FixedShortcutElement[] Find(int fixedShortcutId) => [.. FindInternal(fixedShortcutId)];
 
-    /// <summary>Six slots on each of five pages came first; later ones follow slot by slot through the pages.</summary>
+    /// <summary>
+    /// Converts a position to a page and a slot. The first positions are six slots on each of five pages. Later ones add one slot to each
+    /// page in turn.
+    /// </summary>
     public static PageSlotIndex ExtractionPageSlotIndex(byte position)
     {
         var later = position - old_ShortcutMaxCount;

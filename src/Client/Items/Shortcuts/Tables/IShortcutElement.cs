@@ -1,4 +1,4 @@
-/// <summary>A row that puts something on the bar, wherever it comes from.</summary>
+/// <summary>A row that describes the contents of a slot on the bar, from any source.</summary>
 public interface IShortcutElement
 {
     int pageIndex { get; }
@@ -6,7 +6,7 @@ public interface IShortcutElement
     ShortcutKind kind { get; }
     int id { get; }
 
-    /// <summary>The one item that is meant, where a number of its kind is not enough.</summary>
+    /// <summary>Unique number of the item, for slots that hold a single item; otherwise 0.</summary>
     long uid { get; }
 }
 
@@ -15,7 +15,7 @@ public interface IEmotionShortcutElement
     int pageIndex { get; }
     int slotIndex { get; }
 
-    /// <summary>0 for none.</summary>
+    /// <summary>Number of the gesture; 0 for none.</summary>
     int emoId { get; }
 }
 

@@ -1,4 +1,4 @@
-/// <summary>What lies on the bar after a change to a job. Job 0 holds what all jobs share.</summary>
+/// <summary>Table of the bars after a change of job. Job 0 has the rows that all jobs share.</summary>
 public sealed class JobDefaultShortcutData : DataParseRecordListAbstract<int, JobDefaultShortcutElement>
 {
     public override bool Create(byte[]? bytes) =>
@@ -6,7 +6,9 @@ public sealed class JobDefaultShortcutData : DataParseRecordListAbstract<int, Jo
 
     public List<JobDefaultShortcutElement> Find(int jobId) => FindInternal(jobId);
 
-    /// <summary>The job's own rows, and the shared ones where they leave room; none for a job without any.</summary>
+    /// <summary>
+    /// Rows for a job: its own, and the shared ones in slots that are still free. The list is empty if the job has no rows of its own.
+    /// </summary>
     public List<JobDefaultShortcutElement> GetJobChangeDefault(int jobId)
     {
         var own = Find(jobId);
@@ -29,7 +31,7 @@ public sealed class JobDefaultShortcutElement : ShortcutRow
 
     public int jobId;
 
-    /// <summary>The job of a record. Old files have only its byte.</summary>
+    /// <summary>Job number of a record. Old files store it in a single byte.</summary>
     internal static int ReadJob(BinaryStreamReader reader, int revision)
     {
         var old = reader.ReadByte();

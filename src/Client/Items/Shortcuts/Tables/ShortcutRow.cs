@@ -1,7 +1,7 @@
-/// <summary>What the rows of all tables of shortcuts have in common.</summary>
+/// <summary>Fields that the rows of all tables with bars have in common.</summary>
 public abstract class ShortcutRow : IShortcutElement, ITableRecord
 {
-    /// <summary>The place of the slot in one number.</summary>
+    /// <summary>Page and slot in a single number.</summary>
     public byte position;
     public ShortcutKind kind;
     public int id;

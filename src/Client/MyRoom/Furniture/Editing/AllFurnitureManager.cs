@@ -2,7 +2,7 @@ using GuildRoom;
 
 namespace GuildRoomEdit;
 
-/// <summary>Lists what stands in the room, and then what does not.</summary>
+/// <summary>Lists all furniture of a room: first the placed pieces, then those in the storeroom.</summary>
 public sealed class AllFurnitureManager(IEditManager edit_manager, IFurnitureWarehouseManager warehouse_manager) : IAllFurnitureManager
 {
     readonly List<FurniturePlaceInfo> m_furnitures = [];

@@ -20,7 +20,7 @@ public sealed class ClearManager(IFurnitureWarehouseManager warehouse_manager, I
         callback();
     }
 
-    // The covering that every room has bears no number of its own.
+    // Default coverings, which every room has, are found by their unique number 0.
     Furniture? TakeDefault(Furniture now, int id)
     {
         if (now.uid == 0 || warehouse_manager.Find(own => own.id == id && own.uid == 0) is not { } usual)

@@ -2,7 +2,7 @@ using GuildRoom;
 
 namespace GuildRoomEdit;
 
-/// <summary>Lets the player push furniture over a floor, cell by cell: that of a guild's hall, or one of a given size.</summary>
+/// <summary>Lets the player move furniture over a floor, cell by cell. The floor is that of a guild hall, or one of a given size.</summary>
 public class FurnitureMoveManager : IFurnitureMoveManager
 {
     const float LiftedBy = 1, CellsASecond = 5, Slack = 0.01f, TapRange = 50;
@@ -10,7 +10,7 @@ public class FurnitureMoveManager : IFurnitureMoveManager
     readonly GridWorld m_world = new();
     readonly GridMoveController m_controller = GridMoveController.Find();
 
-    // What is left of a cell after whole ones were moved.
+    // Fraction of a cell that is left after moving by whole cells.
     Vector2 m_velocity;
     FloorPlaceInfo m_place_info = new(new(), 0, 0, 0);
 
@@ -113,7 +113,7 @@ public class FurnitureMoveManager : IFurnitureMoveManager
             m_controller.Move(-over_x, -over_y);
     }
 
-    // The first push moves by one cell at once, a longer one goes on evenly.
+    // A first push moves the piece by one cell at once; holding on moves it at a steady speed.
     void Push(Vector2 stick)
     {
         var direction = CommonUtilBase.GetInputDirection(stick.X, stick.Y);
@@ -126,7 +126,7 @@ public class FurnitureMoveManager : IFurnitureMoveManager
         var speed = (float)Clock.Delta * CellsASecond;
         if (m_velocity == default)
             speed = (float)Clock.Delta + 1;
-        // Rows grow against z.
+        // The sign is turned since row numbers grow against the z axis.
         m_velocity += new Vector2(direction.X, -direction.Z) * speed;
         var columns = (int)m_velocity.X;
         var rows = (int)m_velocity.Y;

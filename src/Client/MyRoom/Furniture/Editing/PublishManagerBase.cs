@@ -4,12 +4,12 @@ using static ServerApiResult;
 
 namespace GuildRoomEdit;
 
-/// <summary>Tells the server piece by piece how a room is furnished now. Nothing of that counts before all of it is told.</summary>
+/// <summary>Sends the new layout of a room to the server, piece by piece. It takes effect only when everything was sent.</summary>
 public abstract class PublishManagerBase(IEditManager edit_manager) : IPublishManager
 {
     MyRoomLayoutInfo[] m_layout_infos = [];
 
-    /// <summary>The first refusal ends it, and the room stays as the server has it.</summary>
+    /// <summary>Publishes the layout. It stops at the first refusal, and the room then stays as it was on the server.</summary>
     public TaskHandle Publish(Action<ServerApiResult> callback) => NetManager.inst.StartTask(CommonUtilBase.WhileConnecting(Run(callback)));
 
     protected abstract TaskHandle Read(Action<ServerApiResult, MyRoomLayoutInfo[]> callback);
@@ -26,7 +26,8 @@ public abstract class PublishManagerBase(IEditManager edit_manager) : IPublishMa
             var change = wanted;
             if (gone.Contains(info.parent_item_unique_id))
             {
-                // What stood elsewhere before would stay there, perhaps in the way of something else, unless it has gone with what carried it.
+                // The piece that carries this one is gone. If this one stood elsewhere before, it is removed there, so that it does not
+                // block other pieces.
                 gone.Add(info.item_unique_id);
                 if (change != LayoutChange.Move || gone.Contains(Array.Find(m_layout_infos, before => before.item_unique_id == info.item_unique_id).parent_item_unique_id))
                     continue;
@@ -36,7 +37,7 @@ public abstract class PublishManagerBase(IEditManager edit_manager) : IPublishMa
             yield return Change(answer => result = answer, change, info);
             if (change == LayoutChange.Remove)
                 gone.Add(info.item_unique_id);
-            // It was sold or given away meanwhile. All that did not stand on it can stand as it was meant.
+            // The piece was sold or given away meanwhile. Everything that does not stand on it is still published.
             if (result is GAMEAPIRESULT_ITEM_NOTFOUND_UID or GAMEAPIRESULT_MYROOM_NOT_FOUND_IN_THE_GARAGE)
             {
                 gone.Add(info.item_unique_id);
@@ -55,7 +56,7 @@ public abstract class PublishManagerBase(IEditManager edit_manager) : IPublishMa
         callback(result);
     }
 
-    // First what goes: it makes room for the rest. A piece takes along what still stands on it.
+    // Removals come first, as they make room for the rest. A removed piece takes along everything that still stands on it.
     List<(LayoutChange, MyRoomLayoutInfo)> Changes()
     {
         var placed = Placed().ToList();
@@ -77,7 +78,7 @@ public abstract class PublishManagerBase(IEditManager edit_manager) : IPublishMa
             .SelectMany(place => WithAccessories(Describe(place.furniture, place.placement_no), place.furniture));
         var standing = edit_manager.floor_furnitures.SelectMany(place => WithAccessories(Describe(place.furniture, place.placement_x,
             place.placement_z, place.angle), place.furniture));
-        // The coverings that every room has, and empty places, bear no number.
+        // Default coverings and empty places have no unique number and are not sent.
         return patterns.Concat(hung).Concat(standing).Where(info => info.item_unique_id > 0);
     }
 

@@ -6,7 +6,10 @@ using static FurnitureData;
 
 namespace GELM;
 
-/// <summary>What windows need to furnish a room while the player is where that is done. Homes and halls differ in what the server is asked.</summary>
+/// <summary>
+/// Everything that windows need to furnish a room while the player is in it. Homes and guild halls differ only in their requests to the
+/// server.
+/// </summary>
 public abstract class RoomEditData : IRoomEditData
 {
     readonly RoomTools tools;

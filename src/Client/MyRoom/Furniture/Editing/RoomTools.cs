@@ -2,15 +2,15 @@ using FurnitureControl;
 
 namespace GuildRoomEdit;
 
-/// <summary>What a room is furnished with. Store, floor and sensor are only there while the player furnishes it.</summary>
+/// <summary>Tools for the furniture of a room. Storeroom, floor and sensor exist only while the player furnishes it.</summary>
 public abstract class RoomTools
 {
     public IEditManager? edit_manager { get; set; }
 
-    /// <summary>What will stand in the room once the footprints are there; none after that.</summary>
+    /// <summary>Furniture that waits for its footprints to be loaded; null after that.</summary>
     public PlacementData? coming { get; set; }
 
-    /// <summary>How the player means the room to be.</summary>
+    /// <summary>Layout of the room as the player has planned it.</summary>
     public PlacementData? plan => coming ?? (edit_manager is { } room ? PlacementData.Of(room) : null);
 
     public IFurnitureWarehouseManager? warehouse_manager { get; set; }

@@ -1,20 +1,20 @@
-/// <summary>Finds the places of cells in the room.</summary>
+/// <summary>Converts cells of a floor into positions in the room.</summary>
 public sealed class Grid3DConverter
 {
-    /// <summary>The floor whose first cell lies at the first position.</summary>
+    /// <summary>Floor whose first cell lies at the first position.</summary>
     public GridWorld grid_world { get; set; } = new();
 
-    /// <summary>The upper left corner of the floor.</summary>
+    /// <summary>Position of the floor's upper left corner.</summary>
     public Vector3 first_gird_position { get; set; }
 
-    /// <summary>How wide a cell is.</summary>
+    /// <summary>Width of a cell in metres.</summary>
     public float grid_size { get; set; } = 1;
 
-    /// <summary>The upper left corner of a cell.</summary>
+    /// <summary>Position of a cell's upper left corner.</summary>
     public Vector3 GetPosition(int x, int y) => first_gird_position + new Vector3(x - grid_world.field_left, 0, grid_world.field_top - y) * grid_size;
     public Vector3 GetPosition(GridBlock block) => GetPosition(block.x, block.y);
 
-    /// <summary>From the corner of a block to its middle, where its model stands. Models are made for cells of one metre.</summary>
+    /// <summary>Offset from the corner of a block to its middle, where the model stands. Models are made for cells of one metre.</summary>
     public static Vector3 GetCenterLocalPosition(int width, int height) => new Vector3(width, 0, -height) / 2;
     public static Vector3 GetCenterLocalPosition(GridBlock block) => GetCenterLocalPosition(block.width, block.height);
 }

@@ -1,4 +1,4 @@
-/// <summary>The cells that a piece of furniture takes, and where they lie. Columns run along x, rows against z.</summary>
+/// <summary>Cells that a piece of furniture covers on the floor. Columns run along the x axis, rows against the z axis.</summary>
 public sealed class GridBlock
 {
     const int Quarter = 90, FullTurn = 360;
@@ -6,7 +6,7 @@ public sealed class GridBlock
     bool[][] m_grids = [];
     int m_angle;
 
-    /// <summary>Taken cells, by row and column. All rows are equally long.</summary>
+    /// <summary>Covered cells, by row and column. All rows have the same length.</summary>
     public bool[][] grids
     {
         get => m_grids;
@@ -18,7 +18,7 @@ public sealed class GridBlock
         }
     }
 
-    /// <summary>The upper left cell.</summary>
+    /// <summary>Column and row of the upper left cell.</summary>
     public int x { get; set; }
     public int y { get; set; }
 
@@ -27,10 +27,10 @@ public sealed class GridBlock
     public int right => x + Math.Max(0, width - 1);
     public int bottom => y + Math.Max(0, height - 1);
 
-    /// <summary>The layers in which it lies, as bits: only what shares one stands in its way.</summary>
+    /// <summary>Layers of the block, as bits. Only blocks with a common layer are in each other's way.</summary>
     public byte category { get; set; }
 
-    /// <summary>Quarters of a full turn in degrees; anything else leaves the block as it is.</summary>
+    /// <summary>Direction in degrees, in steps of 90. Other values are ignored.</summary>
     public int angle
     {
         get => m_angle;
@@ -41,7 +41,7 @@ public sealed class GridBlock
         }
     }
 
-    /// <summary>Turns it as a model turns by 90 degrees. Its upper left corner stays.</summary>
+    /// <summary>Turns the block by 90 degrees, like its model. The upper left corner stays.</summary>
     public void Rotate90()
     {
         m_grids = [.. Enumerable.Range(0, width).Select(column => Enumerable.Range(0, height).Select(row => m_grids[height - 1 - row][column]).ToArray())];
@@ -49,11 +49,11 @@ public sealed class GridBlock
         m_angle = (m_angle + Quarter) % FullTurn;
     }
 
-    /// <summary>Whether it takes a cell of the floor; none outside of it.</summary>
+    /// <summary>Whether the block covers a cell of the floor; null outside of its rectangle.</summary>
     public bool? GetWorldGrid(int x, int y) =>
         x < this.x || x >= this.x + width || y < this.y || y >= this.y + height ? null : m_grids[y - this.y][x - this.x];
 
-    /// <summary>What it has in common with another rectangle, all edges included.</summary>
+    /// <summary>Finds the overlap with another rectangle, with all edges included.</summary>
     public bool GetOverlapRect(int x, int y, int right, int bottom, out int overlap_x, out int overlap_y, out int overlap_right, out int overlap_bottom)
     {
         overlap_x = Math.Max(this.x, x);

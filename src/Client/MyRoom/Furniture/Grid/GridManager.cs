@@ -1,4 +1,4 @@
-/// <summary>Shows the cells that a moving piece takes.</summary>
+/// <summary>Shows the cells under a piece of furniture while it is moved.</summary>
 public sealed class GridManager : Component
 {
     [Bound] SceneObject _cell = null!;
@@ -7,7 +7,7 @@ public sealed class GridManager : Component
     readonly List<SceneObject> m_grids = [];
     bool m_fits = true;
 
-    /// <summary>Whether the piece can stand there.</summary>
+    /// <summary>Whether the piece can stand there, which the colour of the cells shows.</summary>
     public bool fits
     {
         set

@@ -1,4 +1,4 @@
-/// <summary>The frame that carries a piece of furniture over the floor.</summary>
+/// <summary>Object that carries a piece of furniture over the floor while it is moved.</summary>
 public sealed class GridMoveController : Component
 {
     const string ObjectName = "GridMoveController", Template = "GuildRoomEdit/GridMoveController";
@@ -12,10 +12,10 @@ public sealed class GridMoveController : Component
 
     public bool grid_visible { set => _grids.Object.Active = value; }
 
-    /// <summary>Whether the piece can stand where it is held.</summary>
+    /// <summary>Whether the piece fits at its current position.</summary>
     public bool fits { set => _grids.fits = value; }
 
-    /// <summary>How high the piece is held.</summary>
+    /// <summary>Height at which the piece is held.</summary>
     public float display_object_y
     {
         set
@@ -44,7 +44,7 @@ public sealed class GridMoveController : Component
         Move(0, 0);
     }
 
-    /// <summary>The piece stands elsewhere now, or is gone.</summary>
+    /// <summary>Ends the movement, after the piece was placed or removed.</summary>
     public void Release()
     {
         display_object = null;

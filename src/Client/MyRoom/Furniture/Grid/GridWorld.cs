@@ -1,17 +1,17 @@
-/// <summary>The floor of a room, and what stands on it by the numbers of the things.</summary>
+/// <summary>Floor of a room, with the blocks that stand on it by the unique numbers of their furniture.</summary>
 public sealed class GridWorld
 {
     const int OverSide = 1, OverEnd = 2;
 
     readonly Dictionary<long, GridBlock> m_blocks = [];
 
-    /// <summary>The first and the last column and row of the floor.</summary>
+    /// <summary>First and last column and row of the floor.</summary>
     public int field_left { get; set; }
     public int field_right { get; set; }
     public int field_top { get; set; }
     public int field_bottom { get; set; }
 
-    /// <summary>Lays out a floor around the middle of the room.</summary>
+    /// <summary>Sets the size of the floor, with its middle in the middle of the room.</summary>
     public void SetSize(int columns, int rows)
     {
         field_left = -(columns / 2);
@@ -20,14 +20,14 @@ public sealed class GridWorld
         field_bottom = field_top + rows - 1;
     }
 
-    /// <summary>What stands there under this number already remains.</summary>
+    /// <summary>Adds a block. If there is one with the same number, that one stays.</summary>
     public bool AddBlock(long key, GridBlock block) => m_blocks.TryAdd(key, block);
 
     public GridBlock? GetBlock(long key) => m_blocks.GetValueOrDefault(key);
     public void RemoveBlock(long key) => m_blocks.Remove(key);
     public void Clear() => m_blocks.Clear();
 
-    /// <summary>Whether something else of the same layer stands in its way.</summary>
+    /// <summary>Whether a block overlaps another one of the same layer.</summary>
     public bool IsOverlapping(GridBlock block)
     {
         foreach (var other in m_blocks.Values)
@@ -38,11 +38,14 @@ public sealed class GridWorld
         return false;
     }
 
-    /// <summary>Over which edges it would get by a move: 1 at the sides, 2 at the ends. Each is judged as if it moved that way only.</summary>
+    /// <summary>Edges that a block would cross by a move: 1 for the sides, 2 for the ends. Each direction is tested by itself.</summary>
     public int IsOverWall(GridBlock block, int move_x, int move_y) =>
         (OverSides(block, block.x + move_x) != 0 ? OverSide : 0) | (OverEnds(block, block.y + move_y) != 0 ? OverEnd : 0);
 
-    /// <summary>By how many cells it sticks out: below zero on the left and at the top. Moved back by as many, it stands on the floor.</summary>
+    /// <summary>
+    /// Number of cells by which a block sticks out of the floor, negative on the left and at the top. Subtracting them puts it back on the
+    /// floor.
+    /// </summary>
     public bool IsOverWall(GridBlock block, out int over_x, out int over_y)
     {
         over_x = OverSides(block, block.x);

@@ -2,22 +2,22 @@ using GuildRoom;
 
 namespace GuildRoomEdit;
 
-/// <summary>What stands where in a room, with its models.</summary>
+/// <summary>Places of all furniture in a room, with the models.</summary>
 public interface IEditManager
 {
     Grid3DConverter converter { set; }
 
-    /// <summary>Only furniture that fits into this type of room may come in; 0 takes everything.</summary>
+    /// <summary>Type of the room, which limits the furniture that fits into it; 0 for no limit.</summary>
     int roomTypeId { get; }
 
-    /// <summary>How many things stand on the floor, with what stands on them.</summary>
+    /// <summary>Number of pieces on the floor, including those that stand on others.</summary>
     int placement_floor_count { get; }
 
     Furniture ceiling_pattern { get; set; }
     Furniture wall_pattern { get; set; }
     Furniture floor_pattern { get; set; }
 
-    /// <summary>All places in their order; an empty one holds a piece without a number.</summary>
+    /// <summary>All places in order. Empty ones hold a piece without a number.</summary>
     CeilingWallPlaceInfo[] ceiling_furnitures { get; }
     CeilingWallPlaceInfo[] wall_furnitures { get; }
     FloorPlaceInfo[] floor_furnitures { get; }
@@ -28,26 +28,26 @@ public interface IEditManager
     FloorPlaceInfo? GetFloorFurniture(SceneObject display_object);
     SceneObject? GetFloorFurnitureObject(long uid);
 
-    /// <summary>The model of a piece, wherever it is.</summary>
+    /// <summary>Finds the model of a piece anywhere in the room.</summary>
     FurnitureObject? GetFurnitureObject(long uid);
 
-    /// <summary>Hangs a piece at a place, or empties it. The callback always comes.</summary>
+    /// <summary>Puts a piece at a place, or empties the place. The callback is always called.</summary>
     void PlacementCeilingFurniture(Action callback, int placement_no, Furniture furniture);
     void PlacementWallFurniture(Action callback, int placement_no, Furniture furniture);
     void PlacementFloorFurniture(Action callback, FloorPlaceInfo place);
 
-    /// <summary>Takes a model that the player has moved.</summary>
+    /// <summary>Places a piece whose model the player has just moved.</summary>
     void PlacementFloorFurniture(FloorPlaceInfo place, SceneObject display_object);
 
-    /// <summary>Sets a piece on a place of another one. The callback always comes.</summary>
+    /// <summary>Puts a piece on another one. The callback is always called.</summary>
     void PlacementAccessory(Action callback, Transform? location, Accessory accessory);
 
-    /// <summary>Places a piece with all that stands on it, as a stored room has it.</summary>
+    /// <summary>Places a piece together with everything that stands on it, when a saved room is built.</summary>
     void PlacementStartCeilingAndAccessoryFurniture(int placement_no, Furniture furniture);
     void PlacementStartWallAndAccessoryFurniture(int placement_no, Furniture furniture);
     void PlacementStartFloorAndAccessoryFurniture(FloorPlaceInfo place);
 
-    /// <summary>Models go with those of all that stands on them; the records stay as they are.</summary>
+    /// <summary>Removes the model of a piece and of everything on it. The records of the furniture do not change.</summary>
     void RemovalCeilingFurniture(int placement_no);
     void RemovalWallFurniture(int placement_no);
     void RemovalFloorFurniture(long uid);
@@ -58,6 +58,6 @@ public interface IEditManager
     void ClearWallFurniture();
     void ClearFloorFurniture();
 
-    /// <summary>How many more things may stand in the room.</summary>
+    /// <summary>Number of further pieces that can stand in the room.</summary>
     int GetRestFloorFurniturePlacementCount(int max);
 }

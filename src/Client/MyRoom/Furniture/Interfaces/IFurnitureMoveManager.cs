@@ -2,25 +2,27 @@ using GuildRoom;
 
 namespace GuildRoomEdit;
 
-/// <summary>Lets the player push a piece over the floor. While it moves: each frame <see cref="Update"/>, then <see cref="CanPlacement"/>.</summary>
+/// <summary>
+/// Lets the player move a piece of furniture over the floor. In each frame, call <see cref="Update"/> and then <see cref="CanPlacement"/>.
+/// </summary>
 public interface IFurnitureMoveManager
 {
     IEditManager edit_manager { set; }
     GridWorld grid_world { get; }
     Grid3DConverter converter { get; }
 
-    /// <summary>Takes note of a piece that stands on the floor already.</summary>
+    /// <summary>Registers a piece that already stands on the floor.</summary>
     void AddFloorPlaceInfo(FloorPlaceInfo place);
 
     void MovementSrart(Furniture furniture, SceneObject display_object);
     void Update();
 
-    /// <summary>Whether it may stand where it is.</summary>
+    /// <summary>Whether the piece fits at its current position.</summary>
     bool CanPlacement();
 
     void PlacementFurniture();
 
-    /// <summary>Puts it back to where it stood. A new one goes.</summary>
+    /// <summary>Puts the piece back where it stood before. A new piece is removed.</summary>
     void PlacementCancel();
 
     void Remove(long uid);

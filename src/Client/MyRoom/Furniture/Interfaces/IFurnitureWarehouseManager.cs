@@ -2,15 +2,17 @@ using GuildRoom;
 
 namespace GuildRoomEdit;
 
-/// <summary>The furniture that stands nowhere.</summary>
+/// <summary>Furniture in the storeroom.</summary>
 public interface IFurnitureWarehouseManager
 {
     Furniture[] furnitures { get; }
 
-    /// <summary>Asks the server for it. Whatever was moved here since then is forgotten.</summary>
+    /// <summary>Loads the storeroom from the server. Changes that were only made here are lost.</summary>
     TaskHandle UpdateFurnitures(Action<Furniture[]> callback);
 
-    /// <summary>Learns what has come and gone elsewhere since it was last asked for. Whatever was moved here stays so.</summary>
+    /// <summary>
+    /// Adds and removes furniture that has changed on the server since the last request. Changes that were made here stay.
+    /// </summary>
     TaskHandle Renew();
 
     void Add(Furniture furniture);

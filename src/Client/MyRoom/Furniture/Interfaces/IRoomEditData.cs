@@ -2,7 +2,7 @@ using FurnitureControl;
 using GuildRoom;
 using GuildRoomEdit;
 
-/// <summary>All that windows need to furnish a room, of a player or a guild.</summary>
+/// <summary>Everything that windows need to furnish a home or a guild hall.</summary>
 public interface IRoomEditData
 {
     IEditManager editManager { get; }
@@ -18,15 +18,15 @@ public interface IRoomEditData
     IHousingStatusManager statusManager { get; }
     IGoGuildRoomManager gotoRoomManager { get; }
 
-    /// <summary>The piece that the player has chosen in the room.</summary>
+    /// <summary>Piece that the player has selected in the room.</summary>
     FurnitureObject? selectFurniture { get; set; }
 
     FurnitureSensor? sensor { get; }
 
-    /// <summary>Brings list and limits up to date.</summary>
+    /// <summary>Updates the list of furniture and its limits.</summary>
     System.Collections.IEnumerator Update();
 
-    /// <summary>How many places a surface has.</summary>
+    /// <summary>Number of places on a surface.</summary>
     int NumberPlaced(FurnitureData.PlacementCategory category);
     FurniturePlacementElement? GetPlacedElement(FurnitureData.PlacementCategory category, int placementNo);
 }

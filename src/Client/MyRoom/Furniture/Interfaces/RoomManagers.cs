@@ -1,6 +1,6 @@
 namespace GuildRoom
 {
-    /// <summary>The store of a room, as the server has it.</summary>
+    /// <summary>Storeroom of a room, as loaded from the server.</summary>
     public interface IGarageFurnitureManager
     {
         int garage_max { get; }
@@ -8,14 +8,14 @@ namespace GuildRoom
         TaskHandle UpdateFurniture(Action callback);
     }
 
-    /// <summary>The level of a room, and how much may stand in it.</summary>
+    /// <summary>Level of a room, and the number of pieces that can stand in it.</summary>
     public interface IHousingStatusManager
     {
         GuildRoomHouseLevelUpElement status { get; }
         TaskHandle UpdateHousingStatus(Action callback);
     }
 
-    /// <summary>Everything that somebody has, whether it stands in the room or not.</summary>
+    /// <summary>All furniture of an owner, both placed and in the storeroom.</summary>
     public interface IAllFurnitureManager
     {
         FurniturePlaceInfo[] furnitures { get; }
@@ -25,7 +25,7 @@ namespace GuildRoom
 
 namespace GuildRoomEdit
 {
-    /// <summary>The coverings that a room shows when it has none of its own, by the numbers of their furniture.</summary>
+    /// <summary>Default coverings of a room, by the numbers of their furniture.</summary>
     public interface IDefaultPatternManager
     {
         int ceiling { get; }
@@ -33,40 +33,40 @@ namespace GuildRoomEdit
         int floor { get; }
     }
 
-    /// <summary>Reads the room as the server has it.</summary>
+    /// <summary>Loads the layout of a room from the server.</summary>
     public interface IPlacementFurnitureManager
     {
-        /// <summary>Without an answer that can be trusted there is no room to show or to change.</summary>
+        /// <summary>Calls back with the layout, or with null after an error; the room can then be neither shown nor changed.</summary>
         TaskHandle GetPlacementFurniture(Action<PlacementData?> callback);
     }
 
-    /// <summary>Takes a piece back into the store, with all that stands on it.</summary>
+    /// <summary>Takes a piece back into the storeroom, with everything that stands on it.</summary>
     public interface IRemovalManager
     {
         GuildRoom.Furniture? furniture { get; set; }
         void Removal(Action callback);
     }
 
-    /// <summary>Forgets all changes since the last time that the room was published.</summary>
+    /// <summary>Undoes all changes since the room was last published.</summary>
     public interface IResetManager
     {
-        /// <summary>Tells whether it did. A room that cannot be read stays as it is.</summary>
+        /// <summary>Calls back with whether it worked. A room that cannot be loaded stays as it is.</summary>
         TaskHandle Reset(Action<bool> callback);
     }
 
-    /// <summary>Empties the room.</summary>
+    /// <summary>Removes all furniture from the room.</summary>
     public interface IClearManager
     {
         void Clear(Action callback);
     }
 
-    /// <summary>Lets everybody see the room as it stands now.</summary>
+    /// <summary>Publishes the current layout, so that all visitors see it.</summary>
     public interface IPublishManager
     {
         TaskHandle Publish(Action<ServerApiResult> callback);
     }
 
-    /// <summary>Leads out of the room in which one furnishes into the one in which one lives.</summary>
+    /// <summary>Takes the player from the field where a room is furnished to the room itself.</summary>
     public interface IGoGuildRoomManager
     {
         void GoGuildRoom();

@@ -5,10 +5,10 @@ namespace GuildRoomEdit;
 
 public partial class EditManager
 {
-    /// <summary>Metres within which a piece is heard that ticks, purrs or rings.</summary>
+    /// <summary>Distance in metres within which the sound of a piece can be heard.</summary>
     const float Earshot = 7;
 
-    /// <summary>Makes the model of a piece. The callback gets none if there is no such furniture, or nothing to show.</summary>
+    /// <summary>Creates the model of a piece. Calls back with null if the furniture is unknown or has no model.</summary>
     public TaskHandle SetFurnitureStart(Action<FurnitureObject?> callback, Furniture furniture, Vector3 position, float angle) =>
         StartTask(SetFurnitureTask(callback, furniture, position, angle));
 
@@ -34,7 +34,7 @@ public partial class EditManager
         callback(piece);
     }
 
-    /// <summary>Lets people sit on it, and hear it.</summary>
+    /// <summary>Registers the seats and the sound of a piece.</summary>
     static void Register(SceneObject model)
     {
         if (model.Get<FurnitureObject>()?.furniture_element is { } row)

@@ -42,7 +42,7 @@ public partial class EditManager
         var place = m_accessorys[accessory.furniture.uid] = new();
         Fill(place, accessory.furniture, Vector3.Zero, 0, model =>
         {
-            // Its table may be gone by now, or have fewer places than it had.
+            // The piece below may be gone by now, or have fewer places than before.
             if (model is not null && location?.Object.Exists() == true)
             {
                 model.Object.SetParent(location.Object);
@@ -104,7 +104,7 @@ public partial class EditManager
             PlacementAccessory(() => { }, model!.GetLocation(accessory.placement_no), accessory);
     }
 
-    /// <summary>Gives a place to a piece. The callback always comes, with the model if there is one.</summary>
+    /// <summary>Puts a piece at a place. The callback is always called, with the model if there is one.</summary>
     void Fill(FurniturePlace place, Furniture furniture, Vector3 position, float angle, Action<FurnitureObject?> then)
     {
         place.furniture = furniture;
@@ -116,7 +116,7 @@ public partial class EditManager
         }
         SetFurnitureStart(model =>
         {
-            // Something else was put there while it loaded.
+            // Another piece was put there while this one was loading.
             if (place.furniture != furniture)
             {
                 DestroyFurnitureObject(model);

@@ -3,7 +3,7 @@ using static FurnitureData;
 
 namespace GuildRoomEdit;
 
-/// <summary>The furniture of a room: what stands where, and its models. Rooms differ in their places and in what fits into them.</summary>
+/// <summary>Furniture of a room with its places and models. Kinds of rooms differ in their places and in the furniture that fits.</summary>
 public partial class EditManager : Component, IEditManager
 {
     const string HallSuffix = "_g";
@@ -29,7 +29,7 @@ public partial class EditManager : Component, IEditManager
 
     IEnumerable<FurniturePlace> Places => [.. m_ceilings.Values, .. m_walls.Values, .. m_floors.Values, .. m_accessorys.Values];
 
-    /// <summary>The model of a piece in the hall of a guild, for which coverings have a size of their own.</summary>
+    /// <summary>Path of a piece's model in guild halls, whose coverings have a size of their own.</summary>
     public static string GetHallPath(FurnitureElement furniture) => furniture.resource_path + (furniture.is_pattern ? HallSuffix : "");
 
     public static EditManager Create() => new SceneObject("GuildRoomEditManager").Add<EditManager>();
@@ -46,7 +46,7 @@ public partial class EditManager : Component, IEditManager
 
     protected override void OnCreate() => AddPlaces();
 
-    /// <summary>Takes up the places of walls and ceiling, all of them empty.</summary>
+    /// <summary>Creates the places on walls and ceiling, all of them empty.</summary>
     protected void AddPlaces()
     {
         foreach (var (slots, category) in new[] { (m_ceilings, PlacementCategory.kCeiling), (m_walls, PlacementCategory.kWall) })

@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace GuildRoomEdit;
 
-/// <summary>Furnishes a room into which the player comes, as the server has it.</summary>
+/// <summary>Builds the furniture of a room when the player enters it, as it is on the server.</summary>
 public abstract class FurnishedRoomTask : RoomTask
 {
-    /// <summary>Walls keep the sun out and throw the light of its windows to each other.</summary>
+    /// <summary>Light inside the room. Walls keep the sun out, but reflect light from the windows.</summary>
     static readonly Color Indoors = new(0.34f, 0.32f, 0.285f);
 
-    /// <summary>What stands where. If the room could not be read, only its usual coverings are seen.</summary>
+    /// <summary>Layout of the room. If it could not be loaded, only the default coverings are shown.</summary>
     protected PlacementData? placement { get; set; }
 
     protected abstract IDefaultPatternManager Defaults { get; }
@@ -19,24 +19,24 @@ public abstract class FurnishedRoomTask : RoomTask
         yield return Reader.GetPlacementFurniture(room => placement = room);
     }
 
-    /// <summary>All that stands there loads with the map, so that nobody sees it come.</summary>
+    /// <summary>Models of all furniture. They load together with the map, so that they do not appear one by one.</summary>
     public override string[] GetLoadResourcePaths() =>
         [.. (placement ?? Bare).furnitures.Select(piece => piece.furniture_element is { } row ? GetResourcePath(row) : "").Where(path => path.Length > 0).Distinct()];
 
-    /// <summary>The model of a piece in this room.</summary>
+    /// <summary>Path of a piece's model in this kind of room.</summary>
     protected abstract string GetResourcePath(FurnitureElement furniture);
 
-    /// <summary>Puts everything into its place as soon as the footprints are there.</summary>
+    /// <summary>Places all furniture as soon as the footprints are loaded.</summary>
     protected void Build(EditManager editor, IFurnitureMoveManager floor, Action then)
     {
         SceneSettings.AmbientLight = Indoors;
-        // Where shadows end, the sun would shine through the roof.
+        // Shadows must reach across the whole room, or the sun would shine through the roof.
         var world = floor.converter.grid_world;
         SceneSettings.ShadowDistance = Math.Max(SceneSettings.UsualShadowDistance, (world.field_bottom - world.field_top) * 0.75f);
         editor.converter = floor.converter;
         GridLoader.LoadGridStart(() =>
         {
-            // If the player has left meanwhile, this is another field.
+            // The player may have left the room while the footprints were loading.
             if (!editor.Exists())
                 return;
             PlacementFurniture.PlacementStart(placement ?? Bare, editor);
@@ -44,7 +44,7 @@ public abstract class FurnishedRoomTask : RoomTask
         });
     }
 
-    /// <summary>Tells an arriving player why furnishing is not possible.</summary>
+    /// <summary>Tells an arriving player why the room cannot be furnished.</summary>
     protected static IEnumerator Explain(StringTable.TableData reason)
     {
         yield return new Until(() => !NetManager.inst.isLoginWorking);
@@ -52,7 +52,9 @@ public abstract class FurnishedRoomTask : RoomTask
             yield return OkDialog.Tell(StringTable.TableData.GuildRoomUI90, reason);
     }
 
-    /// <summary>Goes on with what the player had not published when his connection broke, as far as he still has it.</summary>
+    /// <summary>
+    /// Restores changes that were not published when the connection was lost, except for furniture that the player no longer has.
+    /// </summary>
     protected static PlacementData Resume(PlacementData meant, PlacementData published, FurnitureWarehouseManager store)
     {
         foreach (var piece in published.furnitures.Where(piece => piece.uid > 0))

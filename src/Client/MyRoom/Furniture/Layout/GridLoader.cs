@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace GuildRoomEdit;
 
-/// <summary>Fetches the footprints of furniture.</summary>
+/// <summary>Loads the footprints of furniture.</summary>
 public static class GridLoader
 {
     const double Patience = 30;
     const int Tries = 6;
 
-    /// <summary>Calls back once all of them are there, or cannot be had.</summary>
+    /// <summary>Calls back when all footprints are loaded or have failed.</summary>
     public static TaskHandle LoadGridStart(Action callback) => CoroutineManager.Shared.StartTask(Load(callback));
 
     static IEnumerator Load(Action callback)

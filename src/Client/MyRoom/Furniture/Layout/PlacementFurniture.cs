@@ -1,9 +1,11 @@
 namespace GuildRoomEdit;
 
-/// <summary>Builds a stored room.</summary>
+/// <summary>Builds a room from its saved layout.</summary>
 public static class PlacementFurniture
 {
-    /// <summary>Calls back when everything is on its way to its place, and with false when the room could not be read: then it stays as it is.</summary>
+    /// <summary>
+    /// Calls back when all pieces have been started, or with false if the layout could not be loaded. The room then stays as it is.
+    /// </summary>
     public static TaskHandle PlacementStart(Action<bool> callback, IPlacementFurnitureManager placementManager, IEditManager editManager) =>
         placementManager.GetPlacementFurniture(placement =>
         {

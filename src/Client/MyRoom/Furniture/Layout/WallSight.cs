@@ -1,6 +1,8 @@
 namespace GuildRoomEdit;
 
-/// <summary>Hides what hangs on a wall when the camera looks at that wall from behind. The wall itself is not seen from there either.</summary>
+/// <summary>
+/// Hides furniture on a wall while the camera looks at the wall from behind. The wall itself is invisible from there, too.
+/// </summary>
 public sealed class WallSight : Component
 {
     bool isSeen = true;

@@ -2,7 +2,7 @@ using GuildRoom;
 
 namespace MyRoomEdit;
 
-/// <summary>The furniture that the player has and that stands nowhere.</summary>
+/// <summary>Loads the storeroom of the player's home.</summary>
 public sealed class GarageFurnitureManager : IGarageFurnitureManager
 {
     public int garage_max { get; private set; } = 100;

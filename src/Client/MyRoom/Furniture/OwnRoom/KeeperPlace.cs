@@ -3,12 +3,12 @@ using GuildRoomEdit;
 
 namespace MyRoomEdit;
 
-/// <summary>Lets the keeper of the house step aside where furniture stands in his place.</summary>
+/// <summary>Moves the keeper of a home aside if furniture stands in his place.</summary>
 public static class KeeperPlace
 {
     static readonly (int x, int y)[] Ways = [(1, 0), (-1, 0), (0, 1), (0, -1)];
 
-    /// <summary>Waits until he has come. Carpets are in nobody's way.</summary>
+    /// <summary>Waits until the keeper has appeared, and then moves him if necessary. Carpets are no obstacle.</summary>
     public static IEnumerator StepAside(IFurnitureMoveManager floor, FloorPlaceInfo[] furniture)
     {
         NPCController? keeper = null;
@@ -22,8 +22,9 @@ public static class KeeperPlace
     }
 
     /// <summary>
-    /// The middle of the nearest free cell to which one can walk from the door, which is in the middle of the last row. He
-    /// does not hide behind furniture.
+    /// Middle of the nearest free cell that can be reached from the door, which is in the middle of the last row. The cell in front of it
+    /// must be
+    /// free as well, so that the keeper is not hidden behind furniture.
     /// </summary>
     public static Vector3? Find(Grid3DConverter floor, Vector3 wanted)
     {

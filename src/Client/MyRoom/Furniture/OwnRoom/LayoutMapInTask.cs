@@ -4,7 +4,7 @@ using GuildRoomEdit;
 
 namespace MyRoomEdit;
 
-/// <summary>Lets the player furnish his room.</summary>
+/// <summary>Prepares the player's home for furnishing.</summary>
 public sealed class LayoutMapInTask : MyRoomInTask
 {
     readonly FurnitureWarehouseManager store = new(new GarageFurnitureManager());
@@ -23,7 +23,7 @@ public sealed class LayoutMapInTask : MyRoomInTask
 
     public override IEnumerator Execute()
     {
-        // Furnishing without knowing the store would lose what the player has.
+        // If the storeroom is unknown, the home cannot be furnished, since the player could lose furniture.
         if (!isStoreKnown)
         {
             Log.Warning("room", "The furniture could not be read, so the room cannot be furnished.");

@@ -5,7 +5,7 @@ using static FurnitureData;
 
 namespace GELM;
 
-/// <summary>What windows need to furnish the player's own room.</summary>
+/// <summary>Everything that windows need to furnish the player's home.</summary>
 public sealed class MyRoomEditData : RoomEditData
 {
     static MyRoomEditManager home => MyRoomEditManager.GetInstance();

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using GuildRoomEdit;
 using MyRoomEdit;
 
-/// <summary>Furnishes the home into which the player comes, as its owner has left it.</summary>
+/// <summary>Builds the furniture of a home when the player enters it.</summary>
 public class MyRoomInTask : FurnishedRoomTask
 {
     readonly MyRoomEdit.DefaultPatternManager m_default_pattern_manager = new();
@@ -25,7 +25,7 @@ public class MyRoomInTask : FurnishedRoomTask
         var editor = CreateEditor();
         Build(editor, floor, () =>
         {
-            // Visitors do not meet him.
+            // The keeper appears only to the owner of the home.
             if (Room.owner == PlayerController.inst.playerNo && placement is { } room)
                 editor.StartTask(KeeperPlace.StepAside(floor, room.floors));
         });

@@ -5,12 +5,12 @@ using static FurnitureData;
 
 namespace MyRoomEdit;
 
-/// <summary>Reads how somebody's room is furnished.</summary>
+/// <summary>Loads the layout of a character's home.</summary>
 public sealed class PlacementFurnitureManager(IDefaultPatternManager default_pattern_manager, int character_no) : IPlacementFurnitureManager
 {
     public TaskHandle GetPlacementFurniture(Action<PlacementData?> callback) => NetManager.inst.StartTask(Read(callback));
 
-    /// <summary>Puts the things of a list into their places. Unknown things are left out, with all that stands on them.</summary>
+    /// <summary>Turns a list of furniture into a layout. Unknown pieces are left out, with everything that stands on them.</summary>
     public static PlacementData Arrange(MyRoomLayoutInfo[] infos, IDefaultPatternManager defaults)
     {
         var room = new PlacementData

@@ -1,15 +1,15 @@
 namespace GuildRoom;
 
-/// <summary>A piece of furniture that somebody owns, or one of the coverings that every room has. Without a number it stands for none.</summary>
+/// <summary>A piece of furniture, or one of the default coverings of a room. Without a number it stands for an empty place.</summary>
 public sealed class Furniture
 {
-    /// <summary>Of its item and its kind.</summary>
+    /// <summary>Number of the kind of furniture, which is also that of its item.</summary>
     public int id;
 
-    /// <summary>The thing's own number; 0 for the covering that comes with the room.</summary>
+    /// <summary>Unique number of the piece; 0 for a default covering.</summary>
     public long uid;
 
-    /// <summary>What stands on it.</summary>
+    /// <summary>Furniture that stands on this piece.</summary>
     public readonly List<Accessory> accessorys = [];
 
     public FurnitureElement? furniture_element => GlobalResources.instance.furnitureData.Find(id);
@@ -17,17 +17,17 @@ public sealed class Furniture
     public int GetAccessoryCount() => accessorys.Count;
 }
 
-/// <summary>A piece that stands on another one.</summary>
+/// <summary>A piece of furniture that stands on another one.</summary>
 public sealed class Accessory
 {
     public Furniture furniture = new();
 
-    /// <summary>On which of the other's places, counted from 1.</summary>
+    /// <summary>Number of the place on the other piece, from 1 on.</summary>
     public int placement_no;
 
     public long parent_uid;
     public int angle;
 }
 
-/// <summary>A piece in the list of all that somebody has.</summary>
+/// <summary>A row in the list of all furniture of an owner.</summary>
 public sealed record FurniturePlaceInfo(Furniture furniture, bool is_arranged);

@@ -2,26 +2,29 @@ using GuildRoom;
 
 namespace GuildRoomEdit;
 
-/// <summary>A whole room: its coverings, and what hangs and stands in it.</summary>
+/// <summary>Layout of a room: its coverings, and all furniture with its places.</summary>
 public sealed class PlacementData
 {
     public Furniture ceiling_pattern = new(), wall_pattern = new(), floor_pattern = new();
     public CeilingWallPlaceInfo[] ceilings = [], walls = [];
     public FloorPlaceInfo[] floors = [];
 
-    /// <summary>Everything in it, with what stands on other things.</summary>
+    /// <summary>All furniture in the room, including pieces that stand on others.</summary>
     public IEnumerable<Furniture> furnitures => ceilings.Concat(walls).Select(place => place.furniture).Concat(floors.Select(place => place.furniture))
         .SelectMany(piece => piece.accessorys.Select(accessory => accessory.furniture).Prepend(piece))
         .Concat([ceiling_pattern, wall_pattern, floor_pattern]).Where(piece => piece.id > 0);
 
-    /// <summary>A room as it stands now.</summary>
+    /// <summary>Layout of a room as it is now.</summary>
     public static PlacementData Of(IEditManager room) => new()
     {
         ceiling_pattern = room.ceiling_pattern, wall_pattern = room.wall_pattern, floor_pattern = room.floor_pattern,
         ceilings = room.ceiling_furnitures, walls = room.wall_furnitures, floors = room.floor_furnitures,
     };
 
-    /// <summary>The room without what is not there any more, and without what stood on that. Coverings that are gone are those of another room.</summary>
+    /// <summary>
+    /// Copy of the layout without furniture that is gone, and without everything that stood on it. Missing coverings are taken from another
+    /// layout.
+    /// </summary>
     public PlacementData Keep(Func<Furniture, bool> isThere, PlacementData other)
     {
         foreach (var piece in furnitures)
@@ -37,20 +40,20 @@ public sealed class PlacementData
         };
     }
 
-    /// <summary>The models of the three coverings.</summary>
+    /// <summary>Paths of the models for the three coverings.</summary>
     public string[] GetPatternResourcePaths() =>
         [.. new[] { ceiling_pattern, wall_pattern, floor_pattern }.Select(pattern => pattern.furniture_element?.resource_path ?? "")];
 }
 
-/// <summary>What hangs at a place of the ceiling or the walls.</summary>
+/// <summary>Furniture at a place on the ceiling or a wall.</summary>
 public sealed record CeilingWallPlaceInfo(Furniture furniture, int placement_no);
 
-/// <summary>What stands on the floor: the upper left cell, and a turn by quarters in degrees.</summary>
+/// <summary>Furniture on the floor, with its upper left cell and its direction in steps of 90 degrees.</summary>
 public sealed record FloorPlaceInfo(Furniture furniture, int placement_x, int placement_z, int angle)
 {
     const int Quarter = 90;
 
-    /// <summary>Where its model stands.</summary>
+    /// <summary>Position of the furniture's model in the room.</summary>
     public Vector3 GetPosition(Grid3DConverter converter)
     {
         var (width, height) = furniture.furniture_element is { } row ? (Math.Max(1, row.grid_width), Math.Max(1, row.grid_height)) : (1, 1);

@@ -2,7 +2,9 @@ using GuildRoomEdit;
 
 namespace FurnitureControl;
 
-/// <summary>Marks the piece of furniture that is nearest to the player. The key for talking opens its menu, a tap that of any piece.</summary>
+/// <summary>
+/// Marks the piece of furniture nearest to the player. The key for talking opens its menu; a click opens that of any piece.
+/// </summary>
 public sealed class FurnitureSensor : Component
 {
     const string ObjectName = "FurnitureSensor", MarkerName = "MARKER_ROOT", MarkerEffect = "MARKER_W";
@@ -13,10 +15,10 @@ public sealed class FurnitureSensor : Component
     IRoomEditData param = null!;
     FurnitureObject? _active_furniture;
 
-    /// <summary>Opens the menu of the chosen piece; it calls back when it closes.</summary>
+    /// <summary>Opens the menu of the selected piece, and calls back when it closes. The code of the window sets this.</summary>
     public static Func<Action, IRoomEditData, SceneObject>? OpenMenu { get; set; }
 
-    /// <summary>The one of the room that is being furnished.</summary>
+    /// <summary>Sensor of the room that is being furnished; null if there is none.</summary>
     public static FurnitureSensor? Current { get => field.Exists() ? field : null; private set; }
 
     public FurnitureObject? active_furniture
@@ -78,7 +80,7 @@ public sealed class FurnitureSensor : Component
 
     protected override void OnDestroy() => m_marker_effect.Destroy();
 
-    // What covers floor and walls is everywhere, and is exchanged on their pages.
+    // Coverings are not selected in the room, since they are everywhere. They have pages of their own.
     static bool IsPiece(SceneObject thing) => thing.Get<FurnitureObject>() is { on_pedestal: false, furniture_element.is_pattern: false };
 
     void Choose(FurnitureObject piece)

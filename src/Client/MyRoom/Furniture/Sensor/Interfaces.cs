@@ -10,16 +10,16 @@ public interface ISelectFurnitureObjectManager
 
 public interface ISelectAccessoryManager
 {
-    /// <summary>The place on the other piece.</summary>
+    /// <summary>Place on the lower piece of furniture where the accessory stands.</summary>
     Transform? transform { get; set; }
 
-    /// <summary>What stands there, with the number of the place.</summary>
+    /// <summary>Accessory that stands there, with the number of the place.</summary>
     Accessory accessory { get; set; }
 }
 
 public interface ISelectFurnitureManager
 {
-    /// <summary>What shall stand there; without a number nothing.</summary>
+    /// <summary>Furniture to put on another piece; without a number, the place is emptied.</summary>
     Furniture furniture { get; set; }
 }
 

@@ -1,6 +1,6 @@
 namespace FurnitureControl;
 
-/// <summary>Finds what is nearest within a ball.</summary>
+/// <summary>Finds the nearest object within a sphere.</summary>
 public sealed class SphereSensor(Vector3 position, float radius)
 {
     readonly List<Collider> _near = [];
@@ -8,7 +8,7 @@ public sealed class SphereSensor(Vector3 position, float radius)
     public Vector3 position { get; set; } = position;
     public float radius { get; set; } = radius;
 
-    /// <summary>Things are as far away as their middle; what only reaches into the ball hardly counts.</summary>
+    /// <summary>Measures distances to the middle of objects, so that those which only reach into the sphere hardly count.</summary>
     public SceneObject? GetObject(Predicate<SceneObject> predicate)
     {
         Physics.FindTouched(position, radius, -1, _near);

@@ -1,20 +1,20 @@
 using static StringTable.TableData;
 
-/// <summary>All furniture, by the numbers of its items.</summary>
+/// <summary>Table of all furniture, by the numbers of its items.</summary>
 public sealed class FurnitureData : DataParseAllDicAbstract<int, FurnitureElement>
 {
     readonly Dictionary<string, List<int>> _grid_paths = [];
     int? _roomTypeReadCount;
 
-    /// <summary>Footprints that are still on their way.</summary>
+    /// <summary>Number of footprints that are still loading.</summary>
     public int grid_loading_count { get; set; }
 
     public bool is_grid_load_finished => grid_loading_count == 0;
 
-    /// <summary>How many room types a row names.</summary>
+    /// <summary>Number of room types in each row of the file.</summary>
     public int roomTypeReadCount => _roomTypeReadCount ??= tables.constData.myRoomTypeCount;
 
-    /// <summary>The pictures of footprints that are not known yet, each with the furniture that stands on it.</summary>
+    /// <summary>Pictures of footprints that are not loaded yet, each with the furniture that uses it.</summary>
     public IReadOnlyDictionary<string, List<int>> grid_paths
     {
         get
@@ -29,7 +29,7 @@ public sealed class FurnitureData : DataParseAllDicAbstract<int, FurnitureElemen
     public FurnitureElement? Find(int id) => FindInternal(id);
     public List<FurnitureElement> FindAll(Predicate<FurnitureElement> match) => FindAllInternal(match);
 
-    /// <summary>Gives their footprint to all that stand on this one, once.</summary>
+    /// <summary>Sets the footprint of all furniture that uses this picture. Works only once for each picture.</summary>
     public void SetGridFromTexture2D(string path, Texture texture)
     {
         if (!grid_paths.TryGetValue(path, out var ids))
@@ -59,11 +59,11 @@ public sealed class FurnitureData : DataParseAllDicAbstract<int, FurnitureElemen
         ids.Add(id);
     }
 
-    /// <summary>Where a piece belongs, or which pieces a place takes.</summary>
+    /// <summary>Surfaces of a room on which furniture can be placed.</summary>
     [Flags]
     public enum PlacementCategory : byte
     {
-        /// <summary>Nowhere.</summary>
+        /// <summary>For furniture that cannot be placed in a room.</summary>
         None,
         kCeiling = 1,
         kWall = 2,
@@ -71,11 +71,11 @@ public sealed class FurnitureData : DataParseAllDicAbstract<int, FurnitureElemen
         kAll = 255,
     }
 
-    /// <summary>What a piece is. A pattern covers a whole surface; a pedestal carries accessories.</summary>
+    /// <summary>Kinds of furniture. A pattern covers a whole surface; a pedestal carries accessories.</summary>
     [Flags]
     public enum TypeCategory : short
     {
-        /// <summary>No furniture.</summary>
+        /// <summary>For items that are no furniture.</summary>
         None,
         kCeilingPattern = 1,
         kSuspended = 2,
@@ -93,7 +93,7 @@ public sealed class FurnitureData : DataParseAllDicAbstract<int, FurnitureElemen
 
     public readonly record struct PlacementInfo(PlacementCategory category, string name);
 
-    /// <summary>The surfaces by their names, all of them together first.</summary>
+    /// <summary>Surfaces with their names; the first entry stands for all of them.</summary>
     public static PlacementInfo[] placements =>
     [
         new(PlacementCategory.kAll, StringTable.GetStringTable(GuildRoomUI34)),

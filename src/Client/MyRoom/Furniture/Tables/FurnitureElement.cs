@@ -1,6 +1,6 @@
 using static FurnitureData;
 
-/// <summary>One piece of furniture: what it looks like, where it belongs and how much room it takes.</summary>
+/// <summary>A kind of furniture, with its model, surface and footprint.</summary>
 public sealed class FurnitureElement : TableSetMember, ITableRecord
 {
     const TypeCategory Patterns = TypeCategory.kCeilingPattern | TypeCategory.kWallPattern | TypeCategory.kFloorPattern;
@@ -8,40 +8,40 @@ public sealed class FurnitureElement : TableSetMember, ITableRecord
     const TypeCategory Standing = TypeCategory.kFloorPedestal | TypeCategory.kAccessory | TypeCategory.kDecoration | TypeCategory.kChair | TypeCategory.kPillar;
     const int SupportVersion = 3;
 
-    /// <summary>The number of its item, too.</summary>
+    /// <summary>Number of the furniture and of its item.</summary>
     public int id;
 
     public string name = "", resource_path = "", icon_name = "", description = "";
     public PlacementCategory placement_category;
     public TypeCategory type_category;
 
-    /// <summary>What a shop pays for it.</summary>
+    /// <summary>Price that shops pay for the furniture.</summary>
     public int sale_gp;
 
     public int preview_id;
 
-    /// <summary>The cells of the floor that it takes, the row farthest from the room's front first.</summary>
+    /// <summary>Cells that it covers on the floor, from the back row to the front row.</summary>
     public bool[][] grid = [];
 
-    /// <summary>The box by which it is touched and chosen.</summary>
+    /// <summary>Size and middle of the box in which a click selects the furniture.</summary>
     public Vector3 collider_size, collider_center;
 
-    /// <summary>Where the mark of the chosen piece floats.</summary>
+    /// <summary>Position of the mark that floats above the selected furniture.</summary>
     public Vector3 marker_position;
 
-    /// <summary>The types of rooms into which it fits; none for all.</summary>
+    /// <summary>Types of rooms into which it fits; empty for all.</summary>
     public int[] supportRoomIds = [];
 
     public int grid_width => grid.Length == 0 ? 0 : grid[0].Length;
     public int grid_height => grid.Length;
 
-    /// <summary>Carpets lie in a layer of their own, below what stands.</summary>
+    /// <summary>Layer on the floor. Carpets have one of their own, so that other furniture can stand on them.</summary>
     public byte grid_category => (byte)(((type_category & TypeCategory.kCarpet) != 0 ? 1 : 0) | ((type_category & Standing) != 0 ? 2 : 0));
 
     public bool is_pattern => (type_category & Patterns) != 0;
     public bool is_peddestal => (type_category & Pedestals) != 0;
 
-    /// <summary>Small enough to stand on other furniture as well.</summary>
+    /// <summary>Whether it is small enough to stand on other furniture as well.</summary>
     public bool on_pedestal => (placement_category & PlacementCategory.kFloor) != 0 && type_category == TypeCategory.kAccessory;
 
     public PreviewSettingElement? preview_element => tables.previewSettingData.Find(preview_id);
@@ -49,7 +49,7 @@ public sealed class FurnitureElement : TableSetMember, ITableRecord
 
     public bool CheckSupportRoomType(int typeId) => typeId == 0 || supportRoomIds.Length == 0 || supportRoomIds.Contains(typeId);
 
-    /// <summary>The rooms into which it fits, one a line; none when it fits everywhere.</summary>
+    /// <summary>Names of the rooms into which it fits, one in each line; empty for all rooms.</summary>
     public string SupportRoomTypeDesc() =>
         string.Join('\n', supportRoomIds.Select(type => tables.myRoomTypeData.Find(type)?.type_name).OfType<string>());
 
@@ -59,7 +59,7 @@ public sealed class FurnitureElement : TableSetMember, ITableRecord
     public void SetGridFromTexture2D(Texture texture)
     {
         grid = new bool[texture.Height][];
-        // Pictures begin with their bottom row.
+        // Rows are read from the end, as the pixels of a picture start with its bottom row.
         for (var row = 0; row < grid.Length; row++)
             grid[row] = [.. Enumerable.Range(0, texture.Width).Select(column => IsTaken(texture.Pixels![(texture.Height - 1 - row) * texture.Width + column]))];
     }

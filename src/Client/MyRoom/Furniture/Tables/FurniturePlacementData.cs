@@ -1,6 +1,6 @@
 using static FurnitureData;
 
-/// <summary>The places on walls and ceilings of rooms that are all alike.</summary>
+/// <summary>Table of the places on walls and ceilings, for rooms that all have the same size.</summary>
 public sealed class FurniturePlacementData : DataAbstract<FurniturePlacementElement>
 {
     const float Near = 0.01f;
@@ -21,13 +21,13 @@ public class FurniturePlacementElement : ITableRecord
 {
     public PlacementCategory placement_category;
 
-    /// <summary>Counted from 1 on each surface.</summary>
+    /// <summary>Number of the place, from 1 on for each surface.</summary>
     public int placement_no;
 
     public Vector3 position;
     public float angle;
 
-    /// <summary>From where it is seen while somebody chooses what hangs there.</summary>
+    /// <summary>Camera position while the player chooses furniture for this place.</summary>
     public Vector3 camera_position;
     public float camera_rotate_x;
 

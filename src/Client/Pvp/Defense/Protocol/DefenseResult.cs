@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>How a defence went, and what it brought.</summary>
+/// <summary>Result of a defence, with its rewards.</summary>
 public struct DefenseResult
 {
     public enum Rank { INVALID, SSS, SS, S, A, B, C, D, E, F }
@@ -16,7 +16,7 @@ public struct DefenseResult
     {
         public int id, cnt;
 
-        /// <summary>Where it went.</summary>
+        /// <summary>Places to which the rewards were sent.</summary>
         public bool sendBag, sendGarage, sendMail;
     }
 
@@ -27,7 +27,7 @@ public struct DefenseResult
     }
 }
 
-/// <summary>Asks how the defence went in which the player is.</summary>
+/// <summary>Asks for the result of the player's defence.</summary>
 public sealed class DefenseResultRequestPacket : EmptyRequestPacket;
 
 public sealed class DefenseResultResponsePacket : ResponsePacket
@@ -69,7 +69,7 @@ public sealed class DefenseResultResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>Asks the server to make the data of the player ready.</summary>
+/// <summary>Asks the server to prepare the player's data for defences.</summary>
 public sealed class DefenseDataInitRequest : EmptyRequestPacket;
 
 public sealed class DefenseDataInitResponse : ResponsePacket

@@ -1,11 +1,11 @@
-/// <summary>Asks how often the player may still defend, on servers that count that.</summary>
+/// <summary>Asks how many more defences the player may take part in, on servers that limit them.</summary>
 public sealed class DefenseStatusGetRequest : EmptyRequestPacket;
 
 public sealed class DefenseStatusGetResponse : ResponsePacket
 {
     public int stamina, stamina_max;
 
-    /// <summary>How often something was used for more, and may be.</summary>
+    /// <summary>Number of times that an item was used for further defences, and its limit.</summary>
     public int item_use_count, item_use_count_max;
 
     public override void Body(Codec c)
@@ -17,7 +17,7 @@ public sealed class DefenseStatusGetResponse : ResponsePacket
     }
 }
 
-/// <summary>Uses something that lets the player defend more often.</summary>
+/// <summary>Uses an item that allows the player further defences.</summary>
 public sealed class DefenseStaminaRecoverItemUseRequestPacket(int item_no) : RequestPacket
 {
     public int item_no = item_no;

@@ -6,12 +6,12 @@ public sealed class DefenseElement : DungeonElement, ITableRecord
     static readonly StringTable.TableData[] categories = [DefenseUI12, DefenseUI13, DefenseUI14];
     static readonly JoinGroupType[] Groups = [JoinGroupType.Free, JoinGroupType.Guild, JoinGroupType.Alliance];
 
-    /// <summary>The music of waiting, fight, victory and defeat: none for that of the field, an empty one for silence.</summary>
+    /// <summary>Music for waiting, fight, victory and defeat: null stands for the music of the field, an empty name for silence.</summary>
     public string? waitBgmName, playBgmName, winBgmName, loseBgmName;
 
     public override PvpRoomMode roomMode => PvpRoomMode.Defense;
 
-    /// <summary>What has to be loaded beside the music of the field.</summary>
+    /// <summary>Music that has to be loaded in addition to that of the field.</summary>
     public List<string> GetUniqueBgmNames(FieldElement? currentField) =>
         [.. new[] { waitBgmName, playBgmName, winBgmName, loseBgmName }.OfType<string>().Where(name => name.Length > 0 && name != currentField?.bgm_name).Distinct()];
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>What can be achieved in each defence, and what it adds to the score.</summary>
+/// <summary>Missions of each defence, which add to its score.</summary>
 public sealed class DefenseMissionData : DataParseAllListAbstract<int, DefenseMissionElement>
 {
     public override bool Create(byte[]? bytes) => Create("DefenseMission", bytes, ReadDefence, ReadElement, mission => mission.defenseId);
@@ -17,20 +17,20 @@ public sealed class DefenseMissionData : DataParseAllListAbstract<int, DefenseMi
 
 public sealed class DefenseMissionElement : ITableRecord
 {
-    /// <summary>When players read of it: before and after, once it is done, or never.</summary>
+    /// <summary>When players can read about a mission: always, only once it is done, or never.</summary>
     public enum ShowType : byte { Always, Clear, Hide }
 
     public enum MissionType : byte
     {
         None,
 
-        /// <summary>The main thing is still there at the end.</summary>
+        /// <summary>The main target still stands at the end.</summary>
         MustMission,
 
         /// <summary>A number of monsters (`value2`) of a kind (`value1`, 0 for any) have fallen.</summary>
         DefeatMob,
 
-        /// <summary>What the row `value1` names has this many percent (`value2`) of its life left.</summary>
+        /// <summary>The target in row `value1` of the monsters has at least `value2` percent of its life left.</summary>
         Defense,
 
         /// <summary>The missions `value1`, `value2` and `value3` are all done.</summary>

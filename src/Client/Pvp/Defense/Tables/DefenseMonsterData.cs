@@ -1,4 +1,4 @@
-/// <summary>Who comes in each defence, when and from where; and what it is that has to be held.</summary>
+/// <summary>Monsters of each defence, with the times and places at which they appear; also the targets that have to be held.</summary>
 public sealed class DefenseMonsterData : DataParseRecordListAbstract<int, DefenseMonsterElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadDefence, ReadElement, monster => monster.defenseId);
@@ -18,16 +18,16 @@ public sealed class DefenseMonsterElement : ITableRecord
     {
         None,
 
-        /// <summary>All is lost with it.</summary>
+        /// <summary>The target whose fall loses the defence.</summary>
         MainTarget,
 
-        /// <summary>It is worth something to hold it as well.</summary>
+        /// <summary>A further target, which only adds to the score.</summary>
         SubTarget,
 
-        /// <summary>Comes along a route.</summary>
+        /// <summary>An attacker that follows a route.</summary>
         RootMoveMob,
 
-        /// <summary>Goes straight for its goal.</summary>
+        /// <summary>An attacker that heads straight for its target.</summary>
         NormalMoveMob,
     }
 
@@ -36,37 +36,37 @@ public sealed class DefenseMonsterElement : ITableRecord
     public MonsterType mobType;
     public int mobNo, mobStatusNo;
 
-    /// <summary>Its level here; 0 for that of its kind.</summary>
+    /// <summary>Level of the monster here; 0 for the usual level of its kind.</summary>
     public int mobLevel;
 
-    /// <summary>How many come at the same time.</summary>
+    /// <summary>Number of monsters that appear at the same time.</summary>
     public int mobSpawnCount;
 
-    /// <summary>Two corners of the area in which they appear.</summary>
+    /// <summary>Two corners of the area in which the monsters appear.</summary>
     public Vector3 spawnBegin, spawnEnd;
     public float startRotate;
 
-    /// <summary>The route on which they come.</summary>
+    /// <summary>Route that the monsters follow.</summary>
     public int rootGroupNo;
 
-    /// <summary>Seconds after the start: when the first come, how long until the next, and when the last may.</summary>
+    /// <summary>Seconds from the start until the first monsters, between two groups, and until the last group.</summary>
     public int spawnBeginTime, spawnInterval, spawnEndTime;
 
-    /// <summary>The rows of what they go for, in this order; all that is to be held where none is named.</summary>
+    /// <summary>Rows of the targets that the monster attacks, in this order; if empty, all targets of the defence.</summary>
     public string targetHate = "";
 
     /// <summary>
-    /// How angry they are at players in their way, in seconds that they chase them: as soon as they notice one, more with each blow, less with
-    /// each second, and at most.
+    /// Seconds for which the monster chases players in its way: when it notices one, added by each hit, taken off by each second, and at
+    /// most.
     /// </summary>
     public int playerHate, playerHateAdd, playerHateDec, playerHateMax;
 
     public bool isBoss;
 
-    /// <summary>Whether blows throw them back.</summary>
+    /// <summary>Whether hits throw the monster back.</summary>
     public bool isEnableBlow;
 
-    /// <summary>What <see cref="targetHate"/> names.</summary>
+    /// <summary>Rows of the targets that <see cref="targetHate"/> names.</summary>
     public List<int> goals => QuestElement.Numbers(targetHate, StringSplitOptions.RemoveEmptyEntries);
 
     public bool isTarget => mobType is MonsterType.MainTarget or MonsterType.SubTarget;
@@ -98,7 +98,7 @@ public sealed class DefenseMonsterElement : ITableRecord
     }
 }
 
-/// <summary>The ways on which they come, corner by corner. Only the server asks for them.</summary>
+/// <summary>Routes of the attackers, corner by corner. Only the server uses them.</summary>
 public sealed class DefenseRouteData : DataParseRecordListAbstract<int, DefenseRouteElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, corner => corner.rootGroupNo);

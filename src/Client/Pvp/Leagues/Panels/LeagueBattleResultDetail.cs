@@ -2,7 +2,7 @@ using static LeagueUtilBase;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>How a fight of the league ended, and what it has changed for both.</summary>
+/// <summary>Result of a league fight, with the change of points for both players.</summary>
 public sealed class LeagueBattleResultDetail : UIPanel
 {
     [Bound] Text _title = null!, _exitButtonText = null!;
@@ -14,7 +14,7 @@ public sealed class LeagueBattleResultDetail : UIPanel
 
     public void SetTitle(EntryRule leagueRule) => _title.Value = LeagueUtil.GetTitle(leagueRule);
 
-    /// <summary>Says first of all who has won.</summary>
+    /// <summary>Shows at the top who has won the fight.</summary>
     public void SetOutcome(PvpRoomDetailInfo room, PvpRoomPalyerInfo own, PvpRoomPalyerInfo enemy, bool isWatching)
     {
         var outcome = PvpCountDetailPanel.Judge(room, own.team_type) switch
@@ -46,7 +46,7 @@ public sealed class LeagueBattleResultDetail : UIPanel
     }
 }
 
-/// <summary>One of both, with his points and what the fight made of them.</summary>
+/// <summary>One of the two players, with the points before and after the fight.</summary>
 public sealed class LeagueResultView : LeaguePlayerView
 {
     [Bound] Image _resultImage = null!;

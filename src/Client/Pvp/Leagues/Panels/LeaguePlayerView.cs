@@ -1,4 +1,4 @@
-/// <summary>A player of the league with his record.</summary>
+/// <summary>A player of the league with their record.</summary>
 public class LeaguePlayerView : Component
 {
     [field: Bound] public Text playerName { get; } = null!;

@@ -1,7 +1,7 @@
 using System.Collections;
 using static LeagueUtilBase;
 
-/// <summary>Who is about to fight whom in the league. It comes and goes by itself.</summary>
+/// <summary>Introduces the two opponents before a league fight. Fades in and out by itself.</summary>
 public sealed class VsPlayerInfoPanel : Component
 {
     const float FadeTime = 0.5f;
@@ -17,7 +17,7 @@ public sealed class VsPlayerInfoPanel : Component
 
     public void SetEnemyInfo(PvpRoomPalyerInfo playerInfo, LeagueStanding standing) => _enemy.Show(playerInfo, standing);
 
-    /// <summary>Shows it for about as many seconds as there are.</summary>
+    /// <summary>Shows the opponents for about this many seconds.</summary>
     public TaskHandle DisplayStart(float dispTime) => StartTask(DisplayTask(dispTime));
 
     IEnumerator DisplayTask(float dispTime)

@@ -10,7 +10,7 @@ public sealed class LeagueEntryRequest(EntryRule entryRule) : RequestPacket
     public override void Body(Codec c) => c.I32(ref entryRule);
 }
 
-/// <summary>How it went, and how many seconds the search will probably take.</summary>
+/// <summary>Result of a league entry, with the expected seconds of the search for an opponent.</summary>
 public abstract class LeagueWaitResponse : ResponsePacket
 {
     public ServerApiResult result;

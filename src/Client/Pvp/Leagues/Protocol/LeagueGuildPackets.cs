@@ -10,7 +10,7 @@ public sealed class LeagueGvEntryReadyCancelResponse : ResultResponsePacket;
 
 public sealed class LeagueGvEntryReadyInfoRequest : EmptyRequestPacket;
 
-/// <summary>Who of a guild is ready for a battle of the league.</summary>
+/// <summary>Guild members who are ready for a battle of the league.</summary>
 public abstract class LeagueGvReadyResponse : ResponsePacket
 {
     const int UsualLeast = 3;
@@ -21,7 +21,7 @@ public abstract class LeagueGvReadyResponse : ResponsePacket
     public int waitNum, waitMax;
     public LeagueGvEntryReadyChrInfo[]? infoS = [];
 
-    /// <summary>With fewer the guild cannot fight.</summary>
+    /// <summary>Number of ready members that the guild needs for a battle.</summary>
     public int entryStartMinNum;
 
     public sealed override void Body(Codec c)

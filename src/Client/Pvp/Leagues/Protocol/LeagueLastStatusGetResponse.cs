@@ -1,4 +1,4 @@
-/// <summary>How a character did in the season before.</summary>
+/// <summary>Results of a character in the previous season of the league.</summary>
 public sealed class LeagueLastStatusGetResponse : ResponsePacket
 {
     public int rankPoint, rankMatchRank, rankMatchSeasonTotalPlay, rankMatchSeasonWin, rankMatchSeasonLose, rankMatchSeasonDraw;

@@ -3,7 +3,7 @@ public sealed class LeaguePvRankingRequest(RankingType type, bool is_last, int f
 {
     public RankingType type = type;
 
-    /// <summary>The season before.</summary>
+    /// <summary>Whether to send the previous season instead of this one.</summary>
     public bool is_last = is_last;
     public int feature_no = feature_no;
 
@@ -36,7 +36,7 @@ public sealed class LeaguePvRankingResponse : ResponsePacket
             c.Each(infoS, (c, ref player) => c.I32(ref player.job_no));
     }
 
-    // The order of the server is the one that counts.
+    // Places follow from the order in which the server sends the rows.
     public override void Received()
     {
         for (var i = 0; i < infoS?.Length; i++)
@@ -60,7 +60,7 @@ public sealed class LeagueGvRankingRequest(RankingType type, bool is_last) : Req
     }
 }
 
-/// <summary>Guilds stand where characters do.</summary>
+/// <summary>Ranking of guilds. It has the form of the one of characters, with guilds in their place.</summary>
 public sealed class LeagueGvRankingResponse : ResponsePacket
 {
     public PvpTotalRanking[]? infoS = [];

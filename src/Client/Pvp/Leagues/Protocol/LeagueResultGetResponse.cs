@@ -1,4 +1,4 @@
-/// <summary>What a character won and lost in the league, over all seasons and in this one.</summary>
+/// <summary>Fights that a character won and lost in the league, over all seasons and in this one.</summary>
 public sealed class LeagueResultGetResponse : ResponsePacket
 {
     public int freeDeathMatchTotalPlay;

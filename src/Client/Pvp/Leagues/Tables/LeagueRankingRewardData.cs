@@ -1,4 +1,4 @@
-/// <summary>What the places of a season are worth.</summary>
+/// <summary>Rewards for places in a season of the league.</summary>
 public sealed class LeagueRankingRewardData : DataAbstract<LeagueRankingRewardElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
@@ -16,12 +16,12 @@ public sealed class LeagueRankingRewardElement : ITableRecord
     public LEAGUE_MODE league_mode;
     public RANKING_MODE ranking_mode;
 
-    /// <summary>The first and the last place that it is for.</summary>
+    /// <summary>First and last place that get the reward.</summary>
     public int reward_min_rank, reward_max_rank;
     public int reward_item1_id, reward_item1_num, reward_item2_id, reward_item2_num, reward_item3_id, reward_item3_num;
     public int shop_coin, gacha_ticket;
 
-    /// <summary>The things with their numbers; an unknown one is none.</summary>
+    /// <summary>Reward items with their counts; unknown items are left out.</summary>
     public IEnumerable<(int no, int count)> Items(ItemData items)
     {
         (int no, int count)[] all = [(reward_item1_id, reward_item1_num), (reward_item2_id, reward_item2_num), (reward_item3_id, reward_item3_num)];

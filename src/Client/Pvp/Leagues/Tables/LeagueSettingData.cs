@@ -1,6 +1,6 @@
 using static LeagueUtilBase;
 
-/// <summary>What a fight of each rule of the league is like.</summary>
+/// <summary>Settings of league fights for each rule: field, duration, stake and matching.</summary>
 public sealed class LeagueSettingData : DataParseAllDicAbstract<EntryRule, LeagueSettingElement>
 {
     public override bool Create(byte[]? bytes) => Create("LeagueSetting", bytes, reader => (EntryRule)reader.ReadByte(), ReadElement, setting => setting.rule);
@@ -14,18 +14,18 @@ public sealed class LeagueSettingElement : ITableRecord
 
     public EntryRule rule;
 
-    /// <summary>The points for which two fight; the better one of both can win fewer of them. None in practice.</summary>
+    /// <summary>Points at stake in a fight; the better player can win fewer of them. 0 for practice.</summary>
     public float stake;
     public int fieldNo;
 
-    /// <summary>Seconds for a fight, and for the search for an opponent.</summary>
+    /// <summary>Seconds that a fight may last, and that the search for an opponent may take.</summary>
     public int duration, patience;
 
-    /// <summary>How many points two may be apart who meet, and by how many more with each second.</summary>
+    /// <summary>Largest difference in points between two opponents, and its growth with each second of the search.</summary>
     public int reach, reachGrowth;
     public int cost_dp;
 
-    /// <summary>The campaign that makes it cheaper; 0 for none.</summary>
+    /// <summary>Campaign that lowers the price; 0 for none.</summary>
     public int campaignId;
 
     public void Fields(RecordCodec c)

@@ -2,17 +2,17 @@ using System.Collections;
 using System.Globalization;
 using static StringTable.TableData;
 
-/// <summary>Lets a player make a room in which others fight him, within what its rule allows.</summary>
+/// <summary>Helps a player to open a room for battles, within the limits of its rule.</summary>
 public static class PvCreateUtility
 {
-    /// <summary>How the choice reads that lets a battle last as long as there is time, and what is sent for it.</summary>
+    /// <summary>Text and value of the choice that ends a battle by time only, not by a number of defeats.</summary>
     public const string INFINITY_KILL_TEXT = "∞";
     public const int INFINITY_KILL_NUM = 1_000_000;
 
-    /// <summary>The rules of battles between guilds, and how many players all of them together may send.</summary>
+    /// <summary>Rules of battles between guilds, and the most players that can take part in one.</summary>
     public const int GVG_RULE_ID = 299, GVG_RANKING_RULE_ID = 300, GVG_MAX_ENTRY = 200;
 
-    /// <summary>For this many minutes a room may wait for others.</summary>
+    /// <summary>Minutes for which a room can wait for players, as choices for its maker.</summary>
     public static readonly int[] StartWaitMinutesAry = [1, 3, 5, 10, 30, 60];
 
     static GlobalResources Tables => GlobalResources.instance;
@@ -21,18 +21,18 @@ public static class PvCreateUtility
 
     static int HighestLevel => Math.Max(Tables.levelData.lastLevel, OwnLevel);
 
-    /// <summary>Nobody keeps himself out of his room.</summary>
+    /// <summary>Limits levels so that the maker of the room can always enter it.</summary>
     public static int FitMinLevel(int lv) => Math.Min(Math.Max(lv, 1), OwnLevel);
 
     public static int FitMaxLevel(int lv) => Math.Max(Math.Min(lv, HighestLevel), OwnLevel);
 
     public static int FitNumberRange(int target, int min, int max) => Math.Min(Math.Max(target, min), max);
 
-    /// <summary>What the number of places means: those of all, or those of each guild.</summary>
+    /// <summary>Label for the number of places, which counts all players, or those of each guild in battles of guilds.</summary>
     public static string GetCreateRuleName_Person(PvRuleElement element) =>
         StringTable.GetStringTable(element.id is GVG_RULE_ID or GVG_RANKING_RULE_ID ? PvRoomCreateUI11 : PvRoomCreateUI5);
 
-    /// <summary>Makes the room. The settings are used up by it.</summary>
+    /// <summary>Opens the room. The settings cannot be used again afterwards, since their minutes become seconds.</summary>
     public static IEnumerator PvpMakeRoomStart(Action<ServerApiResult> result, RoomSettings setting)
     {
         setting.Adjust();
@@ -48,7 +48,7 @@ public static class PvCreateUtility
         });
     }
 
-    /// <summary>The hours of the day in which a rule is offered that has some.</summary>
+    /// <summary>Daily hours in which a rule is offered, for rules that are not always open.</summary>
     public sealed class LimitedGvgPeriod
     {
         public int ruleId;
@@ -56,7 +56,7 @@ public static class PvCreateUtility
 
         public bool isInPeriod => CheckInPeriod(SceneManager.serverTimeManager.EmulationTime);
 
-        /// <summary>Those of today, as the constants have them.</summary>
+        /// <summary>Gets today's hours for battles between guilds from the table of constants.</summary>
         public static LimitedGvgPeriod Create() => Create(Tables, SceneManager.serverTimeManager.EmulationTime);
 
         public static LimitedGvgPeriod Create(GlobalResources tables, DateTime now) => tables.constData.limitedRankingMatchTimePeriod is not { } row ? new()
@@ -71,7 +71,7 @@ public static class PvCreateUtility
         static TimeSpan TimeOf(string? text) => TimeSpan.Parse(text ?? "", CultureInfo.InvariantCulture);
     }
 
-    /// <summary>What a rule lets the maker of a room choose. Texts and values of a choice stand at the same place.</summary>
+    /// <summary>Choices that a rule leaves to the maker of a room. Texts and values are lists in the same order.</summary>
     public sealed class RoomEditData
     {
         public readonly List<string> mapNames = [], personNums = [], killNums = [], waitTimes = [], timeLimits = [];
@@ -107,7 +107,7 @@ public static class PvCreateUtility
                 Add(waitTimes, waitList, Text(minutes), minutes);
         }
 
-        /// <summary>What is won there counts for the week, so that nobody bends the terms.</summary>
+        /// <summary>Whether wins count for the weekly ranking. The maker cannot change the terms of such a battle.</summary>
         public bool isRanked { get; }
 
         public bool editRoomName { get; set; }
@@ -138,7 +138,7 @@ public static class PvCreateUtility
         static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>What the maker of a room has chosen so far. Times are minutes until it is sent, then seconds.</summary>
+    /// <summary>Choices that the maker of a room has made so far. Times are in minutes until they are sent, then in seconds.</summary>
     public sealed class RoomSettings
     {
         public PvRuleElement element = null!;
@@ -150,14 +150,14 @@ public static class PvCreateUtility
         public int limitLowLevel, limitHighLevel;
         public int minPlayerRank, maxPlayerRank;
 
-        /// <summary>Between these both ranks stay.</summary>
+        /// <summary>Limits of the rule for the lowest and highest gear rank that the maker can choose.</summary>
         public int minPlayerRankLimit, maxPlayerRankLimit;
         public bool isWatch;
         public PvRuleElement.TeamType teamType;
         public bool countMode;
         public RoomEditData editData = null!;
 
-        /// <summary>Begins with the first choice of each kind, and lets in as many as the rule does.</summary>
+        /// <summary>Starts with the first choice of each kind, and with the limits of the rule.</summary>
         public void Init(PvRuleElement element)
         {
             this.element = element;
@@ -181,7 +181,7 @@ public static class PvCreateUtility
             startTime = editData.GetWaitTime(0);
         }
 
-        /// <summary>Once, right before it is sent.</summary>
+        /// <summary>Prepares the settings for sending. Must run only once, since it turns minutes into seconds.</summary>
         public void Adjust()
         {
             var fieldRule = Tables.fieldData.Find(mapNo)?.field_rule ?? default;

@@ -1,6 +1,8 @@
 using static OfficialPvElement;
 
-/// <summary>The time that a battle has left, and how the own side stands among its neighbours. A press tells more.</summary>
+/// <summary>
+/// Shows the remaining time of a battle, and the player's side between its neighbours in the ranking. A click opens the details.
+/// </summary>
 public sealed class PvpCountPanel : Component
 {
     const int MostBars = 3;
@@ -25,7 +27,7 @@ public sealed class PvpCountPanel : Component
         watching = isWatching;
     }
 
-    /// <summary>Shows the own side between those next to it, the best first.</summary>
+    /// <summary>Shows the player's side between its neighbours, the best first.</summary>
     public void UpdateInfo(PvpRoomDetailInfo info, IReadOnlyList<PvController.TeamRank> teamRankList)
     {
         var count = Math.Min(teamRankList.Count, MostBars);
@@ -41,10 +43,10 @@ public sealed class PvpCountPanel : Component
         }
     }
 
-    /// <summary>The place of the first side that is shown, so that the own one stands in the middle wherever it can.</summary>
+    /// <summary>Index of the first side to show, so that the player's own is in the middle where possible.</summary>
     public static int FirstShown(int teams, int own) => Math.Clamp(own - 1, 0, Math.Max(teams - MostBars, 0));
 
-    // What the sides of a room are: players, teams or guilds.
+    // Kinds of sides in a room: players, teams or guilds.
 
     public enum Mode
     {
@@ -55,7 +57,7 @@ public sealed class PvpCountPanel : Component
     {
         None,
 
-        /// <summary>A tournament in which everybody fights alone.</summary>
+        /// <summary>A cup in which everybody fights alone.</summary>
         OonO,
     }
 

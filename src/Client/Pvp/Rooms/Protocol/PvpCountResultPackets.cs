@@ -1,6 +1,6 @@
 public sealed class PvpCountResultRequest : EmptyRequestPacket;
 
-/// <summary>All battles of the own character, added up.</summary>
+/// <summary>Totals of all battles that the character has fought.</summary>
 public sealed class PvpCountResultResponse : ResponsePacket
 {
     public ServerApiResult result;

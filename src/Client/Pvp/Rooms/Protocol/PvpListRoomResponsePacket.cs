@@ -6,7 +6,7 @@ public sealed class PvpListRequest(bool isInspection = false, int organizeType =
     public PvpRoomMode serch_mode = roomMode;
     public int tournamentNo = tournamentNo;
 
-    /// <summary>Rooms that can be watched.</summary>
+    /// <summary>Whether to list rooms for spectators.</summary>
     public bool is_inspection = isInspection;
     public PvRuleElement.TeamType search_teamType = teamType;
     public bool is_count_mode = isCountMode;
@@ -28,11 +28,11 @@ public sealed class PvpListRequest(bool isInspection = false, int organizeType =
 
 public sealed class PvpListRoomResponsePacket : ResponsePacket
 {
-    /// <summary>The room in which the player has a place; 0 for none.</summary>
+    /// <summary>Room in which the player has a place; 0 for none.</summary>
     public long reserve_map_uid;
     public PvpRoomInfo[]? infoS = [];
 
-    /// <summary>The room, of whatever kind, that the player gives up by beginning something else, and its field; zeros for none.</summary>
+    /// <summary>Room of any kind, with its field, whose place the player loses by entering another one; zeros for none.</summary>
     public long place_uid;
     public int place_field_no;
 

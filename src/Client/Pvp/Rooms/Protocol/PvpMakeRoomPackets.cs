@@ -1,7 +1,7 @@
-/// <summary>Opens a room. What is not said has no limit.</summary>
+/// <summary>Opens a room. Limits that are not set do not apply.</summary>
 public sealed class PvpMakeRoomRequest : RequestPacket
 {
-    /// <summary>Where it is played.</summary>
+    /// <summary>Field in which the room is played.</summary>
     public int map_no;
     public int maximum_jon;
     public int timeLimit_sec;
@@ -12,12 +12,12 @@ public sealed class PvpMakeRoomRequest : RequestPacket
     public int rule_option;
     public PvpRoomMode mode;
 
-    /// <summary>What is played: the number of a quest, a dungeon or a rule.</summary>
+    /// <summary>Number of the quest, dungeon or rule that is played.</summary>
     public int mission_no;
     public int limit_lv_min;
     public int limit_lv_max;
 
-    /// <summary>Others may watch.</summary>
+    /// <summary>Whether spectators may come.</summary>
     public bool inspection_ok;
     public PvRuleElement.TeamType teamSplitType;
     public bool countMode;

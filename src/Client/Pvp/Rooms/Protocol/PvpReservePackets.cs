@@ -10,7 +10,7 @@ public sealed class PvpReserveResponsePacket : ResponsePacket
 {
     public ServerApiResult result;
 
-    /// <summary>The character of the same account that has a place already.</summary>
+    /// <summary>Other character of the same account that has a place in the room already.</summary>
     public int deplicateEntryCharacterNo;
 
     public override void Body(Codec c)

@@ -1,4 +1,4 @@
-/// <summary>All about a room: of players who fight each other, of a dungeon or of a quest.</summary>
+/// <summary>All data of a room, whether for a battle between players, a dungeon or a quest.</summary>
 public struct PvpRoomDetailInfo
 {
     int? _createPlayerNo;
@@ -32,17 +32,17 @@ public struct PvpRoomDetailInfo
     public long damageBattleScore;
     public PvpRoomPaidInfo[]? paidInfoS;
 
-    /// <summary>When it arrived.</summary>
+    /// <summary>Time at which this data arrived, on the engine's clock.</summary>
     public double initTime;
 
-    /// <summary>Who made the room: the first one in it, unless the server says otherwise.</summary>
+    /// <summary>Maker of the room: its first player, unless the server names another one.</summary>
     public int createPlayerNo
     {
         get => _createPlayerNo ??= playerInfoS is { Length: > 0 } ? playerInfoS[0].character_no : 0;
         set => _createPlayerNo = value > 0 ? value : null;
     }
 
-    /// <summary>Which costs a player has paid already.</summary>
+    /// <summary>Costs that a player has already paid for the room.</summary>
     public readonly PvpRoomPaidInfo FindPaidInfo(int playerNo) =>
         Array.Find(paidInfoS ?? [], paid => paid.character_no == playerNo) with { character_no = playerNo };
 

@@ -1,4 +1,6 @@
-/// <summary>Asks about a room; 0 is the one in which the player is. Who names its password may take a place there, or look on.</summary>
+/// <summary>
+/// Asks about a room; 0 stands for the one that the player is in. With the right password, the player may also join or watch it.
+/// </summary>
 public sealed class PvpRoomDetailRequest(long room_uid, string password = "") : RequestPacket
 {
     public long room_uid = room_uid;
@@ -14,7 +16,7 @@ public sealed class PvpRoomDetailRequest(long room_uid, string password = "") : 
 
 public sealed class PvpRoomDetailResponsePacket : ResponsePacket
 {
-    /// <summary>None when there is no such room.</summary>
+    /// <summary>Null if the room does not exist.</summary>
     public PvpRoomDetailInfo? info;
 
     public override void Body(Codec c)

@@ -1,4 +1,4 @@
-/// <summary>A room as the list of rooms shows it.</summary>
+/// <summary>A row of the list of rooms.</summary>
 public struct PvpRoomInfo
 {
     public long room_uid;
@@ -17,6 +17,6 @@ public struct PvpRoomInfo
     public string? roomName;
     public int campaign_id;
 
-    /// <summary>When the list came, on the engine's clock.</summary>
+    /// <summary>Time at which the list arrived, on the engine's clock.</summary>
     public double initTime;
 }

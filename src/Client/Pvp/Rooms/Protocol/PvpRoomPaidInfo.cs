@@ -1,4 +1,4 @@
-/// <summary>Which costs of the entry somebody has paid.</summary>
+/// <summary>Costs that a character has already paid to enter a room.</summary>
 public struct PvpRoomPaidInfo
 {
     public int character_no;

@@ -1,4 +1,4 @@
-/// <summary>A character in a room. Without a side it is an empty seat.</summary>
+/// <summary>A character in a room. An entry without a side is an empty place.</summary>
 public struct PvpRoomPalyerInfo
 {
     public int character_no;

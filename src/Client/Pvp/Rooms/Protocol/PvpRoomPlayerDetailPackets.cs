@@ -1,4 +1,4 @@
-/// <summary>Asks what each player of a room has done; 0 is the one in which the player is.</summary>
+/// <summary>Asks for the results of each player in a room; 0 stands for the room that the player is in.</summary>
 public sealed class PvpRoomPlayerDetailRequest(long room_uid) : RequestPacket
 {
     public long room_uid = room_uid;
@@ -30,7 +30,7 @@ public sealed class PvpRoomPlayerDetailResponsePacket : ResponsePacket
         Extend(c, (c, ref player) => c.I32(ref player.feature_no));
     }
 
-    // Some servers leave these out, or send fewer of them than players.
+    // Some servers leave out these later fields, or send them for fewer players.
     void Extend(Codec c, Record<PvpRoomPalyerInfo> record)
     {
         var players = playerInfoS.AsSpan();
@@ -39,7 +39,7 @@ public sealed class PvpRoomPlayerDetailResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>How a player's points in the league came about.</summary>
+/// <summary>Details of the league points that a player won in a battle.</summary>
 public struct PvpRoomPalyerInfoLeagueExtention
 {
     public int getBaseLP, getTotalLP;

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>A side of a room.</summary>
+/// <summary>A side in a room.</summary>
 public struct PvpRoomTeamInfo()
 {
     public GameConstants.TeamType team_type;
@@ -10,7 +10,7 @@ public struct PvpRoomTeamInfo()
     public int guild_no;
     public string? teamName = "";
 
-    /// <summary>Damage is counted in thousands.</summary>
+    /// <summary>Damage of the side, shortened. The score itself counts damage in thousands.</summary>
     public readonly int shortSubScore => subScore / 10000;
     public readonly string milionSubScoreText => string.Create(CultureInfo.InvariantCulture, $"{subScore * 10L / 1000 / 10f:0.0}M");
 }

@@ -1,4 +1,4 @@
-/// <summary>The rooms that the server opens by itself.</summary>
+/// <summary>Table of battle rooms that the server opens by itself.</summary>
 public sealed class PvPRoomAutoMakeData : DataParseAllDicAbstract<int, PvPRoomAutoMakeElement>
 {
     public bool enablePlayerRankLimit => buildVersion >= PvRuleElement.VersionWithRanks;
@@ -13,13 +13,13 @@ public sealed class PvPRoomAutoMakeElement : ITableRecord
     public int id;
     public string name = "";
 
-    /// <summary>When it opens, as players read it.</summary>
+    /// <summary>Opening times of the room, as texts for players.</summary>
     public string[] makeRoomTimes = [];
     public int fieldNo;
     public int limitTimeMin, waitTimeMin;
     public int minPlayerRank, maxPlayerRank;
 
-    /// <summary>Equipment without which nobody gets in.</summary>
+    /// <summary>The only gear that may be worn in the room; empty if any may.</summary>
     public int[] entryApproveEquipItemNos = [];
 
     public bool hasPlayerRankLimit => minPlayerRank >= 1 || maxPlayerRank > 0;

@@ -1,11 +1,11 @@
 using System.Globalization;
 
-/// <summary>A rule, with what the maker of a room may choose. Zeros are no choices.</summary>
+/// <summary>A rule for battles, with the choices that it leaves to the maker of a room. Choices with the value 0 are not offered.</summary>
 public sealed class PvRuleElement : ITableRecord
 {
     public const int DEFAULT_LOW_LIMIT_LEVEL = 1, DEFAULT_HIGH_LIMIT_LEVEL = 100;
 
-    /// <summary>As a number of defeats: as many as there is time for.</summary>
+    /// <summary>Number of defeats that stands for no limit, so that only time ends the battle.</summary>
     public const byte NoKillLimit = 255;
 
     internal const int VersionWithRanks = 8, VersionWithEquipment = 9;
@@ -16,18 +16,18 @@ public sealed class PvRuleElement : ITableRecord
     public string jpName = "", jpDesc = "";
     public bool isJoin;
 
-    /// <summary>The choices for how many players, how many defeats, how many minutes.</summary>
+    /// <summary>Choices for the number of players, the number of defeats and the minutes.</summary>
     public readonly byte[] personNumList = new byte[5], killNumList = new byte[5];
     public readonly int[] limitTimeList = new int[5];
 
-    /// <summary>Others may watch.</summary>
+    /// <summary>Whether spectators may come.</summary>
     public bool isWatch;
     public TeamType teamType;
 
-    /// <summary>Who alone offers it.</summary>
+    /// <summary>Shop number of the only person who offers this rule; 0 if all do.</summary>
     public int shopNo;
 
-    /// <summary>What each side has on its bar, and as what it plays.</summary>
+    /// <summary>Fixed bar and fixed look of each side.</summary>
     public int team1ShortcutNo, team2ShortcutNo;
     public PlayerType team1playerType, team2playerType;
     public int team1PlayerTypeId, team2PlayerTypeId;
@@ -36,10 +36,10 @@ public sealed class PvRuleElement : ITableRecord
     public string permitLanguage = "";
     public int minPlayerRank, maxPlayerRank;
 
-    /// <summary>Equipment without which nobody gets in.</summary>
+    /// <summary>The only gear that may be worn; empty if any may.</summary>
     public int[] entryApproveEquipItemNos = [];
 
-    /// <summary>How the sides of a room are made up.</summary>
+    /// <summary>Ways to make up the sides of a room.</summary>
     public enum TeamType
     {
         FREE = 0,
@@ -49,21 +49,21 @@ public sealed class PvRuleElement : ITableRecord
         SEACH_INVALID = 255,
     }
 
-    /// <summary>As what somebody plays.</summary>
+    /// <summary>Kinds of fixed looks for the players of a side.</summary>
     public enum PlayerType : byte { None, Avatar, Monster }
 
     public IReadOnlyList<int> mapList => [mapNo, .. _moreMaps];
 
     public bool hasPlayerRankLimit => minPlayerRank != 0 || maxPlayerRank != 0;
 
-    /// <summary>Players who were let in for what they wear have to keep it on.</summary>
+    /// <summary>Whether gear cannot be changed inside, since it was a condition for entering.</summary>
     public bool keepsStatus => hasPlayerRankLimit || entryApproveEquipItemNos.Length > 0;
 
     public bool isPermitLocale() => CommonUtilBase.CheckPermitLocale(permitLanguage);
 
     public bool CheckPlayerRankLimit(float playerRank) => !hasPlayerRankLimit || playerRank >= minPlayerRank && playerRank <= maxPlayerRank;
 
-    /// <summary>Whether a group is large enough to be one side of two.</summary>
+    /// <summary>Whether a group is large enough to be one of two sides.</summary>
     public bool isEnablePersonNum(int memberCount) => personNumList.Any(places => places > 0 && memberCount >= places / 2);
 
     public void Fields(RecordCodec c)
@@ -107,7 +107,7 @@ public sealed class PvRuleElement : ITableRecord
 
     static string? TableOf(PlayerType type) => type switch { PlayerType.Avatar => "Avatars", PlayerType.Monster => "Monsters", _ => null };
 
-    /// <summary>The numbers of a text between commas; what is no number of a thing is left out.</summary>
+    /// <summary>Item numbers from a list with commas; invalid entries are left out.</summary>
     public static int[] ItemNumbers(string text) =>
         [.. text.Split(',').Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out var no) ? no : 0).Where(no => no > 0)];
 }

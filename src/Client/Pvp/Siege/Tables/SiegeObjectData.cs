@@ -1,13 +1,15 @@
 using System.Globalization;
 
-/// <summary>What stands in the forts while they are fought over.</summary>
+/// <summary>Table of the objects that stand in forts during a siege.</summary>
 public sealed class SiegeObjectData : DataParseAllDicAbstract<int, SiegeObjectElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, thing => thing.id);
 
     public SiegeObjectElement? FindByID(int id) => FindInternal(id);
 
-    /// <summary>What belongs together: gates with the portal behind them, a place to get up again with that of the guardians.</summary>
+    /// <summary>
+    /// Objects that belong together: a gate and the portal behind it, or a guardian and the place where it can be called back.
+    /// </summary>
     public List<SiegeObjectElement> FindByPortalNo(int portalID) => FindAllInternal(thing => thing.portalNo == portalID);
 
     public List<SiegeObjectElement> FindAll(int fieldNo) => FindAllInternal(thing => thing.fieldNo == fieldNo);
@@ -21,12 +23,12 @@ public sealed class SiegeObjectElement : ITableRecord
 
     public int id;
 
-    /// <summary>What it is: one of the names above.</summary>
+    /// <summary>Kind of the object: one of the constants of this class.</summary>
     public string var_name = "";
     public int fieldNo;
     public Vector3[] positions = new Vector3[1];
 
-    /// <summary>Where it looks at each of its places, in degrees.</summary>
+    /// <summary>Direction of the object at each of its places, in degrees.</summary>
     public float[] rotates = new float[1];
     public int portalNo;
     public int[] MobNos = new int[1];

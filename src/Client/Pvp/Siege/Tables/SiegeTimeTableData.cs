@@ -1,11 +1,11 @@
 using System.Globalization;
 
-/// <summary>The evenings on which alliances fight over forts.</summary>
+/// <summary>Table of the evenings on which alliances fight for forts.</summary>
 public sealed class SiegeTimeTableData : DataAbstract<SiegeTimeTableElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
 
-    /// <summary>The siege that runs, or else the next one; none when no more come.</summary>
+    /// <summary>The current siege, or else the next one; null if none follows.</summary>
     public SiegeTimeTableElement? FindMostRecent(DateTime dateTime)
     {
         var constants = tables.constData;
@@ -23,7 +23,7 @@ public sealed class SiegeTimeTableData : DataAbstract<SiegeTimeTableElement>
         return found;
     }
 
-    // Sunday has the number 1.
+    // Weekdays count from 1, which is Sunday.
     static SiegeTimeTableElement FindWeekly(DateTime today, int weekday, ConstElement hours)
     {
         var days = weekday - (int)today.DayOfWeek - 1;
@@ -46,7 +46,7 @@ public sealed class SiegeTimeTableElement : ITableRecord
     public DateTime start => game_period + game_start_time;
     public DateTime end => game_period + game_end_time;
 
-    /// <summary>Whether it runs; both ends count.</summary>
+    /// <summary>Whether the siege is on at this time, including its first and last moment.</summary>
     public bool Holds(DateTime now) => start <= now && now <= end;
 
     public void Fields(RecordCodec c)

@@ -1,4 +1,4 @@
-/// <summary>Enters the own guild for a tournament.</summary>
+/// <summary>Enters the player's guild for a cup.</summary>
 public sealed class OGvGMakeRequest(int tournamentNo) : RequestPacket
 {
     public int tournamentNo = tournamentNo;

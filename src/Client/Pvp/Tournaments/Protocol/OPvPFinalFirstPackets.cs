@@ -1,4 +1,4 @@
-/// <summary>The player has seen that the final stage began.</summary>
+/// <summary>Tells the server that the player has seen the start of the final rounds.</summary>
 public sealed class OPvPFinalFirstRequest(int tournamentNo) : RequestPacket
 {
     public int tournamentNo = tournamentNo;

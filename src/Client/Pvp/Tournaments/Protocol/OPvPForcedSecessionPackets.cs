@@ -1,4 +1,4 @@
-/// <summary>Expels somebody from the own team.</summary>
+/// <summary>Expels a member from the player's team.</summary>
 public sealed class OPvPForcedSecessionRequest(string? teamName, int char_no, string? charName, int tournamentNo) : RequestPacket
 {
     public string? teamName = teamName;

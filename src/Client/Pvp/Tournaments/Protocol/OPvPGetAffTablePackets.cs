@@ -1,4 +1,4 @@
-/// <summary>Asks for the own team and how many battles are left to it.</summary>
+/// <summary>Asks for the player's team and the number of its remaining battles.</summary>
 public sealed class OPvPGetAffTableRequest(int tournamentNo) : RequestPacket
 {
     public int tournamentNo = tournamentNo;

@@ -1,4 +1,4 @@
-/// <summary>Asks what became of the own application.</summary>
+/// <summary>Asks for the answer to the player's application for a team.</summary>
 public sealed class OfficialPvPRecAppAnsRequest(int tournamentNo) : RequestPacket
 {
     public int tournamentNo = tournamentNo;

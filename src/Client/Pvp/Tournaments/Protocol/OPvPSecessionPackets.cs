@@ -1,4 +1,4 @@
-/// <summary>Leaves the own team.</summary>
+/// <summary>Leaves the player's team.</summary>
 public sealed class OPvPSecessionRequest(string? teamName, int tournamentNo) : RequestPacket
 {
     public string? teamName = teamName;

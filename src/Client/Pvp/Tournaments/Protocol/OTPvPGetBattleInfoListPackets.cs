@@ -5,7 +5,7 @@ public sealed class OTPvPGetNextBattleInfoRequestTeamOutside(int tournamentNo) :
     public override void Body(Codec c) => c.I32(ref tournamentNo);
 }
 
-/// <summary>The battles to come, for those who are in no team.</summary>
+/// <summary>Coming battles of a cup, for players who belong to no team.</summary>
 public sealed class OTPvPGetBattleInfoListResponse : ResponsePacket
 {
     public BattleInfo[]? infoS = [];

@@ -14,10 +14,10 @@ public sealed class OffisialPvPGetTeaminfoResponse : ResponsePacket
 {
     public OfficialPvpTeamdata infoS;
 
-    /// <summary>Set on the client.</summary>
+    /// <summary>Set by the client; not part of the message.</summary>
     public bool exist_repeat;
 
-    // The team stands there twice.
+    // The message holds the team twice.
     public override void Body(Codec c)
     {
         infoS.Body(c);

@@ -1,4 +1,4 @@
-/// <summary>Begins or ends to look for members.</summary>
+/// <summary>Switches on or off whether the player's team looks for members.</summary>
 public sealed class OfficialPvPRecruitOnOffRequestPacket(int tournamentNo) : RequestPacket
 {
     public int tournamentNo = tournamentNo;

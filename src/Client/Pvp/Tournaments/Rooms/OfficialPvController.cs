@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>Runs a battle of a tournament. It begins by itself, fighters cannot leave, and spectators may stay until the end.</summary>
+/// <summary>Runs a battle of a cup. It starts by itself, fighters cannot leave, and spectators may stay until the end.</summary>
 public sealed class OfficialPvController : PvController
 {
     public OfficialPvElement? officialPvElement { get; private set; }
@@ -15,7 +15,7 @@ public sealed class OfficialPvController : PvController
     protected override bool MayLeave => isWatching;
     protected override bool isStartedByMaker => false;
 
-    // Those who watch the last battles see them from above.
+    // Spectators of the final rounds can use a camera above the arena.
     bool hasDrone => isWatching && (CommonApi.isLastAuthGm || officialPvElement?.InFinalselection(SceneManager.serverTimeManager.EmulationTime) is true);
 
     [ModuleInitializer]
@@ -48,7 +48,7 @@ public sealed class OfficialPvController : PvController
         DroneCameraButtonDelete();
     }
 
-    // Who fought goes home. The others find portals beside the arena, and the button.
+    // Fighters are sent out after the result. Spectators leave by a portal beside the arena or by the exit button.
     protected override void AfterResult()
     {
         if (!isWatching)
@@ -56,7 +56,7 @@ public sealed class OfficialPvController : PvController
             base.AfterResult();
             return;
         }
-        // The result closes by itself as well.
+        // The result may have closed by itself, so the main screen is shown here.
         UIManager.MainUIVisible = true;
         ShowExitButton();
         if (officialPvElement is not { } tournament)

@@ -1,25 +1,25 @@
-/// <summary>The tournaments that were, are and will be held.</summary>
+/// <summary>Table of all past, present and future cups.</summary>
 public sealed class OfficialPvData : DataParseAllDicAbstract<int, OfficialPvElement>
 {
     public override bool Create(byte[]? bytes) => Create("OfficialPv", bytes, reader => reader.ReadInt(), ReadElement, row => row.tournament_no);
 
     public OfficialPvElement? Find(int in_tournament_no) => FindInternal(in_tournament_no) is { isPermitLocale: true } row ? row : null;
 
-    /// <summary>What somebody with these shop numbers tells of. One who has the number 0 knows all of them.</summary>
+    /// <summary>Cups that a person with these shop numbers tells about. The number 0 stands for all cups.</summary>
     public OfficialPvElement[] FindAll(IReadOnlyCollection<int> shopNos) => FindAll(shopNos, _ => true);
 
     public List<OfficialPvElement> FindAfterQualifyingTournament(DateTime dateTime, IReadOnlyCollection<int> shopNos) =>
         [.. FindAll(shopNos, row => row.AfterQualifying(dateTime))];
 
-    /// <summary>Those of which players are told now, up to some days after the last battle.</summary>
+    /// <summary>Cups that players are told about now, until some days after the last battle.</summary>
     public OfficialPvElement[] FindInSessionTournament(DateTime dateTime, IReadOnlyCollection<int> shopNos) => FindAll(shopNos, row => row.InPostPeriod(dateTime));
 
-    /// <summary>Those that have begun, and whose last battle is still to come.</summary>
+    /// <summary>Cups that have begun and whose last battle is still to come.</summary>
     public OfficialPvElement[] FindInSessionAllTournament(DateTime dateTime, IReadOnlyCollection<int> shopNos) => FindAll(shopNos, row => row.InTournament(dateTime));
 
     public OfficialPvElement[] FindInAfterFinally(DateTime dateTime, IReadOnlyCollection<int> shopNos) => FindAll(shopNos, row => row.InAfterFinalselection(dateTime));
 
-    /// <summary>The one of a kind that runs now, in whatever language.</summary>
+    /// <summary>The current cup of this type, in any language.</summary>
     public OfficialPvElement? FindTournamentInTime(DateTime dateTime, OfficialPvElement.TournamentType tournamentType) =>
         FindInternal(row => row.tournament_type == tournamentType && row.InPostPeriod(dateTime));
 
@@ -27,11 +27,11 @@ public sealed class OfficialPvData : DataParseAllDicAbstract<int, OfficialPvElem
 
     public OfficialPvElement[] GetTournamentsBeingHeld(DateTime dateTime, IReadOnlyCollection<int> shopNos) => FindAll(shopNos, row => row.IsBeingHeld(dateTime));
 
-    /// <summary>Those that are over, or have come to their last day.</summary>
+    /// <summary>Cups that are over or on their last day.</summary>
     public OfficialPvElement[] GetTournamentsGracePeriod(DateTime dateTime) =>
         [.. FindAllInternal(row => row.isPermitLocale && row.finalselection_end_date <= dateTime && row.IsBeingHeld(dateTime))];
 
-    /// <summary>Those whose best wear their medals now.</summary>
+    /// <summary>Cups whose winners wear medals now.</summary>
     public OfficialPvElement[] GetTournamentIconPeriod(DateTime dateTime) =>
         [.. FindAllInternal(row => row.isPermitLocale && row.medalShowStart <= dateTime && dateTime <= row.medalShowEnd)];
 

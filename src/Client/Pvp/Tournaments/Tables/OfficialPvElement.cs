@@ -1,15 +1,15 @@
 /// <summary>
-/// A tournament: entry, days on which everybody fights for points, the last rounds of the best. Its dates are whole days, and the last
-/// one of each belongs to it.
+/// A cup: its entry, the days on which everybody fights for points, and the final rounds of the best. Dates are whole days and include the
+/// last one.
 /// </summary>
 public sealed class OfficialPvElement : ITableRecord
 {
     const int Prizes = 5;
 
-    /// <summary>Of players or guilds; a T stands before those that end with a bracket.</summary>
+    /// <summary>Cups of players or of guilds. Types that begin with a T end with a knockout bracket.</summary>
     public enum TournamentType { Pvp = 1, Gvg, TPvP, TGvG }
 
-    /// <summary>What the places from one to another bring.</summary>
+    /// <summary>Prize for a range of places.</summary>
     public struct RankingReward
     {
         public byte lank_upper_limit, lank_lower_limit;
@@ -17,7 +17,7 @@ public sealed class OfficialPvElement : ITableRecord
         public byte reward_item_num;
     }
 
-    /// <summary>What so many points bring.</summary>
+    /// <summary>Prize for a number of points.</summary>
     public struct BattlePointReward
     {
         public int need_battle_point, reward_item_no;
@@ -32,10 +32,10 @@ public sealed class OfficialPvElement : ITableRecord
     public int qualifying_rule_no;
     public string qualifying_description = "";
 
-    /// <summary>The strongest qualify, without a battle.</summary>
+    /// <summary>Whether the teams with the highest power qualify without a battle.</summary>
     public bool isCombatPowerQualify;
 
-    /// <summary>The arena corrects what its guests are worth.</summary>
+    /// <summary>Whether the arena adjusts the strength of its players.</summary>
     public bool isStatusRestrict;
 
     public DateTime finalselection_start_date, finalselection_end_date;
@@ -46,23 +46,23 @@ public sealed class OfficialPvElement : ITableRecord
     public readonly BattlePointReward[] battle_point_rewards = new BattlePointReward[Prizes];
     public TournamentType tournament_type;
 
-    // 0 is no limit.
+    // Limits for taking part in the cup; 0 for none.
     public int limit_level_lower, limit_level_upper;
     public int limit_guildRank_lower, limit_guildRank_upper;
     public int limit_combatPower_lower, limit_combatPower_upper;
     public int minPlayerRank, maxPlayerRank;
 
-    /// <summary>When the best wear their medals.</summary>
+    /// <summary>Time in which the winners wear their medals.</summary>
     public DateTime medalShowStart, medalShowEnd;
 
-    /// <summary>Who tells of it.</summary>
+    /// <summary>Shop number of the person who tells about the cup.</summary>
     public int shopNo;
     public string permitLangCSV = "";
 
-    /// <summary>All that may be worn; nothing stands here when everything may.</summary>
+    /// <summary>The only gear that may be worn; empty if any may.</summary>
     public int[] entryApproveEquipItemNos = [];
 
-    /// <summary>Players who were let in for what they wear have to keep it on.</summary>
+    /// <summary>Whether gear cannot be changed inside, since it was a condition for entering.</summary>
     public bool keepsStatus => isStatusRestrict || entryApproveEquipItemNos.Length > 0 || minPlayerRank > 0 || maxPlayerRank > 0;
 
     public void Fields(RecordCodec c)
@@ -132,17 +132,17 @@ public sealed class OfficialPvElement : ITableRecord
 
     static DateTime Last(string day) => DataAbstract.ParseDateTime_yyyyMMdd(day, DataAbstract.UnlimitEndDate);
 
-    // What has no end has no day after it.
+    // Cups without an end have no day after their last one.
     static DateTime DayAfter(DateTime day) => day < DataAbstract.UnlimitEndDate.Date ? day.AddDays(1) : DataAbstract.UnlimitEndDate;
 
-    // When what happens, and who may take part: players are shown the same that the server goes by.
+    // Dates of a cup and conditions for taking part. Client and server use the same rules.
 
     public bool isPermitLocale => CommonUtilBase.CheckPermitLocale(permitLangCSV);
 
-    /// <summary>Who loses is out, as in the last rounds of some.</summary>
+    /// <summary>Whether the cup ends with a knockout bracket, in which losers are out.</summary>
     public bool IsTournament => GetIsTournament(tournament_type);
 
-    /// <summary>Teams of players take part, and not guilds.</summary>
+    /// <summary>Whether teams of players take part, not guilds.</summary>
     public bool isPvP => tournament_type is TournamentType.Pvp or TournamentType.TPvP;
 
     public static bool GetIsTournament(TournamentType tournamentType) => tournamentType is TournamentType.TPvP or TournamentType.TGvG;
@@ -163,22 +163,22 @@ public sealed class OfficialPvElement : ITableRecord
 
     public bool InTournament(DateTime t) => tournament_start_date <= t && t < DayAfter(finalselection_end_date);
 
-    /// <summary>From the first day of entry until nobody speaks of it any more.</summary>
+    /// <summary>Whether the cup is shown at this time, which is from the first day of entry until its last day.</summary>
     public bool InPostPeriod(DateTime t) => tournament_start_date <= t && t < DayAfter(tournament_end_date);
 
-    /// <summary>As <see cref="InPostPeriod"/>, and the moment after it.</summary>
+    /// <summary>Like <see cref="InPostPeriod"/>, but includes the moment at which that period ends.</summary>
     public bool IsBeingHeld(DateTime t) => tournament_start_date <= t && t <= DayAfter(tournament_end_date);
 
-    /// <summary>Whether teams can be entered. It ends with the battles of the last day on which everybody fights.</summary>
+    /// <summary>Whether teams can be entered, which ends with the last battle of the qualifying days.</summary>
     public bool IsOpenForEntry(DateTime t, OfficialPvRulesElement qualifyingRule) =>
         tournament_start_date <= t && t - qualifying_end_date < qualifyingRule.gameEndTime;
 
-    /// <summary>Whether a player may take part, as far as his numbers go.</summary>
+    /// <summary>Whether a player's level, power and gear rank allow taking part.</summary>
     public bool Admits(int level, int combatPower, float playerRank) =>
         IsWithin(level, limit_level_lower, limit_level_upper) && IsWithin(combatPower, limit_combatPower_lower, limit_combatPower_upper)
         && CheckPlayerRankLimit(playerRank);
 
-    /// <summary>Whether a guild may take part.</summary>
+    /// <summary>Whether a guild's level allows taking part.</summary>
     public bool AdmitsGuild(int level) => IsWithin(level, limit_guildRank_lower, limit_guildRank_upper);
 
     public bool CheckPlayerRankLimit(float playerRank) =>

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>How a stage of a tournament is fought.</summary>
+/// <summary>Table of the rules for each stage of a cup.</summary>
 public sealed class OfficialPvRulesData : DataParseAllDicAbstract<int, OfficialPvRulesElement>
 {
     public override bool Create(byte[]? bytes) => Create("OfficialPvRules", bytes, reader => reader.ReadInt(), ReadElement, rule => rule.rule_no);
@@ -13,27 +13,27 @@ public sealed class OfficialPvRulesElement : ITableRecord
     public int rule_no, mapNo;
     public string description = "";
 
-    /// <summary>How long a battle lasts, and how long it waits for its teams, in seconds.</summary>
+    /// <summary>Seconds that a battle lasts, and that it waits for its teams.</summary>
     public int game_time, wait_time = 60;
 
-    /// <summary>How many belong to a team, and how many teams fight each other.</summary>
+    /// <summary>Most members of a team, and number of teams in a battle.</summary>
     public byte team_max_num, join_team_max;
 
-    /// <summary>Between which hours there are battles.</summary>
+    /// <summary>Daily hours in which battles take place.</summary>
     public string game_start_time = "", game_end_time = "";
 
-    /// <summary>How many battles a team has.</summary>
+    /// <summary>Number of battles that a team may fight.</summary>
     public short battle_number_possible;
     public Vector3 portal1_pop_pos, portal2_pop_pos;
 
     public TimeSpan gameStartTime => TimeSpan.Parse(game_start_time, CultureInfo.InvariantCulture);
     public TimeSpan gameEndTime => TimeSpan.Parse(game_end_time, CultureInfo.InvariantCulture);
 
-    // Only the time of these is ever read.
+    // Only the time of day of these dates is used.
     public DateTime gameStartDate => DateTime.MinValue + gameStartTime;
     public DateTime gameEndDate => DateTime.MinValue + gameEndTime;
 
-    /// <summary>Whether there are battles at that time of a day.</summary>
+    /// <summary>Whether battles take place at this time of day.</summary>
     public bool IsOpen(DateTime t) => gameStartTime <= t.TimeOfDay && t.TimeOfDay < gameEndTime;
 
     public void Fields(RecordCodec c)

@@ -1,7 +1,7 @@
 using Morvik.AutoGuide.ActionNode;
 using static GuideLineElement;
 
-/// <summary>Shows in the field where a guide line leads: a thread on the ground, and a mark where it ends.</summary>
+/// <summary>Shows the guide line in the field: a thread on the ground, and a mark at its end.</summary>
 public sealed class GuideLineObject : Component
 {
     const string TemplatePath = "guideline/GuideLineObject";
@@ -15,7 +15,7 @@ public sealed class GuideLineObject : Component
     int _fieldNo, _level;
     bool _isPermitDraw = true;
 
-    /// <summary>Whether the player wants to see it.</summary>
+    /// <summary>Whether the player's settings allow the line to be shown.</summary>
     public bool isPermitDraw
     {
         set
@@ -25,10 +25,10 @@ public sealed class GuideLineObject : Component
         }
     }
 
-    /// <summary>It stays from field to field.</summary>
+    /// <summary>Creates the object, which stays when the field changes.</summary>
     public static GuideLineObject Create() => Templates.Create(TemplatePath, GameSystem.inst.Object)!.Get<GuideLineObject>()!;
 
-    /// <summary>Takes the way to a step's place; without one, or without a way, there is nothing to be seen.</summary>
+    /// <summary>Leads to the destination of a step. Without a step or a way nothing is shown.</summary>
     public void Init(GuideLineElement? step, bool isDraw)
     {
         _isPermitDraw = isDraw;
@@ -58,7 +58,7 @@ public sealed class GuideLineObject : Component
         Object.Active = false;
     }
 
-    /// <summary>Where a step leads: a field, and a place in it if there is one.</summary>
+    /// <summary>Finds the field of a step's destination, and the position in it if there is one.</summary>
     public static bool GetFieldPosition(GuideLineElement? step, out int targetFieldNo, out Vector3? targetPosition)
     {
         var tables = GlobalResources.instance;
@@ -79,14 +79,14 @@ public sealed class GuideLineObject : Component
 
     protected override void OnUpdate()
     {
-        // A new level may open what was closed.
+        // A new level may open portals that were closed.
         if (PlayerController.inst.playerStatus.level != _level)
             GameSystem.inst.guideLineManager.UpdateGuideLine(isFlash: false);
         if (_prey is not null)
             LeadTo(_prey.Nearest(PlayerController.inst.Transform.Position));
     }
 
-    /// <summary>The place in this field to which the player has to go: the end of the way, or the portal that leads on.</summary>
+    /// <summary>Point in this field to which the player has to go: the destination, or the portal that leads to it.</summary>
     Vector3? FindEnd(GuideLineElement step, int fieldNo)
     {
         var own = PlayerController.inst.Transform.Position;
@@ -108,11 +108,14 @@ public sealed class GuideLineObject : Component
             : FirstPlace(fieldNo, own, targetFieldNo, targetPosition);
     }
 
-    // Only some steps are worth going home for. Auto-play heeds that, too.
+    // Only steps that ask for it lead back to town and its ferry. Auto-play follows the same rule.
     static bool LeadsToFerry(GuideLineElement step, int targetFieldNo) =>
         step.isUseTransportNpc && !GuidelineUtils.isWalkableDistance(targetFieldNo) && FieldTransportActionNode.FindFree(targetFieldNo) is not null;
 
-    /// <summary>Unless a step names a place, its quest says what to hunt. So it does for those who have to grow before they may take it on.</summary>
+    /// <summary>
+    /// Monsters to hunt for a step that names no place: those of its quest. If the player's level is still too low for the quest, its
+    /// monsters are shown as well.
+    /// </summary>
     static GuidePrey? PreyOf(GuideLineElement step, int fieldNo)
     {
         var quest = step is { conditionType: ConditionType.QuestProgress100, targetInfo.type: TargetType.None }

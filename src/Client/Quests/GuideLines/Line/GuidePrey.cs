@@ -1,9 +1,9 @@
 using GELM.Quest;
 
-/// <summary>Monsters of one field that are worth going after: those that a quest still wants, or a herd to grow by.</summary>
+/// <summary>Monsters of one field that are worth hunting: those that a quest still needs, or a herd that gives much experience.</summary>
 public sealed class GuidePrey
 {
-    /// <summary>Another monster must be this much nearer before the player is led to it.</summary>
+    /// <summary>Metres by which another monster must be nearer before the player is led to it instead.</summary>
     const float Loyalty = 4;
     const int Herd = 4;
 
@@ -18,10 +18,12 @@ public sealed class GuidePrey
 
     static GlobalResources Tables => GlobalResources.instance;
 
-    /// <summary>Looks first where the quest says, then here, then anywhere. None when nobody has what it wants.</summary>
+    /// <summary>
+    /// Searches the quest's own field first, then the present one, then all others. Returns null if no monster has what the quest needs.
+    /// </summary>
     /// <param name="quest">The quest.</param>
-    /// <param name="currentFieldNo">Where the player is.</param>
-    /// <param name="isWanted">The only kinds that count; none for all.</param>
+    /// <param name="currentFieldNo">Number of the field in which the player is.</param>
+    /// <param name="isWanted">Limits the search to some kinds of monsters; null for all.</param>
     public static GuidePrey? Find(QuestInfo quest, int currentFieldNo, Predicate<int>? isWanted = null)
     {
         var kinds = Wanted(quest).Where(kind => isWanted?.Invoke(kind) != false).ToHashSet();
@@ -29,7 +31,7 @@ public sealed class GuidePrey
             .Select(fieldNo => In(fieldNo, Generous(quest, fieldNo, kinds))).FirstOrDefault(prey => prey is not null);
     }
 
-    /// <summary>Those of a field without whoever seldom leaves what others there leave often.</summary>
+    /// <summary>Monsters of a field that the quest needs, without those that leave its items much more seldom than others there.</summary>
     static HashSet<int> Generous(QuestInfo quest, int fieldNo, HashSet<int> kinds)
     {
         var here = Tables.fieldMonsterData.Find(fieldNo).Select(placement => placement.monster_no).Where(kinds.Contains).ToHashSet();
@@ -40,13 +42,14 @@ public sealed class GuidePrey
         })];
     }
 
-    /// <summary>Whether a quest that the player has taken on wants a monster.</summary>
+    /// <summary>Whether one of the accepted quests needs this monster.</summary>
     public static bool IsWanted(FieldPlayerController character) => character.monster is { } kind
         && GameSystem.inst.questData?.questInfoList.Exists(quest => quest.acceptStatus == AcceptStatus.Accept && Wanted(quest).Contains(kind.monster_no)) == true;
 
     /// <summary>
-    /// The herd by which one grows fastest: the strongest, or for who strikes softly the one that brings most for each blow. Of two equal ones,
-    /// the one that lives here. After a monster that lives alone there is nothing to do for a while.
+    /// Finds the herd that gives experience fastest: the monsters of the highest level or, for weak players, those with the most experience
+    /// per hit point. Of equal herds, the one in the present field is chosen. Single monsters are left out, since the player would have to
+    /// wait for the next one.
     /// </summary>
     public static GuidePrey? FindHerd(int currentFieldNo, Predicate<int> isWanted, bool isCareful = false) =>
         Tables.monsterData.FindAll(row => isWanted(row.monster_no))
@@ -54,11 +57,14 @@ public sealed class GuidePrey
         .SelectMany(row => OpenFieldsOf(row.monster_no).Where(fieldNo => IsHerd(fieldNo, row.monster_no))
             .OrderBy(fieldNo => fieldNo == currentFieldNo ? 0 : 1).Select(fieldNo => In(fieldNo, [row.monster_no]))).FirstOrDefault(prey => prey is not null);
 
-    /// <summary>Whether some of a kind live together in a field. Rulers do not, nor do a few that are far stronger than all around them.</summary>
+    /// <summary>
+    /// Whether several monsters of a kind live together in a field. Bosses do not, nor do single monsters that are far stronger than those
+    /// around them.
+    /// </summary>
     public static bool IsHerd(int fieldNo, int monsterNo) =>
         Tables.fieldMonsterData.Find(fieldNo).Exists(area => area.monster_no == monsterNo && area.dungeonSpownCount >= Herd);
 
-    /// <summary>The nearest one that is to be seen, or else the nearest place where they live.</summary>
+    /// <summary>Position of the nearest visible monster, or else of the nearest area where they appear.</summary>
     public Vector3 Nearest(Vector3 from)
     {
         var least = IsAlive(_nearest) ? Vector3.Distance(from, _nearest!.Transform.Position) - Loyalty : float.MaxValue;
@@ -85,7 +91,7 @@ public sealed class GuidePrey
 
     static bool IsAlive(FieldPlayerController? monster) => monster.Exists() && monster is { isDead: false, monster: not null };
 
-    // Monsters of a room are met only in its quest.
+    // Monsters in rooms of their own are left out, since players only meet them during the room's quest.
     static IEnumerable<int> OpenFieldsOf(int monsterNo) =>
         Tables.fieldMonsterData.GetFieldListInMobNo(monsterNo).Where(fieldNo => fieldNo < SceneManager.FirstInstanceField);
 
@@ -101,11 +107,11 @@ public sealed class GuidePrey
 
     static IEnumerable<int> Wanted(QuestInfo quest) => ToDefeat(quest).Concat(ToCollectFrom(quest));
 
-    /// <summary>Monsters that a quest wants to be defeated, as long as it does.</summary>
+    /// <summary>Monsters that the player still has to defeat for a quest.</summary>
     public static IEnumerable<int> ToDefeat(QuestInfo quest) => !quest.element.isTargetDefeat ? [] : quest.element.targetMobs.Zip(quest.defeatProgresses)
         .Where(target => target.First.isValid && target.Second < target.First.count).Select(target => target.First.monsterNo);
 
-    /// <summary>Monsters that leave behind what a quest still wants.</summary>
+    /// <summary>Monsters that leave behind items which a quest still needs.</summary>
     public static IEnumerable<int> ToCollectFrom(QuestInfo quest) =>
         StillWanted(quest).SelectMany(item => Tables.monsterDropData.FindByItemNo(item.itemNo)).Select(drop => drop.monsterNo);
 

@@ -1,20 +1,27 @@
-/// <summary>A thread that lies on the ground, from the player's feet to a place. It moves by its picture; its shape changes only with the player.</summary>
+/// <summary>
+/// Thread on the ground from the player's feet to a destination. Its texture moves; its shape only changes when the player moves.
+/// </summary>
 [HookOrder(Late = 900)]
 public sealed class GuideThread : Component
 {
-    /// <summary>It begins in front of the feet and ends in front of the goal.</summary>
+    /// <summary>
+    /// Distances in metres from the player's feet at which the thread begins and is fully visible, and from the destination at which it
+    /// ends.
+    /// </summary>
     const float Begin = 0.9f, Full = 2.4f, End = 0.7f;
 
-    /// <summary>Between these distances to the goal the thread fades away, since nobody needs it there.</summary>
+    /// <summary>Distances to the destination in metres between which the thread fades out, since it is not needed there.</summary>
     const float Arrival = 3, Farewell = 5;
 
-    /// <summary>At this distance it is as faint as it gets, and twice as wide, so that it is still seen.</summary>
+    /// <summary>Distance in metres at which the thread is most transparent, and twice as wide so that it can still be seen.</summary>
     const float Far = 50, Faintest = 0.6f;
 
-    /// <summary>It lies loosely, in waves: a straight thread would be hidden by the character that walks along it.</summary>
+    /// <summary>
+    /// Length and width of the thread's waves in metres. A straight thread would be hidden by the character that walks along it.
+    /// </summary>
     const float Wave = 9, Swing = 0.7f;
 
-    /// <summary>From the player's feet it takes this many metres to come to the way.</summary>
+    /// <summary>Metres from the player's feet over which the thread bends towards the way.</summary>
     const float Bend = 4;
 
     const float FadeTime = 0.5f, Nudge = 0.04f;
@@ -33,12 +40,12 @@ public sealed class GuideThread : Component
     bool _isPatched;
     double _nextSearch, _appeared;
 
-    /// <summary>Where it leads.</summary>
+    /// <summary>Position to which the thread leads.</summary>
     public Vector3 Goal { get; set; }
 
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>Lets go of the way, as after a change of fields.</summary>
+    /// <summary>Forgets the way, for example after a change of fields.</summary>
     public void Clear()
     {
         _way.Clear();
@@ -70,7 +77,8 @@ public sealed class GuideThread : Component
         _renderer.Material?.MoveTexture(new(-(float)(now * _speed % 1), 0));
     }
 
-    // A long way takes a moment to be found, which is not noticed while standing still.
+    // Finding a long way takes a moment, which is not noticed while the player stands still. So a walking player is only led back to the
+    // old way.
     void FindWay(Vector3 own, bool isWalking)
     {
         var isKnown = _way.LeadsTo(Goal, own);

@@ -1,23 +1,26 @@
-/// <summary>A way on foot, as places at equal steps on the ground.</summary>
+/// <summary>A way on foot, as points on the ground at equal distances.</summary>
 public sealed class GuideWay
 {
     public const float Step = 0.5f;
     public const int MostPlaces = 240;
 
-    /// <summary>This far off the way a new one is needed.</summary>
+    /// <summary>Distance from the way in metres at which a new one is searched.</summary>
     const float Stray = 3.5f;
 
-    /// <summary>So does a goal that has moved by this much, or by this share of what is left to walk: from afar nobody sees where exactly it is.</summary>
+    /// <summary>
+    /// Movement of the destination that requires a new way: in metres, or as a share of the remaining distance, since nobody sees small
+    /// differences from afar.
+    /// </summary>
     const float Drift = 1.2f, FarDrift = 0.12f;
 
     const float PieceLength = 8;
 
-    /// <summary>Corners are rounded over this many steps to each side.</summary>
+    /// <summary>Number of points on each side over which a corner is rounded.</summary>
     const int Rounding = 3;
 
     const int LookAhead = 24;
 
-    /// <summary>Nobody jumps this far: there a portal leads on, and the way ends before it.</summary>
+    /// <summary>Longest jump in metres. Where two points are farther apart, a portal connects them, and the way ends before it.</summary>
     const float LongestJump = 12;
 
     const float GroundRange = 3;
@@ -28,15 +31,15 @@ public sealed class GuideWay
 
     public IReadOnlyList<Vector3> Places => _places;
 
-    /// <summary>The place that the player has reached.</summary>
+    /// <summary>Index of the point that the player has reached.</summary>
     public int Reached { get; private set; }
 
     public void Clear() => _places.Clear();
 
-    /// <summary>Whether it ends at a goal, as far as somebody can see from where he stands.</summary>
+    /// <summary>Whether the way ends at a destination, as precisely as the player can see from the present position.</summary>
     public bool LeadsTo(Vector3 goal, Vector3 from) => IsFor(goal, from) && Distance(_places[^1], goal) < Stray;
 
-    /// <summary>Goes on with somebody who walks. False when the way no longer leads him to his goal.</summary>
+    /// <summary>Updates the player's progress on the way. Returns false if the way no longer leads to the destination.</summary>
     public bool Follow(Vector3 from, Vector3 to)
     {
         if (!IsFor(to, from))
@@ -50,7 +53,7 @@ public sealed class GuideWay
                 least = distance;
             }
         }
-        // Long ways are found piece by piece. Where nothing leads to the goal, looking again from the same place would not help.
+        // Long ways are found piece by piece. If no way leads to the destination, another search from the same position would not help.
         return least < Stray && (LeadsTo(to, from) || Reached + LookAhead < _places.Count || Distance(_places[0], from) < PieceLength);
     }
 
@@ -60,7 +63,9 @@ public sealed class GuideWay
         Lay(from, to);
     }
 
-    /// <summary>Leads back to the way from beside it: sooner found than another one, but perhaps longer.</summary>
+    /// <summary>
+    /// Connects the player's position with the existing way. This is faster than a new search, but the way may be longer.
+    /// </summary>
     public void Join(Vector3 from)
     {
         var at = Math.Min(Reached + LookAhead, _places.Count - 1);
@@ -95,7 +100,7 @@ public sealed class GuideWay
         }
     }
 
-    /// <summary>Puts a place on the ground, which lies about as high as another one.</summary>
+    /// <summary>Moves a position to the ground near a height.</summary>
     public static Vector3 OnGround(Vector3 place, float height)
     {
         place.Y = height;

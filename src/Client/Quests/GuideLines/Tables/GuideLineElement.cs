@@ -1,9 +1,11 @@
 using System.Globalization;
 
-/// <summary>One step of a guide line: where it leads, and what ends it.</summary>
+/// <summary>A step of the guide line: its destination, and the condition that ends it.</summary>
 public sealed class GuideLineElement : ITableRecord
 {
-    /// <summary>From 6 on a step does not lead anywhere: it changes what the main screen shows, or marks the step after it.</summary>
+    /// <summary>
+    /// Kinds of destinations. From 6 on a step has none: it changes the main screen's buttons, or points out the step after it.
+    /// </summary>
     public enum TargetType : byte
     {
         None, Npc, NpcShopNo, Portal, PortalTrans, Position,
@@ -30,19 +32,19 @@ public sealed class GuideLineElement : ITableRecord
     public Color lineColor;
     public ConditionType conditionType;
 
-    /// <summary>Each is a way to end the step: all of its quests or achievements together.</summary>
+    /// <summary>Alternative groups of quests or deeds: the step ends when all of one group are done.</summary>
     public int[][] conditionIdList = [];
 
-    /// <summary>The effect that stands at the target.</summary>
+    /// <summary>Name of the effect that marks the destination.</summary>
     public string makerEffectName = "";
 
-    /// <summary>What is to be done next.</summary>
+    /// <summary>Text on the main screen that tells the player what to do.</summary>
     public string missionDescText = "";
 
-    /// <summary>With this deed done, the step is not needed any more.</summary>
+    /// <summary>Number of the deed that makes the step unnecessary.</summary>
     public int skipTriggerId;
 
-    /// <summary>From farther away than one field, the ferry is taken.</summary>
+    /// <summary>Whether the player is led to the ferry if the destination is more than one field away.</summary>
     public bool isUseTransportNpc;
     public bool forceNpcTalk;
 
@@ -76,7 +78,7 @@ public sealed class GuideLineElement : ITableRecord
             c.I32(ref groupdId, "GuideLineGroup");
     }
 
-    /// <summary>What is no number counts as 0.</summary>
+    /// <summary>Reads a list of numbers; anything else counts as 0.</summary>
     static int[] Numbers(string text, char separator, StringSplitOptions options = StringSplitOptions.None) =>
         [.. text.Split(separator, options).Select(part => int.TryParse(part, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0)];
 }

@@ -1,10 +1,10 @@
-/// <summary>A chapter of steps that the player can choose to follow.</summary>
+/// <summary>A chapter of the guide line, which the player can choose to follow.</summary>
 public sealed class GuideLineGroupElement : ITableRecord
 {
     public int id;
     public string groupName = "";
 
-    /// <summary>The achievement that opens it; below 1 it is open from the start.</summary>
+    /// <summary>Number of the deed that opens the chapter; below 1 if it is always open.</summary>
     public int triggerAchieveNo;
 
     public void Fields(RecordCodec c)

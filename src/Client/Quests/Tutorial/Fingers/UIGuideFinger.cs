@@ -2,7 +2,7 @@ using static UIUtil;
 
 namespace GELM;
 
-/// <summary>A hand that points at a control. It hides when the control is pressed, or is there no longer.</summary>
+/// <summary>A hand that points at a control. It disappears when the control is pressed or no longer exists.</summary>
 [HookOrder(Late = 905)]
 public class UIGuideFinger : Component
 {
@@ -14,7 +14,7 @@ public class UIGuideFinger : Component
 
     public FocusTargetAbstract? targetingModule { get; private set; }
 
-    /// <summary>What is pointed at, as long as it is.</summary>
+    /// <summary>Control that the hand points at; null while the hand is hidden.</summary>
     public Component? focusTarget => Object.Active ? (targetingModule as UIFocusTarget)?.target : null;
 
     List<Tween> tweeners => _tweeners ??= Object.GetAllBelow<Tween>();
@@ -25,9 +25,9 @@ public class UIGuideFinger : Component
         ? UIUtil.CreateUI<T>(path, CanvasManager.Layer.TutorialFinger)
         : UIUtil.CreateUI<T>(path, owner.Object);
 
-    /// <param name="target">A button of any kind, or a part that is only shown.</param>
-    /// <param name="callback">Called before the button does what it always does.</param>
-    /// <param name="dockType">From which side.</param>
+    /// <param name="target">A button of any kind, or a part of a window that cannot be pressed.</param>
+    /// <param name="callback">Called before the button's own action.</param>
+    /// <param name="dockType">Side of the target at which the hand appears.</param>
     public void SetFocus(Component target, Action? callback, UIUtil.DockType dockType) => SetFocus(target switch
     {
         Button button => new ButtonFocusTarget(this, button, callback, dockType),
@@ -75,17 +75,17 @@ public class UIGuideFinger : Component
         guideTransform.LocalAngles = new(0, 0, target.focusAngle);
     }
 
-    // What a finger can point at.
+    // Kinds of targets that the hand can point at.
 
     public abstract class FocusTargetAbstract
     {
         public virtual bool isTargeting => true;
         public virtual bool isVisible => true;
 
-        /// <summary>On the screen.</summary>
+        /// <summary>Position of the target on the screen.</summary>
         public abstract Vector2 focusPosition { get; }
 
-        /// <summary>How far the hand is turned; at 0 it points up.</summary>
+        /// <summary>Rotation of the hand in degrees; at 0 it points up.</summary>
         public virtual float focusAngle => 0;
     }
 
@@ -112,7 +112,7 @@ public class UIGuideFinger : Component
                 var up = corners[1] - corners[0];
                 var right = (int)dockType % 3 / 2f;
                 var down = (int)dockType / 3 / 2f;
-                // The hand must not lie on what the control shows or says.
+                // The hand is moved to the side, so that it does not cover the control's icon or text.
                 if (dockType == DockType.Center)
                 {
                     right = rect.Width > rect.Height * 2 ? 1 : 0.8f;
@@ -135,7 +135,7 @@ public class UIGuideFinger : Component
         };
     }
 
-    /// <summary>A control whose press the finger hears of first.</summary>
+    /// <summary>A button whose press is first reported to the hand.</summary>
     public abstract class UIFocusTarget(UIGuideFinger ownerFinger, Component target, Action? callbackAction, DockType dockType)
         : ObjectFocusTarget(target.Object, dockType)
     {
@@ -171,7 +171,7 @@ public class UIGuideFinger : Component
     {
         public override bool isVisible => base.isVisible && button.Enabled;
 
-        // The action that was there before is called afterwards.
+        // The hand's action is placed before the button's own one.
         public override void ResistCallbackAction() => button.ButtonUpExecEventHandler = OnPress + button.ButtonUpExecEventHandler;
         public override void UnResistCallbackAction() => button.ButtonUpExecEventHandler -= OnPress;
     }

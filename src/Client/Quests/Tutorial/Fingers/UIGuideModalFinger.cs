@@ -2,15 +2,17 @@ using System.Collections;
 
 namespace GELM;
 
-/// <summary>The finger that lets nothing else be pressed than what it points at. A press beside it means "not now".</summary>
+/// <summary>A hand that blocks all controls except the one that it points at. A press beside that one leaves the lesson.</summary>
 public sealed class UIGuideModalFinger : UIGuideFinger
 {
     const string Path = "GELM/Tutorial/UIGuideModalFinger";
 
-    /// <summary>A click that goes on through a talk comes before the finger was seen.</summary>
+    /// <summary>
+    /// Seconds during which a press beside the target is ignored, since it may still belong to the talk before the hand appeared.
+    /// </summary>
     const double TimeToSee = 0.8;
 
-    /// <summary>Until then the window of the next step is open.</summary>
+    /// <summary>Seconds until the window of a lesson's next step is open.</summary>
     const double TimeBetweenSteps = 1.5;
 
     static UIGuideModalFinger? _inst;
@@ -37,13 +39,13 @@ public sealed class UIGuideModalFinger : UIGuideFinger
 
     public static bool isShowGuide => _inst.Exists() && _inst.Object.Active;
 
-    /// <summary>It points at something, or is on its way to the next step.</summary>
+    /// <summary>Whether the hand is pointing at something, or about to do so for the next step.</summary>
     public static bool isLeading => isShowGuide || _inst.Exists() && Clock.Now < _inst.hiddenAt + TimeBetweenSteps;
 
-    /// <param name="rootObject">Below it everything else is out of reach.</param>
+    /// <param name="rootObject">Part of the screen in which all other controls are blocked.</param>
     /// <param name="target">A button of any kind.</param>
-    /// <param name="callback">Called before the button does what it always does.</param>
-    /// <param name="dockType">From which side.</param>
+    /// <param name="callback">Called before the button's own action.</param>
+    /// <param name="dockType">Side of the target at which the hand appears.</param>
     public void SetFocus(SceneObject? rootObject, Component target, Action? callback, UIUtil.DockType dockType)
     {
         this.rootObject = rootObject;
@@ -56,7 +58,7 @@ public sealed class UIGuideModalFinger : UIGuideFinger
         base.SetUnFocus();
     }
 
-    // Around a dialog it is dark already. What a window says has to be read before its button is pressed.
+    // Darkness around the target. A dialog already darkens the rest of the screen, and a window must stay readable.
     float Darkness => !rootObject.Exists() ? 1
         : rootObject.Get<DialogBase>() is not null ? 0
         : rootObject.Get<FrameWindow>() is not null ? 0.35f
@@ -79,7 +81,7 @@ public sealed class UIGuideModalFinger : UIGuideFinger
         hiddenAt = Clock.Now;
     }
 
-    // Pressing another button means that button, at the first click.
+    // A press on another button leaves the lesson and presses that button at the same time.
     static void PressBelow(Vector2 point)
     {
         if (EventSystem.Current is { } events)
@@ -91,7 +93,7 @@ public sealed class UIGuideModalFinger : UIGuideFinger
         if (!Object.Active)
             shownAt = Clock.Now;
         base.SetFocus();
-        // A slot of the bar has a key of its own; Return belongs to the list beside it.
+        // Skills on the bar have keys of their own, so the hint differs from that for other buttons.
         var words = focusTarget is TouchButton ? StringTable.LessonOnSlot : StringTable.LessonByKeys;
         hintText.Value = UIManager.usesTouchLayout ? StringTable.LessonByTouch : TutorialUtil.ForDevice(words);
         unmask.Object.Active = focusTarget is Selectable;
@@ -106,9 +108,9 @@ public sealed class UIGuideModalFinger : UIGuideFinger
         if (focusTarget is not Selectable target)
             return;
         unmask.Fit(target.Object.Rect);
-        // Keys and pad bring a ring of their own.
+        // The cursor of keyboard and pad draws its own ring around the control.
         ring.Active = CanvasManager.instance.cursor is not { Object.Active: true, selectObject: var marked } || marked != target.Object;
-        // Windows that come forward choose where a pad begins, also when only one control is left.
+        // Windows that come to the front select a control for the pad, so the selection is moved back to the target.
         var selected = EventSystem.Current?.Selected;
         if (selected != target.Object && target.IsActive && (selected is not null || CanvasManager.instance.isButtonMode))
             target.Select();
@@ -123,12 +125,12 @@ public sealed class UIGuideModalFinger : UIGuideFinger
     IEnumerator SaveSelectableState()
     {
         LoadSelectableState();
-        // The window may still be under construction.
+        // The window may not be complete before the end of the frame.
         yield return EndOfFrame.Wait;
         if (!rootObject.Exists() || focusTarget is not Selectable target)
             yield break;
         LoadSelectableState();
-        // A hidden one may be a template. What is made of it meanwhile has to work.
+        // Hidden controls are left alone, since they may be templates, and copies of a disabled template could not be pressed.
         foreach (var control in rootObject.GetAllBelow<Selectable>(withInactive: false))
         {
             if (control != target && saveSelectableStateDic.TryAdd(control, control.Enabled))

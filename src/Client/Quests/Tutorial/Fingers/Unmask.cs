@@ -1,14 +1,14 @@
 namespace GELM;
 
-/// <summary>Darkens everything but one place.</summary>
+/// <summary>Darkens the whole screen except for one area.</summary>
 public sealed class Unmask : Component
 {
     const float Distance = 12;
 
-    /// <summary>The soft edge around the place.</summary>
+    /// <summary>Soft edge around the bright area.</summary>
     [Bound] LayoutRect _hole = null!;
 
-    /// <summary>What lies around that: left, right, below, above.</summary>
+    /// <summary>Dark areas around the edge: left, right, below, above.</summary>
     [Bound] Button[] _sides = [];
 
     public GameEvent onClick { get; } = new();

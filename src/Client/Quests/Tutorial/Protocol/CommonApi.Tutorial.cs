@@ -2,7 +2,9 @@ using System.Collections;
 
 public partial class CommonApi
 {
-    /// <summary>Whether the account is through with the tutorial; asked on a connection of its own. Without an answer it does not call back.</summary>
+    /// <summary>
+    /// Checks over a separate connection whether the account has finished the tutorial. Without a response there is no callback.
+    /// </summary>
     public static TaskHandle TutorialClearCheck(Action<bool> dst)
     {
         return NetManager.inst.StartTask(Ask());

@@ -1,6 +1,6 @@
 public sealed class GetCompletedTutorialRequestPacket : EmptyRequestPacket;
 
-/// <summary>When the account was through with the tutorial, in the server's own words.</summary>
+/// <summary>Time at which the account finished the tutorial, as text from the server.</summary>
 public sealed class GetCompletedTutorialResponsePacket : ResponsePacket
 {
     public ServerApiResult result;

@@ -1,6 +1,6 @@
 public sealed class TutorialClearCheckRequestPacket : EmptyRequestPacket;
 
-/// <summary>Whether the account is through with the tutorial.</summary>
+/// <summary>Whether the account has finished the tutorial.</summary>
 public sealed class TutorialClearCheckResponsePacket : ResponsePacket
 {
     public bool result;

@@ -1,4 +1,4 @@
-/// <summary>Asks the server for what a lesson needs: an item, or monsters.</summary>
+/// <summary>Requests an item or monsters that a lesson needs.</summary>
 public sealed class TutorialSpecialRequest(string command, string args) : RequestPacket
 {
     public string? command = command;

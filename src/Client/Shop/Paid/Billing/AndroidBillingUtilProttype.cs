@@ -2,29 +2,31 @@ using System.Collections;
 using System.Globalization;
 
 /// <summary>
-/// The way to the store. Its part of the system is called by the names of its methods and answers with one text each,
-/// which it hands to an object whose name it was given.
+/// Connection to the store on the device. It is called by the names of methods, and sends each response as one text to an object whose name
+/// was passed along.
 /// </summary>
 public static class AndroidBillingUtilProttype
 {
-    // The player may think about a purchase for as long as he likes.
+    // Seconds to wait for the store. Players may take a long time to decide on a purchase.
     const double Patience = 60, PatienceWithPlayer = 3600;
 
     static readonly List<GPProductInfo> gpProductInfos = [];
 
-    /// <summary>Takes a method, the name of the receiver, and the arguments. Without it nothing can be bought.</summary>
+    /// <summary>
+    /// Calls a method of the store, with the name of the receiving object and the arguments. If it is null, nothing can be bought.
+    /// </summary>
     public static Action<string, string, string[]>? component { get; set; } = StoreStandIn.Call;
 
     public static IEnumerator startSetup(Action<int> dst, string publicKey) => Call(answer => dst(CodeOf(answer)), "startSetup", Patience, publicKey);
 
-    /// <summary>Calls back with what was paid and not consumed yet.</summary>
+    /// <summary>Gets all purchases that are paid but not yet delivered.</summary>
     public static IEnumerator queryInventoryAsync(Action<int, PurchaseObject[]> dst) => Call(answer =>
     {
         var code = CodeOf(answer);
         dst(code, code == 0 ? PurchasesIn(answer) : []);
     }, "queryInventoryAsync", Patience);
 
-    /// <summary>Lets the player pay a product. Calls back with the purchase, or none when there was none.</summary>
+    /// <summary>Lets the player pay for a product. Calls back with the purchase, or with null if there was none.</summary>
     public static IEnumerator launchPurchaseFlow(Action<int, PurchaseObject?> dst, string productId, string itemType, int requestCode, string developerPayload) =>
         Call(answer =>
         {
@@ -35,7 +37,7 @@ public static class AndroidBillingUtilProttype
     public static IEnumerator consumeAsync(Action<int> dst, PurchaseObject purchase) =>
         Call(answer => dst(CodeOf(answer)), "consumeAsync", Patience, purchase.itemType, purchase.purchaseToken, purchase.jsonPurchaseInfo);
 
-    /// <summary>Learns names and prices of products.</summary>
+    /// <summary>Loads names and prices of products.</summary>
     public static IEnumerator getProductInfo(params string[] productIds) => Call(answer =>
     {
         var end = answer.IndexOf(';');
@@ -54,7 +56,10 @@ public static class AndroidBillingUtilProttype
 
     public static GPProductInfo? GetProductInfoByList(string productId) => gpProductInfos.Find(product => product.productId == productId);
 
-    /// <summary>Hands a receipt to the web, which checks and credits it. Calls back with its code, or none when there was no answer.</summary>
+    /// <summary>
+    /// Sends a receipt to the web server, which checks and credits it. Calls back with its result code, or with null if there was no
+    /// response.
+    /// </summary>
     public static IEnumerator purchase_register_googleplay_in_app_billingTask(Action<string?> dst, PurchaseObject purchase, Component owner)
     {
         string? code = null;
@@ -68,7 +73,7 @@ public static class AndroidBillingUtilProttype
         dst(code);
     }
 
-    // A store that never answers, or one whose answer had nowhere to go, has failed.
+    // A store that does not respond in time counts as failed, and so does a response whose receiver is gone.
     static IEnumerator Call(Action<string> dst, string method, double seconds, params string[] arguments)
     {
         var receiver = NativeStringMessageReciever.Create(method);
@@ -85,7 +90,7 @@ public static class AndroidBillingUtilProttype
     static int CodeOf(string answer) =>
         int.TryParse(answer.Split(';')[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out var code) ? code : StoreStandIn.Failed;
 
-    // Behind the code stand type, signature and receipt of each purchase; what is cut off is none.
+    // Purchases follow the result code, each with type, signature and receipt. Incomplete ones are left out.
     static PurchaseObject[] PurchasesIn(string answer)
     {
         var parts = answer.Split(';', StringSplitOptions.RemoveEmptyEntries);

@@ -1,13 +1,13 @@
 using System.Collections;
 using System.Globalization;
 
-// How what was paid arrives.
+// Delivery of paid purchases.
 public static partial class BillingUtil
 {
-    // The web's own code is added. Below stand the codes of the store.
+    // Added to result codes of the web server, so that they differ from those of the store.
     const int NotRegistered = 777_000_000;
 
-    /// <summary>Brings all that was paid and has not arrived. Calls back with the number of purchases that could not be delivered.</summary>
+    /// <summary>Delivers all paid purchases that have not arrived yet. Calls back with the number of those that failed.</summary>
     public static IEnumerator RequestConsumeAllTask(Action<int>? dst_fail_count)
     {
         if (isConsumeTasking)
@@ -20,7 +20,7 @@ public static partial class BillingUtil
             {
                 var result = 0;
                 yield return RequestConsumeTaskForGoogleplay(code => result = code, android_purchaseS[failed]);
-                // What has arrived has left the list.
+                // Delivered purchases are no longer in the list.
                 if (result != 0)
                     failed++;
             }
@@ -32,7 +32,10 @@ public static partial class BillingUtil
         dst_fail_count?.Invoke(failed);
     }
 
-    /// <summary>Calls back with 0 when the web has credited a purchase and the store has forgotten it. Otherwise it stays with the store.</summary>
+    /// <summary>
+    /// Calls back with 0 once the web server has credited a purchase and the store has closed it. Otherwise the store keeps it for the next
+    /// try.
+    /// </summary>
     public static IEnumerator RequestConsumeTaskForGoogleplay(Action<int> dst, PurchaseObject purchase)
     {
         string? answer = null;

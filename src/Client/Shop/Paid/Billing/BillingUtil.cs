@@ -4,12 +4,12 @@ using static StringTable.TableData;
 using static StringTable;
 
 /// <summary>
-/// Buys for money through a store: the player pays there, the web credits the receipt, and only then the store forgets the
-/// purchase. So one that was interrupted comes back whenever billing opens.
+/// Sells products for money: the player pays in the store, the web server credits the receipt, and only then the store closes the purchase.
+/// Interrupted purchases are therefore delivered when billing opens the next time.
 /// </summary>
 public static partial class BillingUtil
 {
-    // The server waits this long for a player who looks at the store instead of the game.
+    // Seconds for which the server keeps the connection while the player looks at the store instead of the game.
     const int SessionTimeOut = 300;
 
     const int MostCourseRequests = 3;
@@ -21,16 +21,16 @@ public static partial class BillingUtil
 
     static Component host => parentObject.Exists() ? parentObject : GameSystem.inst;
 
-    // Receipts carry no account in the clear.
+    // Receipts contain a hash of the account instead of the account itself.
     static string payload => AccountInfo.inst.unique_id is { Length: > 0 } id ? CommonUtilBase.GetMd5String(id) : "";
 
-    /// <summary>Whether there is a store.</summary>
+    /// <summary>Whether the device has a store.</summary>
     public static bool CanUseBilling() => AndroidBillingUtilProttype.component is not null;
 
-    /// <summary>Whether something was paid and has not arrived.</summary>
+    /// <summary>Whether there are paid purchases that have not arrived.</summary>
     public static bool ExistUnpaidReceipt() => CanUseBilling() && !isPurchaseTasking && !isConsumeTasking && android_purchaseS.Count > 0;
 
-    /// <summary>Opens billing and looks for what has not arrived. Calls back with whether that went well.</summary>
+    /// <summary>Opens billing and looks for purchases that have not arrived. Calls back with whether that worked.</summary>
     public static IEnumerator InitBilling(Action<bool>? dst, Component owner)
     {
         parentObject = owner;
@@ -60,13 +60,13 @@ public static partial class BillingUtil
         android_purchaseS.Clear();
         if (result == 0)
             yield return AndroidBillingUtilProttype.queryInventoryAsync((_, purchases) => android_purchaseS.AddRange(purchases.Where(purchase =>
-                // A purchase of another account stays with the store until that account is back. Courses that are held have arrived.
+                // Purchases of other accounts stay in the store until those accounts return. Active plans have already arrived.
                 purchase.obfuscatedAccountId == payload
                 && !(purchase.isCourse && courses.CourseTypeCodeList.Contains(GameConstants.GetProductIdKeyByProductId(purchase.productId))))));
         dst?.Invoke(result == 0);
     }
 
-    /// <summary>Other stores have to be asked for what was bought before; this one tells by itself.</summary>
+    /// <summary>Does nothing here: this store reports earlier purchases by itself, while others have to be asked.</summary>
     public static IEnumerator RestoreBilling(Action<bool>? dst)
     {
         dst?.Invoke(true);
@@ -80,15 +80,15 @@ public static partial class BillingUtil
         android_purchaseS.Clear();
     }
 
-    /// <summary>Other stores tell of purchases whenever they like.</summary>
+    /// <summary>Does nothing here; only other stores report purchases at any time.</summary>
     public static void FireUpdateTransactions()
     {
     }
 
-    /// <summary>Lets the player buy a product, by what the store calls it.</summary>
+    /// <summary>Lets the player buy a product by its number in the store.</summary>
     public static TaskHandle RequestBillingStart(string productId) => host.StartTask(RequestBillingTask(productId));
 
-    /// <summary>One purchase with all that belongs to it. A second one at the same time is dropped.</summary>
+    /// <summary>Carries out a complete purchase. A second one at the same time is ignored.</summary>
     public static IEnumerator RequestBillingTask(string productId)
     {
         if (isPurchaseTasking || !CanUseBilling() || payload.Length == 0)
@@ -99,7 +99,7 @@ public static partial class BillingUtil
             PurchaseObject? purchase = null;
             yield return AndroidBillingUtilProttype.launchPurchaseFlow((_, paid) => purchase = paid, productId,
                 GameConstants.GetItemTypeByProductIdForGoogleplay(productId), GameRandom.Range(0, int.MaxValue), payload);
-            // The store has said itself why there is none.
+            // The store itself has already explained why nothing was bought.
             if (purchase is null)
                 yield break;
             android_purchaseS.Add(purchase);
@@ -107,7 +107,7 @@ public static partial class BillingUtil
             var result = 0;
             yield return RequestConsumeTaskForGoogleplay(code => result = code, purchase);
             if (result >= NotRegistered)
-                // A player who has paid is not asked to try again.
+                // The player has paid, so the message does not ask for another try.
                 yield return ShowRequestBillingResultDialog(result == NotRegistered + 1 ? PaymentRequestResult.webServerError
                     : purchase.isCourse ? PaymentRequestResult.registSubscriptionError : PaymentRequestResult.registConsumableError, productId);
         }
@@ -117,7 +117,7 @@ public static partial class BillingUtil
         }
     }
 
-    // How a purchase that went wrong is told.
+    // Messages about failed purchases.
 
     public enum PaymentRequestResult
     {
@@ -135,7 +135,7 @@ public static partial class BillingUtil
         _ => "",
     };
 
-    /// <summary>Empty where the player knows already.</summary>
+    /// <summary>Message for the player; empty if the store has already shown one.</summary>
     public static string GetPaymentResultMessage(PaymentRequestResult result) => result switch
     {
         PaymentRequestResult.success => GetStringTable(BillingUI4),

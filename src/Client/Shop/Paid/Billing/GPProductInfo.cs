@@ -1,2 +1,2 @@
-/// <summary>What the store tells of a product.</summary>
+/// <summary>Name and price of a product in the store.</summary>
 public sealed record GPProductInfo(string productId, string itemName, string itemPriceCurrency, double itemPrice);

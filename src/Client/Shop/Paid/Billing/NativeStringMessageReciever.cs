@@ -1,4 +1,4 @@
-/// <summary>Takes one text from a part of the device, which knows only the names of this object and of its method.</summary>
+/// <summary>Receives one text from native code of the device, which knows only the names of this object and its method.</summary>
 public sealed class NativeStringMessageReciever : Component
 {
     public const string methodName = nameof(recieveNativeMessage);
@@ -7,7 +7,7 @@ public sealed class NativeStringMessageReciever : Component
 
     public string message { get; private set; } = "";
 
-    /// <summary>Whether a text has come.</summary>
+    /// <summary>Whether the response of the native code has arrived.</summary>
     public bool recieved { get; private set; }
 
     public Action<string>? action { get; set; }

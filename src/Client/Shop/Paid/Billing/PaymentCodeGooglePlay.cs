@@ -1,4 +1,4 @@
-/// <summary>What the web answers to a receipt.</summary>
+/// <summary>Result codes of the web server for receipts.</summary>
 public static class PaymentCodeGooglePlay
 {
     public const string
@@ -22,6 +22,6 @@ public static class PaymentCodeGooglePlay
         RECIPT_DISPOSAL_ERROR, ALREADY_REGISTED_ERROR, ALREADY_CANCELED_ERROR,
     ];
 
-    /// <summary>Whether the store may forget the purchase: nothing more will come of its receipt.</summary>
+    /// <summary>Whether the store may close the purchase, since its receipt is settled.</summary>
     public static bool IsPermitConsumeCode(string? code) => permitConsumeCodes.Contains(code);
 }

@@ -1,4 +1,4 @@
-/// <summary>A purchase as the store tells of it. Its receipt goes to the web byte for byte, since the store has signed it so.</summary>
+/// <summary>A purchase as reported by the store. Its receipt must be passed on unchanged, since the store has signed it.</summary>
 public sealed class PurchaseObject
 {
     public readonly string itemType, signature, jsonPurchaseInfo;
@@ -20,7 +20,7 @@ public sealed class PurchaseObject
     public string productId { get; private set; } = "";
     public string purchaseToken { get; private set; } = "";
 
-    /// <summary>Who bought it: a digest of the account.</summary>
+    /// <summary>Buyer of the product, as a hash of the account.</summary>
     public string obfuscatedAccountId { get; private set; } = "";
     public bool acknowledged { get; private set; }
 

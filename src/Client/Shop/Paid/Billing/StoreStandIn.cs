@@ -2,17 +2,17 @@ using System.Collections;
 using System.Text.Json;
 
 /// <summary>
-/// Takes the place of a phone's store. No money changes hands: it asks the player "buy?", and the local server keeps what was
-/// bought as a store would.
+/// Replaces the store of a phone. No real money is paid: it asks the player "buy?", and the local server keeps the purchases as a store
+/// would.
 /// </summary>
 public static class StoreStandIn
 {
-    /// <summary>What stores answer when something went wrong.</summary>
+    /// <summary>Result code for a failed request.</summary>
     public const int Failed = 6;
 
     const int Bought = 0, Cancelled = 1;
 
-    /// <summary>Carries out a method, and hands the answer to the object of that name.</summary>
+    /// <summary>Runs a method of the store, and sends the response to the object of this name.</summary>
     public static void Call(string method, string receiver, string[] arguments)
     {
         GameSystem.inst.StartTask(Answer());
@@ -35,7 +35,8 @@ public static class StoreStandIn
         }
     }
 
-    // Everything else waits behind the sign that the game is connecting; the question stands before it. A store says itself why nothing was bought.
+    // The question appears in front of the connection message, which covers everything else. Like a real store, this one explains failures
+    // itself.
     static IEnumerator Sell(Action<string> tell, string product, string buyer)
     {
         string? title = null, question = null;
@@ -58,7 +59,7 @@ public static class StoreStandIn
             tell(Told([purchase]));
             isBought = true;
         }, ("product", product), ("buyer", buyer));
-        // It may have been paid all the same.
+        // The purchase may have been paid although no response came.
         if (!isBought)
             yield return BillingUtil.ShowRequestBillingResultDialog(BillingUtil.PaymentRequestResult.webServerError, product);
     }

@@ -2,13 +2,15 @@ using System.Collections;
 using Bag = InventoryListResponsePacket.Bag;
 using static StringTable.TableData;
 
-// What the player has, and how the rest comes out of the shop's letters.
+// Items that the player already has, and items that wait in letters from the shop.
 public partial class WebItemBuyAndReceiveControl
 {
     InventoryListResponsePacket? bagResponse;
     Bag[] garage = [];
 
-    /// <summary>Lets the player throw things away until so many places and so much weight are free, and tells whether they are.</summary>
+    /// <summary>
+    /// Lets the player throw items away until this many places and this much weight are free. Calls back with whether they are.
+    /// </summary>
     public static Func<Action<bool>, int, int, int[], IEnumerator> makeRoom { get; set; } = (dst, _, _, _) =>
     {
         dst(false);
@@ -22,7 +24,7 @@ public partial class WebItemBuyAndReceiveControl
             yield return CommonApi.ListupGarageStart((items, _) => garage = [.. items]);
     }
 
-    // What is locked is not offered for anything.
+    // Locked items must not be used up.
     Bag[] Held() => [.. (bagResponse?.inBag ?? []).Concat(garage).Where(pile => !pile.locked && pile.itemElement is { } item && targetItemInfos.ContainsKey(item))];
 
     Dictionary<ItemElement, int> Missing()
@@ -32,7 +34,7 @@ public partial class WebItemBuyAndReceiveControl
             .Where(wanted => wanted.Value > 0).ToDictionary(wanted => wanted.Key, wanted => wanted.Value);
     }
 
-    // More of what is locked would come to lie on the same pile, and could not be used either.
+    // New pieces would join the locked stack and could not be used either, so the player has to unlock it first.
     string LockedText => string.Join('\n', Missing().Keys
         .Select(item => (item.fullName, count: bagResponse!.inBag.Where(pile => pile.locked && pile.itemNo == item.itemNo).Sum(pile => pile.itemCount)))
         .Where(pile => pile.count > 0).Select(pile => string.Format(StringTable.QuestItemsAreLocked, pile.fullName, pile.count)));
@@ -45,8 +47,8 @@ public partial class WebItemBuyAndReceiveControl
         return (item.maxStack + status.bagStackBonus, status.garageStack);
     }
 
-    /// <summary>Takes out of the letters what is still missing.</summary>
-    /// <param name="onNoRoom">Told when some of it has to stay there.</param>
+    /// <summary>Takes missing items out of letters from the shop.</summary>
+    /// <param name="onNoRoom">Called if some items have to stay there for lack of room.</param>
     IEnumerator ReceiveMissing(Action? onNoRoom = null)
     {
         MailInfo[] letters = [];
@@ -77,7 +79,7 @@ public partial class WebItemBuyAndReceiveControl
     IEnumerator BagSpaceCheck(Action<bool> dst, Dictionary<ItemElement, int> missing)
     {
         var bag = bagResponse!;
-        // What makes the bag larger finds its way into a full one.
+        // Items that enlarge the bag can be received even if it is full.
         var places = missing.Keys.Count(item => item.itemsubKind != ItemElement.NewItemSubKind.BAG_LIMIT_EXPAND
             && !Array.Exists(bag.inBag, pile => pile.itemNo == item.itemNo));
         var weight = missing.Sum(wanted => wanted.Key.weight * wanted.Value);

@@ -4,8 +4,7 @@ using static StringTable.TableData;
 using static StringTable;
 
 /// <summary>
-/// Makes sure that the player has some items: what he carries counts first, then what lies in the shop's letters, and the rest is
-/// offered for coins.
+/// Provides items that the player needs: first from the bag, then from letters of the shop, and the rest is offered for coins.
 /// </summary>
 public sealed partial class WebItemBuyAndReceiveControl : UIPanelControl
 {
@@ -21,8 +20,8 @@ public sealed partial class WebItemBuyAndReceiveControl : UIPanelControl
     public static IEnumerator Create(Action<Bag[]> resultAction, ProductSituationCodeType situationCode, ItemElement targetItemElement, string dialogTitle, bool withGarage) =>
         Create(resultAction, situationCode, new Dictionary<ItemElement, int> { [targetItemElement] = 1 }, dialogTitle, withGarage);
 
-    /// <summary>Calls back once, with the piles that hold what is asked for, or with none when something is missing or not to be used.</summary>
-    /// <param name="onBuy">Hears what was bought, and how many pieces were missing.</param>
+    /// <summary>Calls back once with the stacks that hold the items, or with none if something is missing or the player declines.</summary>
+    /// <param name="onBuy">Called after a purchase, with the product and the number of pieces that were missing.</param>
     public static IEnumerator Create(Action<Bag[]> resultAction, ProductSituationCodeType situationCode,
         Dictionary<ItemElement, int> targetItemInfos, string dialogTitle, bool withGarage, Action<ProductData, int>? onBuy = null)
     {
@@ -63,7 +62,7 @@ public sealed partial class WebItemBuyAndReceiveControl : UIPanelControl
                 yield return CommonUtilBase.WhileConnecting(ReceiveMissing(() => isWaiting = true));
                 if (isWaiting)
                 {
-                    // Nobody pays again for what only finds no room.
+                    // Items that wait in a letter are not sold again. The player has to make room for them.
                     var hasRoom = false;
                     yield return BagSpaceCheck(isRoom => hasRoom = isRoom, Missing());
                     if (!hasRoom)
@@ -99,7 +98,7 @@ public sealed partial class WebItemBuyAndReceiveControl : UIPanelControl
         CommonUtilBase.CreateConnectDialog();
         try
         {
-            // The letter may be a little later than the answer of the shop.
+            // The letter with the items may arrive a little later than the shop's response.
             for (var tries = 0; tries <= MostRetries && Missing().Count > 0; tries++)
             {
                 yield return new RealSeconds(GlobalResources.instance.constData.shopBoxGainReceiveDelay);

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>One product that is offered where it is missing.</summary>
+/// <summary>Row for a product that the player lacks and can buy at once.</summary>
 public sealed class WebItemDirectBuyBar : Component
 {
     [Bound] ItemIcon itemIcon = null!;

@@ -3,18 +3,18 @@ using static ProductPurchaseInfo;
 using static StringTable.TableData;
 using static StringTable;
 
-/// <summary>Sells things for coins right where they are missing, without the way through the shop.</summary>
+/// <summary>Sells missing items for coins where they are needed, without opening the shop.</summary>
 public sealed class WebItemDirectBuyControl : UIPanelControl
 {
     public enum Result { Cancelled, Error, Bought }
 
-    /// <param name="result">How it ended.</param>
-    /// <param name="datas">What was offered.</param>
+    /// <param name="result">Outcome of the purchase.</param>
+    /// <param name="datas">Products that were offered.</param>
     public readonly record struct ResultParam(Result result, ProductData[] datas);
 
     readonly GemData gemData = new();
 
-    /// <summary>What is offered, and how often each product is needed.</summary>
+    /// <summary>Products on offer, and the number needed of each.</summary>
     readonly Dictionary<ProductData, int> targetProductDatas = [];
 
     Action<ResultParam> resultAction = null!;
@@ -23,14 +23,15 @@ public sealed class WebItemDirectBuyControl : UIPanelControl
     Func<Action<bool>, IEnumerator>? makeRoom;
     GELM.WebItemDirectBuyWindow? window;
 
-    // After a refusal only the rest is paid for.
+    // Products that are already bought, so that another try after a refusal pays only for the rest.
     readonly HashSet<ProductData> boughtProducts = [];
 
     public static IEnumerator CreateByGameItem(Action<ResultParam> resultAction, ProductSituationCodeType situationCode, ItemElement targetItem, int amount) =>
         CreateByGameItem(resultAction, situationCode, new Dictionary<ItemElement, int> { [targetItem] = amount });
 
-    /// <summary>Ends when the player has bought, or does not want to. Calls back once.</summary>
-    /// <param name="makeRoom">Tells whether there is room for it. Only asked when it can be had: the player may have to throw things away for it.</param>
+    /// <summary>Offers items for coins. Ends when the player has bought or declined them, and calls back once.</summary>
+    /// <param name="makeRoom">Checks for room, for which the player may have to throw items away. Called only if the items are for
+    /// sale.</param>
     public static IEnumerator CreateByGameItem(Action<ResultParam> resultAction, ProductSituationCodeType situationCode, Dictionary<ItemElement, int> targetItems,
         Func<Action<bool>, IEnumerator>? makeRoom = null)
     {
@@ -62,7 +63,7 @@ public sealed class WebItemDirectBuyControl : UIPanelControl
             Report(Result.Cancelled);
     }
 
-    // Finds out what is for sale, or why nothing is.
+    // Finds the products on sale, or the reason why there are none.
     IEnumerator Prepare(Action<(string, string)> explain)
     {
         var isClosed = false;
@@ -161,7 +162,7 @@ public sealed class WebItemDirectBuyControl : UIPanelControl
             if (result != PurchaseResult.PurchaseOk)
             {
                 yield return CommonUtilBase.WhileConnecting(UpdateGems(_ => window?.SetGemInfo(gemData)));
-                // The answer may have been lost after the coins were taken.
+                // If coins are gone, the purchase worked and only its response was lost.
                 if (result is PurchaseResult.Fail or PurchaseResult.Non && gemData.gem < held)
                     result = PurchaseResult.PurchaseOk;
             }

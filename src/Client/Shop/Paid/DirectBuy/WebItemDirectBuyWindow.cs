@@ -4,7 +4,9 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lists what is missing, what it costs and what the player has. The code that opened it does the buying.</summary>
+/// <summary>
+/// Lists missing items, their prices and the player's coins. The purchase itself is made by the code that opened the window.
+/// </summary>
 public sealed class WebItemDirectBuyWindow : UIPanel
 {
     const float MostBarsInView = 3.5f;

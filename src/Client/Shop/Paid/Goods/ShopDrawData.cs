@@ -1,4 +1,4 @@
-/// <summary>The draws of the paid shop. What they may bring stands in ShopDrawPrizes. Only servers load both.</summary>
+/// <summary>Table of the draws in the paid shop. Their prizes are in ShopDrawPrizes. Only servers load both tables.</summary>
 public sealed class ShopDrawData : DataParseRecordDicAbstract<int, ShopDrawElement>
 {
     public override bool Create(byte[]? bytes) => Create("ShopDraws", bytes, reader => reader.ReadInt(), ReadElement, draw => draw.id);
@@ -6,10 +6,10 @@ public sealed class ShopDrawData : DataParseRecordDicAbstract<int, ShopDrawEleme
 
 public sealed class ShopDrawElement : ITableRecord
 {
-    /// <summary>So many draws at once, for a price in coins or tickets; none for 0 draws.</summary>
+    /// <summary>A number of draws made at once, with a price in coins or tickets. With 0 draws, the set does not exist.</summary>
     public struct Set
     {
-        /// <summary>By it clients name it.</summary>
+        /// <summary>Number by which clients refer to the set.</summary>
         public int id;
         public short draws;
         public int price;
@@ -17,36 +17,36 @@ public sealed class ShopDrawElement : ITableRecord
 
     public int id;
 
-    /// <summary>The page on which it stands.</summary>
+    /// <summary>Page of the shop that shows the draw.</summary>
     public GachaCategory category;
     public string name = "", text = "";
     public readonly Set[] sets = new Set[2];
 
-    /// <summary>It takes tickets, and no coins.</summary>
+    /// <summary>Whether the draw costs tickets instead of coins.</summary>
     public bool byTicket;
 
-    /// <summary>How much more each time costs than the last.</summary>
+    /// <summary>Amount by which the price rises with each draw.</summary>
     public int rise;
 
-    /// <summary>How often an account can draw in all and each day; 0 means always.</summary>
+    /// <summary>Number of draws that an account can make in total and each day; 0 for no limit.</summary>
     public short limit, dailyLimit;
 
-    /// <summary>It holds a certain number of each prize, for each account.</summary>
+    /// <summary>Whether the draw has a fixed number of each prize for each account.</summary>
     public bool isBox;
 
-    /// <summary>It also stands on the first page.</summary>
+    /// <summary>Whether the draw also appears on the first page.</summary>
     public bool pickup;
 
-    /// <summary>The draw whose prizes and picture it shares; 0 when it has its own.</summary>
+    /// <summary>Draw whose prizes and picture are used for this one as well; 0 for its own.</summary>
     public int sameAs;
 
     public int prizes => sameAs > 0 ? sameAs : id;
     public bool isFree => category == GachaCategory.Free;
 
-    /// <summary>It is there for some days from the moment on at which a player is old enough for the shop.</summary>
+    /// <summary>Whether the draw is offered only for some days, from the time at which the shop opens to the player.</summary>
     public bool isForBeginners => category == GachaCategory.BeginnerAvatar;
 
-    /// <summary>What a set costs whoever has drawn so many times.</summary>
+    /// <summary>Price of a set after this many earlier draws.</summary>
     public int PriceOf(Set set, int times) => set.price + rise * Math.Min(times, Math.Max(limit - 1, 0));
 
     public void Fields(RecordCodec c)

@@ -1,4 +1,4 @@
-/// <summary>What the draws of the paid shop hold. Only servers load it.</summary>
+/// <summary>Table of the prizes in draws of the paid shop. Only servers load it.</summary>
 public sealed class ShopDrawPrizeData : DataParseRecordListAbstract<int, ShopDrawPrizeElement>
 {
     public override bool Create(byte[]? bytes) => Create("ShopDrawPrizes", bytes, reader => reader.ReadInt(), ReadElement, prize => prize.draw);
@@ -10,10 +10,10 @@ public sealed class ShopDrawPrizeElement : ITableRecord
 {
     public int draw, item;
 
-    /// <summary>How likely it is beside the others; in a box, how many of it there are.</summary>
+    /// <summary>Weight of the prize against the others; in boxes, the number of such prizes.</summary>
     public short share;
 
-    /// <summary>0 to 2, as the show of a draw knows it.</summary>
+    /// <summary>Rarity from 0 to 2, which decides how the prize is presented.</summary>
     public byte rare;
 
     public void Fields(RecordCodec c)

@@ -1,4 +1,4 @@
-/// <summary>What the paid shop sells for coins. Only servers load it.</summary>
+/// <summary>Table of the products that the paid shop sells for coins. Only servers load it.</summary>
 public sealed class ShopProductData : DataParseRecordDicAbstract<int, ShopProductElement>
 {
     public override bool Create(byte[]? bytes) => Create("ShopProducts", bytes, reader => reader.ReadInt(), ReadElement, product => product.id);
@@ -8,7 +8,7 @@ public sealed class ShopProductData : DataParseRecordDicAbstract<int, ShopProduc
 
 public sealed class ShopProductElement : ITableRecord
 {
-    /// <summary>The headings under which the shop lists its goods, in their order.</summary>
+    /// <summary>Headings in the shop's list, in their order.</summary>
     public enum Section : byte { Looks, Extras, Homes, Gestures, Comfort, Courses }
 
     public struct Thing
@@ -19,41 +19,41 @@ public sealed class ShopProductElement : ITableRecord
 
     public int id;
 
-    /// <summary>The thing; 0 for the page of courses.</summary>
+    /// <summary>Item that is sold; 0 for the link to the page of plans.</summary>
     public int item;
 
-    /// <summary>How many of it one purchase brings.</summary>
+    /// <summary>Number of pieces that one purchase brings.</summary>
     public short stack;
     public int price;
     public CoinExpenseType coins;
     public Section section;
 
-    /// <summary>Where else it is offered than in the shop.</summary>
+    /// <summary>Situation in the game in which the product is offered as well.</summary>
     public ProductSituationCodeType situation;
 
-    /// <summary>How often an account can buy it each month; 0 means always.</summary>
+    /// <summary>Number of times that an account can buy the product each month; 0 for no limit.</summary>
     public short limit;
 
-    /// <summary>When it is on sale; 0 means always.</summary>
+    /// <summary>Schedule on which the product is sold; 0 for always.</summary>
     public int schedule;
 
-    /// <summary>It also stands on the first page; there it may wear a ribbon.</summary>
+    /// <summary>Whether the product also appears on the first page, and whether it has a ribbon there.</summary>
     public bool pickup, ribbon;
 
-    /// <summary>What a pack holds besides its first thing, and what it is called.</summary>
+    /// <summary>Further items of a pack, and its name.</summary>
     public readonly Thing[] more = new Thing[3];
     public string name = "";
 
     public bool isPack => more[0].item > 0;
 
-    /// <summary>All that one purchase brings.</summary>
+    /// <summary>All items of one purchase.</summary>
     public IEnumerable<Thing> things => [new() { item = item, count = stack }, .. more.Where(thing => thing.item > 0)];
 
-    /// <summary>Whether it brings just what another one does, in the same places and for less.</summary>
+    /// <summary>Whether this product is a cheaper offer of the same items, so that the other one need not be shown.</summary>
     public bool IsCheaper(ShopProductElement other) => item > 0 && limit == 0 && price < other.price && !isPack && !other.isPack
         && (item, stack, coins, situation) == (other.item, other.stack, other.coins, other.situation);
 
-    /// <summary>It never lies in a bag: the account has it, and uses it up before anybody plays.</summary>
+    /// <summary>Whether the product belongs to the account instead of a bag, and is used before a character enters the game.</summary>
     public bool isOfAccount => situation == ProductSituationCodeType.character_select;
 
     public void Fields(RecordCodec c)

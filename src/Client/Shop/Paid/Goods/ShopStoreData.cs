@@ -1,4 +1,4 @@
-/// <summary>What the store sells for money: coins, or some days of a plan. Only servers load it.</summary>
+/// <summary>Table of the products that the store sells for money: coins and plans. Only servers load it.</summary>
 public sealed class ShopStoreData : DataParseRecordDicAbstract<int, ShopStoreElement>
 {
     public override bool Create(byte[]? bytes) => Create("ShopStore", bytes, reader => reader.ReadInt(), ReadElement, product => product.id);
@@ -12,14 +12,14 @@ public sealed class ShopStoreElement : ITableRecord
 
     public int id;
 
-    /// <summary>Its name in the store, and that of its picture. The plans are those that clients know.</summary>
+    /// <summary>Name of the product in the store, and of its picture. Clients know the names of plans.</summary>
     public string key = "";
 
-    /// <summary>What players read.</summary>
+    /// <summary>Name of the product that players see.</summary>
     public string name = "";
     public int price;
 
-    /// <summary>How many coins it brings; 0 for a plan.</summary>
+    /// <summary>Number of coins in the product; 0 for a plan.</summary>
     public int coins;
 
     public string productId => Package + key;

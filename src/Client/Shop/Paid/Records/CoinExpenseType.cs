@@ -1,4 +1,4 @@
-/// <summary>Which coins may pay. Given ones go first where both may.</summary>
+/// <summary>Kinds of coins that can pay for a product. If both can, free coins are used first.</summary>
 public enum CoinExpenseType
 {
     None, Both, FreeOnly, PaidOnly, TicketOnly,

@@ -1,9 +1,9 @@
-/// <summary>How many draws cost nothing today.</summary>
+/// <summary>Number of free draws that are left today.</summary>
 public sealed class FreeGachaRemainData(int count)
 {
     int _remainCount = count;
 
-    /// <summary>Raised when the last one is gone, or when there are some again.</summary>
+    /// <summary>Raised when the last free draw is used, or when there are new ones.</summary>
     public GameEvent<bool> onSpinChanged { get; } = new();
 
     public bool isRemaining => _remainCount > 0;

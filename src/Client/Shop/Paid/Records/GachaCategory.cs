@@ -1,4 +1,4 @@
-/// <summary>What is drawn, as the service numbers it.</summary>
+/// <summary>Kinds of draws, with their numbers on the web server.</summary>
 public enum GachaCategory : byte
 {
     Non, Free, Avatar,
@@ -7,7 +7,7 @@ public enum GachaCategory : byte
     Category40, Category41, Category42, Category43, Category44, Category45, Category46, Category47, Category48, Category49, Category50,
 }
 
-/// <summary>The pages of the shop.</summary>
+/// <summary>Pages of the shop.</summary>
 public enum PaidShopCategory
 {
     Pickup, Beginner, EquipGacha, ItemGacha, AvatarGacha, Other, Shop,

@@ -1,9 +1,9 @@
 using System.Text.Json;
 
-// How often somebody may draw: in all, while it is on sale, and each day.
+// Limits for the number of draws: in total, during the sale, and each day.
 public partial class GachaDetailInfo
 {
-    /// <summary>Not told by this answer.</summary>
+    /// <summary>Total number of draws. The response does not contain it.</summary>
     public int total_revolving;
     public int revolving_limit, sales_period_revolving_limit, daily_revolving_limit;
     public int user_revolving, user_sales_period_revolving, user_daily_revolving;
@@ -18,7 +18,7 @@ public partial class GachaDetailInfo
     public bool isOverDailyRevoling => hasDailyRevolingLimit && user_daily_revolving >= daily_revolving_limit;
     public bool isOverRevoling => isOverTotalRevoling || isOverPeriodRevoling || isOverDailyRevoling;
 
-    /// <summary>What costs nothing was drawn today, by whichever character of the account.</summary>
+    /// <summary>Whether the free draw of the day was already used by a character of the account.</summary>
     public bool isTaken => category == (int)GachaCategory.Free && free_remaining < 1;
 
     static int unlimited => GlobalResources.instance.constData.paidShopGachaSpinUnLimitThreshold;

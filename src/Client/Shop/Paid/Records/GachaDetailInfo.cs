@@ -1,36 +1,36 @@
 using System.Text.Json;
 using System.Xml.Serialization;
 
-/// <summary>All that the shop tells of a draw. It is kept on the device, so that every field can be written.</summary>
+/// <summary>All data of a draw in the shop. It is saved on the device, so all fields are writable.</summary>
 public sealed partial class GachaDetailInfo
 {
-    // What is sold out stands after all others, in its own order.
+    // Added to the position of draws that are sold out, which puts them after all others.
     const int SoldOut = 10000;
 
     public int sortIndex;
     public int gacha_id;
     public string name = "";
 
-    /// <summary>A <see cref="GachaCategory"/>.</summary>
+    /// <summary>Kind of the draw, as a <see cref="GachaCategory"/>.</summary>
     public int category;
     public string sub_category = "", sub_category_img_url = "", sub_category_explain = "";
     public int sub_category_view_num;
     public bool pickup_flg;
     public string explain1 = "";
 
-    /// <summary>How many draws cost nothing.</summary>
+    /// <summary>Number of free draws that are left.</summary>
     public int free_remaining;
     public GachaSet[] gacha_set = [];
     public GachaPrize[]? gacha_prize;
     public int gacha_prize_count;
     public DateTime? purchase_end_date, sale_limit_date;
 
-    /// <summary>It holds a certain number of each prize, and can become empty.</summary>
+    /// <summary>Whether the draw has a fixed number of each prize and can run out.</summary>
     public bool box_flg;
     public string probability_url = "", ribbon_img_url = "", icon_img_url = "", banner_img_url = "";
     public bool switch_prices;
 
-    /// <summary>Set for what is drawn for things instead of coins.</summary>
+    /// <summary>Set for draws that are paid with items instead of coins.</summary>
     [XmlIgnore] public PaidShopGameGachaElementPack? inGameGachaElement;
 
     public int sortPriority => isOverRevoling ? sortIndex + SoldOut : sortIndex;

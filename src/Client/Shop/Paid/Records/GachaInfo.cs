@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-/// <summary>A draw as the short list tells of it.</summary>
+/// <summary>Short form of a draw, for lists.</summary>
 public sealed class GachaInfo
 {
     public int gacha_id;
@@ -11,7 +11,7 @@ public sealed class GachaInfo
     public int gacha_ticket, coin;
     public GachaSet[] gacha_set = [];
 
-    /// <summary>How many draws cost nothing.</summary>
+    /// <summary>Number of free draws that are left.</summary>
     public int free_remaining;
     public byte category_no;
 

@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-/// <summary>Something that a draw may bring.</summary>
+/// <summary>A possible prize of a draw.</summary>
 public sealed class GachaPrize
 {
     public const int RarityN = 0, RarityR = 1, RaritySR = 2;
@@ -11,7 +11,7 @@ public sealed class GachaPrize
     public string explain1 = "";
     public int prize_id;
 
-    /// <summary>How many are left, where a draw can run out.</summary>
+    /// <summary>Remaining number of this prize, in draws that can run out.</summary>
     public int stack = 1;
     public int product_type_id = 1;
     public int rare;

@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-/// <summary>How a draw went, and what it brought.</summary>
+/// <summary>Result of a draw, with its prizes.</summary>
 public sealed class GachaPurchaseInfo
 {
     public enum PurchaseResult
@@ -13,14 +13,14 @@ public sealed class GachaPurchaseInfo
     public int gacha_id;
     public string name = "", category = "";
 
-    /// <summary>How many draws were made.</summary>
+    /// <summary>Number of draws that were made.</summary>
     public int revolving;
     public int coin_remaining, gacha_ticket_remaining;
     public int gacha_price, gacha_ticket_price, purchase_price, purchase_gacha_ticket;
     public string purchase_datetime = "";
     public List<GachaProductObtain> gacha_prize = [];
 
-    /// <summary>The codes of draws; those of products mean other things.</summary>
+    /// <summary>Result from the code in the response. The same codes mean other things for products.</summary>
     public PurchaseResult GetPurchaseResult() => purchase_code switch
     {
         PurchaseCode.Ok => PurchaseResult.PurchaseOk,
@@ -60,7 +60,7 @@ public sealed class GachaPurchaseInfo
         }));
     }
 
-    /// <summary>Takes over a draw that the game server made. Each piece becomes one of its own.</summary>
+    /// <summary>Takes over the result of a draw on the game server. Each piece becomes a separate prize.</summary>
     public void SetData(GameGachaDoResponse reply)
     {
         purchase_code = reply.result == ServerApiResult.GAMEAPIRESULT_OK ? PurchaseCode.Ok : PurchaseCode.Fail;

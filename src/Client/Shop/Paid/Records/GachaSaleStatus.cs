@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-/// <summary>How a draw stands at this moment.</summary>
+/// <summary>Current state of a draw for the player.</summary>
 public sealed class GachaSaleStatus
 {
     public int gacha_id;
@@ -8,10 +8,10 @@ public sealed class GachaSaleStatus
     public DateTime? purchase_end_date;
     public GachaSet[] gacha_set = [];
 
-    /// <summary>The numbers of the prizes that the player has drawn out of a box.</summary>
+    /// <summary>Numbers of the prizes that the player has already drawn from a box.</summary>
     public int[]? acquired_gacha_prize;
 
-    /// <summary>The numbers of all prizes of a box, and how many there are of each.</summary>
+    /// <summary>Numbers of all prizes in a box, and the stock of each.</summary>
     public int[]? gacha_prize, gacha_prize_stock;
     public int free_remaining;
     public int total_revolving, user_revolving, user_sales_period_revolving, user_daily_revolving;

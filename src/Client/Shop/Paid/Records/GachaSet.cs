@@ -1,15 +1,15 @@
 using System.Text.Json;
 
-/// <summary>One way to draw: so many at once, for a price.</summary>
+/// <summary>A number of draws that can be made at once, with their price.</summary>
 public sealed class GachaSet
 {
     public int set_id;
 
-    /// <summary>In coins, or in tickets where those pay.</summary>
+    /// <summary>Price in coins, or in tickets if the draw costs those.</summary>
     public int price;
     public int price_gacha_point;
 
-    /// <summary>How many draws it is.</summary>
+    /// <summary>Number of draws in the set.</summary>
     public int stack;
     public bool is_purchase_available, is_coin_available, is_ticket_available;
     public int coin_expense_type_id;

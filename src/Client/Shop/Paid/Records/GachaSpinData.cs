@@ -1,11 +1,11 @@
-/// <summary>How a draw is paid.</summary>
+/// <summary>Ways to pay for a draw.</summary>
 public enum SpinType
 {
     Gem, Ticket, Free,
 
-    /// <summary>With things of the game.</summary>
+    /// <summary>Paid with items of the game instead of coins.</summary>
     Game,
 }
 
-/// <summary>A draw that the player wants.</summary>
+/// <summary>A draw that the player has chosen to make.</summary>
 public sealed record GachaSpinData(SpinType type, GachaDetailInfo info, GachaSet set);

@@ -1,17 +1,17 @@
-/// <summary>A picture of the shop that somebody asked for.</summary>
+/// <summary>A requested picture of the shop.</summary>
 public sealed class PaidShopImageInfo
 {
     public enum ImageType { Category, Banner, Icon }
 
     public Texture? texture;
 
-    /// <summary>Where it lies in the folder of its kind.</summary>
+    /// <summary>Path of the picture in the folder of its kind.</summary>
     public string path = "";
     public ImageType type;
 
-    /// <summary>How many show it.</summary>
+    /// <summary>Number of places that show the picture.</summary>
     public int refCount;
 
-    /// <summary>Brings it, or none when it could not be had.</summary>
+    /// <summary>Called with the picture, or with null if it could not be loaded.</summary>
     public GameEvent<Texture?> onLoadFinish { get; } = new();
 }

@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-/// <summary>All that the shop tells of one product.</summary>
+/// <summary>All data of a product in the shop.</summary>
 public sealed class ProductDetailData
 {
     public int product_id;
@@ -19,7 +19,7 @@ public sealed class ProductDetailData
     public DateTime? sale_limit_date;
     public string icon_img_url = "";
 
-    // This answer does not tell them.
+    // Values that the response about a single product does not contain.
     public bool recommend_flg;
     public int purchase_limit, purchase_number;
 
@@ -48,7 +48,7 @@ public sealed class ProductDetailData
         slot = json.Int("slot");
         product_obtain_code = json.Text("product_obtain_code");
         coin = json.Int("coin");
-        // Unlike the lists, it writes dates with slashes.
+        // Dates in this response are written with slashes, unlike those in the lists.
         sale_limit_date = json.SaleLimit("yyyy/MM/dd HH:mm:ss");
         icon_img_url = json.Raw("icon_img_url");
     }

@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-/// <summary>How the purchase of a product went.</summary>
+/// <summary>Result of buying a product.</summary>
 public sealed class ProductPurchaseInfo
 {
     public enum PurchaseResult
@@ -10,7 +10,7 @@ public sealed class ProductPurchaseInfo
 
     public string? purchase_code;
 
-    /// <summary>The codes of products; those of draws mean other things.</summary>
+    /// <summary>Result from the code in the response. The same codes mean other things for draws.</summary>
     public PurchaseResult GetPurchaseResult() => purchase_code switch
     {
         PurchaseCode.Ok => PurchaseResult.PurchaseOk,

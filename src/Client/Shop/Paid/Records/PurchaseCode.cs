@@ -1,8 +1,8 @@
-/// <summary>What purchases of all kinds answer alike.</summary>
+/// <summary>Result codes that products and draws share.</summary>
 public static class PurchaseCode
 {
     public const string Ok = "10000";
 
-    /// <summary>Written here when no answer came.</summary>
+    /// <summary>Result that the client sets if there was no response.</summary>
     public const string Fail = "99999";
 }

@@ -1,7 +1,7 @@
-/// <summary>The draws on sale, as they are kept on the device.</summary>
+/// <summary>Draws on sale, as they are saved on the device.</summary>
 public sealed class ShopData
 {
-    /// <summary>The state of the shop's goods and pictures to which they belong.</summary>
+    /// <summary>Versions of the shop's products and pictures when this data was saved.</summary>
     public string dataRevision = "", imageRevision = "";
     public List<GachaDetailInfo> gachaList = [];
 

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.Json;
 
-/// <summary>How the shop's answers are read. What is missing, or of another kind, is as the caller says.</summary>
+/// <summary>Reads values from responses of the shop. Values that are missing or of a wrong type get a default.</summary>
 static class ShopJson
 {
     public static int Int(this JsonElement json, string name, int usual = 0) =>
@@ -9,22 +9,22 @@ static class ShopJson
 
     public static bool Flag(this JsonElement json, string name) => json.TryGetProperty(name, out var value) && value.ValueKind == JsonValueKind.True;
 
-    /// <summary>A text as it came: an address, a code or a date.</summary>
+    /// <summary>Reads a text that players do not see, such as an address, a code or a date.</summary>
     public static string Raw(this JsonElement json, string name) =>
         json.TryGetProperty(name, out var value) && value.ValueKind == JsonValueKind.String ? value.GetString()! : "";
 
-    /// <summary>A text that players read.</summary>
+    /// <summary>Reads a text that players see.</summary>
     public static string Text(this JsonElement json, string name) => CommonApiBase.GetWebAPIResponseText(json.Raw(name));
 
-    /// <summary>The number of an item, which some answers write as a text.</summary>
+    /// <summary>Reads the number of an item, which some responses contain as a text.</summary>
     public static int GameId(this JsonElement json) =>
         int.TryParse(json.Raw("game_id"), NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) ? id : json.Int("game_id");
 
-    /// <summary>What the shop calls something. Mere things have no other name than in the game.</summary>
+    /// <summary>Reads the name of a product. If the shop gives none, it is the name of the item.</summary>
     public static string ProductName(this JsonElement json, int itemNo) =>
         json.Text("product_name") is { Length: > 0 } name ? name : GlobalResources.instance.itemData.Find(itemNo)?.fullName ?? "";
 
-    /// <summary>Whatever has an end can be had until the last minute of that day.</summary>
+    /// <summary>Reads the last day of an offer, which ends with its last minute.</summary>
     public static DateTime? EndDate(this JsonElement json) =>
         DateTime.TryParse(json.Raw("purchase_end_date"), CultureInfo.InvariantCulture, out var date) ? date.AddHours(23).AddMinutes(59) : null;
 
@@ -36,6 +36,6 @@ static class ShopJson
     public static T[] Array<T>(this JsonElement json, string name, Func<JsonElement, T> read) =>
         json.TryGetProperty(name, out var value) && value.ValueKind == JsonValueKind.Array ? [.. value.EnumerateArray().Select(read)] : [];
 
-    /// <summary>The ways to pay a draw, the largest first.</summary>
+    /// <summary>Reads the sets of a draw, the largest first.</summary>
     public static GachaSet[] Sets(this JsonElement json) => [.. json.Array("gacha_set", GachaSet.Read).OrderByDescending(set => set.stack)];
 }

@@ -1,8 +1,8 @@
-/// <summary>Whom a costume can be shown on.</summary>
+/// <summary>Characters that can model a costume in its preview.</summary>
 public sealed record AvatarPreviewPack(int playerIndex, PlayerInfo[] playerInfo, int sexNo);
 
-/// <summary>A draw for things of the game, with its place in the shop.</summary>
+/// <summary>A draw that is paid with items, with its place in the paid shop.</summary>
 public sealed record PaidShopGameGachaElementPack(PaidShopGameGachaElement paidShopElement, GameGachasElement gachaElement);
 
-/// <summary>Something that the account holds for some time only, and how much of it.</summary>
+/// <summary>A time-limited resource of the account, with its amount.</summary>
 public sealed record TimeLimitResourcePack(TimeLimitResourceElement element, TimeLimitResourceListResponsePacket.ResourceData packet);

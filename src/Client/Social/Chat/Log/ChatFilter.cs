@@ -1,12 +1,12 @@
-/// <summary>Chooses the channels that the log of the main screen shows.</summary>
+/// <summary>Buttons that select the channels shown on the main screen.</summary>
 public sealed class ChatFilter : Component
 {
     [Bound] ChatFilterButton[] _chatButtons = [];
 
-    /// <summary>Worlds that do not talk to each other need no button for it.</summary>
+    /// <summary>Whether there is a chat between all players of the server, which needs a button.</summary>
     public static bool HasWorldChat => GlobalResources.instance.constData.enableWorldChat;
 
-    /// <summary>Whether there can be anybody in a channel.</summary>
+    /// <summary>Whether the player's lines can reach anybody in a channel.</summary>
     public static bool HasListeners(ChatType type) => type switch
     {
         ChatType.WORLD => HasWorldChat,

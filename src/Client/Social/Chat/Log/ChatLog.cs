@@ -1,7 +1,7 @@
-/// <summary>The last lines of the chat on the main screen.</summary>
+/// <summary>Latest lines of the chat on the main screen.</summary>
 public sealed class ChatLog : Component
 {
-    /// <summary>Scrolled back by less than this share, the newest line is still in view.</summary>
+    /// <summary>Scroll position, as a share of the log, up to which the newest line is still visible.</summary>
     const float LeastScroll = 0.001f;
 
     [Bound] ChatLogCell _templateCell = null!;
@@ -55,7 +55,7 @@ public sealed class ChatLog : Component
 
     protected override void OnCreate() => LogCountMax = GlobalResources.instance.constData.chatLogMax_Disp;
 
-    // Whatever comes in two frames is laid out at once.
+    // The log is only updated in every second frame, so that lines of both frames share one layout.
     protected override void OnUpdate()
     {
         halfUpdateFlg = !halfUpdateFlg;
@@ -64,7 +64,7 @@ public sealed class ChatLog : Component
         ReturnToNewest();
     }
 
-    // A pad that has left the lines does not scroll them back.
+    // A pad cannot scroll the log once it has left it, so the log returns to the newest line.
     void ReturnToNewest()
     {
         var wasRead = isRead;
@@ -84,7 +84,7 @@ public sealed class ChatLog : Component
         }
         if (_tempAddDatas.Count == 0)
             return;
-        // The lines grow from below. Where somebody has scrolled back, they stay where they are.
+        // New lines appear at the bottom. If the player has scrolled back, the visible lines stay where they are.
         var read = isScrolledBack ? _cellList.LastOrDefault()?.Object.Rect : null;
         var place = read?.LocalPosition ?? default;
         foreach (var line in _tempAddDatas.TakeLast(LogCountMax))

@@ -8,12 +8,12 @@ public sealed class ChatLogCell : ButtonControlBase<ChatLogCell>
         [Bound] public Color color;
     }
 
-    /// <summary>Letters of a name that leave enough room beside it.</summary>
+    /// <summary>Longest name, in letters, that leaves enough room for the text beside it.</summary>
     const int LongestBeside = 12;
 
     [Bound] Text _nameText = null!, _colonText = null!, _messText = null!;
 
-    /// <summary>How channels look on the ground of this log, where their own colours would not be readable.</summary>
+    /// <summary>Colours of channels on this log's background, on which their usual colours cannot be read.</summary>
     [Bound] LineColor[] _lineColors = [];
 
     public ChatElement? chatElement { get; private set; }
@@ -23,14 +23,14 @@ public sealed class ChatLogCell : ButtonControlBase<ChatLogCell>
     {
         chatElement = line;
         _nameText.Value = line.name;
-        // Rulers have long names. What they say goes on below theirs.
+        // Long names, such as those of bosses, are part of the text, so that it continues below them.
         var isBeside = line.name.Length <= LongestBeside;
         _messText.Value = isBeside ? line.showMessage : $"<b>{line.name}</b>: {line.showMessage}";
         var color = ColorOf(line.chat_type);
         _nameText.Color = color;
         _colonText.Color = color;
         _messText.Color = color;
-        // What the game itself says has no speaker.
+        // Messages of the game itself have no speaker.
         var hasName = isBeside && line.name.Length > 0;
         _nameText.Object.Active = hasName;
         _colonText.Object.Active = hasName;

@@ -1,6 +1,6 @@
 using Morvik.Context.PlayerPrefsService;
 
-/// <summary>Folds the chat away, and lets the player say how high it is.</summary>
+/// <summary>Drawer for the chat log, whose height the player can change.</summary>
 public sealed class ChatLogDrawerControl : DrawerControl
 {
     const float LogWindowHeightMin = 110, RoomAbove = 540;
@@ -9,7 +9,7 @@ public sealed class ChatLogDrawerControl : DrawerControl
 
     float LogWindowHeightMax = 540;
 
-    /// <summary>Whether a pad was on the control that goes away. When the screen itself folds the chat, it stays where it is.</summary>
+    /// <summary>Whether a pad had selected the button that disappears, so that the selection has to move to the next one.</summary>
     bool isLed;
 
     public void SetDeltaSize(float width, float height)
@@ -19,7 +19,7 @@ public sealed class ChatLogDrawerControl : DrawerControl
         ApplicationConfig.chatLogSize = size;
     }
 
-    /// <summary>The handle lies on the edge that moves.</summary>
+    /// <summary>Changes the height of the log. The handle lies on its movable edge.</summary>
     public void OnDrag(PointerEvent e)
     {
         var way = e.Delta.Y * CanvasManager.instance.screenToCanvasScale;

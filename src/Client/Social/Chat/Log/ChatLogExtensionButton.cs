@@ -1,4 +1,4 @@
-/// <summary>The handle of a panel: a click folds it, a drag changes its size.</summary>
+/// <summary>Handle of a panel: a click folds the panel, dragging changes its size.</summary>
 public sealed class ChatLogExtensionButton : Selectable, IPointerClick, ISubmit, IBeginDrag, IDrag
 {
     public GameEvent<PointerEvent> onDrag { get; } = new();

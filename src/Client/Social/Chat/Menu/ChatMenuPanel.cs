@@ -1,4 +1,4 @@
-/// <summary>Everything on the main screen with which the player speaks.</summary>
+/// <summary>Chat controls of the main screen: channels, fixed phrases and the button for writing.</summary>
 public class ChatMenuPanel : Component
 {
     const int UsualColumns = 4;
@@ -97,5 +97,5 @@ public class ChatMenuPanel : Component
     }
 }
 
-/// <summary>The same for the desktop.</summary>
+/// <summary>Chat controls of the desktop layout.</summary>
 public sealed class ChatMenuPanel_Windows : ChatMenuPanel;

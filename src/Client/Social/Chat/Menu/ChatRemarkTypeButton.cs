@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-/// <summary>Chooses the channel in which the player speaks.</summary>
+/// <summary>Button that selects the channel for the player's lines.</summary>
 public sealed class ChatRemarkTypeButton : ButtonControlBase<ChatRemarkTypeButton>
 {
     [Bound] ChatType _type;

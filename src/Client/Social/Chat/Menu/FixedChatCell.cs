@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Says a phrase with one press.</summary>
+/// <summary>Button that sends a fixed phrase.</summary>
 public sealed class FixedChatCell : ButtonControlBase<FixedChatCell>
 {
     [Bound] Text _indexText = null!, _messageText = null!;

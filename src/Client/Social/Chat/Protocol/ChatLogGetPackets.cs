@@ -1,4 +1,4 @@
-/// <summary>Asks what was said in a guild or an alliance, from the newest line on.</summary>
+/// <summary>Requests the history of a guild's or an alliance's chat, starting with the newest line.</summary>
 public sealed class ChatLogGetRequestPacket(ChatType chatType, long organizationNo, long loadStartHistoryNo, int dataCount) : RequestPacket
 {
     public ChatType chatType = chatType;

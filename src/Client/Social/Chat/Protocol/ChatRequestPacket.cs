@@ -1,11 +1,11 @@
-/// <summary>Says a line.</summary>
+/// <summary>Sends a line to the chat.</summary>
 public sealed class ChatRequestPacket(int targetCharacterNo, string name, string message, ChatType chatType) : RequestPacket
 {
     public string? outName = name;
     public string? outMessage = message;
     public ChatType outChatType = chatType;
 
-    /// <summary>To whom a whisper goes.</summary>
+    /// <summary>Character who receives a whisper.</summary>
     public int outTargetCharacterNo = targetCharacterNo;
 
     public override void Body(Codec c)

@@ -1,4 +1,4 @@
-/// <summary>A line that somebody said.</summary>
+/// <summary>A line of another player, of a monster or of the server.</summary>
 public sealed class ChatResponsePacket : ResponsePacket
 {
     public bool inCharacterIsGm;

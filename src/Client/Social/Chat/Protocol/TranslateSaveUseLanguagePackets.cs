@@ -1,4 +1,4 @@
-/// <summary>Says into which language lines are to be translated.</summary>
+/// <summary>Sets the language into which lines are translated.</summary>
 public sealed class TranslateSaveUseLanguageRequestPacket(LanguageType languageType) : RequestPacket
 {
     public LanguageType languageType = languageType;

@@ -1,4 +1,4 @@
-/// <summary>Asks for a line in another language.</summary>
+/// <summary>Requests the translation of a line.</summary>
 public sealed class TranslateRequestPacket(string toLangString, string srcText) : RequestPacket
 {
     public string? toLangString = toLangString, srcText = srcText;

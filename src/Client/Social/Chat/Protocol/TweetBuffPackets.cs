@@ -1,9 +1,9 @@
-/// <summary>Asks for the reward for telling others of the game.</summary>
+/// <summary>Requests the reward for sharing a text about the game.</summary>
 public sealed class TweetBuffUseRequestPacket : EmptyRequestPacket;
 
 public sealed class TweetBuffUseResponsePacket : ResultResponsePacket;
 
-/// <summary>Asks how a line ends that is shared outside of the game.</summary>
+/// <summary>Requests the text that the server adds to lines shared outside of the game.</summary>
 public sealed class TweetBuffWordingRequestPacket : EmptyRequestPacket;
 
 public sealed class TweetBuffWordingResponsePacket : ResponsePacket

@@ -1,6 +1,6 @@
 using System.Text;
 
-/// <summary>The words that nobody may write.</summary>
+/// <summary>Table of forbidden words.</summary>
 public sealed class WordNGChatData : DataAbstract<WordNGChatElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
@@ -8,7 +8,7 @@ public sealed class WordNGChatData : DataAbstract<WordNGChatElement>
     public WordNGChatElement? Find(string text) => FindInternal(row => row.NGWord.Length > 0 && text.Contains(row.NGWord, StringComparison.Ordinal));
     public bool Contains(string text) => Find(text) is not null;
 
-    /// <summary>Puts asterisks over forbidden words. Those that only occur inside of an allowed one stay.</summary>
+    /// <summary>Replaces forbidden words with asterisks, except where they are part of an allowed word.</summary>
     public string ChangeString(string text)
     {
         var masked = new StringBuilder(text);

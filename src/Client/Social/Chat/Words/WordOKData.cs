@@ -1,4 +1,4 @@
-/// <summary>Words that may be written although a forbidden one lies inside them.</summary>
+/// <summary>Table of allowed words that contain a forbidden one.</summary>
 public sealed class WordOKData : DataAbstract<WordOKElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);

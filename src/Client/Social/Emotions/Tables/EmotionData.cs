@@ -1,19 +1,19 @@
-/// <summary>The gestures that characters can make.</summary>
+/// <summary>Table of the gestures.</summary>
 public sealed class EmotionData : DataParseAllDicAbstract<int, EmotionElement>
 {
-    /// <summary>Whether all may be used, released or not.</summary>
+    /// <summary>Whether all gestures can be used, even locked ones.</summary>
     public bool IsDebugEmotionMode { get; set; }
 
     public override bool Create(byte[]? bytes) => Create("Emotion", bytes, ReadKey, ReadElement, emotion => emotion.emotion_no);
 
     public EmotionElement? Find(int emotionNo) => FindInternal(emotionNo);
 
-    /// <summary>The gesture that comes with an item.</summary>
+    /// <summary>Gesture that an item unlocks.</summary>
     public EmotionElement? FindByItemNo(int itemNumber) => FindInternal(emotion => emotion.itemNumber == itemNumber);
 
     public List<EmotionElement> FindAll(Predicate<EmotionElement> predicate) => FindAllInternal(predicate);
 
-    // The number stands behind everything else.
+    // The number of the gesture is the last field of a record.
     static int ReadKey(BinaryStreamReader reader)
     {
         reader.Skip(2);

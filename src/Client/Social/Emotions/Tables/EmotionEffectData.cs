@@ -1,11 +1,11 @@
-/// <summary>The effects with which gestures begin, and how likely each is.</summary>
+/// <summary>Table of the opening effects of gestures, with their probabilities.</summary>
 public sealed class EmotionEffectData : DataParseAllListAbstract<int, EmotionEffectElement>
 {
     const int Whole = 1_000_000, Percent = Whole / 100;
 
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, effect => effect.id);
 
-    /// <summary>The same value picks the same effect wherever the gesture is seen.</summary>
+    /// <summary>Selects an effect by a random value. All clients receive the same value and so show the same effect.</summary>
     public EmotionEffectElement? GetRandomEffect(int id, int random_value)
     {
         var rest = random_value % Whole + 1;
@@ -25,7 +25,7 @@ public sealed class EmotionEffectElement : ITableRecord
     public string effect_id = "";
     public float play_time;
 
-    /// <summary>In percent. Groups of less than 100 may begin without any.</summary>
+    /// <summary>Probability in percent. If the sum of a group is below 100, gestures may begin without an effect.</summary>
     public float probability;
 
     public void Fields(RecordCodec c)

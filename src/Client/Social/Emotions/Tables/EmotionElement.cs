@@ -1,34 +1,34 @@
-/// <summary>A gesture: one motion, or a beginning, a loop and an end.</summary>
+/// <summary>A gesture: a single motion, or one that begins, repeats and ends.</summary>
 public sealed class EmotionElement : TableSetMember, ITableRecord
 {
     public enum ReleaseType : byte { Free, Paid, Quest }
 
-    /// <summary>0 for motions that depend on the weapon.</summary>
+    /// <summary>Category of the weapon that the motions require; 0 if they adapt to the weapon.</summary>
     public byte weapon_category;
     public string emotion_name = "", emotion_Description = "", iconPath = "";
     public string motion_type1 = "", motion_type2 = "", motion_type3 = "";
 
-    /// <summary>Seconds, where the motions themselves cannot tell.</summary>
+    /// <summary>Duration of the first and last motion in seconds, used if the motions themselves are not loaded.</summary>
     public float motion1_playTime, motion3_playTime;
 
-    /// <summary>Seconds before the end from which on the player may go away.</summary>
+    /// <summary>Seconds before the end from which on the player can interrupt the gesture.</summary>
     public float break_time;
 
-    /// <summary>Weapons that are put away stay to be seen.</summary>
+    /// <summary>Whether the weapons stay visible during the gesture.</summary>
     public bool weapon_Disp;
     public bool loopFlag;
 
-    /// <summary>What has to stand near, such as a chair.</summary>
+    /// <summary>Kind of object that the gesture needs nearby, such as a chair.</summary>
     public string action_tag_name = "";
     public int clear_quest, itemNumber;
 
-    /// <summary>The group of effects with which it begins.</summary>
+    /// <summary>Number of the group of opening effects.</summary>
     public int effect;
     public int emotion_no;
 
     public ReleaseType releaseType => clear_quest > 0 ? ReleaseType.Quest : itemNumber > 0 ? ReleaseType.Paid : ReleaseType.Free;
 
-    /// <summary>The effect with which it begins, picked by a value that all players are sent.</summary>
+    /// <summary>Opening effect of the gesture, selected by a random value that all clients receive.</summary>
     public EmotionEffectElement? GetRandomStartEffect(int random_value) => tables.emotionEffectData.GetRandomEffect(effect, random_value);
 
     public void Fields(RecordCodec c)

@@ -1,6 +1,6 @@
 public sealed class AreaPartyGetMyAcceptPartyRequest : EmptyRequestPacket;
 
-/// <summary>Whom the own party takes among those who are near on the map of the real world.</summary>
+/// <summary>Conditions of the player's party for players who are nearby in the real world.</summary>
 public sealed class AreaPartyGetMyAcceptPartyResponse : ResponsePacket
 {
     public PartyAcceptInfo AcceptInfo;

@@ -1,4 +1,4 @@
-/// <summary>Says that the party looks for members, and for whom, or that it no longer does.</summary>
+/// <summary>Base of the requests that start or stop the party's search for members.</summary>
 public abstract class PartyChangeAcceptRequestBase(bool enable, int amount, int minLv, int maxLv, string? comment, string? password, int min_fighting_power,
     int max_fighting_power) : RequestPacket
 {
@@ -19,7 +19,7 @@ public abstract class PartyChangeAcceptRequestBase(bool enable, int amount, int 
     }
 }
 
-/// <summary>In the own channel, or to those who are near on the map of the real world.</summary>
+/// <summary>Looks for members in the present channel, or among players who are nearby in the real world.</summary>
 public sealed class PartyChangeAcceptRequest(
     bool enable, int amount, int minLv, int maxLv, string? comment, string? password,
     int min_fighting_power, int max_fighting_power)
@@ -53,7 +53,7 @@ public sealed class PartyChangeAcceptRequest(
     }
 }
 
-/// <summary>In all channels.</summary>
+/// <summary>Looks for members in all channels.</summary>
 public sealed class PartyChangeAcceptAllChannelRequest(bool enable, int amount, int minLv, int maxLv, string? comment, string? password,
     int minReincarnationCount, int maxReincarnationCount, int min_fighting_power, int max_fighting_power)
     : PartyChangeAcceptRequestBase(enable, amount, minLv, maxLv, comment, password, min_fighting_power, max_fighting_power)

@@ -1,6 +1,6 @@
 public sealed class PartyGetAcceptStateRequestPacket : EmptyRequestPacket;
 
-/// <summary>Whether the party looks for members.</summary>
+/// <summary>Whether the party is looking for members.</summary>
 public sealed class PartyGetAcceptStateResponsePacket : ResponsePacket
 {
     public bool isAcceptFlg;

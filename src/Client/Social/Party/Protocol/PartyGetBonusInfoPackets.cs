@@ -1,6 +1,6 @@
 public sealed class PartyGetBonusInfoRequest : EmptyRequestPacket;
 
-/// <summary>What the members of a full party, and of one with a link, gain.</summary>
+/// <summary>Bonuses in percent for the members of a full party and of a linked one.</summary>
 public sealed class PartyGetBonusInfoResponse : ResponsePacket
 {
     public int fullPartyExpPercentage, fullPartyJobExpPercentage, fullPartyDropPercentage, linkBuffExpPercentage;

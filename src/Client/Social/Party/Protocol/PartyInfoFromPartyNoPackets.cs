@@ -5,12 +5,12 @@ public sealed class PartyGetInfoFromPartyNoRequest(long party_no) : RequestPacke
     public override void Body(Codec c) => c.I64(ref party_no);
 }
 
-/// <summary>Who belongs to any party.</summary>
+/// <summary>Members of the party with the requested number.</summary>
 public sealed class PartyInfoFromPartyNoResponse : ResponsePacket
 {
     public ServerApiResult result;
 
-    /// <summary>None when the party was not found.</summary>
+    /// <summary>Members of the party; null if it does not exist.</summary>
     public MemberInfo[]? member_infos;
 
     public struct MemberInfo

@@ -1,12 +1,12 @@
 public sealed class PartyInfoRequest(bool request_login) : RequestPacket
 {
-    /// <summary>Asks who is there now as well.</summary>
+    /// <summary>Whether the response should tell which members are online.</summary>
     public bool request_login = request_login;
 
     public override void Body(Codec c) => c.Bool(ref request_login);
 }
 
-/// <summary>The own party; without members there is none.</summary>
+/// <summary>The player's party; without members there is none.</summary>
 public sealed class PartyInfoResponse : ResponsePacket
 {
     public PartyMemberInfo[]? memberInfoS = [];

@@ -1,4 +1,4 @@
-/// <summary>Somebody wants the player in his party.</summary>
+/// <summary>Invitation to another player's party.</summary>
 public sealed class PartyInvitePromptRespons : PlayerPromptRespons
 {
     public long party_no;

@@ -1,4 +1,4 @@
-/// <summary>Asks which parties of the own channel look for members.</summary>
+/// <summary>Requests the parties that are looking for members in the present channel.</summary>
 public sealed class PartyListAcceptRequest(bool areapartyflg, double latitude, double longitude) : RequestPacket
 {
     bool isAll = true;
@@ -16,7 +16,7 @@ public sealed class PartyListAcceptRequest(bool areapartyflg, double latitude, d
     }
 }
 
-/// <summary>The same for all channels of all fields.</summary>
+/// <summary>Requests the parties that are looking for members in all channels of all fields.</summary>
 public sealed class PartyListAcceptAllChannelRequest : RequestPacket
 {
     bool isAll = true;
@@ -60,7 +60,7 @@ public abstract class PartyAcceptListResponse(bool hasChannels) : ResponsePacket
                 c.U8(ref info.minReincarnation);
                 c.U8(ref info.maxReincarnation);
             });
-        // Levels may need more than the byte that each had before.
+        // Levels were stored in one byte at first. Larger ones follow here.
         if (c.More())
             c.Each(infoS, (c, ref info) =>
             {

@@ -1,4 +1,4 @@
-/// <summary>Founds a party without asking anybody.</summary>
+/// <summary>Creates a party without other members.</summary>
 public sealed class PartyOrganizeRequest : EmptyRequestPacket;
 
 public sealed class PartyOrganizeResponse : ResponsePacket
@@ -8,10 +8,10 @@ public sealed class PartyOrganizeResponse : ResponsePacket
     public override void Body(Codec c) => c.U8(ref result);
 }
 
-/// <summary>Leaves the party. Nothing comes back.</summary>
+/// <summary>Leaves the party. The server does not respond.</summary>
 public sealed class PartyLeaveRequest : EmptyRequestPacket;
 
-/// <summary>Puts somebody out of the party. Nothing comes back.</summary>
+/// <summary>Removes a member from the party. The server does not respond.</summary>
 public sealed class PartyExpelRequest(int playerNo) : RequestPacket
 {
     public int playerNo = playerNo;

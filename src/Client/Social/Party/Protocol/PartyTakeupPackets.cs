@@ -1,4 +1,7 @@
-/// <summary>Wants to join a party that looks for members. The leader tells which one; in the own field the leader's seat will do.</summary>
+/// <summary>
+/// Base of the requests to join a party that is looking for members. The leader identifies the party; in the same field the leader's seat
+/// is enough.
+/// </summary>
 public abstract class PartyTakeupRequestBase(SeatNo seatNo, string? password, int party_type, int leader_char_no) : RequestPacket
 {
     public SeatNo seatNo = seatNo;
