@@ -1,13 +1,15 @@
-/// <summary>Where the program hands over to the game.</summary>
+/// <summary>Starts the game once the program has opened its window.</summary>
 public static class GameStart
 {
-    // Without these windows nobody could be told what else is wrong.
+    // Windows that even an error message needs. Without them the game does not start.
     static readonly string[] Essential = ["GELM/GELM", "GELM/GameLogo/GameLogoPanel", "GELM/Loading/LoadingWindow", "GELM/Dialog/OkDialog"];
 
-    // Players have the folder that they were given, developers have the sources.
+    // Advice when files are missing. Players can download the game again, developers can build it.
     const string WayOut = "Get the whole game again, or build it as README.md in its sources says.";
 
-    /// <summary>Opens the first scene, or one window of the interface alone. Without a server of its own the game looks for one at the usual port.</summary>
+    /// <summary>
+    /// Opens the first scene, or only a single window of the interface. Without a server address the game looks for one at the usual port.
+    /// </summary>
     public static void Begin(string content, Uri? server, string? window)
     {
         if (!Directory.Exists(content))
@@ -42,7 +44,8 @@ public static class GameStart
         Scenes.Load(nameof(SceneStart));
     }
 
-    // Texts name plain colours. On cloth and on linen these are the game's own.
+    // Game texts colour their words in plain red, green or yellow. These colours are drawn in shades that can be read on dark cloth and on
+    // light linen.
     static void DefineTagColors()
     {
         TagColor.Define(0xFF0000, onDark: 0xFF9A8C, onLight: 0xAD2C24);

@@ -1,7 +1,9 @@
-/// <summary>The windows of the game, which nothing below them names.</summary>
+/// <summary>Registers all windows of the game. The projects below this one do not know them.</summary>
 public static class GameWindows
 {
-    /// <summary>Makes all parts of windows known. Before that no window is registered anywhere.</summary>
+    /// <summary>
+    /// Makes the classes of all windows known to the templates. Also loads this project, so that its windows register themselves.
+    /// </summary>
     public static void Load()
     {
         Templates.AddComponents(typeof(UIPanel).Assembly);

@@ -1,6 +1,6 @@
 using static InventoryListResponsePacket;
 
-/// <summary>Things that several windows show in the preview.</summary>
+/// <summary>Sample data for the window preview that several windows share.</summary>
 static class Sample
 {
     public const int LeafBlade = 2010011, StrawHat = 3010021;

@@ -1,15 +1,15 @@
 using GELM.Preview;
 
-// Samples for windows that are empty without a game around them stand beside those windows.
+// Registers sample data for windows that would be empty without a running game. The samples lie beside their windows.
 public partial class WindowPreview
 {
     static readonly Dictionary<string, Func<Component>> Openers = [];
     static readonly List<Action<SceneObject>> Fillers = [];
 
-    /// <summary>Says how a window is opened that takes what it shows when it is created.</summary>
+    /// <summary>Adds a window that cannot be created without data; the callback opens it with sample data.</summary>
     public static void AddSample(string path, Func<Component> open) => Openers.Add(path, open);
 
-    /// <summary>Says what a part shows in whichever window it stands.</summary>
+    /// <summary>Adds sample data for a part; the callback fills it in every window that has such a part.</summary>
     public static void AddSample<T>(Action<T> fill) where T : Component => Fillers.Add(window =>
     {
         if (window.GetBelow<T>() is { } part)

@@ -1,20 +1,20 @@
 using System.Collections;
 using System.IO.Compression;
 
-/// <summary>Shows one window of the interface by itself, as it is stored, and anew whenever its file is saved.</summary>
+/// <summary>Shows a single window without the game, and shows it again whenever its file is saved.</summary>
 public sealed partial class WindowPreview : Component
 {
     string _path = "";
     SceneObject? _shown;
 
-    /// <summary>Opens the window that is stored at a path such as "Gallery".</summary>
+    /// <summary>Opens the window stored at a path such as "Gallery".</summary>
     public static void Open(string path, string content)
     {
         LoadTexts(content, CommonUtilBase.GetUITerminalLocale());
         LoadTables(content);
         Find(path);
         GameSystemScene.Define();
-        // Light and dark texts are seen on it.
+        // A medium blue background, on which both light and dark texts can be read.
         var preview = new SceneObject("preview");
         preview.Add(new Camera { Order = -100, Mask = 0, Clear = ClearMode.Color, Background = new(0.45f, 0.55f, 0.7f) });
         preview.Add(new WindowPreview { _path = path });
@@ -28,7 +28,7 @@ public sealed partial class WindowPreview : Component
         RunInner(GlobalResourceLoader.LoadSystemData(tables, null));
     }
 
-    /// <summary>Makes the interface speak a language of the built content.</summary>
+    /// <summary>Loads the texts of a language from the built content.</summary>
     public static void LoadTexts(string content, LanguageType language)
     {
         StringTable.uiLanguageType = language;
@@ -38,7 +38,7 @@ public sealed partial class WindowPreview : Component
         RunInner(GlobalResourceLoader.LoadMultilingualData(texts, null));
     }
 
-    /// <summary>Opens a stored window as the game does, on a layer of the interface; a page is seen in a frame.</summary>
+    /// <summary>Opens a stored window on its layer of the interface, as the game does. Pages are put into a frame.</summary>
     public static SceneObject Place(string path)
     {
         var stored = Find(path);
@@ -57,7 +57,7 @@ public sealed partial class WindowPreview : Component
 
     protected override void OnStart() => StartTask(Begin());
 
-    // Windows look for the game around them, and for its icons.
+    // Windows need the game system and its icons, even in the preview.
     IEnumerator Begin()
     {
         yield return Scenes.Load(GameSystemScene.Name, onTop: true);
@@ -90,7 +90,7 @@ public sealed partial class WindowPreview : Component
         FillIn(_shown);
     }
 
-    /// <summary>Parts may ask in their file to be shown as if a pointer were on them.</summary>
+    /// <summary>Shows a control as hovered or pressed if its file asks for that.</summary>
     static void ShowState(Selectable control)
     {
         var pointer = new PointerEvent { PointerId = PointerEvent.Mouse };

@@ -2,7 +2,7 @@ using GELM.Quest;
 
 namespace GELM.Achievement;
 
-/// <summary>The page with all achievements: groups, the categories of one, the achievements of one of these, and all about one of them.</summary>
+/// <summary>The page with all achievements: columns for groups, categories and achievements, and the details of the chosen one.</summary>
 public sealed class AchievementContentView : FrameContentViewAbstract
 {
     [Bound] QuestListView _achieveGroupListView = null!, _achieveCategoryListView = null!, _achieveItemListView = null!;
@@ -20,7 +20,7 @@ public sealed class AchievementContentView : FrameContentViewAbstract
     [field: Bound] public Button categoryForceClearButton { get; } = null!;
     [field: Bound] public Text categoryForceClearButtonText { get; } = null!;
 
-    /// <summary>Lies under the lines that count points, and leads to where they came from.</summary>
+    /// <summary>Button behind the totals of points; it opens the list of achievements that gave them.</summary>
     [field: Bound] public Button effectButton { get; } = null!;
     [field: Bound] public Text achieveRateText { get; } = null!;
     [field: Bound] public Text noContentText { get; } = null!;

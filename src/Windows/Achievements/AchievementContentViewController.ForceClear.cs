@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM.Achievement;
 
-// Makes achievements by spending items.
+// Completes achievements in exchange for items.
 public sealed partial class AchievementContentViewController
 {
     void OnSelectCategoryForceClear() => StartTask(ForceClearAndReload(isForce: false, [.. currentAchieveInfoList.Where(info => info.canForceClearWithOrder)]));
@@ -24,9 +24,11 @@ public sealed partial class AchievementContentViewController
             UpdateContent(isForce);
     }
 
-    /// <summary>Asks, gets the items, makes one achievement after the other, and takes the rewards of several.</summary>
-    /// <param name="dest">Told whether at least one was made, unless the player does not want to.</param>
-    /// <param name="forceClearAhieveInfos">The achievements.</param>
+    /// <summary>
+    /// Asks the player, gets the items, completes the achievements one by one, and takes the rewards if there are several.
+    /// </summary>
+    /// <param name="dest">Told whether at least one was completed; not called if the player declines or lacks the items.</param>
+    /// <param name="forceClearAhieveInfos">Achievements to complete.</param>
     IEnumerator ForceClear(Action<bool> dest, AchievementInfo[] forceClearAhieveInfos)
     {
         var prices = forceClearAhieveInfos.Select(info => (info, price: new ItemCountPair(info.element.forceClearItemNo, info.forceClearItemCount)))

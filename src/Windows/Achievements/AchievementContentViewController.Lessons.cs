@@ -2,7 +2,7 @@ using static TutorialTaskAbstract;
 
 namespace GELM.Achievement;
 
-// Shows a newcomer how all rewards are taken at once.
+// The lesson that shows newcomers the button for taking all rewards at once.
 public sealed partial class AchievementContentViewController
 {
     static AchieveAutoReceiveTutorialTask? lesson => Running<AchieveAutoReceiveTutorialTask>();

@@ -3,7 +3,7 @@ using SystemExtension.Collections.Generic.IList;
 
 namespace GELM.Achievement;
 
-// What is chosen on each level, and what the next one shows then.
+// Choices in the columns for groups, categories and achievements. Each choice fills the next column.
 public sealed partial class AchievementContentViewController
 {
     static readonly AchievementGroup emptyGroupPair = new(new(0, ""), []);
@@ -16,10 +16,10 @@ public sealed partial class AchievementContentViewController
     List<AchievementInfo> currentAchieveInfoList => currentCategoryPair.achievements;
     bool isFavoriteGroup => currentGroupPair.key == META.favoriteGroupKey;
 
-    /// <summary>The chosen achievement, if there is one.</summary>
+    /// <summary>The chosen achievement, if any.</summary>
     public AchievementInfo? selectedAchieveInfo => currentAchieveInfoList.TryByIndex(selectedItemIndex, out var info) ? info : null;
 
-    // What has a star stands in two groups.
+    // Achievements with a star are listed twice: among the favourites and in their own group.
     void Choose(AchievementElement target, bool isAmongFavorites)
     {
         var groupKey = isAmongFavorites ? META.favoriteGroupKey : new(target.achieveGroupNo, target.achieveGroupName);
@@ -73,7 +73,7 @@ public sealed partial class AchievementContentViewController
         contentView.achieveItemListViewController.LeadTo(contentView.achievementDetailView.actionButton);
     }
 
-    // A new entry is no longer new once another one is looked at.
+    // An achievement loses its "new" mark when the player moves on to another one.
     void LeaveLast()
     {
         var last = lastSelectAchieveNo;

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM.Achievement;
 
-// Marks, rewards for many achievements, and ways to what belongs to one.
+// Favourite categories, rewards for reaching a number of achievements, and buttons that lead to other windows.
 public sealed partial class AchievementContentViewController
 {
     void OnSelectFavorite(AchievementCategory category) => StartTask(OnSelectFavoriteInternal(category));

@@ -6,7 +6,7 @@ using static YesNoCancelDialog.Result;
 
 namespace GELM.Achievement;
 
-// Takes the rewards that wait.
+// Takes rewards of completed achievements.
 public sealed partial class AchievementContentViewController
 {
     void OnSelectAllReceipt() => StartTask(ReceiveAndReload(achieveData.GainWaitAchievementInfos()));
@@ -21,9 +21,9 @@ public sealed partial class AchievementContentViewController
             UpdateContent(isForce: true);
     }
 
-    /// <summary>Asks, takes one reward after the other, and tells what they brought.</summary>
-    /// <param name="dest">Told whether at least one was taken, unless the player does not want to.</param>
-    /// <param name="gainWaitAchieveInfos">Whose rewards to take.</param>
+    /// <summary>Asks the player, takes the rewards one by one, and lists all that they brought.</summary>
+    /// <param name="dest">Told whether at least one was taken; not called if the player declines.</param>
+    /// <param name="gainWaitAchieveInfos">Completed achievements whose rewards are taken.</param>
     IEnumerator GainRewards(Action<bool> dest, AchievementInfo[] gainWaitAchieveInfos)
     {
         const string key = "GainRewards";
@@ -36,7 +36,7 @@ public sealed partial class AchievementContentViewController
         yield return AskForRewards(answer => choice = answer, gainWaitAchieveInfos.Length, priced);
         if (choice == Cancel)
             yield break;
-        // What costs nothing comes first: it may bring what the others cost.
+        // Free rewards come first, since they may bring the items that the others cost.
         var gain = new AchievementGain();
         yield return TakeWaiting(isPriced: false);
         if (choice == Yes)
@@ -62,7 +62,7 @@ public sealed partial class AchievementContentViewController
             Take(gain, gainWaitAchieveInfos.Where(info => info.hasGainWaitReward && info.element.rewardNeedCost == isPriced))));
     }
 
-    // What can be drawn for is drawn for in the shop. During a lesson nobody is led away.
+    // If the rewards include tickets for a draw, the player is offered to go to that draw in the shop, except during a lesson.
     IEnumerator Tell(AchievementGain gain)
     {
         var title = StringTable.GetStringTable(AchievementCategoryUI18);
@@ -97,7 +97,7 @@ public sealed partial class AchievementContentViewController
         }
     }
 
-    // Yes takes those with a price as well, no only the others.
+    // "Yes" takes all rewards, "No" only the free ones.
     IEnumerator AskForRewards(Action<YesNoCancelDialog.Result> dest, int count, AchievementInfo[] priced)
     {
         var prices = string.Concat(priced.Select(info =>

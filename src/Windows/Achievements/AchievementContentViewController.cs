@@ -4,36 +4,36 @@ using static StringTable.TableData;
 
 namespace GELM.Achievement;
 
-/// <summary>Shows what can be achieved and how far the player is, and hands out rewards.</summary>
+/// <summary>Fills the achievement window with the player's progress, and hands out rewards.</summary>
 public sealed partial class AchievementContentViewController : GroupedContentViewController
 {
     const string ViewPath = "GELM/Achievement/AchievementContentView";
 
-    /// <summary>Seconds between two looks at how far the player is.</summary>
+    /// <summary>Seconds between two checks for progress while the window is open.</summary>
     const double LookInterval = 5;
 
     static readonly AchieveRateType[] ShownRates =
         [AchieveRateType.SkillPoint, AchieveRateType.StatusPoint, AchieveRateType.Event, AchieveRateType.Daily, AchieveRateType.Standard];
 
-    // At the end of the game it may be gone before the window.
+    // Kept in a field, since the game system may be destroyed before this window when the game ends.
     readonly AchieveData achieveData = GameSystem.inst.achieveData;
 
     AchievementContentView? _contentView;
     bool isGuildAchieve;
 
-    // As the last load left them.
+    // Achievements and their groups, as last loaded.
     List<AchievementInfo> achieveInfoList = [];
     List<QuestQuotaInfo> achieveQuotaInfoList = [];
     List<AchievementGroup> currentGroupedInfoList = [];
 
-    // To be chosen by the next load.
+    // Achievement to choose after the next load.
     AchievementElement? targetAchieveElement;
     bool isFirstUpdate = true;
 
     public AchievementContentView contentView => _contentView ??= Get<AchievementContentView>()!;
 
-    /// <param name="targetAchieveNo">The achievement that is chosen at first, or 0.</param>
-    /// <param name="isGuildAchieve">Whether it shows what a guild achieves together.</param>
+    /// <param name="targetAchieveNo">Achievement to choose first, or 0.</param>
+    /// <param name="isGuildAchieve">Whether to show the guild's achievements in place of the player's own.</param>
     public static AchievementContentViewController Create(int targetAchieveNo, bool isGuildAchieve)
     {
         var page = UIUtil.CreateUI<AchievementContentView>(ViewPath).Object.Add<AchievementContentViewController>();
@@ -42,13 +42,14 @@ public sealed partial class AchievementContentViewController : GroupedContentVie
         return page;
     }
 
-    /// <param name="isForce">Whether the server is asked again for what it told before.</param>
+    /// <param name="isForce">Whether to ask the server again even if its answer is still cached.</param>
     public TaskHandle UpdateContent(bool isForce) => StartTask(UpdateContentInternal(isForce));
 
-    /// <summary>Shows these achievements without asking the server.</summary>
+    /// <summary>Shows the given achievements without asking the server.</summary>
     public void SetContent(List<AchievementInfo> achievements, List<QuestQuotaInfo> quotas)
     {
-        // What was made or taken stands elsewhere now. At first a reward that waits is chosen.
+        // Completed achievements may have moved to another place in the lists, so the chosen one is looked up again. At first this is one
+        // with a reward to take.
         var chosen = targetAchieveElement ?? selectedAchieveInfo?.element ?? achievements.Find(info => info.hasGainWaitReward)?.element;
         var isAmongFavorites = targetAchieveElement is null && isFavoriteGroup;
         achieveInfoList = achievements;
@@ -105,7 +106,7 @@ public sealed partial class AchievementContentViewController : GroupedContentVie
         Guide();
     }
 
-    // Auto-play goes on behind the window.
+    // Auto-play may complete achievements while the window is open.
     IEnumerator FollowProgress()
     {
         var status = PlayerController.inst.playerStatus;
@@ -153,7 +154,7 @@ public sealed partial class AchievementContentViewController : GroupedContentVie
         contentView.achieveItemListViewController.UpdateContent();
     }
 
-    // Something was made while the window is open.
+    // An achievement was completed while the window is open.
     void OnAddNewClearAchieve(int achieveNo)
     {
         if (isFirstUpdate)
@@ -165,7 +166,7 @@ public sealed partial class AchievementContentViewController : GroupedContentVie
         UpdateAchieveRateText();
     }
 
-    // The last mark goes with the page itself.
+    // Closing the page also removes the last "new" mark. There is nothing to refresh then.
     void OnRemoveNewClearAchieve(int achieveNo)
     {
         if (!IsDying)

@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM.Achievement;
 
-/// <summary>All about the chosen achievement. Its reward is taken here.</summary>
+/// <summary>Details of the chosen achievement, with the button that takes its reward.</summary>
 public sealed class AchievementDetailView : FactsViewAbstract
 {
     [Bound] SceneObject _content = null!;
@@ -23,20 +23,20 @@ public sealed class AchievementDetailView : FactsViewAbstract
     AchievementInfo? achievementInfo;
     (NPCElement giver, QuestElement quest)? offer;
 
-    // Raised when the player wants something done. The window does it.
+    // Raised when the player presses a button; the window then does the work.
     public GameEvent<AchievementInfo> onSelectReceiptEvent { get; } = new();
     public GameEvent<AchievementInfo> onSelectForceClearEvent { get; } = new();
     public GameEvent<NPCElement, QuestElement> onSelectAcceptQuestEvent { get; } = new();
     public GameEvent<AchievementInfo, ItemElement> onSelectRewardDetailEvent { get; } = new();
     public GameEvent<AchievementInfo> onSelectOtherAchieveDetail { get; } = new();
 
-    /// <summary>Takes the reward, when one waits.</summary>
+    /// <summary>The button that takes the reward; null if none waits.</summary>
     public Button? receiptButton => achievementInfo is { hasGainWaitReward: true } ? actionButton : null;
 
-    /// <summary>The first of those that do something now.</summary>
+    /// <summary>The first button that can be pressed now.</summary>
     public Button? actionButton => Array.Find([_receiptButton, _questButton], button => button is { Object.ActiveInHierarchy: true, Interactable: true });
 
-    /// <summary>Shows an achievement, or nothing.</summary>
+    /// <summary>Shows an achievement; null empties the view.</summary>
     public void UpdateContent(AchievementInfo? achievementInfo)
     {
         if (this.achievementInfo?.element != achievementInfo?.element)
@@ -70,7 +70,7 @@ public sealed class AchievementDetailView : FactsViewAbstract
         _questButton.OnClick.Add(() => onSelectAcceptQuestEvent.Raise(offer!.Value.giver, offer.Value.quest));
     }
 
-    // Either it can be made for something, or its reward costs something.
+    // Items that complete the achievement at once, or that its reward costs.
     void ShowPrice(AchievementInfo info)
     {
         var element = info.element;
@@ -100,11 +100,11 @@ public sealed class AchievementDetailView : FactsViewAbstract
         _receiptButtonText.Value = StringTable.GetStringTable(!info.isClear ? AchievementMenuUI23 : info.hasGainWaitReward ? AchievementCategoryUI4 : AchievementResultUI5);
         offer = isOnTheWay && info.element.kind == AchieveType.QuestClear ? FindOffer(info.element) : null;
         _questButton.Object.Active = offer is not null;
-        // Whichever stands on the left leads to the button that takes all rewards.
+        // Going left from the leftmost visible button leads to the button that takes all rewards.
         _receiptButton.Navigation.Left = offer is not null ? _questButton : _questButton.Navigation.Left;
     }
 
-    // What there is to know about an achievement, line by line. A line can lead to an item or to another achievement.
+    // Description of an achievement, line by line. Lines may link to an item or to another achievement.
 
     static string CreateDescText(AchievementElement element)
     {
@@ -131,7 +131,7 @@ public sealed class AchievementDetailView : FactsViewAbstract
         return string.Join('\n', lines).TrimEnd();
     }
 
-    // One that is made of others tells of each.
+    // Achievements that consist of others list the progress of each part.
     IEnumerable<(string, Action?)> Progress(AchievementInfo info)
     {
         if (info.isClear || info.element.kind != AchieveType.MultipleTypesAchieve || info.element.value[0].Contains('|'))
@@ -171,7 +171,7 @@ public sealed class AchievementDetailView : FactsViewAbstract
             yield return new(resource, Reward.Picture("menu-gacha"));
     }
 
-    /// <summary>The first of its quests that the player can take now, and who gives it.</summary>
+    /// <summary>The first quest of the achievement that the player can take on now, and the person who offers it.</summary>
     static (NPCElement, QuestElement)? FindOffer(AchievementElement element)
     {
         foreach (var quest in Numbers(element.value[0]).Select(GlobalResources.instance.questData.Find).OfType<QuestElement>())

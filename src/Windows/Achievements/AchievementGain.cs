@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM.Achievement;
 
-/// <summary>What several rewards brought together, and which ones the server refused.</summary>
+/// <summary>Sums up several rewards that were taken together, and those that the server refused.</summary>
 sealed class AchievementGain
 {
     readonly Dictionary<int, int> inBag = [], inHome = [], inGarage = [], resources = [];
@@ -15,7 +15,7 @@ sealed class AchievementGain
     public bool hasAny { get; private set; }
     public bool hasRefused => refused.Count > 0;
 
-    /// <summary>The draw of the shop that somebody can make for what came; none for most rewards.</summary>
+    /// <summary>Number of a shop draw for which the rewards brought tickets; null for most rewards.</summary>
     public int? draw => resources.Keys.SelectMany(GlobalResources.instance.gameGachasData.FindFromTimeLimitResourceId)
         .FirstOrDefault(draw => GlobalResources.instance.paidShopGameGachaData.Find(draw.id) is not null)?.id;
 
@@ -35,7 +35,7 @@ sealed class AchievementGain
             Add(reward.item_no, reward.item_num, place == InventoryType.GARAGE);
     }
 
-    /// <summary>Quests reward in the same way; a campaign may add to it.</summary>
+    /// <summary>Adds the reward of a quest, which a campaign may have increased.</summary>
     public void Add(QuestElement quest, QuestRewardInfo reward)
     {
         hasAny = true;
@@ -57,7 +57,7 @@ sealed class AchievementGain
         failedItems.UnionWith(reply.failed_item_nos!);
     }
 
-    /// <summary>All that came, and where it is.</summary>
+    /// <summary>Text with all rewards and where they are: in the bag, at home or in storage.</summary>
     public override string ToString() => string.Join("\n\n", ((string[])
     [
         string.Join('\n', Sums()), Things(AchievementCategoryUI34, inBag),
@@ -65,7 +65,7 @@ sealed class AchievementGain
         Things(AchievementCategoryUI24, inGarage),
     ]).Where(block => block.Length > 0));
 
-    /// <summary>Each reason with the achievements whose rewards still wait.</summary>
+    /// <summary>Text with each reason for a refusal and the achievements whose rewards it holds back.</summary>
     public string RefusalText()
     {
         var blocks = refused.GroupBy(refusal => refusal.reason, refusal => refusal.name)

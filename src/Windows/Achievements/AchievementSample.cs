@@ -3,7 +3,7 @@ using GELM.Quest;
 
 namespace GELM.Achievement;
 
-/// <summary>Achievements: every third is done, and the reward of every second of these still waits.</summary>
+/// <summary>Sample achievements: every third is completed, and every second of these still has its reward to take.</summary>
 static class AchievementSample
 {
     [ModuleInitializer]

@@ -2,15 +2,15 @@ using System.Runtime.CompilerServices;
 
 namespace GELM.Achievement;
 
-// The ways into the achievement window.
+// Ways to open the achievement window.
 public static class AchievementWindows
 {
     extension(META)
     {
         /// <summary>Opens the achievement window.</summary>
-        /// <param name="achieveNo">The achievement that is chosen at first, or 0.</param>
-        /// <param name="isGuild">Whether it shows what a guild achieves together.</param>
-        /// <param name="navigation">The windows on which it opens, or none for a window of its own.</param>
+        /// <param name="achieveNo">Achievement to choose first, or 0.</param>
+        /// <param name="isGuild">Whether to show the guild's achievements in place of the player's own.</param>
+        /// <param name="navigation">Stack of windows on which it opens; null opens it on a stack of its own.</param>
         public static FrameWindowSingleView CreateMainWindow(int achieveNo, bool isGuild, FrameWindowNavigation? navigation)
         {
             var page = AchievementContentViewController.Create(achieveNo, isGuild);

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Characters to choose from.</summary>
+/// <summary>Sample for the preview: characters to choose from.</summary>
 static class CharacterSelectSample
 {
     [ModuleInitializer]

@@ -3,18 +3,18 @@ using static ServerApiResult;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Gives the player its DP back for items: it chooses them, and is told what was used.</summary>
+/// <summary>Restores the player's DP with items that the player chooses or buys, and lists the used items.</summary>
 public sealed class DpRecoverWindowController : UIPanelControl
 {
-    /// <summary>What the player has; the window asks for it if nobody has given it.</summary>
+    /// <summary>Items that the player has; null if the window has to ask the server.</summary>
     public List<Bag>? itemList;
 
-    /// <summary>Told at the end whether anything was used.</summary>
+    /// <summary>Called at the end with whether an item was used.</summary>
     public Action<bool>? onClose;
 
     public static DpRecoverWindowController Create() => new SceneObject(nameof(DpRecoverWindowController)).Add<DpRecoverWindowController>();
 
-    /// <summary>The whole flow, from its window to its end.</summary>
+    /// <summary>Runs the window from opening to closing.</summary>
     public static IEnumerator Run(Action<bool> onClose, bool isFailInDP)
     {
         var window = Create();
@@ -30,7 +30,7 @@ public sealed class DpRecoverWindowController : UIPanelControl
         }
     }
 
-    /// <param name="isFailInDP">Whether something has just failed for want of DP.</param>
+    /// <param name="isFailInDP">Whether the player has just been refused something because of missing DP.</param>
     public IEnumerator StartWindow(bool isFailInDP)
     {
         if (itemList is null)
@@ -53,7 +53,7 @@ public sealed class DpRecoverWindowController : UIPanelControl
         onClose?.Invoke(chosen is { Count: > 0 });
     }
 
-    /// <summary>What restores DP, as one pile for each kind.</summary>
+    /// <summary>Unlocked items that restore DP, one entry for each kind.</summary>
     public Bag[] HaveRecoveryItem() => PilesOf(isLocked: false);
 
     Bag[] PilesOf(bool isLocked) =>
@@ -81,7 +81,7 @@ public sealed class DpRecoverWindowController : UIPanelControl
         yield return bag;
     }
 
-    // One after the other: if one is refused, the rest of that kind stays.
+    // Items are used one at a time. When the server refuses one, the others of that kind are kept.
     static IEnumerator Use(Dictionary<Bag, int> selection, Dictionary<int, int> used)
     {
         foreach (var (item, count) in selection)

@@ -1,4 +1,4 @@
-/// <summary>What the places of a ranking are worth.</summary>
+/// <summary>The page with the rewards for places in a ranking.</summary>
 public sealed class DungeonRankingRewardContent : FrameContentViewAbstract
 {
     [field: Bound] public SceneObject rewardListRoot { get; } = null!;
@@ -13,7 +13,7 @@ public sealed class DungeonRankingRewardContent : FrameContentViewAbstract
     [field: Bound] public Text createrRewardText { get; } = null!;
 }
 
-/// <summary>What some of them are worth.</summary>
+/// <summary>Rewards for a range of places.</summary>
 public sealed class DungeonRankingRewardCell : Component
 {
     [field: Bound] public Text rankText { get; } = null!;

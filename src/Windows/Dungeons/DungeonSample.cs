@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM.Dungeon;
 
-/// <summary>The pages of somebody who keeps dungeons: what he offers, a room that waits, and what one of his dungeons is like.</summary>
+/// <summary>Sample data for the dungeon windows: a person's dungeons, an open room, and the details of a dungeon.</summary>
 static class DungeonSample
 {
     static DungeonElement First => GlobalResources.instance.challeDungeonData.FindAll(_ => true)[0];

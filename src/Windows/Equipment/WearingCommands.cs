@@ -6,7 +6,7 @@ using static ServerApiResult;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Lets players wear what lies in their bag.</summary>
+/// <summary>Bag commands for putting on and taking off items.</summary>
 static class WearingCommands
 {
     [ModuleInitializer]
@@ -21,7 +21,7 @@ static class WearingCommands
 
     static bool CanBeWorn(Bag item) => item.itemElement is { isWeaponCategory: true } or { isArmorCategory: true };
 
-    // Nobody sees what somebody wears who looks like another one.
+    // A transformed character cannot change its equipment, since nobody would see it.
     static BagCommandMenu.Task AsOneself(BagCommandMenu.Task change)
     {
         return Run;
@@ -56,7 +56,7 @@ static class WearingCommands
             yield return OkDialog.Create(null, StringTable.GetStringTable(EquipMainUI11), data.WhyNot(item));
     }
 
-    // What counts in a case comes out of it.
+    // Items that are in use in a case are taken out of it.
     static IEnumerator TakeOff(ItemBagController window, Bag item)
     {
         var data = window.GetWorn();
@@ -74,7 +74,7 @@ static class WearingCommands
             InformTextWindow.ShowText(StringTable.GetStringTable(IntegrateEquipUI9, item.fullName), isDuplicationCheck: false);
     }
 
-    /// <summary>Goes on when nothing is lost by taking something off, or when the player means it.</summary>
+    /// <summary>Continues if nothing is lost by taking off the worn item, or if the player agrees to the loss.</summary>
     public static IEnumerator AskBeforeLoss(Bag worn, Action goOn)
     {
         var isMeant = !EquipData.IsLostWhenOff(worn);

@@ -1,6 +1,9 @@
 namespace GELM;
 
-/// <summary>What something takes for or from a guild, and whether all of it is there. Some of it wants a text as well.</summary>
+/// <summary>
+/// The page that confirms a purchase or change of a guild. It lists the conditions, marks those that are met, and can ask for a text such
+/// as a name.
+/// </summary>
 public sealed class ContractConfirmContentView : FrameContentViewAbstract
 {
     static readonly Color Ink = Color.Rgb(0x20284A);

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>A choice with its picture, and a line or a bar below its name.</summary>
+/// <summary>A row to choose from, with a picture, a name, and a line of text or a progress bar below it.</summary>
 public sealed class GuildChoiceBar : TextSubtitleToggleBar
 {
     public new const string templatePath = "GELM/GuildWindow/GuildChoiceBar";
@@ -8,11 +8,11 @@ public sealed class GuildChoiceBar : TextSubtitleToggleBar
     [Bound] AtlasImage icon = null!;
     [Bound] GuildGauge gauge = null!;
 
-    /// <param name="title">Its name.</param>
-    /// <param name="subTitle">Stands below it, when there is something to say.</param>
-    /// <param name="atlas">Has the picture.</param>
-    /// <param name="picture">The picture's name.</param>
-    /// <param name="share">How far it has come; none for what does not grow.</param>
+    /// <param name="title">Name of the choice.</param>
+    /// <param name="subTitle">Text below the name; empty for none.</param>
+    /// <param name="atlas">Atlas that contains the picture.</param>
+    /// <param name="picture">Name of the picture in the atlas.</param>
+    /// <param name="share">Progress from 0 to 1; null hides the bar.</param>
     public void Show(string title, string subTitle, SpriteAtlas? atlas, string picture, double? share = null)
     {
         titleText.Value = title;

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>A window about the player's guild, with what its opener knows of it.</summary>
+/// <summary>Base of windows about the player's guild, which receive its loaded data from the window that opens them.</summary>
 public abstract class GuildDataWindowController : FrameWindowController
 {
     protected GuildDataController guild { get; private set; } = null!;
@@ -12,7 +12,7 @@ public abstract class GuildDataWindowController : FrameWindowController
         return window;
     }
 
-    /// <summary>Shows something anew whenever somebody has earned or spent points of the guild.</summary>
+    /// <summary>Calls back whenever a member has earned or spent guild points.</summary>
     protected void FollowPoints(Action show) => Follow(GuildDataController.onPointsChanged, points =>
     {
         guild.TakePoints(points);

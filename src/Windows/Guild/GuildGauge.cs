@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>A bar that says how much there is of something, or how far it has come.</summary>
+/// <summary>A bar that shows an amount or a progress.</summary>
 public sealed class GuildGauge : Component
 {
     [Bound] Image _fill = null!;

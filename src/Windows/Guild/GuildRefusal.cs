@@ -1,8 +1,9 @@
-/// <summary>Words why something was not done for the guild.</summary>
+/// <summary>Texts for refused requests about the guild.</summary>
 static class GuildRefusal
 {
-    /// <param name="result">The server's answer.</param>
-    /// <param name="other">What is said to those who still lead the guild. Its master may have dismissed a deputy a moment ago.</param>
+    /// <param name="result">Result from the server.</param>
+    /// <param name="other">Text for all reasons except a missing right. Deputies may have lost their rank a moment ago and read so in any
+    /// case.</param>
     public static string Text(ServerApiResult result, string other) =>
         result == ServerApiResult.GAMEAPIRESULT_PARTY_PERMISSION_ERROR ? StringTable.GuildLeadersOnly : other;
 }

@@ -1,7 +1,7 @@
 using GELM.Preview;
 using static StringTable.TableData;
 
-// The item as it looks when it is worn or kept, in place of its description.
+// Preview of an item as it looks on a character, as a pet or as furniture, in place of its description.
 public partial class ChosenItemView
 {
     public enum PreviewMode { Avatar, Pet, Furniture }
@@ -36,7 +36,7 @@ public partial class ChosenItemView
         }
     }
 
-    /// <summary>Whether there is anything to look at.</summary>
+    /// <summary>Sets whether the player can switch to a preview.</summary>
     public void SetPermitPreview(bool permit)
     {
         if (!permit)
@@ -44,7 +44,7 @@ public partial class ChosenItemView
         _avaterInfomation.Object.Active = permit;
     }
 
-    /// <summary>Lets the player look at an item, if it can be seen. What has run out is not put on.</summary>
+    /// <summary>Offers a preview if the item can be seen. Costumes whose time has run out are not put on.</summary>
     public void SetPreview(ItemElement? element, bool isValid = true)
     {
         SetPermitPreview(element is { isPrev: true } or { isFurniture: true });
@@ -66,7 +66,9 @@ public partial class ChosenItemView
             ModelViewer.PreviewStart();
     }
 
-    /// <summary>Lets the player see something on a character, also what is worn for its use. What has run out is not put on.</summary>
+    /// <summary>
+    /// Shows an item on a character, including equipment that is not a costume. Costumes whose time has run out are not put on.
+    /// </summary>
     public void TryOn(InventoryListResponsePacket.Bag item, EquipSite site, AvatarDisplay look)
     {
         ModelViewer.BaseAvatar = look;

@@ -3,7 +3,7 @@ using Bag = InventoryListResponsePacket.Bag;
 using static ItemDescription;
 using static StringTable.TableData;
 
-/// <summary>What there is to know and to do about the item that the player has chosen in a list.</summary>
+/// <summary>Description of the item that the player has chosen in a list, with its buttons.</summary>
 public sealed partial class ChosenItemView : Component
 {
     [Bound] ItemCell _chosenCell = null!;
@@ -19,22 +19,22 @@ public sealed partial class ChosenItemView : Component
     Action<string>? showTime;
     TaskHandle? descriptionTask;
 
-    /// <summary>Whose buttons they are.</summary>
+    /// <summary>Number of the item to which the buttons belong.</summary>
     long buttonsOf;
 
-    /// <summary>Since the last gap; they stand in pairs.</summary>
+    /// <summary>Number of buttons since the last gap. They stand in two columns.</summary>
     int buttonsInBlock;
 
-    /// <summary>Which of the buttons keys or pad had chosen before they were made anew, or -1.</summary>
+    /// <summary>Index of the button that keys or pad had selected before the buttons were created anew, or -1.</summary>
     int chosenButton = -1;
 
     [field: Bound] public EmojiText DescriptionText { get; } = null!;
     [field: Bound] public SceneObject ButtonArea { get; } = null!;
 
-    /// <summary>Tells at once what is known here, and all the rest when the server has answered.</summary>
+    /// <summary>Shows the description from local data at once, and completes it when the server has answered.</summary>
     /// <param name="item">The item.</param>
-    /// <param name="list">The list in which it is.</param>
-    /// <param name="fetch">Asks the server. It tells nothing of what nobody owns.</param>
+    /// <param name="list">List that contains the item.</param>
+    /// <param name="fetch">Fetches the rest of the description. It is not called for items that nobody owns.</param>
     public void Show(Bag item, ItemList list, Func<Action<ItemDescInfo>, Bag, IEnumerator> fetch)
     {
         ShowCell(item, list);
@@ -48,7 +48,7 @@ public sealed partial class ChosenItemView : Component
         }
     }
 
-    /// <summary>Tells of it what the window knows already.</summary>
+    /// <summary>Shows the item with a description that the window provides.</summary>
     public void Show(Bag item, ItemList list, string description)
     {
         ShowCell(item, list);
@@ -61,14 +61,14 @@ public sealed partial class ChosenItemView : Component
         _chosenLine.Active = true;
         var data = new ItemCellDispData(item, list.equipChecker, list.styleBonusRate, isCloneItem: false) { displayStack = list.isDisplayStack };
         list.onLoadCell?.Invoke(data, item);
-        // A price stands beside the button that pays it.
+        // The price is left out here, since it stands beside the button for buying.
         data.overrideAmountText = null;
         _chosenCell.SetInfo(data, item, list.infoType);
         _descScrollBar.Value = 1;
         descriptionTask?.Stop();
     }
 
-    /// <summary>Leaves nothing of an item, and asks the player to choose one if there is any.</summary>
+    /// <summary>Shows no item. If there are any to choose from, a text asks the player to choose one.</summary>
     public void Clear(bool hasChoice = true)
     {
         descriptionTask?.Stop();
@@ -81,7 +81,7 @@ public sealed partial class ChosenItemView : Component
 
     public void ResetButtonList()
     {
-        // A list that is read anew is empty for a moment. Until it is filled again the chosen button is remembered.
+        // While a list is read anew, no button exists for a moment. The selected one is remembered until then.
         if (EventSystem.Current?.Selected is var selected && (selected is not null || buttons.Count > 0))
             chosenButton = buttons.FindIndex(button => button.Exists() && button.Object == selected);
         buttons.Clear();
@@ -90,8 +90,9 @@ public sealed partial class ChosenItemView : Component
             child.Destroy();
     }
 
-    /// <summary>Adds something to do with an item. Where it cannot be done now, the button is grey; what the player most likely came for stands out.
-    /// Keys and pad go from the row of the item to that one, or else to the first that can be done, and from the left edge back.</summary>
+    /// <summary>Adds a button for an item. It is grey if it cannot be used now, and stands out if it is the main one.
+    /// Keys and pad go from the item's row to the main button, or else to the first usable one, and from the left column back to the
+    /// row.</summary>
     public Button AddButton(string name, Bag item, Action<Bag> action, bool isActive, bool isMain, Selectable? row = null)
     {
         var button = (isMain ? _mainButtonTemplate ?? _buttonTemplate : _buttonTemplate).AddCopy(ButtonArea);
@@ -104,7 +105,8 @@ public sealed partial class ChosenItemView : Component
             button.Navigation.Left = row;
         if (buttons.Count == 0 && chosenButton >= 0 && item.itemUniqueNo != buttonsOf)
         {
-            // That one is used up. What its button did is not wanted of the next one.
+            // The item with the selected button is gone. Its button must not be selected for the next item, which the player may not want
+            // to use.
             chosenButton = -1;
             row?.Select();
         }
@@ -115,7 +117,7 @@ public sealed partial class ChosenItemView : Component
         return button;
     }
 
-    /// <summary>A gap between buttons.</summary>
+    /// <summary>Adds a gap between buttons.</summary>
     public SceneObject? AddCommandBlank()
     {
         buttonsInBlock = 0;

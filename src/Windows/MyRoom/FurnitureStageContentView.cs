@@ -1,7 +1,7 @@
 using GELM.Preview;
 using static StringTable.TableData;
 
-/// <summary>A page that shows a piece of furniture, or tells about it.</summary>
+/// <summary>Base of pages that show a piece of furniture as a preview or as a description.</summary>
 public abstract class FurnitureStageContentView : FrameContentViewAbstract
 {
     [Bound] Button _descSwitchButton = null!;
@@ -13,7 +13,7 @@ public abstract class FurnitureStageContentView : FrameContentViewAbstract
 
     int shown;
 
-    /// <summary>Whether the piece itself is seen. The button names what else there is.</summary>
+    /// <summary>Whether the preview is shown instead of the description. The button's text names the other one.</summary>
     public bool previewEnable
     {
         get => _previewRootObj.Active;
@@ -25,7 +25,7 @@ public abstract class FurnitureStageContentView : FrameContentViewAbstract
         }
     }
 
-    /// <summary>Coverings are shown as they look in the smallest room into which they fit.</summary>
+    /// <summary>Previews a piece of furniture. Coverings are shown in the smallest room that they fit.</summary>
     public void ShowFurniture(int furnitureNo)
     {
         if (shown == furnitureNo)

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>A house in which something is being made, its shop, and the other pages of its keeper.</summary>
+/// <summary>Samples for the preview: a home in which furniture is being made, its shop, and the other pages of its keeper.</summary>
 static class MyRoomSamples
 {
     const int TeaTable = 320011;

@@ -4,13 +4,13 @@ using static DialogBase;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Lets a newcomer choose the first pet.</summary>
+/// <summary>Lets newcomers choose their first pet.</summary>
 public sealed class PetFirstSelectController : FrameWindowController
 {
-    /// <summary>The pets of which one is a gift.</summary>
+    /// <summary>Pets to choose from. One of them is a gift.</summary>
     public List<PetsElement> petEleList { get; } = [];
 
-    /// <summary>Told once what was chosen, or none.</summary>
+    /// <summary>Called once with the chosen pet, or null if none was chosen.</summary>
     public Action<PetsElement?>? resultAction { get; private set; }
 
     public bool isBusy => taskBlockGroup.isBlocking;
@@ -86,7 +86,7 @@ public sealed class PetFirstSelectContentView : FrameContentViewAbstract
     public List<PetFirstSelectBar> barInstanceList { get; } = [];
     public BarClickEvent onClickBar { get; } = new();
 
-    /// <summary>Shows a bar for each pet.</summary>
+    /// <summary>Shows a row for each pet.</summary>
     public void SetList(IReadOnlyList<PetsElement> eles)
     {
         while (barInstanceList.Count < eles.Count)
@@ -110,7 +110,7 @@ public sealed class PetFirstSelectContentView : FrameContentViewAbstract
     }
 }
 
-/// <summary>One of the pets to choose from, as it is.</summary>
+/// <summary>Row for one of the first pets, with a preview.</summary>
 public sealed class PetFirstSelectBar : ButtonControlBase<PetFirstSelectBar>
 {
     [Bound] PetViewer _preview = null!;

@@ -2,12 +2,12 @@ using System.Collections;
 using Morvik.Pet;
 using static StringTable.TableData;
 
-/// <summary>The pet that is with the player, and the ways to everything else about pets.</summary>
+/// <summary>Window with the pet that accompanies the player's character. Its tabs lead to all other windows for pets.</summary>
 public sealed class PetMenuWindowController : PetPreviewWindowControllerAbstract
 {
     public enum CategoryType { Main, Box, BulkUpgrade, Evolution, Sell, Copper, Case }
 
-    /// <summary>The windows behind the other tabs, each added beside its class.</summary>
+    /// <summary>Windows behind the other tabs. Each is added beside its class.</summary>
     static readonly SortedList<CategoryType, (StringTable.TableData name, string icon, Action<PetContentDataObject, FrameWindowNavigation> open)> Others = [];
 
     PetContentDataObject? data;
@@ -35,7 +35,7 @@ public sealed class PetMenuWindowController : PetPreviewWindowControllerAbstract
             yield return CommonUtilBase.WhileConnecting(PetContentDataObject.Load(loaded => data = loaded));
         AddCategory(CategoryType.Main, StringTable.GetStringTable(PetBoxUI7), PetMenuContentView.path, UiWindowNameEnum.PetManageWindow)
             .categoryView.SetIcon("menu-pets");
-        // The equipment screen has the places of pets where these stand together.
+        // Where the equipment screen includes pets, the case for pets belongs there and has no tab here.
         foreach (var (category, (name, icon, open)) in Others.Where(other => IsOpen(other.Key)))
             AddCategory(() => open(pets, frameWindowNavigation), category, StringTable.GetStringTable(name)).categoryView.SetIcon(icon);
         SelectCategoryById(CategoryType.Main);

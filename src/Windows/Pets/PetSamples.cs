@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Pets of many kinds.</summary>
+/// <summary>Samples for the preview: pets of many kinds.</summary>
 static class PetSamples
 {
     [ModuleInitializer]

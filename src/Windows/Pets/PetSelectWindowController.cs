@@ -4,7 +4,7 @@ using static DialogBase;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Lets the player choose which pet comes along.</summary>
+/// <summary>Lets the player choose the pet that accompanies their character.</summary>
 public sealed class PetSelectWindowController : PetPreviewWindowControllerAbstract
 {
     PetContentDataObject? data;

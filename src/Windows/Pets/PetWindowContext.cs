@@ -3,18 +3,18 @@ using System.Runtime.CompilerServices;
 using Morvik.Pet;
 using static StringTable.TableData;
 
-/// <summary>The way to the pets. Players without any choose the first one.</summary>
+/// <summary>Opens the windows for pets. Players without a pet choose their first one instead.</summary>
 public sealed class PetWindowContext : UiContext
 {
-    /// <summary>There as long as the visit lasts, also while nothing is open yet.</summary>
+    /// <summary>Exists during the whole visit, even before any window has opened.</summary>
     readonly SceneObject visit = new(nameof(PetWindowContext));
 
-    /// <summary>The window that is open now. It goes with the context.</summary>
+    /// <summary>The open window, which is closed together with this context.</summary>
     SceneObject? window;
 
     public static TaskHandle StartContext() => StartContext<PetWindowContext>();
 
-    /// <summary>Begins a visit from the menu, which waits for its object to go.</summary>
+    /// <summary>Opens the pets from the main menu, which waits until the returned object is destroyed.</summary>
     public static SceneObject Open()
     {
         var context = uiContextObject.Add<PetWindowContext>();

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static GameConstants;
 
-/// <summary>A battle of two sides that the own one has won.</summary>
+/// <summary>Sample result of a battle between two sides, won by the player's own.</summary>
 static class BattleSample
 {
     const TeamType Red = (TeamType)1, Blue = (TeamType)2;

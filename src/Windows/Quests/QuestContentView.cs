@@ -2,7 +2,7 @@ using GELM.GuideLine;
 
 namespace GELM.Quest;
 
-/// <summary>The page with all quests: groups, the categories of one, the quests of one of these, and all about one quest.</summary>
+/// <summary>Page with all quests: groups, categories, quests, and the description of the chosen quest.</summary>
 public sealed class QuestContentView : FrameContentViewAbstract
 {
     [field: Bound] public SceneObject upperArea { get; } = null!;

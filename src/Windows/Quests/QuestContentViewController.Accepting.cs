@@ -6,14 +6,14 @@ using static StringTable.TableData;
 
 namespace GELM.Quest;
 
-// Takes quests and gives them up.
+// Taking on quests, and giving them up.
 public sealed partial class QuestContentViewController
 {
     void OnSelectAcceptQuest(QuestInfo questInfo) => StartTask(Guarded(OnSelectAcceptQuestInternal(questInfo)));
 
     void OnSelectAbortQuest(QuestInfo questInfo) => StartTask(Guarded(OnSelectAbortQuestInternal(questInfo)));
 
-    /// <summary>One thing after the other: whatever is pressed meanwhile counts for nothing.</summary>
+    /// <summary>Runs a command unless another one is still running. Buttons that are pressed meanwhile have no effect.</summary>
     IEnumerator Guarded(IEnumerator task) => taskBlockGroup.Alone(() => task);
 
     IEnumerator OnSelectAcceptQuestInternal(QuestInfo questInfo)
@@ -59,7 +59,7 @@ public sealed partial class QuestContentViewController
             yield return OkDialog.Create(null, "", META.GetErrorText(result));
             yield break;
         }
-        // What comes back every day waits while there is something new on the way.
+        // A quest that comes back daily or weekly is only followed if no other one is.
         if (questInfo.element.repeatType == QuestElement.RepeatType.Normal || questData.trackingQuestInfo is null)
             questData.SetTrackingQuest(questInfo);
         UISoundManager.PlaySound(UISoundManager.SoundType.QuestOrder);
@@ -68,7 +68,7 @@ public sealed partial class QuestContentViewController
         onAccept();
     }
 
-    // Into its room the player sets out at once, and may give up a place elsewhere.
+    // For a quest in a room of its own, the player leaves at once, and is warned if that gives up a place in another room.
     IEnumerator ShowAcceptDialog(Action<bool> dest, QuestInfo questInfo, string place = "")
     {
         var quest = questInfo.element;
@@ -92,7 +92,7 @@ public sealed partial class QuestContentViewController
             YesNoDialog.Create(dest, FlatName(questInfo), message, Tint), isYes: true, null);
     }
 
-    /// <summary>What the player has to bring, if anything.</summary>
+    /// <summary>Text with the items that the player has to hand in; empty if there are none.</summary>
     static List<string> HandedIn(QuestElement quest)
     {
         var items = quest.targetItems.Where(item => quest.isTargetCollect && item.isValid).Select(item => $"{item}").ToArray();
@@ -124,7 +124,7 @@ public sealed partial class QuestContentViewController
         UpdateContent(isForce: false);
     }
 
-    /// <summary>Gives up quests whose time has run out, and says so.</summary>
+    /// <summary>Gives up quests whose time is over, and tells the player.</summary>
     IEnumerator AutoAbortQuest(Action onAbort)
     {
         List<QuestInfo> aborted = [], failed = [];
@@ -136,7 +136,7 @@ public sealed partial class QuestContentViewController
             if (quests.Count == 0)
                 continue;
             var message = string.Join('\n', quests.Select(FlatName).Prepend(StringTable.GetStringTable(text)));
-            // Whoever lets himself be guided may not be there to answer.
+            // During auto-play a short notice replaces the dialog, since nobody may be there to close it.
             if (PlayerController.isAutoGuideing)
                 InformTextWindow.ShowText(message);
             else
@@ -144,7 +144,7 @@ public sealed partial class QuestContentViewController
         }
         if (aborted.Count == 0)
             yield break;
-        // The lists were made before.
+        // The lists still contain the quests that were given up, so they are sorted anew.
         SortIn(questData.questInfoList);
         onAbort();
     }

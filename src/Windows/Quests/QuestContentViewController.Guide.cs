@@ -6,15 +6,18 @@ using static StringTable.TableData;
 
 namespace GELM.Quest;
 
-// While the character follows its quests by itself, it takes and reports them without a question.
+// During auto-play, quests are taken on and reported without asking.
 public sealed partial class QuestContentViewController
 {
-    // It may have come for another quest than the one that leads.
+    // Auto-play may have come for another quest than the one that the guide line follows.
     static GuideLineElement? Step =>
         GameSystem.inst.guideLineManager.FindStep(GlobalParameter.Get(ParameterType.QuestId, 0))
         ?? GameSystem.inst.guideLineManager.leadingGuideLine;
 
-    /// <summary>Goes through the steps of the guide line as far as this person can help. Calls back with whether that was any, or the guide has to go on with something else.</summary>
+    /// <summary>
+    /// Goes through the steps of the guide line as far as this person is concerned. Calls back with true if any quest was taken on,
+    /// reported or refused, so that the guide can move on.
+    /// </summary>
     IEnumerator QuickAcceptReport(Action<bool> dest)
     {
         if (!PlayerController.isAutoGuideing || !GlobalResources.instance.constData.enableAutoPlayQuest)
@@ -48,7 +51,8 @@ public sealed partial class QuestContentViewController
             var room = ChooseRoom(battle);
             if (room is null)
                 yield return CommonUtilBase.WhileConnecting(FindOwnRoom(own => room = own, battle));
-            // Nobody may be there to be asked whether he gives up another room for it. Then there is something else to do.
+            // Entering would give up the player's place in another room, and nobody may be there to ask. Auto-play then leaves this quest
+            // out.
             yield return PlaceAtStake.Find(place =>
             {
                 InformTextWindow.ShowText(place, isDuplicationCheck: true);
@@ -68,10 +72,10 @@ public sealed partial class QuestContentViewController
         }, quest.element.questId, isUseForceItem: false, quest.element.campaignId);
     }
 
-    // It goes into a room for several only if it was led here for that, and not when it comes with other news.
+    // A quest for several players is only taken on if auto-play came here for it, not in passing.
     static bool IsUpToThePlayer(QuestInfo quest) => AutoGuideUtils.IsForSeveral(quest) && quest.element.questId != GlobalParameter.Get(ParameterType.QuestId, 0);
 
-    /// <summary>Does the same for each step that asks for it, until one does not or the server refuses.</summary>
+    /// <summary>Sends a request for each step of the given kind, until another kind follows or the server refuses.</summary>
     IEnumerator WhileItWorks(List<QuestInfo> done, List<QuestInfo> refused, ConditionType kind, Predicate<QuestInfo> isPossible,
         Func<QuestInfo, Action<ServerApiResult>, IEnumerator> ask)
     {
@@ -91,7 +95,7 @@ public sealed partial class QuestContentViewController
         }
     }
 
-    /// <summary>The own room, or else one in which others fight already; none to make one.</summary>
+    /// <summary>Room that was already reserved, or else one in which others are fighting; null if there is none.</summary>
     PvpRoomDetailInfo? ChooseRoom(QuestInfo quest)
     {
         var rooms = spDefeatGroupedInfoList.Where(info => info.questInfo == quest).Select(info => info.roomDetailInfo).ToArray();

@@ -2,7 +2,7 @@ using static TutorialTaskAbstract;
 
 namespace GELM.Quest;
 
-// Shows a newcomer how to take and report a quest, and the way out.
+// Lesson that shows newcomers how to take on and report a quest, and how to leave the window.
 public sealed partial class QuestContentViewController
 {
     const int EnoughReports = 2;
@@ -19,11 +19,11 @@ public sealed partial class QuestContentViewController
             return;
         var window = frameWindowController.frameWindow;
         var detail = contentView.detailView;
-        // With all that was asked for in the bag, there is no need to come back for it.
+        // If the player already has everything for the quest, the lesson shows how to report it at once.
         var isDone = npcElement is not null && selectedQuestInfo is { acceptStatus: AcceptStatus.Accept } taken && META.CanReport(taken, npcElement);
         if (lesson.CheckStep(BaseStep.ToClose) && !isDone)
         {
-            // With something left to choose from, players find the way out alone.
+            // If there are more quests, the lesson does not lead out of the window, so that players can choose.
             if (currentGroupedInfoList.Exists(HasWork))
                 lesson.SetUnFocus();
             else
@@ -44,7 +44,7 @@ public sealed partial class QuestContentViewController
         lesson.SetStep(BaseStep.ToClose);
     }
 
-    // What can be reported or taken on here.
+    // Whether any quest of a group can be taken on or reported here.
     bool HasWork(QuestGroup group) => npcElement is not null && !META.CheckReportedGroup(group.key)
         && group.quests.Any(quest => quest.acceptStatus == AcceptStatus.Accept
             ? META.CanReport(quest, npcElement)

@@ -2,7 +2,7 @@ using SystemExtension.Collections.Generic.IList;
 
 namespace GELM.Quest;
 
-// What is chosen on each level, and what the next one shows then.
+// Chosen rows of all lists, and the content of the next list that follows from them.
 public sealed partial class QuestContentViewController
 {
     static readonly QuestGroup emptyGroupPair = new(new(0, ""), []);
@@ -12,22 +12,22 @@ public sealed partial class QuestContentViewController
     QuestCategory currentCategoryPair => currentGroupPair.categories.TryByIndex(selectedCategoryIndex, out var category) ? category : emptyCategoryPair;
     List<QuestInfo> currentQuestInfoList => currentCategoryPair.quests;
 
-    // With somebody. What was just chosen is gone on with, as long as there is more of its kind.
+    // Quest that is chosen next when the player is talking to a person. Quests of the same category as the last one come first.
     QuestInfo? NextQuest => npcElement is null ? null
         : FindNext(Listed(category => category.key == lastCategory)) ?? FindNext(Listed(_ => true))
         ?? Listed(_ => true).Find(quest => quest.acceptStatus == AcceptStatus.Accept);
 
-    /// <summary>The chosen quest, if there is one.</summary>
+    /// <summary>The chosen quest; null if there is none.</summary>
     public QuestInfo? selectedQuestInfo => currentQuestInfoList.TryByIndex(selectedItemIndex, out var quest) ? quest : null;
 
-    // People do not keep players without quests, neither after the first words nor after the last quest was taken.
+    // If a person has no quests for the player, the window closes, both when it has just opened and after the last quest was taken on.
     bool HasNothingMore => onlyQuest is not null ? !questData.CheckQuestNoAccept(onlyQuest.questId) : npcElement is not null && targetQuestElement is null
         && (isFirstUpdate ? NextQuest is null : !currentGroupedInfoList.Exists(HasWork));
 
     static bool IsLedTo(QuestInfo quest) => quest.acceptStatus == AcceptStatus.NoAccept
         && GameSystem.inst.guideLineManager.processingGuideLine is { isQuestTarget: true } step && step.CheckConditionId(quest.element.questId);
 
-    // What is done and wants to be told comes first, then what is offered, beginning with that to which the player was led.
+    // Order of choice: quests that can be reported, then the one to which the guide has led, then any other that is offered.
     QuestInfo? FindNext(List<QuestInfo> quests) =>
         quests.Find(quest => META.IsNewsFor(npcElement, quest))
         ?? quests.Find(quest => IsLedTo(quest) && META.CheckCanAcceptCondition(quest, npcElement) == META.QuestCondition.None)
@@ -133,7 +133,7 @@ public sealed partial class QuestContentViewController
         contentView.roomListViewController.LeadTo(contentView.detailView.firstButton);
     }
 
-    // The first quest speaks for its group.
+    // The progress towards rewards belongs to a whole group, and is found by the group's first quest.
     void ShowQuota(bool isRooms)
     {
         var first = currentGroupPair.quests.FirstOrDefault();

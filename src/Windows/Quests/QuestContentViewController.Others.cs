@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM.Quest;
 
-// Marks, rewards for many quests, and ways to other windows.
+// Favourite categories, rewards for a number of quests, and links to other windows.
 public sealed partial class QuestContentViewController
 {
     void OnSelectFavorite(QuestCategory category) => StartTask(OnSelectFavoriteInternal(category));

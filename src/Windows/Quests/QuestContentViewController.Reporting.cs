@@ -7,7 +7,7 @@ using static StringTable.TableData;
 
 namespace GELM.Quest;
 
-// Hands quests in.
+// Reporting finished quests.
 public sealed partial class QuestContentViewController
 {
     void OnSelectReportQuest(QuestInfo questInfo) => StartTask(Guarded(ReportAndReload(false, questInfo)));
@@ -24,9 +24,9 @@ public sealed partial class QuestContentViewController
             GoOn();
     }
 
-    /// <summary>Asks, hands quests in one after the other, and tells what they brought.</summary>
-    /// <param name="dest">Told whether at least one was reported, unless the player does not want to.</param>
-    /// <param name="isUseForceItem">Whether items are spent instead of what the quests ask for.</param>
+    /// <summary>Asks for confirmation, reports quests one after the other, and tells the rewards.</summary>
+    /// <param name="dest">Called with whether any quest was reported; not called if the player cancels.</param>
+    /// <param name="isUseForceItem">Whether special items are used up instead of doing what the quests ask for.</param>
     /// <param name="reportQuestInfos">The quests.</param>
     IEnumerator Report(Action<bool> dest, bool isUseForceItem, params QuestInfo[] reportQuestInfos)
     {
@@ -42,7 +42,7 @@ public sealed partial class QuestContentViewController
         if (reported.Count > 0)
         {
             UISoundManager.PlaySound(UISoundManager.SoundType.QuestClear);
-            // What comes next is asked for while the player reads.
+            // The next quests are fetched while the player reads the rewards.
             var next = StartTask(Load(isForce: false));
             yield return OkDialogMultiBlock.Create(
                 null, StringTable.GetStringTable(AchievementCategoryUI18), META.GetQuestSuccessText(reported), StringTable.GetStringTable(CloseUI1), "");
@@ -62,7 +62,7 @@ public sealed partial class QuestContentViewController
         return NoRoomText.Of(failed.response.result, furniture, orStorage: true) is { } reason ? StringTable.GetStringTable(reason) : META.GetErrorText(failed.response.result);
     }
 
-    /// <summary>The first that fails ends it.</summary>
+    /// <summary>Reports quests one after the other, up to the first failure.</summary>
     IEnumerator ReportAll(bool isUseForceItem, QuestInfo[] quests, List<ReportInfoPair> reported, List<ReportInfoPair> failed)
     {
         var progress = WindowDialog.Create("", ProgressText(0), Tint);
@@ -103,7 +103,7 @@ public sealed partial class QuestContentViewController
         string ProgressText(int index) => $"{StringTable.GetStringTable(IntegrateQuestLabel12)}\n{index} / {quests.Length}";
     }
 
-    // Before the window he has thanked for one of them at most.
+    // The person may already have thanked for one quest before the window opened, which must not be repeated.
     void ThankFor(QuestElement quest)
     {
         if (quest != questData.thankedFor && META.FindThanks(npcElement, quest) is { } thanks)

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM.Quest;
 
-// Some quests are played in a room of their own: it is made here, or one of another player is joined.
+// Quests that are played in a room of their own. The player creates one, or joins that of another player.
 public sealed partial class QuestContentViewController
 {
     void OnSelectRoomJoin(QuestInfo questInfo, PvpRoomDetailInfo? room) => StartTask(Guarded(OnSelectRoomJoinInternal(questInfo, room)));
@@ -14,7 +14,7 @@ public sealed partial class QuestContentViewController
     {
         var obstacle = META.CheckRoomJoinCondition(questInfo, npcElement);
         var mustAccept = questInfo.acceptStatus == AcceptStatus.NoAccept;
-        // Helpers need not have the quest.
+        // Players who help in another's room need neither the quest nor the ones before it.
         if (room is not null)
             obstacle &= ~(META.QuestCondition.NotMachShopNo | META.QuestCondition.NotClearTriggerQuest);
         else if (mustAccept)
@@ -46,7 +46,7 @@ public sealed partial class QuestContentViewController
             UpdateContent(isForce: false);
     }
 
-    // Once it has begun it is in no list, and waits all the same for those who have paid.
+    // A room that has begun is not listed any more, but players who have paid can still return to it.
     static IEnumerator FindOwnRoom(Action<PvpRoomDetailInfo?> dest, QuestInfo questInfo)
     {
         yield return questData.SpDefeatRoomInfoList(isForce: true);
@@ -54,7 +54,7 @@ public sealed partial class QuestContentViewController
             yield return questData.RoomDetailInfo(room => dest(room.room_uid == own.room_uid ? room : null), own.room_uid, isForce: true);
     }
 
-    /// <summary>Enters a room, or makes one for the quest. Calls back only with a failure: otherwise this window is gone.</summary>
+    /// <summary>Enters a room, or creates one for the quest. Calls back only after a failure, since entering closes this window.</summary>
     IEnumerator InstanceRoomJoin(Action<bool>? dest, QuestInfo questInfo, PvpRoomDetailInfo? room) =>
         room is { } other ? InstanceRoomJoinInternal(dest, questInfo, other) : InstanceRoomCreateInternal(dest, questInfo);
 
@@ -116,7 +116,7 @@ public sealed partial class QuestContentViewController
         dest?.Invoke(false);
     }
 
-    /// <summary>Calls back with whether the player can pay the way in. It may restore what it lacks.</summary>
+    /// <summary>Calls back with whether the player has enough dungeon points to enter. Missing points can be restored first.</summary>
     IEnumerator CheckDp(Action<bool> dest, QuestInfo questInfo, PvpRoomDetailInfo? room)
     {
         var price = HasPaid(room) ? 0 : questInfo.element.transferDP;

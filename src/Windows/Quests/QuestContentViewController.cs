@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM.Quest;
 
-/// <summary>Shows the quests that somebody has to give, and those that the player has taken.</summary>
+/// <summary>Shows the quests that a person offers, and those that the player has taken on.</summary>
 public sealed partial class QuestContentViewController : GroupedContentViewController
 {
     const string ViewPath = "GELM/Quest/QuestContentView";
@@ -13,16 +13,17 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
     QuestContentView? _contentView;
     NPCElement? npcElement;
 
-    // As the last load left them.
+    // Quests, rewards and rooms as they were last fetched.
     List<QuestInfo> showQuestInfoList = [];
     List<QuestQuotaInfo> questQuotaInfoList = [];
     List<QuestRoomInfo> spDefeatGroupedInfoList = [];
     List<QuestGroup> currentGroupedInfoList = [];
 
-    // To be chosen by the next load.
+    // Quest that is chosen when the data have been fetched.
     QuestElement? targetQuestElement;
 
-    // A deed or a skill asks for this quest. The server takes it on from anywhere, and no other one.
+    // Quest that a deed or a skill requires, if the window was opened for it. The server accepts only this one without the player standing
+    // before the person.
     QuestElement? onlyQuest;
     GroupKey? lastCategory;
     bool isFirstUpdate = true;
@@ -31,9 +32,9 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
 
     static QuestData questData => GameSystem.inst.questData;
 
-    /// <summary>A page for a person who gives quests. Without one it shows what the menu offers.</summary>
-    /// <param name="npcElement">The person who gives quests.</param>
-    /// <param name="targetQuestId">The quest that is chosen at first, or 0. With a person it is the only one.</param>
+    /// <summary>Creates the page for a person who gives quests, or for the main menu.</summary>
+    /// <param name="npcElement">The person; null for the main menu.</param>
+    /// <param name="targetQuestId">Quest that is chosen at first, or 0. With a person, it is the only one.</param>
     public static QuestContentViewController Create(NPCElement? npcElement, int targetQuestId = 0)
     {
         var tables = GlobalResources.instance;
@@ -44,10 +45,10 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
         return page;
     }
 
-    /// <param name="isForce">Whether the server is asked again for what it told before.</param>
+    /// <param name="isForce">Whether to fetch data anew that were already fetched.</param>
     public TaskHandle UpdateContent(bool isForce) => StartTask(UpdateContentInternal(isForce, mayEnd: isFirstUpdate));
 
-    /// <summary>Shows these quests without asking the server.</summary>
+    /// <summary>Shows the given quests without asking the server.</summary>
     public void SetContent(IEnumerable<QuestInfo> quests)
     {
         SortIn(quests);
@@ -79,7 +80,7 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
         Follow(questData.onQuestProgress, OnQuestProgress);
     }
 
-    // Auto-play goes on behind the window.
+    // The progress of a quest can change while the window is open, since auto-play goes on behind it.
     void OnQuestProgress(int questId)
     {
         if (isFirstUpdate)
@@ -100,7 +101,7 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
         if (isFirstUpdate && npcElement is not null && onlyQuest is null)
         {
             var isDone = false;
-            // Whoever was led here for nothing else goes on.
+            // During auto-play the window closes as soon as the guide's work with this person is done.
             yield return AutoAbortQuest(() => isDone = PlayerController.isAutoGuideing);
             yield return QuickAcceptReport(isAny => isDone |= isAny);
             if (isDone)
@@ -111,7 +112,7 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
         }
         if (mayEnd && HasNothingMore)
         {
-            // Whatever was done last still holds the window.
+            // A task that is still running keeps the window open, so its end is awaited first.
             yield return new Until(() => !taskBlockGroup.CheckBlock());
             frameWindowController.Close();
             yield break;
@@ -172,7 +173,7 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
         Guide();
     }
 
-    // Where no quest is on its way, the way tells what comes next.
+    // If the player has taken on no quests, the group with the guide line is shown first, since it tells what to do next.
     int FirstGroup()
     {
         var first = currentGroupedInfoList.FindIndex(group => !META.CheckFavoriteGroup(group.key));

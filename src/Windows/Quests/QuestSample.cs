@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM.Quest;
 
-/// <summary>The quests of somebody who has come far.</summary>
+/// <summary>Sample for the preview: the quests of an experienced player.</summary>
 static class QuestSample
 {
     [ModuleInitializer]

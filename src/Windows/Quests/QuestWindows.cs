@@ -3,15 +3,15 @@ using SystemExtension.String;
 
 namespace GELM.Quest;
 
-// The ways into the quest window.
+// Methods that open the quest window.
 public static class QuestWindows
 {
     extension(META)
     {
         /// <summary>Opens the quest window.</summary>
-        /// <param name="npcElement">The person who gives quests, or none for the menu.</param>
-        /// <param name="questId">The quest that is chosen at first, or 0. With a person it is the only one.</param>
-        /// <param name="navigation">The windows on which it opens, or none for a window of its own.</param>
+        /// <param name="npcElement">Person who gives quests; null for the main menu.</param>
+        /// <param name="questId">Quest that is chosen at first, or 0. With a person, it is the only one.</param>
+        /// <param name="navigation">Stack of windows on which this one opens; null for a stack of its own.</param>
         public static FrameWindowSingleView CreateMainWindow(NPCElement? npcElement, int questId, FrameWindowNavigation? navigation)
         {
             var page = QuestContentViewController.Create(npcElement, questId);
@@ -27,7 +27,7 @@ public static class QuestWindows
         public static FrameWindowSingleView CreateMainWindow(NPCElement npcElement, FrameWindowNavigation? navigation) => CreateMainWindow(npcElement, 0, navigation);
         public static FrameWindowSingleView CreateMainWindow(int questId, FrameWindowNavigation? navigation) => CreateMainWindow(null, questId, navigation);
 
-        /// <summary>Shows the quest that the player follows among all others.</summary>
+        /// <summary>Opens the quest window with the quest that the player is following.</summary>
         public static FrameWindowSingleView CreateTrackingQuestWindow() => CreateMainWindow(GameSystem.inst.questData.trackingQuestId, null);
     }
 

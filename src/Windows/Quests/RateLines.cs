@@ -1,9 +1,9 @@
 namespace GELM.Quest;
 
-/// <summary>Tells how much of each kind is done, a line for each.</summary>
+/// <summary>Shows the progress of several kinds of tasks, each on a line of its own.</summary>
 static class RateLines
 {
-    /// <summary>Writes the lines anew, beside a pattern that is never seen itself. Empty ones take no room.</summary>
+    /// <summary>Creates the lines as copies of a hidden template. Empty ones are left out.</summary>
     public static void Show(Text pattern, IEnumerable<string> lines)
     {
         pattern.Object.Parent!.ClearCopies();

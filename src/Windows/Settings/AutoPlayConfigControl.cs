@@ -4,7 +4,7 @@ using Morvik.AutoGuide;
 
 namespace GELM;
 
-/// <summary>Marks the dialog in which the player sets auto-play up before it starts. What is changed there holds at once.</summary>
+/// <summary>The dialog with the settings of auto-play, which opens before auto-play starts. Changes take effect at once.</summary>
 public sealed class AutoPlayConfigControl : Component
 {
     public static AutoPlayConfigControl Create(Action<bool>? resultAction) => ConfigDialog

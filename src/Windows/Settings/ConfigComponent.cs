@@ -1,6 +1,6 @@
 namespace Config.Window;
 
-/// <summary>Shows a row of a settings page and hands on what the player changes.</summary>
+/// <summary>Displays a row of a settings page and reports the player's changes.</summary>
 public abstract class ConfigComponent : Component
 {
 
@@ -31,18 +31,18 @@ public abstract class ConfigComponent : Component
 
     protected void FollowEditable(EditableChangeEvent changed, Func<ConfigEditableType> loadEditable)
     {
-        // A page outlives the rows that show it.
+        // The subscription ends with this component, since the page's data live longer than the rows that show them.
         Follow(changed, SetEditable);
         SetEditable(loadEditable());
     }
 }
 
-/// <summary>A row that shows one value.</summary>
+/// <summary>Displays a row with a single value.</summary>
 public abstract class ConfigComponent<T> : ConfigComponent
 {
     [Bound] Text? _titleLabel;
 
-    /// <summary>Shows a value without taking it for a change by the player.</summary>
+    /// <summary>Shows a value without reporting it as a change by the player.</summary>
     public abstract void OnResetValue(T value);
 
     protected void Follow(ConfigElement<T> element, string title = "")

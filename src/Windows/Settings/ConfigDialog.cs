@@ -1,6 +1,6 @@
 namespace Config.Window;
 
-/// <summary>Shows one page of settings, which holds at once.</summary>
+/// <summary>A dialog with a single page of settings. Changes take effect at once.</summary>
 public sealed class ConfigDialog : TextDialogBase<bool>
 {
     [Bound] Text _titleLabel = null!;
@@ -42,7 +42,7 @@ public sealed class ConfigDialog : TextDialogBase<bool>
     public override void SelectFirstObject() => _closeButton.Select();
     public override void SelectCancelObject() => _closeButton.Select();
 
-    // It reaches as high as a window.
+    // The dialog is as high as a window, so notices have to keep off its title.
     protected override void OnEnable() => NoticeEdge.windowCount++;
 
     protected override void OnDisable()

@@ -6,10 +6,10 @@ using static StringTable;
 
 namespace Config;
 
-// What the player presses to do something.
+// Actions behind the buttons of the settings, such as choosing a key.
 public partial class ConfigEditManager
 {
-    // The press that opened the question must not be its answer.
+    // Pause in seconds before a key is read, so that the click that opened the question does not count as the new key.
     const double Pause = 0.2;
 
     IEnumerator PadEditTask(PadInput.ActionType action, int index) =>
@@ -33,7 +33,8 @@ public partial class ConfigEditManager
         InputSource? pressed = null;
         while (dialog.Exists() && (pressed = detector.UpdateAndDetectInput()) is null)
             yield return null;
-        // Whoever goes back, as everywhere, wants no new key. On pads that button has other work as well.
+        // The key for "back" cancels the choice of a new key, as everywhere. On pads it may also be the default key of the action, and is
+        // accepted then.
         if (pressed is not null && action != PadInput.ActionType.Cancel && PadInput.GetButtonDown(PadInput.ActionType.Cancel) && !PadInput.IsDefault(action, pressed))
             pressed = null;
         if (dialog.Exists())

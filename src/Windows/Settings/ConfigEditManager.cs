@@ -6,27 +6,27 @@ using static StringTable;
 
 namespace Config;
 
-/// <summary>One visit to the settings, from any menu.</summary>
+/// <summary>Runs the settings from opening to closing, on the title screen and in the game.</summary>
 public sealed partial class ConfigEditManager : Component
 {
     public ConfigWindowController? windowMain { get; private set; }
     public ConfigSetting? setting { get; private set; }
 
-    /// <summary>What explains the settings; none without such a page.</summary>
+    /// <summary>Help page about the settings, if there is one.</summary>
     public HelpBookElement? helpBookElement { get; private set; }
     public Action? destAction { get; private set; }
     public bool fromTitle { get; private set; }
 
-    /// <summary>Something is asked, loaded or saved; until then nothing else begins.</summary>
+    /// <summary>Whether a question, loading or saving is in progress. Other actions are ignored until it ends.</summary>
     public bool isBusy => _tasks.isBlocking;
 
     readonly TaskBlockGroup _tasks = new();
 
-    // Whether it is decided what becomes of the changes.
+    // Whether the edited settings have already been saved or dropped.
     bool isSettled;
 
-    /// <param name="destAction">Told when the player is back.</param>
-    /// <param name="fromTitle">No character plays yet.</param>
+    /// <param name="destAction">Called when the settings are closed.</param>
+    /// <param name="fromTitle">Whether they are opened on the title screen, before a character is chosen.</param>
     public static ConfigEditManager Create(Action? destAction, bool fromTitle)
     {
         var manager = new SceneObject(nameof(ConfigEditManager)).Add<ConfigEditManager>();
@@ -67,15 +67,16 @@ public sealed partial class ConfigEditManager : Component
             return;
         windowMain.onClickClose.Remove(OnClickClose);
         windowMain.ShutDown_Public();
-        // One that has only just come stands on no stack.
+        // A window that was opened only just now is not on the navigation stack yet, so shutting it down does not destroy it.
         if (windowMain.Exists())
             windowMain.Object.Destroy();
     }
 
-    // Where the whole interface is closed, the visit ends with it.
+    // The settings also end when the whole interface is closed.
     protected override void OnCreate() => UIManager.AddDeleteUIObject(Object, false);
 
-    // What was changed holds, however the visit ends. Only a new login never begins unasked.
+    // Changes are saved even if the interface is closed around the settings. Only those that need a new login are dropped, since the player
+    // has not agreed to one.
     protected override void OnDestroy()
     {
         if (!isSettled && setting is { data.Length: > 0 })
@@ -89,7 +90,7 @@ public sealed partial class ConfigEditManager : Component
 
     void Begin(Func<IEnumerator> task) => StartTask(_tasks.Alone(task));
 
-    /// <summary>Ends the visit, and lets what was edited hold if it is to be saved.</summary>
+    /// <summary>Closes the settings, and saves and applies the changes if asked to.</summary>
     IEnumerator CloseTask(bool save)
     {
         var isRelogin = false;
@@ -117,11 +118,11 @@ public sealed partial class ConfigEditManager : Component
         var isLogRedrawn = setting.IsTimeStampChanged();
         setting.Save();
         var live = SceneManager.inst;
-        // The game itself may be ending.
+        // The scene manager may already be destroyed when the game ends.
         if (!live.Exists())
             return;
         GameSystem.inst.guideLineManager.SettingOptionFlag(live.uiConfig.dispGuideLine);
-        // Whatever shows something by a setting looks at it again here.
+        // Tells everything on the main screen that depends on settings to update itself.
         live.mainUIConfig.onUpdate.Raise(live.mainUIConfig);
         if (isLogRedrawn)
             GameSystem.inst.chatDatas.onLogTranslation.Raise();

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Config;
 
-/// <summary>The settings as the title shows them.</summary>
+/// <summary>Sample of the settings as opened on the title screen.</summary>
 static class ConfigSample
 {
     [ModuleInitializer]

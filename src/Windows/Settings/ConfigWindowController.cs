@@ -3,7 +3,7 @@ using Config.Window;
 
 namespace GELM;
 
-/// <summary>The window of the settings, with a tab for each page. The caller closes it.</summary>
+/// <summary>The window of the settings, with a tab for each page. Its caller has to close it.</summary>
 public sealed class ConfigWindowController : FrameWindowControllerAbstract
 {
     const string Icons = "icons";
@@ -27,7 +27,7 @@ public sealed class ConfigWindowController : FrameWindowControllerAbstract
 
     protected override IEnumerator StartWindow()
     {
-        // A little closer together, all tabs are in view.
+        // The tabs stand closer together than in other windows, so that all of them fit.
         if (frameWindow.categoryContentArea?.Object.Get<VerticalGroup>() is { } tabs)
         {
             tabs.Spacing = TabSpacing;

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static Sample;
 
-/// <summary>What the dialogs and small parts of the interface show in the preview.</summary>
+/// <summary>Sample data for dialogs and small parts of the interface in the window preview.</summary>
 static class DialogSamples
 {
     const int Spark = 4, DeepBreath = 111;

@@ -1,10 +1,10 @@
-/// <summary>What it looks like behind a door.</summary>
+/// <summary>Photograph of a field, shown before players go there.</summary>
 public sealed class PlacePicture : RawImage
 {
-    /// <summary>Among the program's pictures, by the names of maps.</summary>
+    /// <summary>Folder of the photographs among the program's pictures. Each has the name of its map.</summary>
     public const string Folder = "places/";
 
-    // Maps of which nobody has taken a picture are islands all the same.
+    // Picture of some island, for maps without a photograph.
     const string Somewhere = Folder + "somewhere";
 
     public void Show(int fieldNo) => Texture = Picture.Find(PathOf(fieldNo)) ?? Picture.Find(Somewhere);

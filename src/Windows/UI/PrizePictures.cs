@@ -1,4 +1,4 @@
-/// <summary>The things that were won, as they look. What they are and where they went is told beside them.</summary>
+/// <summary>Pictures of the prizes that were won. The text beside them names the prizes and says where they are.</summary>
 public sealed class PrizePictures : Component
 {
     [Bound] ItemIcon _icon = null!;

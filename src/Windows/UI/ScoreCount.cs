@@ -1,13 +1,13 @@
 using System.Collections;
 
-/// <summary>Lets a score count up before the player's eyes.</summary>
+/// <summary>Animates a score that counts up to its final value.</summary>
 public static class ScoreCount
 {
     const double Lasts = 0.8;
 
-    /// <param name="text">Where it stands.</param>
-    /// <param name="score">Where it ends.</param>
-    /// <param name="write">Puts a number into words.</param>
+    /// <param name="text">Text that shows the score.</param>
+    /// <param name="score">Final value.</param>
+    /// <param name="write">Formats a value.</param>
     public static void Start(Text text, long score, Func<long, string> write) => text.StartTask(Count(text, score, write));
 
     static IEnumerator Count(Text text, long score, Func<long, string> write)

@@ -16,7 +16,9 @@ public abstract class AchievementCellViewControllerAbstract<TRow> : QuestCellVie
 
     public override void OnSelectCell() => onSelectCell?.Invoke(row);
 
-    /// <summary>Marks what some of the achievements below a row call for, and whether nothing is left to do.</summary>
+    /// <summary>
+    /// Shows icons if achievements below this row are new, have rewards to take or can be completed for items, and if all are done.
+    /// </summary>
     protected void ShowMarks(IReadOnlyCollection<AchievementInfo> achievements)
     {
         Show(contentView.newIcon, achievements.Any(info => info.isShowNew));

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM.AchievementEffect;
 
-/// <summary>All deeds are done.</summary>
+/// <summary>Sample in which all achievements are completed.</summary>
 static class AchievementEffectSample
 {
     [ModuleInitializer]

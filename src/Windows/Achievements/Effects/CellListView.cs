@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM.AchievementEffect;
 
-/// <summary>The deeds that brought points of one kind, and how many these are together.</summary>
+/// <summary>Achievements that gave points of one kind, with the total.</summary>
 public sealed class CellListView : Component
 {
     [Bound] Text _titleText = null!, _nonContentText = null!;

@@ -1,6 +1,6 @@
 namespace GELM.AchievementEffect;
 
-/// <summary>The points that deeds have brought, list beside list.</summary>
+/// <summary>The page with all points from achievements: one list for each kind of points.</summary>
 public sealed class MainContentView : FrameContentViewAbstract
 {
     [field: Bound] public CellListView statusPointListView { get; } = null!;

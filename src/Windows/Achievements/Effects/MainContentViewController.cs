@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM.AchievementEffect;
 
-/// <summary>Sums up what deeds have given a character for good.</summary>
+/// <summary>Sums up the lasting bonuses that a character has from achievements, such as status points and skill points.</summary>
 public sealed class MainContentViewController : FrameContentViewControllerAbstract
 {
     const string ViewPath = "GELM/AchievementEffect/MainContentView";
@@ -15,7 +15,7 @@ public sealed class MainContentViewController : FrameContentViewControllerAbstra
 
     public static MainContentViewController Create() => UIUtil.CreateUI<MainContentView>(ViewPath).Object.Add<MainContentViewController>();
 
-    /// <summary>Opens it over other windows.</summary>
+    /// <summary>Opens the page on top of other windows.</summary>
     public static void Open(FrameWindowNavigation navigation)
     {
         var page = Create();
@@ -31,7 +31,7 @@ public sealed class MainContentViewController : FrameContentViewControllerAbstra
         StartTask(Fill());
     }
 
-    /// <summary>Shows what these have brought, fetched or not.</summary>
+    /// <summary>Shows the points from these completed achievements, whether or not their rewards have been taken.</summary>
     public void SetContent(IEnumerable<AchieveClearInfo> clears)
     {
         var deeds = clears.Select(clear => GlobalResources.instance.achievementData.Find(clear.achive_no)).OfType<AchievementElement>()

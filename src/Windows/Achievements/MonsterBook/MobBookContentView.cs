@@ -3,8 +3,8 @@ public sealed class MobBookContentView : FrameContentViewAbstract
 {
     [Bound] ScrollView _barScrollView = null!;
 
-    /// <param name="text">What the row says.</param>
-    /// <param name="icon">Its picture, if it has one.</param>
+    /// <param name="text">Text of the row.</param>
+    /// <param name="icon">Icon of the row; empty for none.</param>
     public Button AddBar(string text, string icon)
     {
         var bar = TextBar.Create(_barScrollView.Content!.Object);

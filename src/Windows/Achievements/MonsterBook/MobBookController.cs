@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>The book of all monsters that live where the wind ferry takes the player: by field, by race and by element.</summary>
+/// <summary>The monster book. It lists the monsters of all fields that the wind ferry can reach, by field, race and element.</summary>
 public sealed class MobBookController : FrameWindowController
 {
     public enum Category { Hierarchy, Race, Element }
@@ -16,7 +16,7 @@ public sealed class MobBookController : FrameWindowController
 
     int[] fields = [];
 
-    /// <summary>The monsters that the player can have met, in the order of the book.</summary>
+    /// <summary>Monsters that the player may have met, in the order of the book.</summary>
     List<MonsterElement> monsters = [];
 
     public override string frameTitle => StringTable.GetStringTable(MonsterCollectBookUI1);
@@ -25,7 +25,7 @@ public sealed class MobBookController : FrameWindowController
 
     public static MobBookController Create(FrameWindowNavigation? navi = null) => Create<MobBookController>(navi);
 
-    /// <summary>Gives a window the tabs of the book. Those without a page of their own do something else.</summary>
+    /// <summary>Adds the tabs of the book to a window. Tabs without a page in this window call back instead.</summary>
     public static void AddTabs(FrameWindowControllerAbstract window, Func<Category, string?> pageOf, Action<Category> onOther)
     {
         foreach (var (category, key, icon) in tabs)
@@ -61,7 +61,7 @@ public sealed class MobBookController : FrameWindowController
 
     IEnumerable<(string title, string icon, List<MonsterElement> monsters)> Entries(Category category) => category switch
     {
-        // The floors of one dungeon are one place.
+        // All floors of a dungeon share one row.
         Category.Hierarchy => fields.GroupBy(field => Tables.fieldData.Find(field)?.field_jname ?? "")
             .Select(place => (title: place.Key, icon: "", monsters: place.SelectMany(LivingIn).Distinct().ToList())).Where(entry => entry.monsters.Count > 0),
         Category.Race => Tables.monsterRaceData.GetDisplayMobBookElements()

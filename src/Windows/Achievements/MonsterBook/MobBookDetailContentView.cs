@@ -1,7 +1,7 @@
 using GELM.Preview;
 using static StringTable.TableData;
 
-/// <summary>A list of monsters, and how the chosen one looks or what it leaves behind.</summary>
+/// <summary>A list of monsters, with the model or the drops of the chosen one.</summary>
 public sealed class MobBookDetailContentView : FrameContentViewAbstract
 {
     [Bound] ScrollView _barScrollView = null!;
@@ -11,7 +11,7 @@ public sealed class MobBookDetailContentView : FrameContentViewAbstract
     [Bound] Text _mobNameText = null!, _dropItemText = null!, _emptyText = null!;
     [Bound] ModelViewer _modelViewer = null!;
 
-    /// <summary>Whether the monster itself is shown, in place of what it leaves.</summary>
+    /// <summary>Whether the monster's model is shown in place of its drops.</summary>
     public bool previewEnable
     {
         get => _previewRootObj.Active;
@@ -46,7 +46,7 @@ public sealed class MobBookDetailContentView : FrameContentViewAbstract
         _descSwitchButton.OnClick.Add(() => previewEnable = !previewEnable);
     }
 
-    // Most have no element.
+    // Most monsters have no element; then only the race is named.
     static string GetMobInfo(MonsterElement monster) => monster.GetRaceElement() is not { } race ? ""
         : CommonUtilBase.GetElementLevel1(monster.GetElementType()) == (int)ElementType.Unattributed1 ? race.name
         : StringTable.GetStringTable(MonsterCollectBookUI2, CommonUtilBase.GetElementTypeName(monster.GetElementType()), race.name);

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Every monster that there is.</summary>
+/// <summary>Sample of the monster book with every monster of the game.</summary>
 static class MobBookSample
 {
     [ModuleInitializer]

@@ -4,7 +4,7 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Shows with what somebody takes part in a contest, who likes it, and lets the player say that he does.</summary>
+/// <summary>Shows a player's entry in a costume contest and who likes it, and lets the player like it too.</summary>
 public sealed class AvatarCardContentController : FrameContentViewControllerAbstract
 {
     [Bound] Sprite niceIconUnVoteSprite = null!, niceIconVotedSprite = null!;
@@ -13,7 +13,8 @@ public sealed class AvatarCardContentController : FrameContentViewControllerAbst
 
     public AvatarCardContentView contentView => _contentView ??= Object.Get<AvatarCardContentView>()!;
 
-    // What is liked in an old contest would count in the running one, for another look.
+    // Entries of past contests cannot be liked, since the server would count the like for the running contest, where the player may have
+    // another look.
     bool isRunning => contestNo == 0
         || GlobalResources.instance.avatarNiceRankingTimeTableData.CheckActiveContest(contestNo, SceneManager.serverTimeManager.EmulationTime);
 
@@ -27,7 +28,7 @@ public sealed class AvatarCardContentController : FrameContentViewControllerAbst
         (page, window) => page.UpdateContent(window.playerNo, window.contestNo ?? 0, window.entryNo ?? 0),
         window => window is { contestNo: not null, entryNo: not null });
 
-    /// <summary>What the server's refusal means, if players are told.</summary>
+    /// <summary>Text for the server's refusal; null if players are not told.</summary>
     public static TableData? MessageFor(ServerApiResult result) => result switch
     {
         GAMEAPIRESULT_FAIL or GAMEAPIRESULT_DB_FAIL => AvatarRankingAPI_2,
@@ -38,9 +39,9 @@ public sealed class AvatarCardContentController : FrameContentViewControllerAbst
         _ => null,
     };
 
-    /// <param name="playerNo">Whose entry it is.</param>
-    /// <param name="contestNo">0 is the running contest.</param>
-    /// <param name="entryNo">The number of the entry, which follows from the others.</param>
+    /// <param name="playerNo">Owner of the entry.</param>
+    /// <param name="contestNo">Number of the contest; 0 for the running one.</param>
+    /// <param name="entryNo">Number of the entry, which results from the other two.</param>
     public void UpdateContent(int playerNo, int contestNo, int entryNo)
     {
         StopAllTasks();
@@ -114,7 +115,7 @@ public sealed class AvatarCardContentController : FrameContentViewControllerAbst
             OkDialog.Tell(Common_Confirm_Title, message);
     }
 
-    // Going on from one card to the next does not pile them up.
+    // A profile that was opened from another one replaces it, so that profiles do not pile up.
     void OnClickNiceHistoryButton(int voter)
     {
         var navi = frameWindowController.frameWindowNavigation;

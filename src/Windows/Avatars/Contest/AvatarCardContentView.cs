@@ -1,6 +1,6 @@
 using GELM.Preview;
 
-/// <summary>Somebody's entry in a contest.</summary>
+/// <summary>Page with a player's entry in a costume contest.</summary>
 public sealed class AvatarCardContentView : FrameContentViewAbstract
 {
     [field: Bound] public AvatarViewer avatarViewer { get; } = null!;

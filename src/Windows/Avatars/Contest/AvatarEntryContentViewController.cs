@@ -4,7 +4,7 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Lets the player take part as he looks now, with a picture for the ranking.</summary>
+/// <summary>Lets players enter the contest in their current look, and takes the picture for the ranking.</summary>
 public sealed class AvatarEntryContentViewController : FrameContentViewControllerAbstract
 {
     const int PictureSide = 128;
@@ -30,7 +30,7 @@ public sealed class AvatarEntryContentViewController : FrameContentViewControlle
     IEnumerator Open()
     {
         yield return CommonUtilBase.WhileConnecting(UpdateEntryState());
-        // The server enters nobody under a borrowed look.
+        // A borrowed look is not shown, since the server only accepts the character's own.
         var look = PlayerController.inst.ownAvatarDisplay;
         AvatarEntryContentCellController.Create(look, contentView.scrollRect.Content!.Object);
         contentView.avatarViewer.enablePreview = true;
@@ -45,7 +45,7 @@ public sealed class AvatarEntryContentViewController : FrameContentViewControlle
 
     IEnumerator OnClickEntryButton()
     {
-        // A second touch would send a second picture.
+        // Disabled, so that a second press does not send a second picture.
         contentView.entryButton.Interactable = false;
         try
         {

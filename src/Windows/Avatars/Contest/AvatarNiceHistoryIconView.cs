@@ -1,4 +1,4 @@
-/// <summary>Somebody who likes an entry.</summary>
+/// <summary>Picture of a player who likes an entry.</summary>
 public sealed class AvatarNiceHistoryIconView : Component
 {
     [field: Bound] public ProfileIcon profileIcon { get; } = null!;

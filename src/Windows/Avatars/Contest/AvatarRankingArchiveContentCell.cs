@@ -1,7 +1,7 @@
 using System.Collections;
 using static StringTable.TableData;
 
-/// <summary>A contest that is over.</summary>
+/// <summary>Row for a past contest, with its best ten entries.</summary>
 public sealed class AvatarRankingArchiveContentCell : Component
 {
     [field: Bound] public SceneObject cellTemplate { get; } = null!;
@@ -9,10 +9,10 @@ public sealed class AvatarRankingArchiveContentCell : Component
     [field: Bound] public Text periodLabel { get; } = null!;
     [field: Bound] public Text periodText { get; } = null!;
 
-    /// <summary>The first five.</summary>
+    /// <summary>Area for the first five entries.</summary>
     [field: Bound] public SceneObject upperArea { get; } = null!;
 
-    /// <summary>The next five.</summary>
+    /// <summary>Area for the next five entries.</summary>
     [field: Bound] public SceneObject lowerArea { get; } = null!;
 
     [field: Bound] public Text noneText { get; } = null!;
@@ -27,11 +27,11 @@ public sealed class AvatarRankingArchiveContentCellController : Component
 
     public AvatarRankingArchiveContentCell cellView => _cellView ??= Get<AvatarRankingArchiveContentCell>()!;
 
-    /// <summary>Told the number of the contest and the entry that was pressed.</summary>
+    /// <summary>Raised with the number of the contest and the pressed entry.</summary>
     public GameEvent<int, AvatarNiceRanking> onClickCellEvent { get; } = new();
 
-    /// <param name="pastCount">1 is the contest that ended last.</param>
-    /// <param name="timeTable">The same contest.</param>
+    /// <param name="pastCount">Position among past contests: 1 for the last one.</param>
+    /// <param name="timeTable">Dates of the same contest.</param>
     public TaskHandle UpdateContent(int pastCount, AvatarNiceRankingTimeTableElement timeTable)
     {
         StopAllTasks();

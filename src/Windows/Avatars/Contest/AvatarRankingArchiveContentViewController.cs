@@ -1,20 +1,20 @@
 using System.Collections;
 
-/// <summary>Shows the ten best of each contest that is over and had anybody in it, the latest first.</summary>
+/// <summary>Lists past contests that had any entries, each with its best ten. The latest one comes first.</summary>
 public sealed class AvatarRankingArchiveContentViewController : FrameContentViewControllerAbstract
 {
     const int rankingRowCount = 4;
 
     readonly List<(int pastCount, AvatarNiceRankingTimeTableElement contest)> enablePastSeasonElementList = [];
 
-    // Their pictures would come in each other's way.
+    // Rows that wait to be loaded. Only one is loaded at a time, since their pictures would disturb each other.
     readonly Queue<(SceneObject row, int at)> waiting = [];
     TaskHandle? loading;
     AvatarRankingArchiveContentView? _contentView;
 
     public AvatarRankingArchiveContentView contentView => _contentView ??= Object.Get<AvatarRankingArchiveContentView>()!;
 
-    /// <summary>Told the number of the contest and the entry that was pressed.</summary>
+    /// <summary>Raised with the number of the contest and the pressed entry.</summary>
     public GameEvent<int, AvatarNiceRanking> onClickEntryEvent { get; } = new();
 
     static int rankingRequestCount => GlobalResources.instance.constData.contestPastMax;
@@ -73,7 +73,7 @@ public sealed class AvatarRankingArchiveContentViewController : FrameContentView
     {
         while (waiting.TryDequeue(out var next))
         {
-            // Rows that have moved on meanwhile wait once more, further behind.
+            // A row that has been scrolled to another contest meanwhile is in the queue again, and is loaded only then.
             if (!next.row.Exists() || waiting.Any(later => later.row == next.row))
                 continue;
             var row = next.row.GetOrAdd<AvatarRankingArchiveContentCellController>();

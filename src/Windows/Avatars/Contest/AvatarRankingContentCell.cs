@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Somebody who takes part: his look, his name and his rank.</summary>
+/// <summary>Cell for an entry in a contest, with look, name and rank.</summary>
 public sealed class AvatarRankingContentCell : Component
 {
     [field: Bound] public Button button { get; } = null!;
@@ -28,9 +28,9 @@ public sealed class AvatarRankingContentCellController : Component
         return cell.GetOrAdd<AvatarRankingContentCellController>();
     }
 
-    /// <param name="info">Who it is.</param>
-    /// <param name="rankingId">The contest.</param>
-    /// <param name="rank">The first ten have a sign for it; 0 shows none.</param>
+    /// <param name="info">The entry.</param>
+    /// <param name="rankingId">Number of the contest.</param>
+    /// <param name="rank">Rank, which has a sign for the first ten; 0 shows none.</param>
     public void UpdateContent(AvatarNiceRanking info, int rankingId, int rank)
     {
         Object.Active = true;
@@ -38,7 +38,7 @@ public sealed class AvatarRankingContentCellController : Component
         StartTask(Show(info, rankingId, rank));
     }
 
-    /// <summary>Nobody is left for this place.</summary>
+    /// <summary>Clears the cell, for a place in the row that has no entry.</summary>
     public void UpdateContent()
     {
         StopAllTasks();

@@ -1,10 +1,10 @@
-/// <summary>A row of entries.</summary>
+/// <summary>Row with several entries of a contest.</summary>
 public sealed class AvatarRankingContentRowCell : Component
 {
     [field: Bound] public SceneObject cellTemplate { get; } = null!;
 }
 
-/// <summary>Gives a row as many entries as the list has columns.</summary>
+/// <summary>Creates as many cells in a row as the list has columns.</summary>
 public sealed class AvatarRankingContentRowCellController : Component
 {
     public AvatarRankingContentCellController[] cells { get; private set; } = [];

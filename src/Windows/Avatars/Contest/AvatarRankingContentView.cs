@@ -1,4 +1,4 @@
-/// <summary>The ranking of a contest, with what it can be searched by.</summary>
+/// <summary>Page with the ranking of a contest, and fields for searching it.</summary>
 public sealed class AvatarRankingContentView : FrameContentViewAbstract
 {
     [field: Bound] public SmartScrollController rows { get; } = null!;
@@ -15,6 +15,6 @@ public sealed class AvatarRankingContentView : FrameContentViewAbstract
     [field: Bound] public Button restButton { get; } = null!;
     [field: Bound] public Text restButtonLabel { get; } = null!;
 
-    /// <summary>Shown when nobody is in the list.</summary>
+    /// <summary>Text that is shown if the list is empty.</summary>
     [field: Bound] public Text noneText { get; } = null!;
 }

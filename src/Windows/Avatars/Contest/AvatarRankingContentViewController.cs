@@ -4,7 +4,7 @@ using static Morvik.SortUtil;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Shows everybody who takes part, five to a row.</summary>
+/// <summary>Lists the entries of a contest, five in each row.</summary>
 public sealed partial class AvatarRankingContentViewController : FrameContentViewControllerAbstract
 {
     public enum RankingType
@@ -27,7 +27,7 @@ public sealed partial class AvatarRankingContentViewController : FrameContentVie
 
     public AvatarRankingContentView contentView => _contentView ??= Object.Get<AvatarRankingContentView>()!;
 
-    /// <summary>Told the number of the contest and the entry that was pressed.</summary>
+    /// <summary>Raised with the number of the contest and the pressed entry.</summary>
     public GameEvent<int, AvatarNiceRanking> onClickEntryEvent { get; } = new();
 
     bool canUseSearch => topPeopleCount is null && rankingType == RankingType.ThisWeek;
@@ -42,8 +42,8 @@ public sealed partial class AvatarRankingContentViewController : FrameContentVie
         }
     }
 
-    /// <param name="rankingType">The running contest, or the one before it.</param>
-    /// <param name="topPeopleCount">So many of the best are shown; all of them when there is no number.</param>
+    /// <param name="rankingType">The running contest, or the one before.</param>
+    /// <param name="topPeopleCount">Number of entries that are shown, beginning with the best; null for all.</param>
     public static AvatarRankingContentViewController Create(RankingType rankingType, int? topPeopleCount)
     {
         var page = UIUtil.CreateUI<AvatarRankingContentView>("GELM/AvatarContest/AvatarRankingContentView").Object.GetOrAdd<AvatarRankingContentViewController>();
@@ -98,7 +98,7 @@ public sealed partial class AvatarRankingContentViewController : FrameContentVie
         }
     }
 
-    // An answer that is lost ends it, too.
+    // A missing answer also ends the download, since it counts as no entries.
     IEnumerator Download()
     {
         int received;
@@ -174,7 +174,7 @@ public sealed partial class AvatarRankingContentViewController : FrameContentVie
         _ => [.. list.OrderByDescending(row => row.rankingRank)],
     };
 
-    /// <summary>Whom the player looks for.</summary>
+    /// <summary>Search for a name and a gender.</summary>
     public readonly record struct SearchInfo(string keyword, FilterType gender)
     {
         public static readonly SearchInfo defaultInfo = new("", FilterType.All);

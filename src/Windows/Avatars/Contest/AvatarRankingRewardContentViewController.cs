@@ -1,7 +1,7 @@
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Lists what the places of a contest are worth.</summary>
+/// <summary>Lists the rewards for the places of a contest.</summary>
 public sealed class AvatarRankingRewardContentViewController : FrameContentViewControllerAbstract
 {
     DungeonRankingRewardContent? _contentView;
@@ -25,7 +25,7 @@ public sealed class AvatarRankingRewardContentViewController : FrameContentViewC
         contentView.rankText.Value = GetStringTable(CommonDungeonUI18);
         contentView.rewardText.Value = GetStringTable(CommonDungeonUI17);
         contentView.createrRewardText.Value = GetStringTable(CommonDungeonUI16);
-        // Contests have no host who gets something.
+        // The page also serves for dungeons, whose creators get a reward. Contests have none.
         contentView.createrRewardArea.Active = false;
     }
 

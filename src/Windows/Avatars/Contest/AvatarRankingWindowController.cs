@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>The costume contest: who is liked most, who was, and how to take part.</summary>
+/// <summary>Window of the costume contest: current and past rankings, rewards, and the player's own entry.</summary>
 public sealed class AvatarRankingWindowController : FrameWindowController
 {
     public enum Category
@@ -17,10 +17,10 @@ public sealed class AvatarRankingWindowController : FrameWindowController
 
     const int Best = 100;
 
-    // A second touch would open a second profile over the first.
+    // Blocks further presses while a profile is being opened, so that a second one does not cover it.
     bool isClickEntryBlock;
 
-    /// <summary>The contest that ran when the window was opened.</summary>
+    /// <summary>The contest that was running when the window opened; null if there was none.</summary>
     public AvatarNiceRankingTimeTableElement? timeTalbeElement { get; private set; }
 
     public override string frameTitle => GetStringTable(AvatarRankingUI9);

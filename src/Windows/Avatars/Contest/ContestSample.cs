@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>A contest in which several people take part.</summary>
+/// <summary>Sample for the preview: a contest with several entries.</summary>
 static class ContestSample
 {
     static readonly string[] names = ["Mirel", "Rowan", "Suli", "Oddny of the Ember Steps", "Wick", "Isolde", "Tam"];

@@ -2,15 +2,15 @@ using System.Collections;
 
 namespace GELM;
 
-// With what the player takes part in a contest.
+// Page of a profile with the player's entry in a costume contest.
 public sealed partial class ProfileWindowController
 {
-    /// <summary>The contest and the entry that are shown. 0 is whatever runs now; none when the player does not take part.</summary>
+    /// <summary>Contest and entry that are shown: 0 for the running contest, null if the player has no entry.</summary>
     public int? contestNo { get; private set; }
 
     public int? entryNo { get; private set; }
 
-    /// <summary>Shows an entry of a ranking.</summary>
+    /// <summary>Opens a profile with an entry from a ranking.</summary>
     public static ProfileWindowController CreateForAvatarContest(int playerNo, int contestNo, int entryNo, FrameWindowNavigation? navi = null)
     {
         var window = Create(playerNo, CategoryType.AvatarContestEntry, null, navi);
@@ -19,7 +19,7 @@ public sealed partial class ProfileWindowController
         return window;
     }
 
-    // It is the last page, so that nobody has to wait for it.
+    // Fetched in the background, since it is the last page and nobody should have to wait for it.
     IEnumerator AskForEntry()
     {
         if (contestNo is not null || !categoryTypes.Contains(CategoryType.AvatarContestEntry))

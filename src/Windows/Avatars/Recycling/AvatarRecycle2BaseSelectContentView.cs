@@ -1,6 +1,6 @@
 using GELM.Preview;
 
-/// <summary>The costumes that can become others, and what the chosen one can become.</summary>
+/// <summary>Page with the costumes that can be turned into others, and the possible results for the chosen one.</summary>
 public sealed class AvatarRecycle2BaseSelectContentView : FrameContentViewAbstract
 {
     public const string path = "GELM/CreateItem/AvatarRecycle2BaseSelectContentView";
@@ -20,7 +20,7 @@ public sealed class AvatarRecycle2BaseSelectContentView : FrameContentViewAbstra
     [field: Bound] public AvatarViewer avatarViewer { get; } = null!;
     [field: Bound] public ScrollView descriptionScrollView { get; } = null!;
     [field: Bound] public Text descriptionText { get; } = null!;
-    /// <summary>What else goes into the chosen one.</summary>
+    /// <summary>Further costumes that are used up for the chosen result.</summary>
     [field: Bound] public Text needText { get; } = null!;
     [field: Bound] public Button decideButton { get; } = null!;
     [field: Bound] public Text decideButtonText { get; } = null!;

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 using SortKind = SortFilterUtil.SortKind;
 
-/// <summary>Lets the player choose which costume becomes another one, and which.</summary>
+/// <summary>Lets the player choose a costume, and the other one that it is turned into.</summary>
 public sealed class AvatarRecycle2BaseSelectController : FrameWindowController
 {
     static readonly SortKind[] sortTypeList = [SortKind.CATEGORY, SortKind.ALPHABET_ASC];
@@ -19,7 +19,7 @@ public sealed class AvatarRecycle2BaseSelectController : FrameWindowController
 
     public override string frameTitle => StringTable.GetStringTable(CreateUI49);
 
-    /// <summary>Called when a costume has become another one.</summary>
+    /// <summary>Called when a costume has been turned into another one.</summary>
     public Action? OnComplete { get; set; }
 
     public static AvatarRecycle2BaseSelectController Create(FrameWindowNavigation navigation) => Create<AvatarRecycle2BaseSelectController>(navigation);
@@ -71,7 +71,7 @@ public sealed class AvatarRecycle2BaseSelectController : FrameWindowController
         menu.OnValueChanged.Add(choose);
     }
 
-    /// <param name="index">0 for both places, 1 for the bag, 2 for the garage.</param>
+    /// <param name="index">0 for bag and storage, 1 for the bag, 2 for the storage.</param>
     void OnChangeInventory(int index)
     {
         selectRecipe = null;

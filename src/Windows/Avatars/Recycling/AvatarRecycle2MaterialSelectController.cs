@@ -3,7 +3,7 @@ using static ServerApiResult;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Lets the player pick what goes into the costume that becomes another one.</summary>
+/// <summary>Lets the player pick the further costumes that are used up when one is turned into another.</summary>
 public sealed class AvatarRecycle2MaterialSelectController : AvatarRecycleListController
 {
     AvatarRecycle2Element recipeElement = null!;
@@ -22,7 +22,7 @@ public sealed class AvatarRecycle2MaterialSelectController : AvatarRecycleListCo
         this.baseItemUID = baseItemUID;
     }
 
-    // What is locked stays out of it: the server would not use it up.
+    // Locked costumes are left out, since the server would refuse to use them up.
     protected override bool CanBeUsed(Bag item) =>
         item.itemUniqueNo != baseItemUID && !item.locked && AvatarRecycleUtil.CheckMaterialToAvatarRecycle2(item, recipeElement, equipChecker);
 

@@ -2,20 +2,20 @@ using System.Collections;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>A window in which the player picks so many costumes of bag and garage to be used up.</summary>
+/// <summary>Base of windows in which the player picks a certain number of costumes, out of bag and storage, that are used up.</summary>
 public abstract class AvatarRecycleListController : ItemSelectInventoryListController
 {
     ItemSellContentView itemSellContent = null!;
 
-    /// <summary>Whether anything was made of costumes here.</summary>
+    /// <summary>Whether any costumes have been used up in this window.</summary>
     protected bool completeRecycle;
 
-    /// <summary>Told when the player leaves.</summary>
+    /// <summary>Raised when the player leaves, with whether any costumes were used up.</summary>
     public GameEvent<bool> OnCloseEvent { get; } = new();
 
     protected override string templatePath => ItemSellContentView.path;
 
-    /// <summary>What comes of it.</summary>
+    /// <summary>Item that is made from the costumes.</summary>
     protected abstract ItemElement? Product { get; }
     protected abstract int NeededCount { get; }
 
@@ -55,7 +55,7 @@ public abstract class AvatarRecycleListController : ItemSelectInventoryListContr
             side.filterDropDown.Object.Active = false;
             side.displayOptionButton.Object.Active = false;
         }
-        // How many are chosen stands above it, and is not red when it is enough.
+        // The number of picked costumes is shown elsewhere. Here it would turn red when there are enough, as if a limit were reached.
         itemSellContent.right.frameCountText.Object.Active = false;
         itemSellContent.amountLabel.Value = StringTable.GetStringTable(AvatarRecycle2UI9);
         itemSellContent.amount.Value = Product?.jpName ?? "";

@@ -3,7 +3,7 @@ using static ServerApiResult;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Takes costumes apart that nobody wears any more. The player can go on with the next ones.</summary>
+/// <summary>Takes unwanted costumes apart. The window stays open for further ones.</summary>
 public sealed class AvatarRecycleSelectController : AvatarRecycleListController
 {
     public override string frameTitle => StringTable.GetStringTable(CreateUI47);

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>A visit to a hairdresser, who explains her trade to those who come for the first time.</summary>
+/// <summary>Visit to a hairdresser, who explains the salon to newcomers.</summary>
 public sealed class HairSalonDialog : Component
 {
     SalonWindowManager? _window;
@@ -31,7 +31,7 @@ public sealed class HairSalonDialog : Component
         _window.OnDelete += () => Object.Destroy();
     }
 
-    // A player who is carried away meanwhile does not stay in the chair.
+    // The window is closed if the player leaves the place in another way, for example by a journey of the party.
     protected override void OnDestroy()
     {
         if (_window.Exists())

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>A hair style or a face, with a picture of how it would look.</summary>
+/// <summary>Cell for a hairstyle or a face, with a picture of the character in it.</summary>
 public sealed class SalonStyleCell : TextToggleBar
 {
     [Bound] Text _priceText = null!;
@@ -12,7 +12,7 @@ public sealed class SalonStyleCell : TextToggleBar
     public Text priceText => _priceText;
 }
 
-/// <summary>A colour of hair or skin.</summary>
+/// <summary>Cell for a colour of hair or skin.</summary>
 public sealed class SalonColorCell : ColorCellView
 {
     [Bound] Text _priceText = null!;
@@ -22,7 +22,7 @@ public sealed class SalonColorCell : ColorCellView
 
 static class SalonChoices
 {
-    /// <summary>Makes a cell, which may have shown something else before, one of several choices.</summary>
+    /// <summary>Prepares a reused cell as one of several choices.</summary>
     public static void Offer(this Toggle toggle, ToggleGroup group, bool isChosen, Action choose)
     {
         toggle.OnValueChanged.Clear();
@@ -36,7 +36,7 @@ static class SalonChoices
         });
     }
 
-    /// <summary>What an option costs, or that the character has it.</summary>
+    /// <summary>Shows the price of an option, or that the character already has it.</summary>
     public static void ShowPrice(this Text text, IHairSatonTypeElement option, bool isOwn) =>
         text.Value = isOwn ? StringTable.GetStringTable(HairSalonMenuUI6) : option.Price.MoneyText().MoneyPrefixed();
 }

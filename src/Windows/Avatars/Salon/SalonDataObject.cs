@@ -2,7 +2,7 @@ using static Morvik.Util.SalonUtil;
 
 namespace Morvik.Salon;
 
-/// <summary>What a hairdresser offers to the own character, and what the player has picked of it.</summary>
+/// <summary>Options that a hairdresser offers for the player's character, and those that the player has picked.</summary>
 public sealed class SalonDataObject
 {
     readonly AvatarDisplay m_originalAvatar = new(), m_editAvatar = new();
@@ -20,10 +20,10 @@ public sealed class SalonDataObject
 
     public SalonEditData[] GetEditSalonData => m_editData;
 
-    /// <summary>The look with all picks, as the preview shows it.</summary>
+    /// <summary>Look of the preview, with all picked options.</summary>
     public AvatarDisplay EditAvatar => m_editAvatar;
 
-    /// <summary>The same with what the character really wears on its head and holds in its hands.</summary>
+    /// <summary>Look with all picked options and with the headgear and weapons that the character really wears.</summary>
     public AvatarDisplay ConfirmAvatar
     {
         get
@@ -37,7 +37,7 @@ public sealed class SalonDataObject
         }
     }
 
-    /// <summary>Whether the preview wears the cap. Without it there is more to see.</summary>
+    /// <summary>Whether the preview wears the headgear. Without it, more of the hair is visible.</summary>
     public bool DisplayHeadArmor
     {
         get => m_displayHeadArmor;
@@ -54,12 +54,12 @@ public sealed class SalonDataObject
 
     public int NeedMoney => Picked.Sum(pick => pick.Price);
 
-    /// <summary>What has to be paid.</summary>
+    /// <summary>Picked options that have to be paid.</summary>
     public IEnumerable<IHairSatonTypeElement> Picked => m_editData.Where(slot => slot.IsChanged).Select(slot => slot.Element!);
 
     public void Initialize() => CreateSalonData(m_originalAvatar.sex_no);
 
-    /// <summary>Finds what is offered to a sex. What the character has already is known even if it is not.</summary>
+    /// <summary>Finds the options for a gender. Those that the character already has are included even if they are not offered.</summary>
     public void CreateSalonData(int sex)
     {
         var tables = GlobalResources.instance;
@@ -95,7 +95,7 @@ public sealed class SalonDataObject
         return true;
     }
 
-    /// <summary>Takes all picks back.</summary>
+    /// <summary>Discards all picked options.</summary>
     public void Restore()
     {
         m_editAvatar.set(m_originalAvatar);
@@ -103,14 +103,14 @@ public sealed class SalonDataObject
         Array.ForEach(m_editData, slot => slot.Reset());
     }
 
-    /// <summary>From now on the character looks like this.</summary>
+    /// <summary>Takes the picked options over as the character's look, after they have been paid.</summary>
     public void ReflectForOriginal()
     {
         m_originalAvatar.set(ConfirmAvatar);
         Array.ForEach(m_editData, slot => slot.ReflectForOriginal());
     }
 
-    // Nobody keeps a sword before the face at the hairdresser's.
+    // The preview carries no weapons, since they could hide the face.
     void LayDown()
     {
         m_editAvatar.head_id_org = m_displayHeadArmor ? m_originalAvatar.head_id_org : 0;
@@ -118,7 +118,7 @@ public sealed class SalonDataObject
         m_editAvatar.leftweapon_id_org = 0;
     }
 
-    /// <summary>What the character has of a kind, and what the player has picked. Both are none where nothing is offered.</summary>
+    /// <summary>Current and picked option of one kind, such as the hairstyle. Both are null if nothing is offered.</summary>
     public sealed class SalonEditData(IHairSatonTypeElement? element, SalonType type)
     {
         IHairSatonTypeElement? originalElement = element, editElement = element;
@@ -133,7 +133,7 @@ public sealed class SalonDataObject
             set => editElement = value;
         }
 
-        /// <summary>What the server is told.</summary>
+        /// <summary>Number for the server's request: the picked option, or a mark for no change.</summary>
         public int SendChangeID => IsChanged ? editElement!.ID
             : type == SalonType.FaceType ? HairSalonModifyRequest.UnchangedFace : HairSalonModifyRequest.Unchanged;
 

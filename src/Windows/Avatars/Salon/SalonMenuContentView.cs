@@ -2,7 +2,7 @@ using GELM.Preview;
 
 namespace GELM;
 
-/// <summary>The page on which the player picks a style and sees it on the own character at once.</summary>
+/// <summary>Page on which the player picks an option and sees it on their character at once.</summary>
 public sealed class SalonMenuContentView : FrameContentViewAbstract
 {
     public const string resourcePath = "GELM/Salon/SalonMenuContentView";

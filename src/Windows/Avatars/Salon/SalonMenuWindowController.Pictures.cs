@@ -4,7 +4,7 @@ using static Morvik.Util.SalonUtil;
 
 namespace GELM;
 
-// The character with each style, one picture after the other.
+// Takes pictures of the character with each option, one after the other.
 public partial class SalonMenuWindowController
 {
     const int Pixels = 232;

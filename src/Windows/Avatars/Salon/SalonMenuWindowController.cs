@@ -5,19 +5,19 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Shows what there is of one kind, and how the picks look together.</summary>
+/// <summary>Lists the options of one kind, such as hairstyles, and previews the picked ones together.</summary>
 public sealed partial class SalonMenuWindowController : FrameContentViewControllerAbstract
 {
     const int MostCells = 15;
 
-    /// <summary>How far the character turns to each side, in degrees, and how fast.</summary>
+    /// <summary>Angle in degrees by which the character turns to each side, and speed of turning.</summary>
     const float Turn = 55, TurnSpeed = 0.45f;
 
     SalonDataObject m_salonData = null!;
     SalonMenuContentView m_view = null!;
     SalonType m_currentType;
 
-    /// <summary>The rows of the pick and of what the character has now; -1 when it is not offered.</summary>
+    /// <summary>Rows of the picked option and of the current one; -1 if it is not offered.</summary>
     int m_selectedIndex, m_currentIndex;
     float _turn;
     double _begin;
@@ -26,7 +26,7 @@ public sealed partial class SalonMenuWindowController : FrameContentViewControll
 
     List<IHairSatonTypeElement> Options => m_salonData.GetSalonItemList(m_currentType);
 
-    /// <param name="pay">Opens the page with the bill.</param>
+    /// <param name="pay">Opens the page for payment.</param>
     public static SalonMenuWindowController Create(SceneObject viewArea, Action pay)
     {
         var view = UIUtil.CreateUI<SalonMenuContentView>(SalonMenuContentView.resourcePath, viewArea);
@@ -95,7 +95,7 @@ public sealed partial class SalonMenuWindowController : FrameContentViewControll
         }, StringTable.GetStringTable(HairSalonMenuUI16));
     }
 
-    // Hair has sides, so the model turns. What the player turns by hand is added.
+    // The model turns slowly, so that the hair is seen from all sides. Turning it by hand adds to that.
     protected override void OnUpdate()
     {
         var turn = Turn * MathF.Sin((float)(Clock.Now - _begin) * TurnSpeed);

@@ -2,7 +2,7 @@ using GELM.Preview;
 
 namespace GELM;
 
-/// <summary>The page with the bill.</summary>
+/// <summary>Page with the prices of all picked options.</summary>
 public sealed class SalonPaymentContentView : FrameContentViewAbstract
 {
     public const string resourcePath = "GELM/Salon/SalonPaymentContentView";
@@ -21,7 +21,7 @@ public sealed class SalonPaymentContentView : FrameContentViewAbstract
     [field: Bound] public BothEndsTextCellView haveMoneyView { get; } = null!;
 }
 
-/// <summary>A line of the bill.</summary>
+/// <summary>Line with an option and its price.</summary>
 public sealed class SalonPriceCellView : Component
 {
     [field: Bound] public Text leftText { get; } = null!;

@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Morvik.Salon;
 
-/// <summary>With what the player can pay at a hairdresser, and the paying itself.</summary>
+/// <summary>Money and items with which the player can pay a hairdresser, and the payment itself.</summary>
 public sealed class SalonPaymentDataObject
 {
     readonly List<Bag> m_itemList = [];
@@ -28,7 +28,7 @@ public sealed class SalonPaymentDataObject
         yield return global::CommonUtil.GetBagAndGarageItemList((bag, garage) => m_itemList.AddRange([.. bag, .. garage]), isLockItem: false);
     }
 
-    /// <summary>Whether the player has all items that the picks cost, and which of them.</summary>
+    /// <summary>Whether the player has all items that the picked options cost, and for each item whether there are enough.</summary>
     public bool IsHaveItem(SalonDataObject salonData, out Dictionary<int, bool> needItems)
     {
         needItems = SalonUtil.NeededItems(salonData.Picked).ToDictionary(need => need.Key,
@@ -36,7 +36,9 @@ public sealed class SalonPaymentDataObject
         return needItems.Values.All(isThere => isThere);
     }
 
-    /// <summary>Buys what was picked, and takes over the voice. Without a pick the server is not asked.</summary>
+    /// <summary>
+    /// Buys the picked options, and sets the picked voice. If no option was picked, the server is not asked for a change of looks.
+    /// </summary>
     public IEnumerator ChangeAvatarTask(Action<ServerApiResult> res, bool useMakeupStone, SalonDataObject salonData, VoiceDataObject voiceData)
     {
         var result = ServerApiResult.GAMEAPIRESULT_OK;
@@ -58,7 +60,7 @@ public sealed class SalonPaymentDataObject
             if (result != ServerApiResult.GAMEAPIRESULT_OK)
                 yield break;
             var player = PlayerController.inst;
-            // What was put on or ran out meanwhile is seen when the window closes, on the new body.
+            // While the salon is open, a new look of the character waits until it closes. It gets the new hair and face as well.
             player.comingAvatarInfo?.avatarDisplay.SetBody(salonData.ConfirmAvatar);
             yield return AvatarUtil.SetAvatarTask(player, salonData.ConfirmAvatar, player.rightEquipWeaponType, player.leftEquipWeaponType, player.UsingGraphicsQuality);
             yield return Initialize();

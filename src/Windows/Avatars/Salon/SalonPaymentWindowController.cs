@@ -7,7 +7,7 @@ using static StringTable;
 
 namespace GELM;
 
-/// <summary>Lists what was picked, and lets the player pay for it.</summary>
+/// <summary>Lists the picked options with their prices, and lets the player pay.</summary>
 public sealed class SalonPaymentWindowController : FrameContentViewControllerAbstract
 {
     readonly SalonPaymentDataObject m_paymentData = new();
@@ -19,7 +19,7 @@ public sealed class SalonPaymentWindowController : FrameContentViewControllerAbs
 
     public SalonPaymentContentView View => m_view;
 
-    /// <summary>Pays for any look. None while the world has no such thing.</summary>
+    /// <summary>Item that pays for any look; null if the game has none.</summary>
     static ItemElement? MakeupStone =>
         GlobalResources.instance.itemData.Find(GlobalResources.instance.constData.hairSalonMakeupStoneNo);
 
@@ -103,7 +103,7 @@ public sealed class SalonPaymentWindowController : FrameContentViewControllerAbs
             }, ProductSituationCodeType.hair_salon, stone, GetStringTable(HairSalonMenuUI22), withGarage: true));
     }
 
-    // The window stays until the last question is answered, also while that still comes into view.
+    // The window cannot be closed before the last question is answered.
     IEnumerator BuyFlow(bool useStone)
     {
         var isStaying = true;

@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The window of a hairdresser: four pages to choose from, one for the voice, and the bill.</summary>
+/// <summary>Window of a hairdresser: pages for hair, face and colours, one for the voice, and the payment.</summary>
 public sealed class SalonWindowManager : FrameWindowControllerWithCacheContentView
 {
     public enum CategoryType { HairType, HairColor, FaceType, SkinColor, Voice, Payment }
@@ -19,10 +19,10 @@ public sealed class SalonWindowManager : FrameWindowControllerWithCacheContentVi
     SalonDataObject m_salonData = null!;
     VoiceDataObject m_voiceData = null!;
 
-    /// <summary>Shows all there is, if the server is one for developers.</summary>
+    /// <summary>Whether all options are shown, which only servers for developers allow.</summary>
     public static bool IsDebug { get; set; }
 
-    /// <summary>While one is open, nobody in the field gets a new model.</summary>
+    /// <summary>Whether a salon is open. Characters in the field then get no new models.</summary>
     public static new bool IsActive => m_activeCount != 0;
 
     public event Action OnDelete = () => { };
@@ -40,7 +40,7 @@ public sealed class SalonWindowManager : FrameWindowControllerWithCacheContentVi
 
     public override void OnClickBackButton() => StartTask(ConfirmLeaving(base.OnClickBackButton));
 
-    /// <summary>Asks before it drops what was picked and not paid.</summary>
+    /// <summary>Asks for confirmation if picked options have not been paid.</summary>
     public override IEnumerator ConfirmLeaving(Action onAgreement)
     {
         var isMeant = m_salonData is not { IsChangeAny: true };
@@ -61,7 +61,7 @@ public sealed class SalonWindowManager : FrameWindowControllerWithCacheContentVi
     public override void OnStartContent(CategoryInfo info)
     {
         var page = (CategoryType)info.id;
-        // Only the stage that is seen costs something.
+        // Only the visible preview is drawn, to save time.
         m_editController.View.viewer.enablePreview = page <= CategoryType.SkinColor;
         m_payController.View.viewer.enablePreview = page == CategoryType.Payment;
         if (page <= CategoryType.SkinColor)

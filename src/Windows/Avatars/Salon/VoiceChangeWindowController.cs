@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GELM;
 
-/// <summary>Gives the character another voice without a visit to the salon.</summary>
+/// <summary>Window for changing the character's voice without a visit to the salon.</summary>
 public sealed class VoiceChangeWindowController : FrameWindowController
 {
     VoiceSelectWindowController m_voiceController = null!;

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM;
 
-/// <summary>All voices there are, and what the first of them says.</summary>
+/// <summary>Sample for the preview: all voices, and the lines of the first one.</summary>
 static class VoiceSample
 {
     [ModuleInitializer]

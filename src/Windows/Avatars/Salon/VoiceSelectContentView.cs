@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>The page on which the player hears voices: who speaks on the left, on what occasion on the right.</summary>
+/// <summary>Page for listening to voices: a list of voices on the left, their lines by occasion on the right.</summary>
 public sealed class VoiceSelectContentView : FrameContentViewAbstract
 {
     public const string resourcePath = "GELM/Salon/VoiceSelectContentView";
@@ -12,7 +12,7 @@ public sealed class VoiceSelectContentView : FrameContentViewAbstract
     [field: Bound] public Button DecidedButton { get; } = null!;
 }
 
-/// <summary>An occasion on which a voice speaks.</summary>
+/// <summary>Cell for an occasion on which a voice speaks.</summary>
 public sealed class VoiceCellView : Component
 {
     [field: Bound] public Image playIcon { get; } = null!;

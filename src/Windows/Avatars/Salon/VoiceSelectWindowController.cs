@@ -5,7 +5,7 @@ using static VoiceSoundManager;
 
 namespace GELM;
 
-/// <summary>Lets the player hear voices and pick one. In the salon it is the character's own when the bill is paid, elsewhere at once.</summary>
+/// <summary>Lets the player listen to voices and pick one. In the salon it is set with the payment, elsewhere at once.</summary>
 public sealed class VoiceSelectWindowController : FrameContentViewControllerAbstract
 {
     const int MostCells = 15;
@@ -16,9 +16,9 @@ public sealed class VoiceSelectWindowController : FrameContentViewControllerAbst
 
     public VoiceSelectContentView View => m_view;
 
-    /// <param name="viewArea">Where the page stands.</param>
-    /// <param name="voiceData">Takes the pick.</param>
-    /// <param name="enableVoiceDecide">Whether the page has a button that gives the character the picked voice.</param>
+    /// <param name="viewArea">Parent of the page.</param>
+    /// <param name="voiceData">Receives the picked voice.</param>
+    /// <param name="enableVoiceDecide">Whether the page has a button that sets the picked voice at once.</param>
     public static VoiceSelectWindowController Create(SceneObject viewArea, VoiceDataObject voiceData, bool enableVoiceDecide = false)
     {
         var view = UIUtil.CreateUI<VoiceSelectContentView>(VoiceSelectContentView.resourcePath, viewArea);
@@ -39,7 +39,7 @@ public sealed class VoiceSelectWindowController : FrameContentViewControllerAbst
         m_view.voiceTypeListController.onLoadCellEvent.Add(ShowType);
     }
 
-    /// <summary>Shows everything as it is now.</summary>
+    /// <summary>Updates both lists.</summary>
     public void InfoUpdate()
     {
         UpdateUsedVoicePackIndex();
@@ -83,7 +83,7 @@ public sealed class VoiceSelectWindowController : FrameContentViewControllerAbst
         cell.mainText.Value = OccasionOf(voice.type);
         cell.playIcon.Object.Active = voice.isRelease;
         cell.toggle.Interactable = voice.isRelease;
-        // It can be heard as often as one likes.
+        // The cell is switched off again at once, so that it can be pressed any number of times.
         cell.toggle.Offer(m_view.voiceTypeToggleGroup, isChosen: false, () =>
         {
             cell.toggle.SetSilently(false);
@@ -91,7 +91,7 @@ public sealed class VoiceSelectWindowController : FrameContentViewControllerAbst
         });
     }
 
-    /// <summary>Says one of the lines for an occasion. In the field it may also be silence.</summary>
+    /// <summary>Plays one of the lines for an occasion. Silence, which is possible in the field, is left out.</summary>
     IEnumerator PlayVoice(string type)
     {
         var tables = GlobalResources.instance;

@@ -3,7 +3,7 @@ using GELM.IntegrateEquip;
 using static GELM.IntegrateEquip.EquipPart;
 using Bag = InventoryListResponsePacket.Bag;
 
-// With a ticket there is a second list, of what is lent.
+// Second list with costumes that can be borrowed, for players who have a ticket for that.
 public partial class AvatarSetController
 {
     readonly Dictionary<EquipPart, List<Bag>> lent = [];
@@ -27,7 +27,7 @@ public partial class AvatarSetController
             SelectParts(part);
     }
 
-    // Where no costume hides it, a weapon for both hands leaves the left one no place.
+    // Without a costume weapon, the real weapon is visible. If it needs both hands, the left one cannot hold a costume either.
     protected override List<Bag> GetCandidates(EquipPart part) => view.ownerDropDown is { Value: 1, Object.Active: true } ? lent[part]
         : part == AvatarLeftWeapon && data.GetUidInCurrentEquipSet(AvatarRightWeapon) == 0
         && data.GetItemInfoInCurrentEquipSet(RightWeapon).itemElement is { isTwoHandWeapon: true } ? [] : base.GetCandidates(part);

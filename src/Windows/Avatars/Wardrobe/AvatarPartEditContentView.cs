@@ -1,6 +1,9 @@
 using GELM.Preview;
 
-/// <summary>The page on which the player picks costumes for each place and sees them on himself. Places and costumes take turns.</summary>
+/// <summary>
+/// Page of the wardrobe on which players pick costumes and see them on their character. It shows either the places or the costumes for one
+/// of them.
+/// </summary>
 public sealed class AvatarPartEditContentView : FrameContentViewAbstract
 {
     public const string path = "GELM/AvatarWarehouse/AvatarPartEditContentView";
@@ -21,7 +24,7 @@ public sealed class AvatarPartEditContentView : FrameContentViewAbstract
     [field: Bound] public EquipCategoryListController equipCategoryController { get; } = null!;
     [field: Bound] public Text destinationText { get; } = null!;
 
-    /// <summary>Back to what is worn; where to; take out; back to the places; pick.</summary>
+    /// <summary>Buttons in this order: discard all picks, choose the destination, take out, back to the places, pick.</summary>
     public Button optionButton1 => _optionButton1;
     public Button optionButton2 => _optionButton2;
     public Button optionButton3 => _optionButton3;
@@ -33,7 +36,7 @@ public sealed class AvatarPartEditContentView : FrameContentViewAbstract
     [field: Bound] public Text optionButton4Text { get; } = null!;
     [field: Bound] public Text optionButton5Text { get; } = null!;
 
-    /// <param name="categoryActive">Whether the places are shown, or else the costumes for one of them.</param>
+    /// <param name="categoryActive">Whether to show the places instead of the costumes.</param>
     public void SwapMenuForCategoryAndEquip(bool categoryActive)
     {
         foreach (var part in categoryActive ? _equipListMenuObjects : _categoryMenuObjects)

@@ -12,7 +12,7 @@ using static ItemElement.NewItemSubKind;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Lets the player try on what lies in the wardrobe, place by place, and take his picks out together.</summary>
+/// <summary>Lets players try on costumes from the wardrobe for each place, and take all picked ones out together.</summary>
 public sealed class AvatarSelectContentController : Component
 {
     const int MostCells = 15;
@@ -33,9 +33,9 @@ public sealed class AvatarSelectContentController : Component
 
     public AvatarPartEditContentView View => _view;
 
-    /// <param name="frameWindowCon">The window around the page.</param>
-    /// <param name="dataObject">What lies where.</param>
-    /// <param name="equipData">Takes the picks.</param>
+    /// <param name="frameWindowCon">Window that contains the page.</param>
+    /// <param name="dataObject">Costumes in bag, storage and wardrobe.</param>
+    /// <param name="equipData">Receives the picked costumes.</param>
     public static AvatarSelectContentController Create(
         FrameWindowControllerAbstract frameWindowCon, AvatarWarehouseDataObject dataObject, SelectEquipDataObject equipData)
     {
@@ -84,7 +84,7 @@ public sealed class AvatarSelectContentController : Component
         ShowPickCount();
     }
 
-    /// <summary>The places that the player has.</summary>
+    /// <summary>Places for costumes that the player has opened.</summary>
     public static List<EquipSite> GetPossibleEquipSiteList(AvatarWarehouseDataObject data) =>
     [
         RightHand, LeftHand, Head, Tops, Bottoms,
@@ -135,7 +135,7 @@ public sealed class AvatarSelectContentController : Component
         _currentItemList = [.. _avatarWarehouseData.GetFilteredItemList(AvatarWarehouseDataObject.AvatarListType.AvatarWarehouse, kinds,
             new(KeywordFilter.SearchType.KeyWord, _view.keywordInput.Text), only, IsFree, _sortType[_view.sortTypeDropDown.Value])];
 
-        // What is picked for one place is not there for another.
+        // A costume that is picked for one place cannot be picked for another.
         bool IsFree(Bag item) => (_currentEquipSite != LeftHand || item.itemElement!.isLeftHandAllow)
             && !Enum.GetValues<EquipSite>().Any(site => site != _currentEquipSite && _equipData.Get(site)?.uniqueId == item.itemUniqueNo);
     }
@@ -149,7 +149,7 @@ public sealed class AvatarSelectContentController : Component
         cell.Get<ItemCell>()!.SetInfo(shown, _ => SelectCell(index));
     }
 
-    /// <summary>Tries something on; the same once more takes it off again.</summary>
+    /// <summary>Tries on a costume. Choosing it again takes it off.</summary>
     public void SelectCell(int index)
     {
         _currentSelectedItem = index < 0 || index >= _currentItemList.Length || _currentItemList[index].itemUniqueNo == _currentSelectedItem?.uniqueId
@@ -160,7 +160,7 @@ public sealed class AvatarSelectContentController : Component
 
     public void UpdatePreview() => UpdatePreviewPart(_equipData.Get(_currentEquipSite));
 
-    /// <summary>Shows the picks over what the player wears now, with something else in the chosen place.</summary>
+    /// <summary>Previews the worn items with all picked costumes, and with the tried one in the chosen place.</summary>
     void UpdatePreviewPart(Equip.EquipData? tried)
     {
         _avatarCache.set(PlayerController.inst.ownAvatarDisplay);
@@ -196,7 +196,7 @@ public sealed class AvatarSelectContentController : Component
         _view.destinationText.Value = StringTable.GetStringTable(AvatarWarehouseUI80);
     }
 
-    /// <summary>Drops all picks.</summary>
+    /// <summary>Discards all picked costumes.</summary>
     public void Refresh()
     {
         _equipData.Refresh();
@@ -223,7 +223,7 @@ public sealed class AvatarSelectContentController : Component
 
     public TaskHandle StartTakeOutTask() => StartTask(CheckInventoryRemnant(_destinationInventory) ? TakeOutTask() : OpenOrganizeWindow());
 
-    /// <summary>Whether there is room for all picks.</summary>
+    /// <summary>Whether the destination has room for all picked costumes.</summary>
     public bool CheckInventoryRemnant(InventoryType type)
     {
         var data = _avatarWarehouseData;
@@ -233,7 +233,7 @@ public sealed class AvatarSelectContentController : Component
         return type == InventoryType.BAG ? _equipData.CheckUseCapacity(ref places, ref weight) : _equipData.CheckUseCapacity_OnlyCount(ref places);
     }
 
-    /// <summary>Lets the player make room first.</summary>
+    /// <summary>Offers to make room in the destination first.</summary>
     IEnumerator OpenOrganizeWindow()
     {
         var isWanted = false;
@@ -269,7 +269,7 @@ public sealed class AvatarSelectContentController : Component
         }, BackgroundType.TintButton);
     }
 
-    // Without a pick there is nothing to take out, or to drop.
+    // Without picked costumes there is nothing to take out or to discard.
     void ShowPickCount()
     {
         var hasPicks = Enum.GetValues<EquipSite>().Any(_equipData.IsChanged);

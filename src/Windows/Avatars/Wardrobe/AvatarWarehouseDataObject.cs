@@ -8,7 +8,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Morvik.AvatarWarehouse;
 
-/// <summary>The costumes in bag, garage and wardrobe, and how full these are.</summary>
+/// <summary>Costumes in bag, storage and wardrobe, and the limits of all three.</summary>
 public sealed class AvatarWarehouseDataObject
 {
     public enum AvatarListType { Bag, Warehouse, AvatarWarehouse }
@@ -26,7 +26,7 @@ public sealed class AvatarWarehouseDataObject
     public EquipListResponsePacket? equipList { get; set; }
     public ConsumableEquipChecker EquipChecker { get; set; } = new();
 
-    /// <summary>The costumes that the player wears and that are only lent.</summary>
+    /// <summary>Borrowed costumes that the player is wearing.</summary>
     public List<Bag> LentItems { get; } = [];
 
     public int AvatarAccessoryCapacity => equipList?.avatarAccessoryCapacity ?? 0;
@@ -92,11 +92,11 @@ public sealed class AvatarWarehouseDataObject
         Fill(AvatarListType.AvatarWarehouse, items);
     }
 
-    /// <summary>Takes costumes out of the wardrobe, as many at a time as one request carries, up to the first that is refused.</summary>
+    /// <summary>Takes costumes out of the wardrobe, several with each request, up to the first refusal.</summary>
     public IEnumerator DrawerRequest(Action<ServerApiResult>? callback, long[] uniqueIdList, InventoryType type) => Move(callback, uniqueIdList,
         (answer, infos) => Morvik.ServerAPI.AvatarGarageTakeOutItem(reply => answer(reply.result), new(type, infos)));
 
-    /// <summary>Puts them into it.</summary>
+    /// <summary>Puts costumes into the wardrobe, several with each request, up to the first refusal.</summary>
     public IEnumerator DepositRequest(Action<ServerApiResult>? callback, long[] uniqueIdList, InventoryType type) => Move(callback, uniqueIdList,
         (answer, infos) => Morvik.ServerAPI.AvatarGaragePutItem(reply => answer(reply.result), new(type, infos)));
 
@@ -133,7 +133,7 @@ public sealed class AvatarWarehouseDataObject
         var result = GAMEAPIRESULT_OK;
         foreach (var some in uids.Chunk(Math.Max(AvatarWarehouseConstants.GetMaxForOneTransfer(), 1)))
         {
-            // A lost answer is no success, whatever the one before it said.
+            // Set before each request, so that a missing answer counts as a failure even if earlier requests succeeded.
             result = GAMEAPIRESULT_FAIL;
             yield return send(answer => result = answer, Array.ConvertAll(some, uid => new AvatarInventoryRequestInfo { item_uid = uid, move_count = 1 }));
             if (result != GAMEAPIRESULT_OK)

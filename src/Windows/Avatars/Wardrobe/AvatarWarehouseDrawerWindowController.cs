@@ -3,7 +3,7 @@ using Equip;
 using Morvik.AvatarWarehouse;
 using static StringTable.TableData;
 
-/// <summary>The window in which the player tries on what lies in the wardrobe, and takes it out.</summary>
+/// <summary>Window for trying on costumes from the wardrobe and taking them out.</summary>
 public sealed class AvatarWarehouseDrawerWindowController : FrameWindowControllerWithCacheContentView
 {
     readonly AvatarWarehouseDataObject _avatarWarehouseData = new();

@@ -7,7 +7,7 @@ using static DialogBase;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>The menu of the wardrobe keeper. It is hidden while one of its windows is open.</summary>
+/// <summary>Menu of the person who keeps the wardrobe. It is hidden while one of its windows is open.</summary>
 public class AvatarWarehouseMenuWindowController : Component
 {
     MenuWindowBase _menuWindow = null!;
@@ -80,7 +80,7 @@ public class AvatarWarehouseMenuWindowController : Component
             Object.Destroy();
     }
 
-    // Everything that hangs about goes into the wardrobe at once.
+    // Moving all costumes from bag and storage into the wardrobe at once.
 
     public IEnumerator OnSelectTransferFromInventoryInternal()
     {
@@ -103,7 +103,7 @@ public class AvatarWarehouseMenuWindowController : Component
             yield return PutAway(costumes, moved, answer => result = answer);
             yield return Tell(result switch
             {
-                // After a stop only what has really been moved is told.
+                // If the player stopped early, only the costumes that were really moved are counted.
                 GAMEAPIRESULT_OK => StringTable.GetStringTable(AvatarWarehouseUI90, moved.Count(place => place == InventoryType.BAG),
                     moved.Count(place => place == InventoryType.GARAGE)),
                 GAMEAPIRESULT_TOO_MANY_MONEY or GAMEAPIRESULT_TOO_MANY_AMOUNT or GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER
@@ -131,7 +131,7 @@ public class AvatarWarehouseMenuWindowController : Component
             .Select(item => (place, item.itemUniqueNo)));
     }
 
-    /// <summary>One after the other, so that the player can stop it.</summary>
+    /// <summary>Moves costumes one by one, so that the player can stop in between.</summary>
     static IEnumerator PutAway(List<(InventoryType place, long uid)> costumes, List<InventoryType> moved, Action<ServerApiResult> tell)
     {
         var isStopped = false;

@@ -4,7 +4,7 @@ using static ItemDispCheck;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>The window in which the player carries costumes between bag or garage, on the left, and the wardrobe.</summary>
+/// <summary>Window for moving costumes between the bag or storage, on the left, and the wardrobe.</summary>
 public sealed class AvatarWarehouseTradeController : ItemTradeListController
 {
     InventoryType depositType = InventoryType.BAG;

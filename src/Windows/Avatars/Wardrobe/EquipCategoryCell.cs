@@ -1,4 +1,4 @@
-/// <summary>A place of the costume, and what is on it.</summary>
+/// <summary>Row for a place of the outfit, with the costume in it.</summary>
 public class EquipCategoryCell : Component
 {
     public static readonly string path = "GELM/AvatarWarehouse/EquipCategoryCell";

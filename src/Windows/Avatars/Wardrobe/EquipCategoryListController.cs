@@ -1,10 +1,10 @@
 using Equip;
 using static StringTable.TableData;
 
-/// <summary>The places of the costume, one of which is chosen.</summary>
+/// <summary>List of the places of the outfit, one of which is chosen.</summary>
 public class EquipCategoryListController : Component
 {
-    // The colours in which values on linen are better, and as usual.
+    // Colours for picked and for worn costumes. They are those of improved and of usual values on a linen background.
     static readonly Color picked = new(0.071f, 0.384f, 0.365f), worn = new(0.125f, 0.157f, 0.29f);
 
     readonly Dictionary<EquipSite, EquipCategoryCell> _cellList = [];
@@ -23,8 +23,8 @@ public class EquipCategoryListController : Component
     public void AddOrSet(EquipSite site, EquipData? equipData, bool emphasize) => AddOrSet(site, equipData?.itemElement, emphasize);
 
     /// <param name="site">The place.</param>
-    /// <param name="itemElement">What is on it.</param>
-    /// <param name="emphasize">Whether that is only picked, not worn.</param>
+    /// <param name="itemElement">Costume in it; null for none.</param>
+    /// <param name="emphasize">Whether the costume is only picked, not worn yet.</param>
     public void AddOrSet(EquipSite site, ItemElement? itemElement, bool emphasize)
     {
         if (!_cellList.TryGetValue(site, out var cell))

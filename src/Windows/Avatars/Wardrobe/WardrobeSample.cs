@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using static EquipSite;
 using static Sample;
 
-/// <summary>A wardrobe out of which somebody has picked a coat.</summary>
+/// <summary>Sample for the preview: a wardrobe from which a coat is picked.</summary>
 static class WardrobeSample
 {
     const int Ears = 5110011, Coat = 5120011, Trousers = 5130011, Tail = 5140021, Owl = 5150021;

@@ -1,4 +1,4 @@
-/// <summary>The table of corrections, with a note below.</summary>
+/// <summary>Page with a table of all bonuses of a character, and a note below.</summary>
 public sealed class CorrectionEffectCellListContentView : FrameContentViewAbstract
 {
     [field: Bound] public ParameterListView parameterListView { get; } = null!;

@@ -1,7 +1,7 @@
 using static StringTable;
 using static StringTable.TableData;
 
-// What the character deals and bears, by whom and how it is dealt.
+// Bonuses on damage that the character deals and takes, by race, distance, element and kind of attack.
 public partial class CorrectionEffectCellListContentViewController
 {
     static readonly (ElementType Element, TableData Name, string Icon)[] elements =
@@ -12,7 +12,7 @@ public partial class CorrectionEffectCellListContentViewController
         (ElementType.Unattributed1, ElementCaseUI28, ""),
     ];
 
-    // The newer way to work out damage knows no limits for races and distances.
+    // The newer formula for damage has no limits for races and distances; 0 hides them.
     static float raceUpLimit => OldLimit(Constants.raceDamageRateMax);
     static float raceResistLimit => OldLimit(Constants.raceDamageRateMin);
     static float distanceUpLimit => OldLimit(Constants.distanceTypeDamageRateMax);

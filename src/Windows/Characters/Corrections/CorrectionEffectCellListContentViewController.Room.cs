@@ -1,9 +1,9 @@
 using static StringTable.TableData;
 
-// What the character gains, and how much it can keep.
+// Bonuses on gains such as experience, and on the size of bag, storage and cases.
 public partial class CorrectionEffectCellListContentViewController
 {
-    // By how much a case can grow.
+    // Number of places by which a case can be enlarged.
     static int Growth(string name) => Constants.caseExtendMax(name) - Constants.caseDefaultSize(name);
 
     void BoostBuffCreate(BuffAffectInfo total) => AddSection(CorrectionEffectUI110, hasLimits: true,
@@ -26,7 +26,7 @@ public partial class CorrectionEffectCellListContentViewController
 
     Row[] Room(BuffAffectInfo total)
     {
-        // Single courses count as the player's own.
+        // Bonuses from plans are only left out for players who have all monthly plans. Those of single plans count as the player's own.
         var courses = AccountInfo.inst.user_course_types;
         if (!PayingCourseInfo.IsCouseType_All_(courses))
             courses = 0;
@@ -40,7 +40,7 @@ public partial class CorrectionEffectCellListContentViewController
         ];
     }
 
-    // What courses and boosts give has rows of its own.
+    // Each source, such as plans and boosts, has rows of its own.
     Row[] RoomBySources(BuffAffectInfo total)
     {
         var courses = AccountInfo.inst.user_course_types;

@@ -1,7 +1,7 @@
 using static StringTable;
 using static StringTable.TableData;
 
-// What a section is made of. A row without a value or a name is left out, and so is a section without rows.
+// Sections and rows of the table. Rows without a value or a name are left out, and so are sections without rows.
 public partial class CorrectionEffectCellListContentViewController
 {
     const string DecimalFormat = "#0.00;-#0.00;0.00", IntegerFormat = "#,0;-#,0;0", PercentFormat = "#0.00%;-#0.00%;0.00%";
@@ -10,7 +10,7 @@ public partial class CorrectionEffectCellListContentViewController
 
     bool forceShowParam => _forceShowParam ??= Constants.enableShowAllCorrectEffect;
 
-    // An empty icon name keeps its room free.
+    // An empty icon name leaves the space of an icon free; null does not.
     sealed record Row(string Label, string Icon, string[]? Value);
 
     void AddSection(TableData heading, bool hasLimits, IEnumerable<Row> rows, bool isAlwaysShown = false)
@@ -45,6 +45,6 @@ public partial class CorrectionEffectCellListContentViewController
     string[]? ToText(bool zeroSkip, float current, float threshold, string format) =>
         zeroSkip && current == 0 && !forceShowParam ? null : [current.ToString(format), threshold == 0 ? "" : threshold.ToString(format)];
 
-    /// <summary>The table has percents.</summary>
+    /// <summary>The table of constants contains percents.</summary>
     static float ToConstRate(float percent) => Math.Abs(percent) / 100;
 }

@@ -1,10 +1,10 @@
 using static StringTable;
 using static StringTable.TableData;
 
-// What counts for single skills and against single jobs.
+// Bonuses for single skills, and on damage against single jobs.
 public partial class CorrectionEffectCellListContentViewController
 {
-    // The wording of each kind closes the bracket.
+    // Each row names the skill, followed in brackets by the kind of bonus.
     void SkillDamageEffectCreate(BuffAffectInfo total) => AddSection(CorrectionEffectUI150, hasLimits: true,
         from buff in total.skillAbilityBuffInfoS ?? []
         let skill = GlobalResources.instance.skillItemData.Find(buff.skillItemId, -1)

@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-// How strong the character is and may become.
+// Bonuses on the values of a character, and on their limits.
 public partial class CorrectionEffectCellListContentViewController
 {
     void CharacterRankCreate(BuffAffectInfo total)
@@ -69,10 +69,10 @@ public partial class CorrectionEffectCellListContentViewController
         Share(CorrectionEffectUI198, "up_mdef", CutOf(statusResponse.inMultipleMdefToPlayer)),
     ];
 
-    // What defence takes away from blows of players.
+    // Share by which defence reduces the damage of players.
     static float CutOf(int defence) => GlobalResources.instance.defMdefDamageCutData.FindPlayerCutRate(defence);
 
-    // Against players and against monsters.
+    // Rows with separate values against players and against monsters.
     Row[] PowerBySides(BuffAffectInfo total) =>
     [
         Whole(CorrectionEffectUI212, "up_atk", total.addAtkToPlayer),

@@ -3,10 +3,10 @@ using System.Runtime.CompilerServices;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Lists all that makes the own character stronger for now, out of the one sum that the server keeps.</summary>
+/// <summary>Lists all current bonuses of the player's character, which the server provides as one total.</summary>
 public sealed partial class CorrectionEffectCellListContentViewController : FrameContentViewControllerAbstract
 {
-    /// <summary>The sections, in their usual order.</summary>
+    /// <summary>Sections of the table, in their usual order.</summary>
     public enum EffectType
     {
         CharacterRank,
@@ -42,15 +42,15 @@ public sealed partial class CorrectionEffectCellListContentViewController : Fram
         GELM.ProfileWindowController.CategoryType.CorrectionEffect, CorrectionEffectUI1, "cond-buff-up",
         Create, (page, _) => page.UpdateContent(), window => window.isMyProfile);
 
-    /// <summary>Makes the page. Call <see cref="UpdateContent()"/> once it is in a window.</summary>
+    /// <summary>Creates the page. Call <see cref="UpdateContent()"/> once it is in a window.</summary>
     public static CorrectionEffectCellListContentViewController Create() =>
         UIUtil.CreateUI<CorrectionEffectCellListContentView>("GELM/CorrectionEffect/CorrectionEffectCellListContentView")
             .Object.Add<CorrectionEffectCellListContentViewController>();
 
-    /// <summary>Asks the server anew and shows the answer.</summary>
+    /// <summary>Fetches all bonuses from the server and shows them.</summary>
     public TaskHandle UpdateContent() => UpdateContent(allEffectTypes);
 
-    /// <summary>Shows some sections only, or in another order.</summary>
+    /// <summary>Shows only some sections, or another order.</summary>
     public TaskHandle UpdateContent(EffectType[] showTypes) => RestartTask(ref filling, Fill(showTypes));
 
     IEnumerator Fill(EffectType[] showTypes)
@@ -71,7 +71,7 @@ public sealed partial class CorrectionEffectCellListContentViewController : Fram
         if (total is null || statusResponse is null || buffExListResponse is null)
             yield break;
         contentView.parameterListView.scrollContent.ClearCopies();
-        // Hundreds of cells in one frame would be felt.
+        // One section is shown in each frame, since hundreds of cells at once would make the game stutter.
         foreach (var type in showTypes)
         {
             Show(type, total);
@@ -84,7 +84,7 @@ public sealed partial class CorrectionEffectCellListContentViewController : Fram
         }
     }
 
-    /// <summary>Shows what is known already.</summary>
+    /// <summary>Shows the table from given data, without asking the server.</summary>
     public void SetContent(BuffAffectInfo total, ChrStatResponsePacket status, BuffExListResponsePacket boosts)
     {
         statusResponse = status;

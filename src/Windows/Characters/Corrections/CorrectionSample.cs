@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>A traveller with a ring, a charm against sleep, and a song still in the ears.</summary>
+/// <summary>Sample for the preview: bonuses from a ring, a charm against sleep, and a song.</summary>
 static class CorrectionSample
 {
     [ModuleInitializer]

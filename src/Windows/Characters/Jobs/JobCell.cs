@@ -1,4 +1,4 @@
-/// <summary>A job in the list. Those that are still out of reach are dim, but can be looked at.</summary>
+/// <summary>Cell for a job in the list. Jobs that cannot be taken yet are dim, but can be looked at.</summary>
 public sealed class JobCell : Component
 {
     static readonly Color OutOfReach = new(0.5f, 0.5f, 0.5f);
@@ -24,7 +24,7 @@ public sealed class JobCell : Component
     }
 }
 
-/// <summary>What the jobs below it have in common: their rank, or the first job of their line.</summary>
+/// <summary>Heading for the jobs below it: their rank, or the first job of their line.</summary>
 public sealed class JobRankCell : Component
 {
     [Bound] Text _jobRankName = null!;
@@ -34,7 +34,7 @@ public sealed class JobRankCell : Component
         _jobRankName.Value = StringTable.GetStringTable(StringTable.TableData.ItemDetailUI54, baseJobElement.shortname);
 }
 
-/// <summary>A skill with which a job is shown.</summary>
+/// <summary>Icon of a skill that presents a job.</summary>
 public sealed class JobSkillIcon : Component
 {
     [Bound] Toggle _toggle = null!;

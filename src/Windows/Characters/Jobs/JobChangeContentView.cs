@@ -1,6 +1,6 @@
 using GELM.Preview;
 
-/// <summary>The page on which the player looks at jobs and takes one.</summary>
+/// <summary>Page on which the player looks at jobs and takes one.</summary>
 public sealed class JobChangeContentView : FrameContentViewAbstract
 {
     [field: Bound] public SkillAvatarViewer avatarViewer { get; } = null!;

@@ -3,25 +3,25 @@ using static ServerApiResult;
 using static StringTable.TableData;
 using static StringTable;
 
-// The change itself.
+// Changing to another job.
 public partial class JobChangeContentViewController
 {
     const string taskBlockKey = "TaskBlocking";
 
-    /// <summary>The job for which bar and weapon were laid out last.</summary>
+    /// <summary>Job for which skill bar and weapon were last set up.</summary>
     JobElement? fittedOut;
 
-    /// <summary>What came of a visit.</summary>
+    /// <summary>Result of a visit: whether the job changed, and to which.</summary>
     public sealed class JobChangeReport
     {
         public bool isSuccess;
 
-        /// <summary>The new job could not wear everything.</summary>
+        /// <summary>Whether equipment was taken off that the new job cannot wear.</summary>
         public bool isEquipStripped;
         public JobElement? afterJobElement;
     }
 
-    /// <summary>Gives the character a job, by way of the first one of another line if it comes from there.</summary>
+    /// <summary>Changes the character's job. A later job of another line is reached by way of that line's first job.</summary>
     IEnumerator JobChange(JobElement target, bool needUnlock)
     {
         if (taskBlockGroup.CheckBlock(taskBlockKey))
@@ -74,7 +74,7 @@ public partial class JobChangeContentViewController
                 UISoundManager.PlaySound(UISoundManager.SoundType.JobChange);
                 message = GetStringTable(JobChangeUI4, target.name);
             }
-            // The way to another line may have broken halfway.
+            // The character may have stopped at the first job of another line. It is set up for whatever job it has now.
             yield return FitOut(skills =>
             {
                 if (currentJobElement == target && skills.Count > 0)
@@ -99,12 +99,14 @@ public partial class JobChangeContentViewController
         jobChangeReport.isEquipStripped |= isStripped;
     }
 
-    /// <summary>A later job of another line is reached by way of that line's first one, which counts like any change.</summary>
+    /// <summary>
+    /// Jobs to take one after the other. A later job of another line needs that line's first job in between, which counts as a full change.
+    /// </summary>
     JobElement[] WayTo(JobElement target) =>
         target.jobRank is >= 2 and <= 6 && target.jobGroupNo != currentJobElement.jobGroupNo && Tables.jobData.FindBaseJobElement(target.id) is { } first
             ? [first, target] : [target];
 
-    /// <summary>Shows what a closed job asks for, and calls back when it was opened.</summary>
+    /// <summary>Opens the page with the conditions of a closed job. Calls back if the job was opened.</summary>
     IEnumerator Unlock(Action opened, JobElement target)
     {
         void Report(bool isOpen)
@@ -119,7 +121,7 @@ public partial class JobChangeContentViewController
         frameWindowController.frameWindowNavigation.PushFrameWindow(window, isOverlay: true);
         page.UpdateContent();
         yield return Until.Gone(window);
-        // Even a visit that failed may have opened something on the way, or taken another job for it.
+        // Even if the job stayed closed, other jobs may have been opened or taken on the way.
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetJobStrageList(list => jobStrageInfos = list));
         if (page.currentJobElement is { } job && job != currentJobElement)
         {

@@ -1,7 +1,7 @@
 using static StringTable.TableData;
 using static StringTable;
 
-// The job that the player looks at.
+// The job that the player is looking at.
 public partial class JobChangeContentViewController
 {
     void OnSelectJob(JobElement job)
@@ -11,7 +11,7 @@ public partial class JobChangeContentViewController
         JobChangeButtonSetup(job);
         SetJobDescription(job);
         StartPreview(job);
-        // What a second job takes is read here.
+        // The page shows the conditions for second jobs, so the hint about them is no longer needed.
         if (job.jobRank >= 2 && IsAvailable(job))
             GameSystem.inst.tutorialFlowManager.MarkKnown(TutorialJobChange1);
     }

@@ -4,13 +4,13 @@ using static StringTable.TableData;
 using static StringTable;
 using Bag = InventoryListResponsePacket.Bag;
 
-// The talk with somebody who gives jobs: he says how things stand and offers what is possible.
+// Talk with a person who gives jobs. They tell the character's progress and offer the possible changes.
 public partial class JobChangeContentViewController
 {
-    /// <summary>What to do with somebody who gives jobs.</summary>
+    /// <summary>Choices in the menu of a person who gives jobs.</summary>
     public enum NpcMenu { None, TotalJobChange, JobReChange, StatusReset, SkillReset }
 
-    /// <summary>What he says, by the numbers of his texts.</summary>
+    /// <summary>Numbers of the person's texts.</summary>
     enum Saying : byte { TooYoung = 1, SecondStage, NotEnoughExperience, SecondStageOpen, ThirdStageOpen, StillYoung, FirstJob, FourthStageOpen, SecondJob }
 
     [ModuleInitializer]
@@ -111,7 +111,7 @@ public partial class JobChangeContentViewController
         };
         if (way is { } words)
         {
-            // Who has what the next job takes, with him or in the storage, need not hear where to look for it.
+            // Players who already have the materials for the next job need not hear where to find them.
             Bag[] bag = [], garage = [];
             yield return CommonUtilBase.WhileConnecting(CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag));
             yield return CommonUtilBase.WhileConnecting(CommonApi.ListupGarageStart((items, _) => garage = items));

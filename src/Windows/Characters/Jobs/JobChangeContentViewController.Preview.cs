@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Somebody of the job stands beside its description and shows one of its skills after the other.
+// Preview of a job: a character in its usual clothes performs the job's skills one after the other.
 public partial class JobChangeContentViewController
 {
     readonly List<(SkillItemElement skill, Toggle icon)> dispSkills = [];
@@ -22,7 +22,7 @@ public partial class JobChangeContentViewController
             dispSkills[0].icon.IsOn = true;
     }
 
-    /// <summary>Dressed as the job usually is, with the player's own face.</summary>
+    /// <summary>Look for the preview: the usual clothes of the job, with the player's own face.</summary>
     internal static AvatarDisplay LookOf(JobElement job)
     {
         var examples = Tables.jobExampleAvatarData;
@@ -74,7 +74,7 @@ public partial class JobChangeContentViewController
         performer.StartSkill(steps, SkillControler.ChainType.None);
         yield return new Until(() => !performer.Exists() || !performer.isAttacking);
         var next = dispSkills.FindIndex(shown => shown.skill == skill) + 1;
-        // Switching the next one on ends this task.
+        // Switching on the next icon starts its skill and ends this task.
         if (performer.Exists() && dispSkills.Count > 1)
             dispSkills[next % dispSkills.Count].icon.IsOn = true;
         else if (performer.Exists())

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 using static StringTable;
 using Bag = InventoryListResponsePacket.Bag;
 
-// One visit: the page, and whatever a new job needs.
+// A whole visit to a person who gives jobs, and setting up the character for its new job.
 public partial class JobChangeContentViewController
 {
     public static IEnumerator ExecuteJobChage(NPCElement npcElement, bool isRechange)
@@ -17,7 +17,7 @@ public partial class JobChangeContentViewController
         {
             window.frameWindowNavigation.PushFrameWindow(window, isOverlay: false);
             page.StartTask(page.UpdateContentInternal());
-            // The page goes after its window and brings the report.
+            // The page is destroyed after its window, and only then delivers the report.
             yield return new Until(() => !window.Exists() && !page.Exists());
         }
         finally
@@ -29,23 +29,26 @@ public partial class JobChangeContentViewController
             InformTextWindow.ShowText(GetStringTable(JobChangeUI29));
     }
 
-    /// <summary>Fits the character out for a job that it has just taken. A fall or a lost line ends the page, but not this.</summary>
+    /// <summary>
+    /// Sets up the character for a new job. The task belongs to the network manager, so that it goes on if a defeat or a lost connection
+    /// closes the page.
+    /// </summary>
     IEnumerator FitOut(Action<List<SkillItemElement>>? learned = null)
     {
         if (jobChangeReport.afterJobElement is { } taken && taken != fittedOut)
             yield return NetManager.inst.StartTask(FitOut(fittedOut = taken, learned));
     }
 
-    /// <summary>Learns the job's free skills, lays all on the bar and puts a weapon into the hand that suits them.</summary>
+    /// <summary>Learns the job's free skills, puts its skills on the bar, and equips a weapon that they can be used with.</summary>
     static IEnumerator FitOut(JobElement job, Action<List<SkillItemElement>>? learned)
     {
         yield return Morvik.CommonUtil.AutoLearnSkillMasterToZeroCost(learned, job.id);
-        // A line that has broken meanwhile may have swallowed it.
+        // If the connection was lost, the request may not have arrived, so it is sent again afterwards.
         if (!NetManager.inst.isLogin)
         {
             var own = PlayerController.inst.playerNo;
             yield return new Until(() => NetManager.inst is { isLogin: true, isLoginWorking: false });
-            // Without a way back the player may go on as somebody else, who has a bar already.
+            // If the connection does not return, the player may log in with another character, whose bar must not change.
             if (PlayerController.inst.playerNo != own)
                 yield break;
             yield return Morvik.CommonUtil.AutoLearnSkillMasterToZeroCost(learned, job.id);
@@ -70,7 +73,7 @@ public partial class JobChangeContentViewController
         var left = own.leftEquipWeaponType;
         if (skills.Any(skill => skill.IsUsedSkill(own.rightEquipWeaponType, dual, left)))
             yield break;
-        // The left hand is only emptied for a weapon that is there.
+        // The left hand is only emptied if the bag has a weapon that the job's skills can be used with.
         var shield = worn.inEquipItemList[(int)EquipParts.Left];
         if (shield != 0)
         {

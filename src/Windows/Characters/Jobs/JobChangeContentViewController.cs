@@ -2,7 +2,7 @@ using System.Collections;
 using static StringTable.TableData;
 using static StringTable;
 
-/// <summary>Shows the jobs that somebody has to give, and lets the player take one.</summary>
+/// <summary>Shows the jobs that a person offers, and lets the player take one.</summary>
 public sealed partial class JobChangeContentViewController : FrameContentViewControllerAbstract
 {
     const string ViewPath = "GELM/JobChange/JobChangeContentView";
@@ -32,7 +32,7 @@ public sealed partial class JobChangeContentViewController : FrameContentViewCon
         return page;
     }
 
-    /// <summary>Asks how the character is now and shows the jobs for that.</summary>
+    /// <summary>Fetches the character's state, and shows the jobs accordingly.</summary>
     public IEnumerator UpdateContentInternal()
     {
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetCharaStatusStart(status =>
@@ -66,7 +66,9 @@ public sealed partial class JobChangeContentViewController : FrameContentViewCon
         resultAction?.Invoke(jobChangeReport);
     }
 
-    /// <summary>Lists the jobs below the names of their ranks and, where there are several, of their lines. Answers with the one to begin with.</summary>
+    /// <summary>
+    /// Lists the jobs under headings for their ranks and, if there are several, their lines. Returns the job that is chosen at first.
+    /// </summary>
     JobCell ShowJobs(List<JobElement> jobs)
     {
         contentView.jobCell.Object.Parent!.ClearCopies();
@@ -93,7 +95,7 @@ public sealed partial class JobChangeContentViewController : FrameContentViewCon
         contentView.coutionText.Value = GetStringTable(JobChangeUI31);
         contentView.jobDescMasterText.Value = GetStringTable(SecondJobChangeMainUI6);
         contentView.skillButtonText.Value = GetStringTable(JobChangeUI30);
-        // Nothing is chosen before the server has told how the character is.
+        // The page stays empty until the server has sent the character's state.
         contentView.jobNameText.Value = "";
         contentView.jobDescriptionText.Value = "";
         contentView.jobDescMasterText.Object.Active = false;

@@ -1,12 +1,12 @@
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Words what a later job asks for, and says what of it a character has.</summary>
+/// <summary>Texts for the conditions of later jobs, with whether a character meets them.</summary>
 static class JobConditions
 {
     public static string Level(int level) => GetStringTable(ThirdJobChangeUnlockMenuUI3, level);
 
-    /// <summary>The jobs that have to be mastered before one of a rank.</summary>
+    /// <summary>Jobs that must be mastered before a job of the given rank.</summary>
     public static IEnumerable<(string text, bool isMet)> Mastered(SecondFeatureSettingElement setting, int rank, IEnumerable<JobStrageRespons.JobStrageInfo> stored) =>
         from job in setting.needMasterJobIDList.Select(GlobalResources.instance.jobData.FindByJobID).OfType<JobElement>()
         select (GetStringTable(rank switch
@@ -17,7 +17,9 @@ static class JobConditions
             _ => ThirdJobChangeUnlockMenuUI4,
         }, job.name), stored.Any(had => had.job_no == job.id && had.is_skill_complete));
 
-    /// <summary>Why somebody cannot go on to a job yet; the last two ranks follow on the one before.</summary>
+    /// <summary>
+    /// Reason why a character cannot take a job yet; null if it can. Jobs of the last two ranks follow only from the rank before.
+    /// </summary>
     public static string? RankRefusal(JobElement current, JobElement target) => JobChangeUtil.FollowsOn(current, target) ? null
         : target.jobRank == 6 ? $"{GetStringTable(SixthJobChangeMenuUI4)}\n\n{GetStringTable(FifthJobChangeMenuUI8)}"
         : $"{GetStringTable(SeventhJobChangeMenuUI4)}\n\n{GetStringTable(SeventhJobChangeMenuUI7)}";

@@ -1,6 +1,9 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>A Blade of level 14 that has nearly all for the next step, and one that has learned everything of it.</summary>
+/// <summary>
+/// Samples for the preview: a Blade of level 14 that nearly meets the conditions of its next job, and the skills of that next job, all of
+/// them learned.
+/// </summary>
 static class JobSamples
 {
     const int Blade = 2, Shearblade = 12, WarmShard = 4010081, LostWool = 4010021;

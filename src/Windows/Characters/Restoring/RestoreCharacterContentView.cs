@@ -3,7 +3,7 @@ using SystemExtension.GameNumber;
 using static DeleteChrListResponse;
 using static StringTable.TableData;
 
-/// <summary>The page with the deleted characters and a look at one of them.</summary>
+/// <summary>Page with the deleted characters and a preview of the chosen one.</summary>
 public sealed class RestoreCharacterContentView : FrameContentViewAbstract
 {
     public const string resourcePath = "GELM/RestoreCharacter/RestoreCharacterContentView";
@@ -17,7 +17,7 @@ public sealed class RestoreCharacterContentView : FrameContentViewAbstract
     [field: Bound] public Button okButton { get; } = null!;
     public GameEvent<DeleteCharacterInfo> onClickBar { get; } = new();
 
-    /// <summary>Lists characters and begins with the first.</summary>
+    /// <summary>Lists the characters and chooses the first.</summary>
     public void SetList(DeleteCharacterInfo[] charas)
     {
         foreach (var chara in charas)

@@ -2,21 +2,21 @@ using System.Collections;
 using static StringTable.TableData;
 using static StringTable;
 
-/// <summary>Shows the characters that the account has deleted; with the item for it one of them can be called back.</summary>
+/// <summary>Lists the characters that were deleted from this account. With a special item, one of them can be restored.</summary>
 public sealed class RestoreCharacterController : FrameWindowController
 {
     long SelectItemUniqueId;
     DeleteChrListResponse? deletedChararesponse;
     DeleteChrListResponse.DeleteCharacterInfo select;
 
-    /// <summary>Told whether somebody came back, and the item is gone.</summary>
+    /// <summary>Called with whether a character was restored, which uses up the item.</summary>
     public Action<bool>? OnClose { get; set; }
 
     public override string frameTitle => GetStringTable(IsForLooking ? RestorationCharaUI12 : RestorationCharaUI3);
 
     bool IsForLooking => SelectItemUniqueId < 1;
 
-    /// <param name="itemId">The unique number of the item in the bag; 0 only shows who there is.</param>
+    /// <param name="itemId">Number of the item in the bag; 0 only shows the characters.</param>
     public static RestoreCharacterController Create(Action<bool>? resultAction, long itemId, FrameWindowNavigation? navi)
     {
         var window = Create<RestoreCharacterController>(navi);
@@ -25,7 +25,7 @@ public sealed class RestoreCharacterController : FrameWindowController
         return window;
     }
 
-    /// <summary>Says what forbids to call anybody back.</summary>
+    /// <summary>Reason why no character can be restored; null if one can.</summary>
     public static string? CanUseItem(DeleteChrListResponse response) =>
         response.characterMax <= response.characterEnableNum ? GetStringTable(RestorationCharaUI1)
         : response.characterNum == 0 ? GetStringTable(RestorationCharaUI2)

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Characters that wait to be brought back.</summary>
+/// <summary>Sample for the preview: deleted characters that can be restored.</summary>
 static class RestoreCharacterSample
 {
     [ModuleInitializer]

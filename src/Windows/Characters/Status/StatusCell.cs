@@ -1,6 +1,6 @@
 using SystemExtension.GameNumber;
 
-/// <summary>One value of a character, with what belongs to it.</summary>
+/// <summary>Cell for one value of a character, with its icon and name.</summary>
 public sealed class StatusCell : Component
 {
     [field: Bound] public Image statusImage { get; } = null!;
@@ -11,10 +11,12 @@ public sealed class StatusCell : Component
     [field: Bound] public Text? separatorLabel { get; }
     [field: Bound] public Text? status3Text { get; }
 
-    /// <summary>What the value is good for.</summary>
+    /// <summary>Text that explains the use of the value.</summary>
     [field: Bound] public Text? noteText { get; }
 
-    /// <summary>Shows two values. What lasts only for a while stands below each, or beside it where a note is below, in a colour of its own.</summary>
+    /// <summary>
+    /// Shows two values. Temporary changes have a colour of their own and stand below each value, or beside it if the cell has a note.
+    /// </summary>
     public void UpdateCell(string imageName, string statusName, string prefix,
         string value1, string addValue1, string value2, string addValue2, Color color1, Color addColor1, Color color2, Color addColor2)
     {
@@ -25,7 +27,7 @@ public sealed class StatusCell : Component
         Show(status2Text, value2, addValue2, color2, addColor2);
     }
 
-    /// <summary>Shows three values. A line leaves out those for which it has no text.</summary>
+    /// <summary>Shows three values. Cells without a text for one of them leave it out.</summary>
     public void UpdateCell(string imageName, string statusName, string prefix,
         string value1, string addValue1, string value2, string addValue2, Color color1, Color addColor1, Color color2, Color addColor2,
         string value3, Color color3, string addValue3, Color addColor3)

@@ -2,16 +2,16 @@ using SystemExtension.GameNumber;
 using static StringTable.TableData;
 using static StringTable;
 
-// Life, and the five values that grow with points.
+// Life and skill energy, and the five values that players raise with points.
 public partial class StatusContentViewController
 {
     static readonly Color defaultColor = Color.White;
     static readonly Color AddedTagColor = default;
 
-    /// <summary>What a line shows: the points spent, what equipment and effects add, and how much of both counts.</summary>
-    /// <param name="Note">What a point does, in the first line of this text.</param>
-    /// <param name="Correction">What lasts, and apart from it what lasts only for a while.</param>
-    /// <param name="Fixed">What the field makes of the value; 0 when it leaves it alone.</param>
+    /// <summary>Content of a line: spent points, bonuses from equipment and effects, and the limit for their sum.</summary>
+    /// <param name="Note">Text whose first line explains the value.</param>
+    /// <param name="Correction">Permanent and temporary bonus.</param>
+    /// <param name="Fixed">Value that the field sets; 0 if it does not.</param>
     readonly record struct BaseStat(TableData Name, TableData Note, string Icon, int Allocated, (int passive, int active) Correction,
         (int passive, int active) Limit, int Fixed, int FieldLimit);
 
@@ -96,7 +96,7 @@ public partial class StatusContentViewController
 
     Color ColorOf(bool isChanged) => isChanged ? complementColor : defaultColor;
 
-    /// <summary>What only lasts for a while, where there is any.</summary>
+    /// <summary>Text for a temporary change; empty if there is none.</summary>
     string AddValueText(int value, bool isShrink, int digit = 0)
     {
         if (value == 0)

@@ -2,12 +2,12 @@ using SystemExtension.GameNumber;
 using static StringTable.TableData;
 using static StringTable;
 
-// Who the character is, and what it has reached.
+// Name, job, level and progress of the character.
 public partial class StatusContentViewController
 {
     const int LastNamedRank = 100;
 
-    /// <summary>Shows a status from top to bottom.</summary>
+    /// <summary>Fills the whole page from the server's data.</summary>
     public void SetContent(ChrStatResponsePacket statusInfo)
     {
         this.statusInfo = statusInfo;
@@ -21,7 +21,8 @@ public partial class StatusContentViewController
         Clear(contentView.rightStatusCellTemplate, contentView.rightStatusHeader);
         ShowCombat(statusInfo);
         contentView.statusPointText.Value = $"{GetStringTable(StatusMainUI2)} {statusInfo.inStatPt}";
-        // Without points the same page takes back what was spent. Right after spending them that is not wanted.
+        // If all points are spent, the player can take them back. That is another button than the one for spending, so that pressing the
+        // same one once more does not take back the points that were just spent.
         var hasSpent = (statusInfo.inBaseSTR, statusInfo.inBaseINT, statusInfo.inBaseVIT, statusInfo.inBaseMEN, statusInfo.inBaseDEX) is not (1, 1, 1, 1, 1);
         contentView.takeBackButton.Object.Active = hasSpent && statusInfo.inStatPt == 0;
         contentView.statusUpButton.Object.Active = !contentView.takeBackButton.Object.Active;
@@ -29,12 +30,12 @@ public partial class StatusContentViewController
         Guide();
     }
 
-    // One may be hit while one reads, or hunt on by auto-play.
+    // Life and experience change while the page is open, since the character may be hit or hunt by auto-play.
     void FollowFight(PlayerStatus now)
     {
         if (statusInfo is not { } shown)
             return;
-        // A new level changes every line.
+        // After a new level all values are fetched anew.
         if (now.level != shown.inBaseLv)
         {
             shown.inBaseLv = now.level;
@@ -53,7 +54,7 @@ public partial class StatusContentViewController
         contentView.levelText.Value = GetStringTable(ProfileUI14);
         contentView.levelValueText.Value = $"{status.inBaseLv.LvText()}/{Math.Max(status.inBaseLv, Tables.levelData.lastLevel).LvText()}";
         contentView.nextText.Value = GetStringTable(StatusMainUI38);
-        // On the highest level nothing is needed any more.
+        // On the highest level no experience is needed, so the bar is full.
         var share = status.inNeedExp == 0 ? 1 : (float)status.inNowExp / status.inNeedExp;
         contentView.expValueText.Value = $"{Math.Max(0, status.inNeedExp - status.inNowExp).ExpText().ExpPrefixed()}({share:#0.00%;-#0.00%;0.00%})";
         contentView.expGauge.FillAmount = share;

@@ -2,16 +2,18 @@ using SystemExtension.GameNumber;
 using static StringTable.TableData;
 using static StringTable;
 
-// What counts in a fight.
+// Values for fights: attack, defence and accuracy.
 public partial class StatusContentViewController
 {
     const int MultiplierDigits = 7;
 
-    /// <param name="isChanged">By the field or a level sync.</param>
-    /// <param name="active">What lasts only for a while.</param>
+    /// <param name="isChanged">Whether the field or a level sync has changed the value.</param>
+    /// <param name="active">Temporary part of the value.</param>
     readonly record struct CombatValue(int value, bool isChanged, int active)
     {
-        /// <summary>The part that is shown by itself. What a field has changed is whole.</summary>
+        /// <summary>
+        /// Temporary part that is shown separately; 0 if the field has changed the value, which is then shown as a whole.
+        /// </summary>
         public int passing => isDifferenceShown && !isChanged ? active : 0;
     }
 
@@ -58,7 +60,7 @@ public partial class StatusContentViewController
         var (value, share) = isDifferenceShown ? (flat.value + passiveFlat, multiplier.value + passiveMultiplier) : (flat.value, multiplier.value);
         var text = $"<color={ColorOf(flat.isChanged).ToTag()}>{Short(value - flat.passing)}</color>";
         var added = AddValueText(flat.passing, isShrink: true);
-        // Many have no multiplier at all.
+        // The multiplier is left out if there is none, as for many characters.
         if (share != 0 || multiplier.passing != 0)
         {
             text += $"(<color={ColorOf(multiplier.isChanged).ToTag()}>{Short(share - multiplier.passing),MultiplierDigits}</color>)";

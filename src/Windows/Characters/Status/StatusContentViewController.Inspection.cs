@@ -3,7 +3,7 @@ using Morvik.Context.PlayerPrefsService;
 using static StringTable.TableData;
 using static StringTable;
 
-// Who may see how strong the character is.
+// Setting for who may see the character's values.
 public partial class StatusContentViewController
 {
     /// <summary>0 for everybody, 1 for the player alone, 2 for nobody.</summary>

@@ -2,17 +2,19 @@ using System.Collections;
 using static StringTable.TableData;
 using static StringTable;
 
-/// <summary>Shows how strong the own character is, as the server says, and leads to where its points are spent.</summary>
+/// <summary>Shows the values of the player's character, and opens the window for spending points.</summary>
 public sealed partial class StatusContentViewController : FrameContentViewControllerAbstract
 {
     const string taskBlockKey = "StatusContentViewController";
 
     StatusContentView? _contentView;
 
-    /// <summary>What is shown.</summary>
+    /// <summary>The server's data that are shown; null until they have arrived.</summary>
     public ChrStatResponsePacket? statusInfo { get; private set; }
 
-    /// <summary>Whether the lines of a fight count against players, where monsters are another matter.</summary>
+    /// <summary>
+    /// Whether the page shows the values for fights against players. Where those against monsters are different, the player can switch.
+    /// </summary>
     public bool isShowPlayerMode { get; private set; } = true;
 
     public StatusContentView contentView => _contentView ??= Object.Get<StatusContentView>()!;
@@ -23,14 +25,14 @@ public sealed partial class StatusContentViewController : FrameContentViewContro
 
     static GlobalResources Tables => GlobalResources.instance;
 
-    /// <summary>Makes the page. Call <see cref="UpddateContent"/> each time it is opened.</summary>
+    /// <summary>Creates the page. Call <see cref="UpddateContent"/> each time it is opened.</summary>
     public static StatusContentViewController Create()
     {
         var view = UIUtil.CreateUI<StatusContentView>(StatusContentView.templatePath);
         return view.Get<StatusContentViewController>() ?? view.Object.Add<StatusContentViewController>();
     }
 
-    /// <summary>Asks the server anew and shows the answer.</summary>
+    /// <summary>Fetches the character's values and shows them.</summary>
     public TaskHandle UpddateContent() => StartTask(UpdateContent());
 
     /// <inheritdoc cref="UpddateContent"/>
@@ -63,7 +65,7 @@ public sealed partial class StatusContentViewController : FrameContentViewContro
         base.OnDestroy();
     }
 
-    /// <summary>Leads a player who learns it to the points, and out again when they are spent.</summary>
+    /// <summary>Lesson that leads newcomers to the button for spending points, and out of the window when they are spent.</summary>
     void Guide()
     {
         if (tutorialTask is not { } lesson)

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>The numbers of a beginner who may raise some of them.</summary>
+/// <summary>Sample for the preview: a beginner with points to spend.</summary>
 static class StatusSample
 {
     [ModuleInitializer]

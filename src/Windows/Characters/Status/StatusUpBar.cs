@@ -1,4 +1,4 @@
-/// <summary>One value with its buttons.</summary>
+/// <summary>Row for one of the five values, with buttons to raise and lower it.</summary>
 public sealed class StatusUpBar : Component
 {
     [field: Bound] public Text statusNameText { get; } = null!;
@@ -10,6 +10,6 @@ public sealed class StatusUpBar : Component
     [field: Bound] public Text descriptionText { get; } = null!;
     [field: Bound] public Text costText { get; } = null!;
 
-    /// <summary>The first line of the description, beside the buttons.</summary>
+    /// <summary>First line of the description, beside the buttons.</summary>
     [field: Bound] public Text hintText { get; } = null!;
 }

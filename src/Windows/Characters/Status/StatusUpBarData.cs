@@ -1,18 +1,18 @@
-/// <summary>One value in the player's plan.</summary>
-/// <param name="originPoint">What the server has.</param>
-/// <param name="revisionPoint">What equipment and effects add.</param>
+/// <summary>One value in the player's plan for spending points.</summary>
+/// <param name="originPoint">Points that are already spent on it.</param>
+/// <param name="revisionPoint">Bonus from equipment and effects.</param>
 public sealed class StatusUpBarData(string name, string description, int originPoint, int revisionPoint)
 {
     public readonly string name = name, description = description;
     public readonly int originPoint = originPoint, revisionPoint = revisionPoint;
 
-    /// <summary>What the plan adds; below zero for what it takes back.</summary>
+    /// <summary>Points that the plan adds; negative if it takes some back.</summary>
     public int allocationPoint;
 
-    /// <summary>What that costs; below zero for what it gives back.</summary>
+    /// <summary>Price of the planned change; negative if points are returned.</summary>
     public int usePoint;
 
-    /// <summary>What the next step costs; 0 when there is none.</summary>
+    /// <summary>Price of the next step up; 0 if there is none.</summary>
     public int costPoint;
     public bool isEnableStatusPointCost, isPushPlus, isPushMinus;
 

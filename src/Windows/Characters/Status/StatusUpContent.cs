@@ -1,4 +1,4 @@
-/// <summary>The page on which points are spent.</summary>
+/// <summary>Page on which players spend points on the values of their character.</summary>
 public sealed class StatusUpContent : FrameContentViewAbstract
 {
     public const string templatePath = "GELM/Status/StatusUpContentView";
@@ -13,7 +13,7 @@ public sealed class StatusUpContent : FrameContentViewAbstract
     [field: Bound] public SceneObject statusUpBarTemplate { get; } = null!;
     [field: Bound] public SceneObject statusBarRoot { get; } = null!;
 
-    /// <summary>What makes sense only beside the numbers.</summary>
+    /// <summary>Elements that are hidden while descriptions are shown instead of numbers.</summary>
     [field: Bound] public SceneObject statusBarRootObj { get; } = null!;
     [field: Bound] public Text statusPointLabelText { get; } = null!;
     [field: Bound] public Text statusPointValueText { get; } = null!;

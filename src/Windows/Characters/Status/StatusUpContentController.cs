@@ -6,7 +6,7 @@ using StatusType = StatusUpData.StatusType;
 using static StringTable.TableData;
 using static StringTable;
 
-/// <summary>Lets the player change the plan, value by value.</summary>
+/// <summary>Lets the player plan how to spend points on each value.</summary>
 public sealed class StatusUpContentController : FrameContentViewControllerAbstract
 {
     const string taskBlockKey = "StatusUpContentController::taskBlockKey";
@@ -14,7 +14,7 @@ public sealed class StatusUpContentController : FrameContentViewControllerAbstra
     public StatusUpContent view = null!;
     public StatusUpData data = null!;
 
-    /// <summary>Told whether the server's values have changed.</summary>
+    /// <summary>Called with whether the character's values have changed.</summary>
     public Action<bool>? resultAction;
     public Action? canselAction;
 
@@ -23,7 +23,7 @@ public sealed class StatusUpContentController : FrameContentViewControllerAbstra
 
     static StatusUpTutorialTask? tutorialTask => TutorialTaskAbstract.Running<StatusUpTutorialTask>();
 
-    /// <summary>What helps the own character's job most.</summary>
+    /// <summary>Value that matters most for the character's job, to which the lesson points.</summary>
     StatusUpBarController mainStatusBarCtrler =>
         barCtrlDic[PlayerController.inst?.jobElement is { recommmendAttackType: not 0 } ? StatusType.INT : StatusType.STR];
 
@@ -76,7 +76,7 @@ public sealed class StatusUpContentController : FrameContentViewControllerAbstra
         if (tutorialTask is not { isTutorial: true } lesson)
             return;
         lesson.MarkFinishedTutorial();
-        // Where the others go is up to the player.
+        // After the first points are spent, the lesson no longer points anywhere, so that players decide about the rest themselves.
         if (data.IsAllocated() && data.restPoint > 0)
             lesson.SetUnFocus();
         else if (data.IsAllocated())
@@ -87,7 +87,7 @@ public sealed class StatusUpContentController : FrameContentViewControllerAbstra
             lesson.SetCloseFocus(frameWindowController, null);
     }
 
-    // What is typed is the number of points to add, not the value to reach.
+    // The player types the number of points to add, not the value to reach.
     IEnumerator OnInputValue(StatusUpBarData barData, string inputValueText)
     {
         _ = int.TryParse(inputValueText, NumberStyles.Integer, CultureInfo.InvariantCulture, out var typed);
@@ -101,7 +101,7 @@ public sealed class StatusUpContentController : FrameContentViewControllerAbstra
         using var block = taskBlockGroup.Block(taskBlockKey);
         if (!data.TryChange(barData, changeValue))
             yield return OkDialog.Tell(StatusUpUI12);
-        // Also writes over what was typed in vain.
+        // This also restores the number if the typed one was not possible.
         UpdateStatusPoint();
         if (data.restPoint == 0 && data.IsAllocated())
             CanvasManager.instance.LeadTo(view.okButton);
@@ -121,7 +121,7 @@ public sealed class StatusUpContentController : FrameContentViewControllerAbstra
         view.statusBarRootObj.Active = !isShow;
     }
 
-    // From the confirmation to the server's answer.
+    // Confirming the plan and sending it to the server.
 
     IEnumerator OnOkButtonTask()
     {
@@ -156,7 +156,7 @@ public sealed class StatusUpContentController : FrameContentViewControllerAbstra
         resultAction?.Invoke(isStatusUpdate);
     }
 
-    /// <summary>Calls back with the chosen item, or with none.</summary>
+    /// <summary>Lets the player choose an item. Calls back with null if they go back.</summary>
     IEnumerator OpenItemSelectWindow(Action<Bag?> callBack, string title, List<Bag> itemList)
     {
         Bag? chosen = null;
@@ -191,7 +191,7 @@ public sealed class StatusUpContentController : FrameContentViewControllerAbstra
         }
         else
             yield return TellFailure();
-        // A reset alone has changed the character, too.
+        // Even if only the reset succeeded and the new points were refused, the character has changed.
         if (isReset || isApplied)
             onUpdate();
     }

@@ -2,12 +2,12 @@ using System.Collections;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>How the player wants to spend the own character's points, until the server hears of it.</summary>
+/// <summary>The player's plan for spending points, until it is sent to the server.</summary>
 public sealed class StatusUpData
 {
     public enum StatusType { STR, INT, VIT, MEN, DEX }
 
-    /// <summary>Whether points can be taken back, and what that takes.</summary>
+    /// <summary>Whether spent points can be taken back, and whether that needs an item.</summary>
     public enum StatusResetType { CanNot, Free, HaveItem }
 
     readonly StatusType[] _statusTypes = Enum.GetValues<StatusType>();
@@ -16,7 +16,7 @@ public sealed class StatusUpData
     public readonly int reChangeJobMaxLv = Constants.beginnerStatusResetLv;
     public readonly bool isEnableStatusPointCost = Constants.enableStatusPointCost;
 
-    /// <summary>None until the server has answered.</summary>
+    /// <summary>The character's values; null until the server has answered.</summary>
     public ChrStatResponsePacket? statusPacket;
     public bool isFreeStatusReset;
     public List<Bag> statusResetItemList = [];
@@ -28,12 +28,12 @@ public sealed class StatusUpData
         : statusResetItemList.Count > 0 ? StatusResetType.HaveItem
         : StatusResetType.CanNot;
 
-    /// <summary>What is left to be spent.</summary>
+    /// <summary>Points that remain to be spent.</summary>
     public int restPoint => (statusPacket?.inStatPt ?? 0) - barDataDic.Values.Sum(bar => bar.usePoint);
 
     static ConstData Constants => GlobalResources.instance.constData;
 
-    /// <summary>Asks how the character is now, and what it carries that takes points back.</summary>
+    /// <summary>Fetches the character's values, and the items that pay for taking points back.</summary>
     public IEnumerator InitTask()
     {
         ChrStatResponsePacket? answer = null;
@@ -46,7 +46,7 @@ public sealed class StatusUpData
                 statusResetItemList = [.. reply.inBag.Where(item => item is { locked: false, itemElement.isStatusReset: true })]);
     }
 
-    /// <summary>Begins a new plan.</summary>
+    /// <summary>Starts a new plan.</summary>
     public void SetStatus(ChrStatResponsePacket status)
     {
         statusPacket = status;
@@ -58,16 +58,16 @@ public sealed class StatusUpData
         Add(StatusType.DEX, StatusMainUI16, StatusUpUI9, status.inBaseDEX, status.beforeAdjustLevelAddDex);
     }
 
-    /// <summary>What it costs to raise a value to this one.</summary>
+    /// <summary>Price for raising a value to the given number.</summary>
     public int GetStatusPointCost(int statusPoint) =>
         isEnableStatusPointCost ? GlobalResources.instance.statusPointCostData.GetCostPoint(statusPoint) : StatusPointCostData.defaultCostPoint;
 
     public bool IsAllocated() => barDataDic.Values.Any(bar => bar.allocationPoint != 0);
 
-    /// <summary>Whether a value shall fall below what it is now, so that all have to be given back first.</summary>
+    /// <summary>Whether any value is lowered. All points must then be taken back first.</summary>
     public bool IsUseStatusReset() => barDataDic.Values.Any(bar => bar.allocationPoint < 0);
 
-    /// <summary>Raises or lowers a value as far as points and limits allow; false when it may not fall that far.</summary>
+    /// <summary>Raises or lowers a value as far as points and limits allow. Returns false if it may not be lowered that far.</summary>
     public bool TryChange(StatusUpBarData bar, long changeValue)
     {
         var wanted = Math.Clamp(bar.currentPoint + changeValue, 1, statusLimit);
@@ -86,7 +86,7 @@ public sealed class StatusUpData
         return true;
     }
 
-    /// <summary>Works out what each value can do next.</summary>
+    /// <summary>Calculates for each value whether and at which price it can be raised or lowered.</summary>
     public void UpdateBars()
     {
         var rest = restPoint;
@@ -98,7 +98,7 @@ public sealed class StatusUpData
         }
     }
 
-    /// <summary>What the server is to add: after a reset, which leaves 1, all that makes up the value.</summary>
+    /// <summary>Points that the server has to add to a value. After a reset, which sets it to 1, these are all its points.</summary>
     public int PointsToSend(StatusType type) =>
         IsUseStatusReset() ? barDataDic[type].currentPoint - 1 : barDataDic[type].allocationPoint;
 

@@ -1,7 +1,9 @@
 using System.Collections;
 using static StringTable.TableData;
 
-/// <summary>Lets the player spend points. The caller pushes it on a stack and hears whether anything has changed.</summary>
+/// <summary>
+/// Window in which the player spends points. The caller pushes it onto a stack, and is told whether anything has changed.
+/// </summary>
 public sealed class StatusUpWindowController : FrameWindowController
 {
     public StatusUpData data = new();
@@ -24,7 +26,7 @@ public sealed class StatusUpWindowController : FrameWindowController
             Leave(isStatusUp: false);
     }
 
-    /// <summary>The page is done; without a change it stays open.</summary>
+    /// <summary>Closes the window if any points were spent; otherwise it stays open.</summary>
     public void ResultAction(bool isStatusUp)
     {
         if (isStatusUp)
@@ -51,7 +53,7 @@ public sealed class StatusUpWindowController : FrameWindowController
     {
         yield return base.StartWindow();
         yield return CommonUtilBase.WhileConnecting(data.InitTask());
-        // Without an answer there is nothing to be spent.
+        // Without an answer from the server no points can be spent, so the window closes.
         if (data.statusPacket is null)
         {
             OnClickCansel();

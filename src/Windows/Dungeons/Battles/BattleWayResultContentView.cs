@@ -1,6 +1,6 @@
 using GELM.Preview;
 
-/// <summary>Who won a race, how far the others came, and what it brought.</summary>
+/// <summary>The page with the result of a race: the winner, the places of all others, and the player's rewards.</summary>
 public sealed class BattleWayResultContentView : FrameContentViewAbstract
 {
     public const string Path = "GELM/TechnicalBattle/BattleWayResultContentView";

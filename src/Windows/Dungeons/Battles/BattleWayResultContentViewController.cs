@@ -4,7 +4,7 @@ using SystemExtension.GameNumber;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Tells how a race went.</summary>
+/// <summary>Shows the result of a race.</summary>
 public sealed class BattleWayResultContentViewController : FrameContentViewControllerAbstract
 {
     public BattleWayResultContentView contentView => field ??= Get<BattleWayResultContentView>()!;
@@ -33,7 +33,9 @@ public sealed class BattleWayResultContentViewController : FrameContentViewContr
         contentView.closeButton.OnClick.Add(Close);
     }
 
-    /// <summary>Shows the winner and all others by how far they came; without a winner nobody was there in time.</summary>
+    /// <summary>
+    /// Shows the winner, and all others in the order of how far they came. If nobody reached the goal in time, there is no winner.
+    /// </summary>
     internal void ShowRoom(PvpRoomDetailInfo room)
     {
         var teams = room.teamInfoS ?? [];
@@ -51,7 +53,7 @@ public sealed class BattleWayResultContentViewController : FrameContentViewContr
         if (winner.character_no > 0)
             StartTask(contentView.profileIcon.LoadPlayerIconImage(winner.character_no, isForce: false));
         contentView.playerLv.Value = $"Lv{winner.base_lv.LvText()}";
-        // Whoever has lost stands above it himself.
+        // The winner sees only the name. All others read "won by", since their own character stands above it.
         var name = Markup.Escape(winner.name ?? "");
         contentView.playerName.Value = hasWon ? name : string.Format(DuelWonBy, name);
         contentView.featureName.Value = GlobalResources.instance.jobData.FindByJobID(winner.feature_no)?.name ?? "";

@@ -1,4 +1,4 @@
-/// <summary>A place in a ranking of battles.</summary>
+/// <summary>A place in the ranking of a battle of skill.</summary>
 public sealed class TechBattleRankingCell : Component
 {
     public const string Path = "GELM/TechnicalBattle/TechBattleRankingCell";
@@ -9,9 +9,9 @@ public sealed class TechBattleRankingCell : Component
     [field: Bound] public Button button { get; } = null!;
 
     /// <param name="rank">The place; 0 for none.</param>
-    /// <param name="name">Who has it.</param>
-    /// <param name="score">For what.</param>
-    /// <param name="isOwn">Whether the player has a part in it.</param>
+    /// <param name="name">Name of the player or team.</param>
+    /// <param name="score">Score as text.</param>
+    /// <param name="isOwn">Whether it is the player's own place.</param>
     public void Show(int rank, string? name, string score, bool isOwn)
     {
         _rankText.Value = rank < 1 ? "-" : $"{rank}";

@@ -1,6 +1,6 @@
 using GELM.Preview;
 
-/// <summary>How a battle of skill went: the score with what it brought, and who was best this week.</summary>
+/// <summary>The page with the result of a battle of skill: the score with its reward, and this week's ranking.</summary>
 public sealed class TechBattleResultContentView : FrameContentViewAbstract
 {
     public const string Path = "GELM/TechnicalBattle/TechBattleResultContentView";

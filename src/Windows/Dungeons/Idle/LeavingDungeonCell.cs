@@ -3,7 +3,7 @@ using static LeavingDungeonData.Contents;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>A run: what it asks for, or how long it still lasts.</summary>
+/// <summary>An idle run, with its conditions before it begins and its remaining time afterwards.</summary>
 public sealed class LeavingDungeonCell : Component
 {
     [Bound] Text _nameText = null!;
@@ -21,7 +21,7 @@ public sealed class LeavingDungeonCell : Component
 
     LeavingDungeonData.Contents? contents;
 
-    // Seconds of the run that are left; none once it is over.
+    // Seconds left of the current run; null if none is in progress.
     double? simulationTime;
 
     public GameEvent onRewardButton { get; } = new();
@@ -43,7 +43,7 @@ public sealed class LeavingDungeonCell : Component
         simulationTime = contents.execData is { remainingTime: > 0 } run ? run.remainingTime : null;
         SetTime((int)(simulationTime ?? 0), element.leavingTime);
 
-        // The server closes those for which somebody is too weak, and the one that has days of its own.
+        // The server closes runs for players with too little power, and on some days. Only the second case is shown as closed for today.
         var isClosed = !isRunning && !contents.isRelease && !lack.HasFlag(FailedResult.Power);
         ShowFact(_selectTimeTitleText, _selectTimeValueText, isClosed ? NoRunToday : TimeText(element.leavingTime), isClosed);
         ShowFact(_combatPowerTitleText, _combatPowerValueText, element.inspection > 0 ? element.inspection.DigitText() : null, lack.HasFlag(FailedResult.Power));
@@ -88,6 +88,6 @@ public sealed class LeavingDungeonCell : Component
         value.Value = GetAdjustColorText(text ?? "", isLacking);
     }
 
-    // 1.06:30:00 is a day and six and a half hours.
+    // Format with days: "1.06:30:00" means one day, six hours and thirty minutes.
     static string TimeText(int seconds) => TimeSpan.FromSeconds(seconds).ToString("c");
 }

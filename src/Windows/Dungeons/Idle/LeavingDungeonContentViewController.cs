@@ -6,7 +6,7 @@ using static StringTable;
 using static StringTable.TableData;
 using Contents = LeavingDungeonData.Contents;
 
-/// <summary>Lists the runs, begins and ends them.</summary>
+/// <summary>Lists the idle runs, and starts and ends them.</summary>
 public sealed class LeavingDungeonContentViewController : FrameContentViewControllerAbstract
 {
     const int MostCells = 8;
@@ -44,7 +44,7 @@ public sealed class LeavingDungeonContentViewController : FrameContentViewContro
         cell.onFinishSimulationTime.Add(() => Run(nameof(OnFinishSimulationTimeTask), OnFinishSimulationTimeTask));
     }
 
-    // Each of them runs once at a time.
+    // Ignores a click while the same task still runs.
     void Run(string key, Func<IEnumerator> task)
     {
         StartTask(taskBlockGroup.Alone(task, key));
@@ -146,7 +146,7 @@ public sealed class LeavingDungeonContentViewController : FrameContentViewContro
         onUpdate();
     }
 
-    // What was paid is gone from the bag, and from the DP that the main screen shows. What was brought may open further runs.
+    // Loads the player's bag and DP again. Both have changed through prices and rewards, which may also make further runs possible.
     IEnumerator FetchOwn()
     {
         var bag = StartTask(data.GetBagItemListTask(null, isForceUpdate: true));

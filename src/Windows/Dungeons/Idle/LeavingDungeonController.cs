@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 
-/// <summary>Sends somebody into a dungeon in the player's place, and takes over what he brings back.</summary>
+/// <summary>The window of idle runs: a helper goes into a dungeon in the player's place and brings back the rewards.</summary>
 public sealed class LeavingDungeonController : FrameWindowController
 {
     LeavingDungeonData? data;

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Three runs: one has begun, one can begin, and for the last something is missing.</summary>
+/// <summary>Sample of three idle runs: one in progress, one that can begin, and one whose conditions are not met.</summary>
 static class LeavingDungeonSample
 {
     [ModuleInitializer]

@@ -4,12 +4,12 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-// The same dungeon several times in a row.
+// Plays the same dungeon several rounds in a row.
 public abstract partial class RoomDetailContentViewController
 {
     static ConstData Constants => GlobalResources.instance.constData;
 
-    /// <summary>Asks how often. Calls back with 0 if the player takes it back, or cannot pay even once.</summary>
+    /// <summary>Asks for the number of rounds. Calls back with 0 if the player cancels or cannot pay for a single one.</summary>
     IEnumerator RePlayCountSelect(Action<int> dest, int roomMaxCount, JoinMode joinMode, ItemCountPair[] rewardItems)
     {
         PlayBudget? budget = null;
@@ -30,7 +30,7 @@ public abstract partial class RoomDetailContentViewController
         dest(count);
     }
 
-    /// <summary>Asks how many rounds, and begins the first one.</summary>
+    /// <summary>Asks for the number of rounds and starts the first one.</summary>
     IEnumerator ChooseLaps(Action<int> setOut, int most, JoinMode joinMode)
     {
         var count = 0;
@@ -40,7 +40,9 @@ public abstract partial class RoomDetailContentViewController
             setOut(count - 1);
     }
 
-    /// <summary>Goes into the first of several rounds, or the only one. If the window is still there, that has failed.</summary>
+    /// <summary>
+    /// Starts the first round. A successful start closes the window, so the number of rounds is only reset if the start has failed.
+    /// </summary>
     static IEnumerator BeginRounds(int laps, IEnumerator way)
     {
         DungeonAutoPlayConfig.replayCount = laps;
@@ -67,7 +69,7 @@ public abstract partial class RoomDetailContentViewController
 
     public sealed partial class JoinController
     {
-        // Nobody plays more rounds than the leader.
+        // Guests can play as many rounds as the leader has announced, but no more.
         void AddLapButton()
         {
             if (dungeonElement.enableAutoLapPlay && META.ParseRoomComment(roomDetailInfo.comment) is { isAuto: true, replayCount: > 0 } series)

@@ -1,6 +1,6 @@
 namespace GELM.Dungeon;
 
-// The lesson that shows how to send for what lies in a dungeon.
+// The lesson about quick clears, which bring a dungeon's rewards without playing it.
 public abstract partial class RoomDetailContentViewController
 {
     static DungeonSkipTutorialTask? lesson => TutorialTaskAbstract.Running<DungeonSkipTutorialTask>();

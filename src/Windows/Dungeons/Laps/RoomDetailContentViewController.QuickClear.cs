@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-// In a dungeon that was cleared before, players may send for what lies at its end.
+// Quick clear: players who have cleared a dungeon before can get its rewards without playing it.
 public abstract partial class RoomDetailContentViewController
 {
     public sealed partial class CreateController
@@ -23,7 +23,7 @@ public abstract partial class RoomDetailContentViewController
             lesson?.SetStep(TutorialTaskAbstract.BaseStep.ToClose);
             ConditionResult? lack = null;
             yield return CommonUtilBase.WhileConnecting(dungeonData.CheckCondition(found => lack = found, dungeonElement, null, JoinMode.Skip));
-            // What restores DP counts in the next question.
+            // Missing DP is no reason to refuse yet, since the next question also counts items that restore DP.
             if (lack is { } obstacle && (obstacle & ~ConditionResult.NotEnoughDp) != ConditionResult.None)
                 yield return Tell(RefusalText(obstacle));
             else if (lack is not null)
@@ -52,7 +52,7 @@ public abstract partial class RoomDetailContentViewController
                     if (!isReady)
                         yield break;
                     result = GAMEAPIRESULT_FAIL;
-                    // Nobody can have DP for all of them at once.
+                    // DP are restored before each round, since nobody can hold enough for all of them.
                     yield return DpRemedies.RestoreForOne(isRestored => isReady = isRestored, dungeonData, dungeonElement, JoinMode.Skip);
                     if (!isReady)
                         break;
@@ -103,7 +103,7 @@ public abstract partial class RoomDetailContentViewController
             return $"{rest}{GetStringTable(TechBattleMenuUI65)}\n{GetStringTable(reason)}";
         }
 
-        // The same thing of several times is one line.
+        // Equal rewards of several rounds are added up in one line.
         static string[] Names(IEnumerable<GetItemInfo> rewards) => [.. rewards.GroupBy(reward => reward.item_no)
             .Select(same => new ItemCountPair(same.Key, same.Sum(reward => reward.item_amount))).Where(item => item.isValid).Select(item => $"{item.itemElement!.fullName} x {item.count}")];
     }

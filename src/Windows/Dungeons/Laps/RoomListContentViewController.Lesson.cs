@@ -7,7 +7,8 @@ public abstract partial class RoomListContentViewController
 {
     public sealed partial class JoinController
     {
-        // Whoever has a room of his own waiting finds no dungeon to choose. The lesson comes again another time.
+        // Ends the lesson if the player already has a room, since the page to choose a dungeon is not shown then. The lesson starts again
+        // another time.
         void LeadOutOfLesson()
         {
             if (Running<DungeonSkipTutorialTask>() is { } lesson && lesson.CheckStep(DungeonSkipTutorialTask.Step.SelectRoomCell))
@@ -32,12 +33,12 @@ public abstract partial class RoomListContentViewController
             lesson?.SetStep(BaseStep.EndTutorial);
         }
 
-        // The dungeon that the lesson means. If another keeper was opened, the lesson leads out again.
+        // Points at the dungeon of the lesson. If the player talks to a person who does not offer it, the lesson ends.
         IEnumerator PointAtTheDungeon()
         {
             if (lesson is not { } running || !running.CheckStep(DungeonSkipTutorialTask.Step.SelectRoomCell))
                 yield break;
-            // Rows have their places in the next frame.
+            // The rows of the list are laid out in the next frame.
             yield return null;
             if (contentView.Find(running.action.dungeonNo) is { } cell)
                 running.SetFocus(frameWindowController.frameWindow, cell.button, DungeonSkipTutorialTask.Step.SelectSkipButton);

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-// A player with a place in a room is asked whether to go there before opening another one.
+// Players who already have a place in a room are asked to go there before they can open another one.
 public partial class DungeonListWindow
 {
     TaskHandle? change;
@@ -21,7 +21,7 @@ public partial class DungeonListWindow
     IEnumerator LazyChangeContent(CategoryInfo? prev, CategoryInfo next)
     {
         var hasOwn = false;
-        // Without a page there is nothing to see yet.
+        // Before the first page is ready, the window would be empty, so it stays hidden.
         UIUtil.Visible(frameWindow, prev is not null);
         yield return OfferOwnRoom(isThere => hasOwn = isThere);
         UIUtil.Visible(frameWindow, true);
@@ -31,7 +31,10 @@ public partial class DungeonListWindow
             base.ChangeContent(prev, FindCategoryInfoById(CategoryType.Recruit));
     }
 
-    /// <summary>Calls back if there is such a room, and the player does not go there.</summary>
+    /// <summary>
+    /// Asks players who have a place in a room whether to go there. If they stay here, calls back with whether they opened that room
+    /// themselves.
+    /// </summary>
     IEnumerator OfferOwnRoom(Action<bool> dest)
     {
         PvpRoomDetailInfo room = default;
@@ -40,16 +43,16 @@ public partial class DungeonListWindow
             yield return CommonUtilBase.WhileConnecting(dungeonData.RoomDetailInfo(reply => room = reply, dungeonData.reserveRoomUid, isForce: true));
         var own = PlayerController.inst.playerNo;
         var joinMode = room.createPlayerNo == own ? JoinMode.Create : JoinMode.Join;
-        // A guest finds a room that waits in the list; back into one that has begun there is only this way.
+        // Guests find a waiting room in the list of rooms. A room that has begun is not listed, so they are asked here whether to return.
         var isListed = joinMode == JoinMode.Join && room.waitTime_sec > 0;
         if (room.room_uid == 0 || isListed || GlobalResources.instance.GetDungeonData(room.roomMode).Find(room.any_master_id) is not { } dungeon)
             yield break;
 
-        // Whoever was only a guest may open a room of his own instead, and gives up his place with that.
+        // Guests may open a room of their own instead, which gives up their place as a guest.
         dest(joinMode == JoinMode.Create);
         ConditionResult? obstacle = null;
         var paid = room.FindPaidInfo(own);
-        // What the room asks of strangers does not keep those out who have a place.
+        // Players with a place are let in even if they do not meet the room's conditions for newcomers.
         yield return CommonUtilBase.WhileConnecting(dungeonData.CheckCondition(result => obstacle = result, dungeon, null, joinMode, paid));
         if (obstacle is null)
             yield break;
@@ -65,7 +68,7 @@ public partial class DungeonListWindow
         yield return YesNoDialog.Create(yes => isSure = yes, Question(name, joinMode, CostLines(dungeon, joinMode, paid)));
         if (!isSure)
             yield break;
-        // Nobody keeps an empty room open for whoever thinks about it.
+        // The room may have closed while the player was thinking, so the list is loaded again.
         yield return CommonUtilBase.WhileConnecting(dungeonData.RoomInfoList(null, isForce: true));
         if (dungeonData.reserveRoomUid == room.room_uid)
         {
@@ -76,7 +79,7 @@ public partial class DungeonListWindow
         dest(false);
     }
 
-    // Only its maker waits until a room has closed.
+    // Only players who opened the room have to wait until it closes before they can open another one.
     static string[] WhatElse(JoinMode joinMode) => joinMode == JoinMode.Create ? [StringTable.GetStringTable(IntegrateRoomUI5)] : [];
 
     static string Question(string name, JoinMode joinMode, string[] costs)
@@ -87,7 +90,7 @@ public partial class DungeonListWindow
         return string.Join('\n', lines);
     }
 
-    // What is paid already is not asked for again.
+    // Prices that the player has already paid for this room are left out.
     static string[] CostLines(DungeonElement dungeon, JoinMode joinMode, PvpRoomPaidInfo paid)
     {
         var cost = META.GetCost(dungeon, joinMode);

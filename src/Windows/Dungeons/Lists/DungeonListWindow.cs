@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-/// <summary>What somebody who keeps dungeons offers: to open a room, or to join one of other players.</summary>
+/// <summary>The window of people who offer dungeons. Players open a room there, or join a room of others.</summary>
 public sealed partial class DungeonListWindow : FrameWindowController
 {
     public enum CategoryType { Description, Recruit, Create, Ranking }

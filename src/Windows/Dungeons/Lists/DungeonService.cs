@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM.Dungeon;
 
-/// <summary>People who let players into dungeons.</summary>
+/// <summary>Opens the dungeon window at people who offer dungeons, battles of skill or defences.</summary>
 static class DungeonService
 {
     [ModuleInitializer]
@@ -14,7 +14,7 @@ static class DungeonService
         NpcServices.Add(NPCType.Defense, (npc, _) => OpenDefences(npc));
     }
 
-    // The server makes ready what it keeps of somebody's defences.
+    // The server has to prepare its data about the player's defences before the window opens.
     static IEnumerator OpenDefences(NPCElement npc)
     {
         var result = ServerApiResult.GAMEAPIRESULT_FAIL;

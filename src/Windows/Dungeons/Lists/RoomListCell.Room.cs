@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-// A room of other players. It goes when it begins.
+// Shows a waiting room of another player. The row disappears when the room begins.
 public partial class RoomListCell
 {
     const double Hurry = 10;

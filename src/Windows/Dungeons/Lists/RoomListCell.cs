@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-/// <summary>A dungeon, or a room in which one is about to begin, with what it asks of players.</summary>
+/// <summary>A row with a dungeon or a waiting room, and its conditions.</summary>
 public sealed partial class RoomListCell : Component
 {
     [Bound] Text _roomName = null!, _recommendInspection = null!, _creatorName = null!, _waitTime = null!;
@@ -16,7 +16,7 @@ public sealed partial class RoomListCell : Component
     [field: Bound] public Button button { get; } = null!;
     public DungeonElement dungeonElement { get; private set; } = null!;
 
-    /// <summary>Shows what can be opened.</summary>
+    /// <summary>Shows a dungeon for which the player can open a room.</summary>
     public void UpdateContent(DungeonElement dungeonElement)
     {
         ShowDungeon(dungeonElement, dungeonElement.createCost);

@@ -2,14 +2,14 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-/// <summary>The dungeons that can be opened, or the rooms that others have opened.</summary>
+/// <summary>The page with the dungeons that the player can open, or with the rooms that others have opened.</summary>
 public sealed class RoomListContentView : FrameContentViewAbstract
 {
     [Bound] Text _roomListHeaderTemplate = null!;
     [Bound] RoomListCell _roomListCellTemplate = null!;
     [Bound] ScrollView _roomListScrollRect = null!;
 
-    /// <summary>Why the room of a friend may be missing; seen in an empty list.</summary>
+    /// <summary>Explains in an empty list why a friend's room may be missing.</summary>
     [field: Bound] public Text closingText { get; } = null!;
     [field: Bound] public Text noContentText { get; } = null!;
     [field: Bound] public DungeonHeaderView header { get; } = null!;
@@ -32,7 +32,7 @@ public sealed class RoomListContentView : FrameContentViewAbstract
 
     public RoomListCell AddRoomListCell() => _roomListCellTemplate.AddCopy();
 
-    /// <summary>The row of a dungeon, brought into view; none if it is not in the list.</summary>
+    /// <summary>Finds the row of a dungeon and scrolls to it; null if the dungeon is not listed.</summary>
     public RoomListCell? Find(int dungeonNo)
     {
         var row = _roomListScrollRect.Content!.Object.GetAllBelow<RoomListCell>(withInactive: false).Find(cell => cell.dungeonElement.id == dungeonNo);

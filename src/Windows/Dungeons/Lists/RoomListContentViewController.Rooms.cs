@@ -4,7 +4,7 @@ namespace GELM.Dungeon;
 
 public abstract partial class RoomListContentViewController
 {
-    /// <summary>The rooms of others that wait for somebody like the player.</summary>
+    /// <summary>Lists waiting rooms of other players that the player may join.</summary>
     public sealed partial class JoinController : RoomListContentViewController
     {
         const double ReloadInterval = 1;
@@ -25,7 +25,7 @@ public abstract partial class RoomListContentViewController
         {
             var isFilled = filling is { IsDone: true };
             contentView.reloadButton.Interactable = isFilled && Clock.Now - reloadedAt >= ReloadInterval;
-            // Rooms go when they begin.
+            // Rows disappear when their rooms begin, so the list may become empty.
             if (isFilled)
                 contentView.isEmpty = !cells.Exists(cell => cell.Exists());
         }
@@ -47,7 +47,7 @@ public abstract partial class RoomListContentViewController
             }
         }
 
-        // Nobody should wait for others where there is room for one only.
+        // If this person only offers dungeons for single players, an empty list names the dungeons that are played together.
         void ShowWhereOthersGo()
         {
             var shown = dungeonData.dungeonData.FindAll(dungeon => dungeon.isShowList);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GELM.Dungeon;
 
-/// <summary>Fills a page with dungeons or with rooms, and opens the one that is chosen.</summary>
+/// <summary>Fills a page with dungeons or rooms, and opens the details of the chosen one.</summary>
 public abstract partial class RoomListContentViewController : FrameContentViewControllerAbstract
 {
     TaskHandle? filling;
@@ -23,7 +23,7 @@ public abstract partial class RoomListContentViewController : FrameContentViewCo
 
     protected abstract IEnumerator UpdateContentInternal();
 
-    /// <summary>The dungeons for which the player can open a room now.</summary>
+    /// <summary>Lists the dungeons for which the player can open a room now.</summary>
     public sealed partial class CreateController : RoomListContentViewController
     {
         public static CreateController Create() => Create<CreateController>();

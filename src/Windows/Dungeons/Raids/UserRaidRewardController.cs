@@ -5,7 +5,7 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Fetches the player's share of a raid from the person who has it.</summary>
+/// <summary>Hands out the player's rewards of a raid, at the chest or person that holds them.</summary>
 static class UserRaidRewardController
 {
     [ModuleInitializer]
@@ -32,7 +32,7 @@ static class UserRaidRewardController
         _ => "C",
     };
 
-    /// <summary>What came along, and below it what had to go elsewhere.</summary>
+    /// <summary>Text with all rewards. Those that did not fit into the bag come last.</summary>
     public static string ConvertRewardString(UserRaidRewardInfo info)
     {
         List<string> lines = [""];

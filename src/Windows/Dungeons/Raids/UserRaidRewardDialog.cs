@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-/// <summary>What the player has earned in a raid, with a letter for how much he did.</summary>
+/// <summary>Shows the player's rewards in a raid, with a grade from S to C for the player's share of the fight.</summary>
 public sealed class UserRaidRewardDialog : OkDialog
 {
     [Bound] Text _rankTitleLabel = null!, _rankLabel = null!;
@@ -30,7 +30,7 @@ public sealed class UserRaidRewardDialog : OkDialog
         _helpBookButton.Object.Active = _helpBookElement is not null;
     }
 
-    // It waits out of sight until the player has read.
+    // The dialog is hidden while the player reads the help.
     void OnClickHelpBook()
     {
         Object.Active = false;

@@ -1,6 +1,6 @@
 namespace GELM.Dungeon;
 
-/// <summary>Tells what each rank of a battle brings, and what it takes.</summary>
+/// <summary>Lists the score needed for each rank of a battle, and the rank's reward.</summary>
 public sealed class ClearRewardContentViewController : FrameContentViewControllerAbstract
 {
     public RewardContentView contentView => field ??= Get<RewardContentView>()!;

@@ -1,6 +1,6 @@
 namespace GELM.Dungeon;
 
-/// <summary>On the left the best, on the right who they are.</summary>
+/// <summary>The page of a ranking: the places on the left, the members behind the chosen place on the right.</summary>
 public sealed class RankingDetailContentView : FrameContentViewAbstract
 {
     [Bound] RankingDetailCell _rankingCellTemplate = null!;
@@ -21,7 +21,7 @@ public sealed class RankingDetailContentView : FrameContentViewAbstract
     public RankingDetailCell AddCell() => _rankingCellTemplate.AddCopy();
 }
 
-/// <summary>A place, who leads those who have it, and their score.</summary>
+/// <summary>A place in the ranking with its score and the leader of the players who hold it.</summary>
 public sealed class RankingDetailCell : Component
 {
     [Bound] Text _rankText = null!, _playerName = null!, _featureText = null!, _levelText = null!, _scoreText = null!;

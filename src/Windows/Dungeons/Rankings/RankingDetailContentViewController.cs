@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-/// <summary>Shows the ranking of a dungeon, and who stands behind the chosen place.</summary>
+/// <summary>Shows the ranking of a dungeon, and the players behind the chosen place.</summary>
 public sealed class RankingDetailContentViewController : FrameContentViewControllerAbstract
 {
     DungeonData dungeonData = null!;
@@ -65,7 +65,7 @@ public sealed class RankingDetailContentViewController : FrameContentViewControl
         list.ClearCopies();
         contentView.memberListArea.Active = row.memberInfos is not null;
         var numbers = (row.memberInfos ?? []).Select(member => member.id).ToArray();
-        // Guilds and alliances have many members; those are meant who fought.
+        // For guilds and alliances, the server is asked which of their many members took part in the battle.
         if (dungeonElement is TechnicalBattleElement { joinGroupType: DungeonElement.JoinGroupType.Guild })
             yield return CommonApi.TechnicalBattleGuildMenberListStart(Keep, dungeonElement.id, row.leaderInfo.id, isLastWeek);
         else if (dungeonElement is TechnicalBattleElement { joinGroupType: DungeonElement.JoinGroupType.Alliance })

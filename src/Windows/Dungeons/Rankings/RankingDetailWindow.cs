@@ -2,7 +2,7 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-/// <summary>The ranking of one dungeon, and what its places are worth.</summary>
+/// <summary>The window with the ranking of one dungeon and the rewards for its places.</summary>
 public sealed class RankingDetailWindow : FrameWindowController
 {
     public enum CategoryType { Ranking, TechnicalRankingReward, DefenseRankingReward }

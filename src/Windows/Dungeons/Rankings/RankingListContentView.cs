@@ -2,7 +2,7 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-/// <summary>All dungeons in which players are ranked, each with the own place, for this week or the last one.</summary>
+/// <summary>The page with all dungeons that have a ranking, each with the player's own place in this week or the last one.</summary>
 public sealed class RankingListContentView : FrameContentViewAbstract
 {
     [Bound] Text _headerTemplate = null!;
@@ -13,7 +13,7 @@ public sealed class RankingListContentView : FrameContentViewAbstract
     [field: Bound] public ScrollView rankingArea { get; } = null!;
     [field: Bound] public Text descText { get; } = null!;
 
-    /// <summary>This week comes first, then the last one.</summary>
+    /// <summary>Choices of the drop-down list: this week, then last week.</summary>
     public static string[] weekDropdownItemList => [StringTable.GetStringTable(DefenseUI48), StringTable.GetStringTable(DefenseUI49)];
 
     public static RankingListContentView Create() => UIUtil.CreateUI<RankingListContentView>("GELM/Dungeon/RankingListContentView");

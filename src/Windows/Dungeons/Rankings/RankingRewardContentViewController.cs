@@ -1,6 +1,6 @@
 namespace GELM.Dungeon;
 
-/// <summary>Tells what the places of a ranking bring.</summary>
+/// <summary>Lists the rewards for places in a ranking.</summary>
 public abstract class RankingRewardContentViewController : FrameContentViewControllerAbstract
 {
     public RewardContentView contentView => field ??= Get<RewardContentView>()!;
@@ -11,7 +11,7 @@ public abstract class RankingRewardContentViewController : FrameContentViewContr
         contentView.lastPlaceText.Object.Active = true;
     }
 
-    /// <summary>Those of a week of battles.</summary>
+    /// <summary>Rewards for places in the weekly ranking of a battle of skill.</summary>
     public sealed class TechnicalController : RankingRewardContentViewController
     {
         public static TechnicalController Create() => RewardContentView.Create().GetOrAddComponent<TechnicalController>();
@@ -26,7 +26,7 @@ public abstract class RankingRewardContentViewController : FrameContentViewContr
         }
     }
 
-    /// <summary>Those of a single race.</summary>
+    /// <summary>Rewards for places in a single race.</summary>
     public sealed class BattleWayController : RankingRewardContentViewController
     {
         public static BattleWayController Create() => RewardContentView.Create().GetOrAddComponent<BattleWayController>();
@@ -41,7 +41,7 @@ public abstract class RankingRewardContentViewController : FrameContentViewContr
         }
     }
 
-    /// <summary>Those of a week of defences.</summary>
+    /// <summary>Rewards for places in the weekly ranking of a defence.</summary>
     public sealed class DefenseController : RankingRewardContentViewController
     {
         public static DefenseController Create() => RewardContentView.Create().GetOrAddComponent<DefenseController>();

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM.Dungeon;
 
-/// <summary>Rankings in which several have a place.</summary>
+/// <summary>Sample rankings with several places taken.</summary>
 static class RankingSample
 {
     static readonly string[] names = ["Mirel", "Oddny of the Ember Steps", "Rowan", "Suli", "Torvan the Patient", "Wick"];

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-/// <summary>All about one dungeon: first what it takes to go in, then what is to be had there.</summary>
+/// <summary>The window of one dungeon. The first page lets the player enter, the others show rewards and missions.</summary>
 public abstract class DungeonDetailWindow : FrameWindowController
 {
     public enum CategoryType
@@ -18,7 +18,7 @@ public abstract class DungeonDetailWindow : FrameWindowController
 
     public override string frameTitle => dungeonElement is null ? "" : META.FlatName(dungeonElement);
 
-    /// <summary>The first page, on which the player decides.</summary>
+    /// <summary>The first page, which describes the dungeon and lets the player enter.</summary>
     protected abstract CategoryType detail { get; }
 
     public override FrameContentViewAbstract? CreateContent(CategoryInfo info) => (CategoryType)info.id switch
@@ -73,14 +73,14 @@ public abstract class DungeonDetailWindow : FrameWindowController
             AddCategory(id, StringTable.GetStringTable(name), "", dungeonData.windowName).categoryView.SetIcon(icon);
     }
 
-    // Things are shown in a window of their own.
+    // Adds a tab that opens a list of items in a window of its own.
     void AddItems(CategoryType id, StringTable.TableData name, string icon, int[] itemNos)
     {
         var title = StringTable.GetStringTable(name);
         AddCategory(() => ItemPreviewListController.Create().UpdateContent(title, itemNos, frameWindowNavigation), id, title).categoryView.SetIcon(icon);
     }
 
-    /// <summary>A dungeon for which the player can open a room.</summary>
+    /// <summary>Details of a dungeon for which the player can open a room.</summary>
     public sealed class CreateWindow : DungeonDetailWindow
     {
         protected override CategoryType detail => CategoryType.CreateDetail;
@@ -97,7 +97,7 @@ public abstract class DungeonDetailWindow : FrameWindowController
         }
     }
 
-    /// <summary>A room of somebody else that waits.</summary>
+    /// <summary>Details of a waiting room that another player has opened.</summary>
     public sealed class JoinWindow : DungeonDetailWindow
     {
         PvpRoomDetailInfo roomDetailInfo;

@@ -2,7 +2,7 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-/// <summary>A dungeon, or a room in which one is about to begin: what it is like, whom it lets in, and who is there.</summary>
+/// <summary>The page of a dungeon or a waiting room: its description, its conditions, and the players who are already in.</summary>
 public sealed class RoomDetailContentView : FrameContentViewAbstract
 {
     [Bound] Text _conditionHeader = null!, _createDetailHeader = null!, _joinDetailHeader = null!, _recruitStyleLabel = null!, _notifyLabel = null!, _createPassCodeLabel = null!;
@@ -22,7 +22,7 @@ public sealed class RoomDetailContentView : FrameContentViewAbstract
     [field: Bound] public InputField createPassCodeField { get; } = null!;
     [field: Bound] public Toggle notifyToggle { get; } = null!;
 
-    /// <summary>What a player most likely wants here.</summary>
+    /// <summary>The control selected first on a pad: the first button, which opens or joins the room.</summary>
     public override Selectable? firstControl => _buttonTemplate.Object.Parent!.GetAllBelow<Button>(withInactive: false).FirstOrDefault();
 
     public static RoomDetailContentView Create() => UIUtil.CreateUI<RoomDetailContentView>("GELM/Dungeon/RoomDetailContentView");
@@ -35,9 +35,9 @@ public sealed class RoomDetailContentView : FrameContentViewAbstract
 
     public void ClearButton() => _buttonTemplate.Object.Parent!.ClearCopies();
 
-    /// <param name="title">What it says.</param>
-    /// <param name="action">What it does.</param>
-    /// <param name="isMain">Whether it is what one mostly comes for.</param>
+    /// <param name="title">Text on the button.</param>
+    /// <param name="action">Called when the button is pressed.</param>
+    /// <param name="isMain">Whether the button stands out as the usual choice.</param>
     public Button AddButton(StringTable.TableData title, Action action, bool isMain = true)
     {
         var button = (isMain ? _buttonTemplate : _sideButtonTemplate).AddCopy();

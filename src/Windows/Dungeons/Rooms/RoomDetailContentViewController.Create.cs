@@ -7,7 +7,7 @@ namespace GELM.Dungeon;
 
 public abstract partial class RoomDetailContentViewController
 {
-    /// <summary>Opens a room, for whomever the player chooses.</summary>
+    /// <summary>Opens a room. The player chooses who may join.</summary>
     public sealed partial class CreateController : RoomDetailContentViewController
     {
         META.RecruitStyleInfo[] recruitStyleInfos = [];
@@ -15,7 +15,7 @@ public abstract partial class RoomDetailContentViewController
 
         META.RecruitStyleInfo currentRecruitStyleInfo => recruitStyleInfos[selectStyleIndex];
 
-        // Only defences can be kept from strangers like this.
+        // Whether the room can have a pass code. Only rooms of defences can.
         bool canPassCode => dungeonData.roomMode == PvpRoomMode.Defense && GlobalResources.instance.constData.enableRoomPassCode && currentRecruitStyleInfo.canPassCode;
 
         public static CreateController Create() => Create<CreateController>();
@@ -111,7 +111,7 @@ public abstract partial class RoomDetailContentViewController
             if (style.isNotify && contentView.notifyToggle.IsOn)
             {
                 META.SendRoomCreateNotification(style.style, dungeonElement, dungeonData.npcElement);
-                // What is said on the way out would not be heard.
+                // The notice about the new room needs some time to be sent, since the change of field would drop it.
                 yield return CommonUtilBase.WhileConnecting(new RealSeconds(GlobalResources.instance.constData.roomCreateNotifyWaitTime * 0.001));
             }
             if (DungeonAutoPlayConfig.isPlay)

@@ -7,12 +7,12 @@ namespace GELM.Dungeon;
 
 public abstract partial class RoomDetailContentViewController
 {
-    /// <summary>Shows who is in a room, and joins them.</summary>
+    /// <summary>Shows the players in a room and lets the player join.</summary>
     public sealed partial class JoinController : RoomDetailContentViewController
     {
         PvpRoomDetailInfo roomDetailInfo;
 
-        // Seconds are told from when they came.
+        // The remaining seconds count from the moment when the server's answer arrived.
         bool isWaiting => Clock.Real - roomDetailInfo.initTime < roomDetailInfo.waitTime_sec;
 
         public static JoinController Create() => Create<JoinController>();
@@ -73,7 +73,9 @@ public abstract partial class RoomDetailContentViewController
                 yield return Join();
         }
 
-        /// <summary>Calls back with whether the player is sure, and knows the pass code if there is one.</summary>
+        /// <summary>
+        /// Asks whether to join, and for the pass code if the room has one. Calls back with whether the player may go on.
+        /// </summary>
         IEnumerator Ask(Action<bool> dest)
         {
             var question = StringTable.GetStringTable(IntegrateRoomUI2);

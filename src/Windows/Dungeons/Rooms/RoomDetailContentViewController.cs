@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-/// <summary>The page on which a player decides to go into a dungeon, with what that takes.</summary>
+/// <summary>Shows the conditions of a dungeon and lets the player enter.</summary>
 public abstract partial class RoomDetailContentViewController : FrameContentViewControllerAbstract
 {
     public RoomDetailContentView contentView => field ??= Get<RoomDetailContentView>()!;
@@ -39,14 +39,15 @@ public abstract partial class RoomDetailContentViewController : FrameContentView
         foreach (var reward in dungeonElement.creatorRewardInfo)
             AddItem(IntegrateRoomConditionLabel13, reward);
         contentView.AddCondition(IntegrateRoomConditionLabel1, TimeText(dungeonElement.limitTime));
-        // The whole time is the sum: nobody can spend on one floor what another one left.
+        // The total time is the sum of all floors. The limit of each floor is shown as well, since time left on one does not carry over to
+        // the next.
         if (dungeonElement is ChallengeDungeonElement && Floors.Find(dungeonElement.id) is { Length: > 1 } floors)
             contentView.AddCondition(StringTable.TimePerFloor, string.Join(", ", floors.Select(floor => TimeText(TimeSpan.FromSeconds(floor.limit_time))).Distinct()));
         if (dungeonElement.minJoinNum > 1)
             contentView.AddCondition(IntegrateRoomConditionLabel3, dungeonElement.minJoinNum.DigitText());
     }
 
-    /// <summary>The limits of the dungeon, or those of a room.</summary>
+    /// <summary>Adds the limits for players, level and power to the conditions, those of the dungeon or of a room.</summary>
     protected void AddLimits(int places, (int min, int max) level, (int min, int max) power)
     {
         contentView.AddCondition(IntegrateRoomConditionLabel2, places.DigitText());
@@ -56,7 +57,7 @@ public abstract partial class RoomDetailContentViewController : FrameContentView
             contentView.AddCondition(IntegrateRoomConditionLabel6, powers);
     }
 
-    /// <summary>Calls back with whether the player may go in. If only DP are missing, they can be restored on the way.</summary>
+    /// <summary>Calls back with whether the player may enter. If only DP are missing, the player can restore them first.</summary>
     protected IEnumerator CheckDungeonCondition(Action<bool> dest, PvpRoomDetailInfo? roomDetailInfo, JoinMode joinMode)
     {
         ConditionResult? result = null;

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>The way from a window into a room of play.</summary>
+/// <summary>Takes the player from a window into a room.</summary>
 static class RoomEntry
 {
     public static IEnumerator Enter(FrameWindowControllerAbstract window, long uid)
@@ -9,18 +9,21 @@ static class RoomEntry
         return Leave(window);
     }
 
-    /// <summary>Adds to a question that the player has a place elsewhere, which he would lose.</summary>
-    /// <param name="dest">Gets the answer.</param>
-    /// <param name="question">What is asked.</param>
-    /// <param name="uid">The room into which he would go; 0 for a new one.</param>
-    /// <param name="title">What stands above it.</param>
+    /// <summary>Asks a question. If the player has a place in another room, adds that this place would be lost.</summary>
+    /// <param name="dest">Called with the player's answer.</param>
+    /// <param name="question">Question to ask.</param>
+    /// <param name="uid">Number of the room that the player would enter; 0 for a new one.</param>
+    /// <param name="title">Title of the dialog.</param>
     public static IEnumerator AskWithPlace(Action<bool> dest, string question, long uid = 0, string title = "")
     {
         yield return PlaceAtStake.Find(place => question += $"\n\n{place}", uid);
         yield return YesNoDialog.Create(dest, title, question);
     }
 
-    /// <summary>The change of field closes the window. A server that refuses says nothing; then the player reads of it and goes on here.</summary>
+    /// <summary>
+    /// Waits for the change of field, which closes the window. The server does not answer if it refuses; after a while a message says so,
+    /// and the player can go on here.
+    /// </summary>
     public static IEnumerator Leave(FrameWindowControllerAbstract window)
     {
         UIUtil.Visible(window.frameWindow, false);

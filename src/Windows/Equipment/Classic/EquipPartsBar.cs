@@ -2,7 +2,7 @@ using Morvik;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>A place of the outfit, with what is on it.</summary>
+/// <summary>Bar for one place of the outfit, with the item that is worn there.</summary>
 public sealed class EquipPartsBar : ItemCell
 {
     [Bound] Text _partsNameText = null!, _effectText = null!, _remainingTimeText = null!;
@@ -13,10 +13,10 @@ public sealed class EquipPartsBar : ItemCell
     double end;
     long shownSeconds = -1;
 
-    /// <param name="name">What the place is called.</param>
-    /// <param name="item">What is on it; an empty item for nothing.</param>
-    /// <param name="lockText">How it is opened; none when it is.</param>
-    /// <param name="emptyIcon">What is seen as long as nothing is on it.</param>
+    /// <param name="name">Name of the place.</param>
+    /// <param name="item">Item that is worn there; an empty one for none.</param>
+    /// <param name="lockText">Condition for opening the place; null if it is open.</param>
+    /// <param name="emptyIcon">Icon that is shown while nothing is worn there.</param>
     public void Show(string name, Bag item, string? lockText, string emptyIcon)
     {
         _partsNameText.Value = name;
@@ -32,7 +32,7 @@ public sealed class EquipPartsBar : ItemCell
             SetInfo(new(item, null, 0, isCloneItem: false) { values = [], attachmentIconPath = [] }, item, InfoType.normal);
     }
 
-    /// <summary>Shows how long that lasts.</summary>
+    /// <summary>Shows the remaining time of the item or its effect.</summary>
     public void CountDown(double seconds) => end = Math.Max(end, Clock.Now + seconds);
 
     protected override void OnUpdate()

@@ -1,6 +1,8 @@
 using GELM.IntegrateEquip;
 
-/// <summary>The page of the classic screens: places, what fits into the chosen one, and what is chosen of that.</summary>
+/// <summary>
+/// Page of the classic screens for equipment and costumes: places, the items that fit into the chosen one, and the chosen item.
+/// </summary>
 public sealed class EquipSetContentView : FrameContentViewAbstract
 {
     public const string path = "GELM/EquipSet/EquipSetContentView";
@@ -13,17 +15,17 @@ public sealed class EquipSetContentView : FrameContentViewAbstract
     [field: Bound] public Text equipSetNoText { get; } = null!;
     [field: Bound] public ScrollView partsScrollRect { get; } = null!;
     [field: Bound] public DropDown sortDropDown { get; } = null!;
-    /// <summary>Changes between what one has and what one can borrow. It stands where costumes have nothing to sort by.</summary>
+    /// <summary>Switches between own costumes and those that can be borrowed.</summary>
     [field: Bound] public DropDown ownerDropDown { get; } = null!;
     [field: Bound] public ItemList itemList { get; } = null!;
     [field: Bound] public Button optionButton { get; } = null!;
     [field: Bound] public Text optionButtonText { get; } = null!;
     [field: Bound] public ChosenItemView chosen { get; } = null!;
 
-    /// <summary>Raised with the place that the player presses.</summary>
+    /// <summary>Raised with the place whose bar the player presses.</summary>
     public GameEvent<EquipPart> onPartsBar { get; } = new();
 
-    /// <summary>The bar of a place. They stand in the order in which they were first asked for.</summary>
+    /// <summary>Returns the bar of a place. Bars stand in the order in which they are first asked for.</summary>
     public EquipPartsBar GetPartsBar(EquipPart part)
     {
         if (partsBarDic.TryGetValue(part, out var known))

@@ -6,7 +6,7 @@ using static ItemElement.NewItemSubKind;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-// Chooses for those who are new to it, and clears the ground for others.
+// Puts on the best equipment for players of lower jobs, and takes everything off for those of higher ones.
 public partial class EquipSetController
 {
     static readonly EquipPart[] WeaponsAndArmour = [LeftWeapon, RightWeapon, ArmorHead, ArmorTop, ArmorBottom];
@@ -26,7 +26,7 @@ public partial class EquipSetController
         yield return OkDialog.Create(null, title, StringTable.GetStringTable(isDone ? RecommendEquipUI4 : RecommendEquipUI5));
     }
 
-    // One weapon, and nothing beside it.
+    // Wears the best weapon alone, with the left hand empty.
     IEnumerator WearBest(Action<ServerApiResult> callback)
     {
         Bag[] bag = [];
@@ -37,7 +37,7 @@ public partial class EquipSetController
             yield return data.Wear(callback, part, uid);
     }
 
-    /// <summary>The best that the player has for each open place. What serves in a case stays there.</summary>
+    /// <summary>Best item of the bag for each open place. Items that are in use in a case are left out.</summary>
     IEnumerable<(EquipPart part, long uid)> GetRecommendEquipSet(Bag[] bag)
     {
         (EquipPart[] parts, Predicate<ItemElement> isFor)[] kinds =
@@ -51,10 +51,10 @@ public partial class EquipSetController
         ];
         foreach (var (parts, isFor) in kinds)
         {
-            // What is worn stays on unless something is better.
+            // Worn items come first, so that they stay on unless something is better.
             var fitting = bag.OrderBy(item => data.GetEquipPartsInCurrentEquipSet(item.itemUniqueNo) == None).Where(item => item.itemElement is { } kind && isFor(kind) && META.Fits(item, parts[0])
                 && data.GetEquipPartsInCurrentEquipSet(item.itemUniqueNo) is var now && (now == None || parts.Contains(now) || now == LeftWeapon));
-            // No two rings of one kind.
+            // Two rings of the same kind cannot be worn together.
             if (parts[0] == JobRing1)
                 fitting = Order(fitting).DistinctBy(ring => ring.itemElement!.generalValue1);
             foreach (var best in parts.Where(part => IsShown(part) && data.CheckSlotRelease(part)).Zip(Order(fitting), (part, item) => (part, item.itemUniqueNo)))
@@ -62,7 +62,7 @@ public partial class EquipSetController
         }
     }
 
-    /// <summary>The best first, for those who strike and for those who cast. All others take what lies on top.</summary>
+    /// <summary>Sorts by attack for jobs that strike, and by magic for those that cast. For other jobs the order stays as it is.</summary>
     static IEnumerable<Bag> Order(IEnumerable<Bag> items) => PlayerController.inst.jobElement?.recommmendAttackType switch
     {
         0 => items.OrderByDescending(PhysicalWorth),
@@ -70,7 +70,7 @@ public partial class EquipSetController
         _ => items,
     };
 
-    // Accessories are compared by what they add to somebody, one value after the other, all else by how it strikes or protects.
+    // Accessories are compared by the attributes that they add, one after the other; weapons and armour by attack or defence.
     static (int, int, int, int, int, int, int) PhysicalWorth(Bag bag) => bag.itemElement! switch
     {
         { isAccessory: true } item => (item.adjustSTR, item.adjustDEX, item.adjustVIT, item.adjustMEN, item.adjustINT, bag.defToPlayer, Family(item)),

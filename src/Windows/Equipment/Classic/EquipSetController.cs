@@ -6,10 +6,12 @@ using SortKind = SortFilterUtil.SortKind;
 using static GELM.IntegrateEquip.EquipPart;
 using static StringTable.TableData;
 
-/// <summary>The classic screen of equipment.</summary>
+/// <summary>The classic screen for equipment, which is used where the integrated one is off.</summary>
 public sealed partial class EquipSetController : PartsSetController
 {
-    /// <summary>From this rank on, players choose for themselves.</summary>
+    /// <summary>
+    /// From this job rank on, players choose their equipment themselves, and a button to take everything off replaces the recommendation.
+    /// </summary>
     const int RankOfChoice = 6;
 
     TaskHandle? timeTask;
@@ -79,7 +81,7 @@ public sealed partial class EquipSetController : PartsSetController
         var isLifted = false;
         var bag = Array.Empty<Bag>();
         yield return CommonUtilBase.WhileConnecting(data.InventoryInfos(items => bag = items, isForce: true));
-        // Where a draw holds what it takes, whoever has none is led there.
+        // Players without a stone for lifting the level are led to the shop's draw that holds some, if there is one.
         if (!Constants.enableFunctionalItemsAggregate && Equip.EquipUpgradeUtil.CanRiftStoneUseList(bag, item).Count == 0
             && MorvikSetting.Instance.GetDataOnPlatform() is { IgnoreACShop: false, ACShopGachaIdEquipLvUnlimit: > 0 and var draw })
         {
@@ -95,7 +97,7 @@ public sealed partial class EquipSetController : PartsSetController
         view.itemList.SelectItem(item.itemUniqueNo, isUpdateDisplay: true);
     }
 
-    /// <summary>Counts down what serves for a while only.</summary>
+    /// <summary>Shows a countdown on all places whose item or effect lasts only for a while.</summary>
     IEnumerator ShowTimes()
     {
         foreach (var part in partsSort)

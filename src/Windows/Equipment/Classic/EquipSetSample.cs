@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using GELM.IntegrateEquip;
 using static GELM.IntegrateEquip.EquipPart;
 
-/// <summary>The places of somebody who has a blade, a coat and a choice of better things.</summary>
+/// <summary>Sample for the preview: worn equipment, and better items to choose from.</summary>
 static class EquipSetSample
 {
     [ModuleInitializer]

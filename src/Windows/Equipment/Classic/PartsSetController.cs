@@ -7,7 +7,7 @@ using static GELM.IntegrateEquip.EquipPart;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>The classic way to dress: the player chooses a place, then something that fits there. Equipment and costumes have a screen each.</summary>
+/// <summary>Classic screen for equipment or costumes: the player chooses a place, then an item that fits there.</summary>
 public abstract class PartsSetController : FrameWindowController
 {
     EquipSetManager manager = null!;
@@ -18,10 +18,10 @@ public abstract class PartsSetController : FrameWindowController
 
     protected static ConstData Constants => GlobalResources.instance.constData;
 
-    /// <summary>All places, in the order in which they stand.</summary>
+    /// <summary>All places, in the order of their bars.</summary>
     protected abstract EquipPart[] partsSort { get; }
 
-    /// <summary>What the sets are called, before their number.</summary>
+    /// <summary>Name of the sets, which stands before their number.</summary>
     protected abstract StringTable.TableData setName { get; }
 
     protected abstract SortKind[] sorts { get; }
@@ -54,20 +54,20 @@ public abstract class PartsSetController : FrameWindowController
         yield break;
     }
 
-    /// <summary>Whether the screen has a place at all.</summary>
+    /// <summary>Whether the screen shows this place at all.</summary>
     protected virtual bool IsShown(EquipPart part) => META.CheckSlotValid(part);
 
-    /// <summary>What could go into a place, with what is there.</summary>
+    /// <summary>Items that fit into a place, including the one that is worn there.</summary>
     protected virtual List<Bag> GetCandidates(EquipPart part) =>
         data.EquipCandidateInfoList(data.inventoryInfoList ?? [], META.ToMeta(part).equipGroup, part) ?? [];
 
-    /// <summary>Begins something that changes what is worn. There is never more than one of them.</summary>
+    /// <summary>Starts a task that changes worn items, unless another one is still running.</summary>
     protected void StartCommand(IEnumerator command)
     {
         StartTask(taskBlockGroup.Alone(() => command));
     }
 
-    /// <summary>Shows everything as it is now, and chooses a place.</summary>
+    /// <summary>Shows all places as they are now, and chooses one.</summary>
     protected virtual void UpdateContent(EquipPart part)
     {
         view.equipSetNoText.Value = $"{StringTable.GetStringTable(setName)}{manager.CurrentSetNo}";
@@ -79,7 +79,7 @@ public abstract class PartsSetController : FrameWindowController
         SelectParts(part);
     }
 
-    // Where no costume hides it, the real weapon is seen.
+    // A place for costume weapons shows the real weapon while it is empty, as the character does.
     string EmptyIcon(EquipPart part) => part switch
     {
         AvatarRightWeapon => IconOf(RightWeapon),
@@ -89,7 +89,7 @@ public abstract class PartsSetController : FrameWindowController
 
     string IconOf(EquipPart weapon) => data.GetItemInfoInCurrentEquipSet(weapon).itemElement?.iconPath ?? "knife";
 
-    /// <summary>Shows for what kind of thing a place is.</summary>
+    /// <summary>Icon for the kind of item that a place takes.</summary>
     public static string PlaceIcon(EquipPart part) => part switch
     {
         RightWeapon or LeftWeapon => "weapon",
@@ -108,7 +108,7 @@ public abstract class PartsSetController : FrameWindowController
             StartCommand(part == EquipPart.AvatarAccessory5 && ShopNews.IsOpen ? FullJoinBonusLeadTask() : ExtendParts(part));
     }
 
-    // What is worn there is chosen first, or else the first of the list.
+    // Chooses the item that is worn in this place, or else the first in the list.
     protected virtual void SelectParts(EquipPart part)
     {
         if (selectingParts != EquipPart.None)
@@ -136,7 +136,7 @@ public abstract class PartsSetController : FrameWindowController
             yield return OkDialog.Tell(BlackListReportUI9);
     }
 
-    // Places that are closed. Some open with a thing made for that.
+    // Closed places, some of which open when a certain item is used.
 
     static int GetExtendItemNo(EquipPart part) => part switch
     {
@@ -159,7 +159,7 @@ public abstract class PartsSetController : FrameWindowController
                 : META.LockReleaseConditionText(part));
     }
 
-    // It comes with all courses of the shop.
+    // The fifth place for extras of a costume opens for players who have all plans of the shop.
     IEnumerator FullJoinBonusLeadTask()
     {
         var isWanted = false;
@@ -183,7 +183,7 @@ public abstract class PartsSetController : FrameWindowController
             yield break;
         yield return CommonUtilBase.WhileConnecting(Use());
         yield return OkDialog.Create(null, title, isOpen ? StringTable.GetStringTable(GuildSkillMenuUI11, name) : StringTable.GetStringTable(ItemCheckUI12));
-        // Some open in their order, whichever was pressed.
+        // Some places open in a fixed order, so that another one than the pressed place may have opened.
         UpdateContent(data.CheckSlotRelease(part) ? part : selectingParts);
 
         IEnumerator Use()
@@ -193,9 +193,9 @@ public abstract class PartsSetController : FrameWindowController
         }
     }
 
-    // The chosen thing: what it is like, how it looks, and that it is put on or taken off.
+    // The chosen item: its description, its look on the character, and the buttons that put it on or take it off.
 
-    /// <summary>Adds what can be done with the chosen thing, apart from wearing it.</summary>
+    /// <summary>Adds buttons for the chosen item, apart from putting it on or taking it off.</summary>
     protected virtual void AddCommands(Bag item)
     {
     }
@@ -211,7 +211,7 @@ public abstract class PartsSetController : FrameWindowController
             ItemDescription.SetDescription(callback, shown, data.equipListResponse, worn.itemUniqueNo, worn.itemNo, ItemDescription.SpecialFlag.None));
         chosen.TryOn(item, META.SiteOf(selectingParts), data.CurrentEquipAvatarDisplay());
         var isWorn = worn.itemUniqueNo == item.itemUniqueNo;
-        // Some are gone once they are taken off.
+        // Items that are lost when taken off have no button for that.
         if (!isWorn || !EquipData.IsLostWhenOff(worn))
             chosen.AddButton(StringTable.GetStringTable(isWorn ? EquipChangeUI3 : EquipChangeUI2), item,
                 one => StartCommand(isWorn ? TakeOff(selectingParts) : PutOn(selectingParts, one)), isActive: true, isMain: true, view.itemList.RowButton(item));
@@ -238,7 +238,7 @@ public abstract class PartsSetController : FrameWindowController
         yield return Tell(result, SoundType.Disarmament, EquipMainUI12, StringTable.GetStringTable(BlackListReportUI9));
     }
 
-    // Something may have changed, even if it failed in the end.
+    // The page is updated after failures as well, since something may have changed before.
     IEnumerator Tell(ServerApiResult result, SoundType sound, StringTable.TableData success, string failure)
     {
         UpdateContent(selectingParts);

@@ -4,14 +4,14 @@ using static StringTable.TableData;
 
 namespace GELM.EquipExtractAttribute;
 
-/// <summary>Asks what shall come out of equipment: its element, or the ways in which it has grown.</summary>
+/// <summary>Menu that asks whether to take an element out of equipment, or its improvements.</summary>
 public sealed class ExtractAttributeMenu : UIPanelControl
 {
     const float WidthOfAChoice = 800;
 
     MenuWindowBase menuWindow = null!;
 
-    /// <param name="npcElement">Who asks.</param>
+    /// <param name="npcElement">Person who offers this.</param>
     public static ExtractAttributeMenu Create(NPCElement npcElement)
     {
         var menu = new SceneObject(nameof(ExtractAttributeMenu)).Add<ExtractAttributeMenu>();
@@ -19,7 +19,7 @@ public sealed class ExtractAttributeMenu : UIPanelControl
         return menu;
     }
 
-    /// <summary>Where growth cannot come out by itself there is nothing to ask.</summary>
+    /// <summary>Without separate extraction of improvements (a constant), the window for elements opens at once.</summary>
     [ModuleInitializer]
     internal static void Register() => NpcServices.AddWindow(NPCType.ElementExtract, npc => GlobalResources.instance.constData.enableSplitEquipSpecialUpgrade
         ? Create(npc).Object
@@ -29,7 +29,7 @@ public sealed class ExtractAttributeMenu : UIPanelControl
 
     public void OnClickExtractUpgrade() => StartTask(() => Show(ExtractUpgradeOrbWindowController.Create(isEndClose: false)));
 
-    /// <summary>What came out may become materials again.</summary>
+    /// <summary>Opens the window that turns extracted improvements back into materials.</summary>
     public void OnClickExtractMaterial() => StartTask(() => Show(ExtractUpgradeMaterialWindowController.Create(isEndClose: false)));
 
     public void OnClickClose() => Object.Destroy();

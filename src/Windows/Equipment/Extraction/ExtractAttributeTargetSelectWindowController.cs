@@ -6,14 +6,14 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.EquipExtractAttribute;
 
-/// <summary>Takes the element out of equipment. The stone that gave it comes back.</summary>
+/// <summary>Takes elements out of equipment, and gives back the stone that had been used.</summary>
 public sealed class ExtractAttributeTargetSelectWindowController : GrowthPickerController<ExtractAttributeDataController>
 {
     const string Key = "Extract";
 
     bool isEndClose, isUpgraded;
 
-    /// <summary>Called with whether anything was taken out, when the window closes.</summary>
+    /// <summary>Called when the window closes, with whether any element was taken out.</summary>
     public Action<bool>? onClose { get; set; }
 
     public override string frameTitle => StringTable.GetStringTable(ExtractElementUI1);
@@ -21,8 +21,8 @@ public sealed class ExtractAttributeTargetSelectWindowController : GrowthPickerC
     protected override StringTable.TableData commandText => ExtractElementUI2;
     protected override string? emptyText => StringTable.NothingHasElement;
 
-    /// <param name="isEndClose">Whether it closes after the first time.</param>
-    /// <param name="navi">The windows on which it opens.</param>
+    /// <param name="isEndClose">Whether the window closes after the first element.</param>
+    /// <param name="navi">Stack of windows on which this one opens.</param>
     public static ExtractAttributeTargetSelectWindowController Create(bool isEndClose, FrameWindowNavigation? navi = null)
     {
         var window = Create<ExtractAttributeTargetSelectWindowController>(navi);

@@ -2,7 +2,7 @@ using static StringTable.TableData;
 
 namespace GELM.EquipExtractAttribute;
 
-/// <summary>Lets growth go from equipment into things for cases.</summary>
+/// <summary>Moves the improvements of equipment into items for cases.</summary>
 public sealed class ExtractUpgradeOrbWindowController : ExtractUpgradeWindowController
 {
     public override string frameTitle => StringTable.GetStringTable(ExtraceUpgradeUI3);

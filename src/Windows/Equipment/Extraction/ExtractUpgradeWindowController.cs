@@ -7,7 +7,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.EquipExtractAttribute;
 
-/// <summary>Takes all ways in which a thing has grown off it, one after the other, and tells how each of them went.</summary>
+/// <summary>Takes all improvements off an item, one kind after the other, and tells the result of each.</summary>
 public abstract class ExtractUpgradeWindowController : GrowthTargetSelectController
 {
     const string Key = "Extract";
@@ -24,10 +24,10 @@ public abstract class ExtractUpgradeWindowController : GrowthTargetSelectControl
 
     protected abstract Step[] steps { get; }
 
-    /// <param name="IsThere">Whether a thing has grown in this way.</param>
-    /// <param name="Send">Asks the server to take that off.</param>
-    /// <param name="Success">Said when it worked.</param>
-    /// <param name="Failure">Said when it did not.</param>
+    /// <param name="IsThere">Whether an item has this kind of improvement.</param>
+    /// <param name="Send">Asks the server to take it off.</param>
+    /// <param name="Success">Text after success.</param>
+    /// <param name="Failure">Text after a failure.</param>
     protected sealed record Step(
         Predicate<Bag> IsThere, Func<Action<ServerApiResult>, long, TaskHandle> Send,
         StringTable.TableData Success, StringTable.TableData Failure);

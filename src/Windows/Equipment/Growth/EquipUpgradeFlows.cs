@@ -5,7 +5,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>The ways from a single item into the windows that feed it.</summary>
+/// <summary>Opens the window in which a single item or job ring is upgraded.</summary>
 public static class EquipUpgradeFlows
 {
     [ModuleInitializer]
@@ -17,14 +17,16 @@ public static class EquipUpgradeFlows
 
     extension(EquipUpgradeUtil)
     {
-        /// <summary>Lets the player feed an item. Calls back with whether it grew, unless it may not.</summary>
+        /// <summary>
+        /// Lets the player feed an item. Calls back with whether it gained anything; if feeding is refused, there is no call.
+        /// </summary>
         public static IEnumerator EquipUpgrade(Action<bool> result, Bag target, FrameWindowNavigation? navigation) => Feed(result, target, navigation, new());
 
         public static IEnumerator EquipUpgradeFeatureRing(Action<bool> result, Bag target, FrameWindowNavigation? navigation) =>
             Feed(result, target, navigation, new FeatureRingUpgradeDataController());
     }
 
-    /// <summary>Says why the own character may upgrade nothing now; none when it may.</summary>
+    /// <summary>Reason why the player's character may not upgrade anything now; null if it may.</summary>
     public static string? GetUpgradeRefusal() => BlacksmithUtil.GetRefusal(rules => rules.equipUpgradeReleaseLevel, BlacksmithFunctionLimitUI1)
         ?? (SceneManager.inst.hasUpgradePenaltyItem ? StringTable.GetStringTable(PenaltyUpgradeUI9) : null);
 

@@ -6,7 +6,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Lists the equipment that can still gain levels. The rings of jobs have a list of their own.</summary>
+/// <summary>Lists the equipment that can still gain levels. Job rings have a list of their own.</summary>
 public sealed class EquipUpgradeTargetSelectWindowController : GrowthTargetSelectController
 {
     const int RingsFromRank = 7;

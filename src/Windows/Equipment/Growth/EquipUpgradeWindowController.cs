@@ -8,10 +8,10 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The window in which equipment gains levels by what it is fed, for a price that goes by what the materials are worth to anything.</summary>
+/// <summary>Window in which equipment gains levels by being fed. The price depends on the experience that the materials give.</summary>
 public sealed class EquipUpgradeWindowController : PaidFeedingWindowController
 {
-    /// <summary>From this rank on, the player is asked about equipment that he feeds.</summary>
+    /// <summary>From this rank on, the player is asked before equipment is used up as material.</summary>
     static readonly int DISP_NOTICE_ITEM_RANK = 6;
 
     EquipUpgradeDataController dataController = null!;
@@ -27,9 +27,9 @@ public sealed class EquipUpgradeWindowController : PaidFeedingWindowController
 
     protected override long maxExpPerPacket => GlobalResources.instance.constData.maxUpgradeExpPerPacket;
 
-    /// <param name="dataController">What the player has, fetched already.</param>
+    /// <param name="dataController">The player's things, already fetched.</param>
     /// <param name="upgradeTarget">The item.</param>
-    /// <param name="navi">The windows on which it opens.</param>
+    /// <param name="navi">Stack of windows on which this one opens.</param>
     public static EquipUpgradeWindowController Create(EquipUpgradeDataController dataController, Bag upgradeTarget, FrameWindowNavigation? navi)
     {
         var window = Create<EquipUpgradeWindowController>(dataController, upgradeTarget, navi);
@@ -83,7 +83,7 @@ public sealed class EquipUpgradeWindowController : PaidFeedingWindowController
 
     protected override OkDialog TellFailure(ServerApiResult? code) => OkDialog.Tell(code == GAMEAPIRESULT_TOO_LOW_MONEY ? EquipUogradeResultUI6 : EquipUogradeResultUI4);
 
-    /// <summary>Asks whether some materials shall be used up, and once more when one of them is precious.</summary>
+    /// <summary>Asks for confirmation before materials are used up, and once more if one of them is valuable.</summary>
     internal static IEnumerator Confirm(Action<bool> result, IEnumerable<Bag> materials)
     {
         var isMeant = false;

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>Lets a bar run to what a level has gathered; a higher level fills it once and begins anew.</summary>
+/// <summary>Animates an experience bar. If the level rises, the bar first runs to its end and begins anew.</summary>
 public sealed class ExpBarController
 {
     Curve? animation;
@@ -17,8 +17,8 @@ public sealed class ExpBarController
     }
 
     /// <param name="lv">The level.</param>
-    /// <param name="rate">How much of it is gathered, from 0 to 1.</param>
-    /// <param name="animationSpeed">The seconds that a whole bar takes.</param>
+    /// <param name="rate">Share of the experience for the next level, from 0 to 1.</param>
+    /// <param name="animationSpeed">Seconds for the whole length of the bar.</param>
     public void Set(int lv, float rate, float animationSpeed)
     {
         var (way, end) = lv < currentLv ? (1 - rate + currentRate, rate - 1)
@@ -30,7 +30,7 @@ public sealed class ExpBarController
         animation = Curve.Lines((0, currentRate), (playTime, end));
     }
 
-    /// <summary>Moves the bar on. Its owner calls this in each frame.</summary>
+    /// <summary>Moves the bar on. Call it in each frame.</summary>
     public void Update(LayoutRect transform)
     {
         if (animation is null)

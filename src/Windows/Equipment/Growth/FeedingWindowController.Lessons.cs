@@ -4,15 +4,15 @@ using static TutorialTaskAbstract;
 
 namespace GELM;
 
-// Shows a newcomer how something is fed: choose, move, upgrade.
+// Lesson that shows newcomers how to feed an item: choose a material, move it over, upgrade.
 public abstract partial class FeedingWindowController
 {
-    /// <summary>The work in whose lesson a hand leads through this window.</summary>
+    /// <summary>Kind of work whose lesson leads newcomers through this window.</summary>
     protected virtual EquipUpgradeCommand command => EquipUpgradeCommand.None;
 
     EquipUpgradeTutorialTaskBase? lesson => EquipUpgradeTutorialTaskBase.About(command);
 
-    /// <summary>Points at the answer that goes on with the lesson, if there is one.</summary>
+    /// <summary>Points at the answer that continues the lesson, if one is running.</summary>
     protected YesNoDialog Lead(YesNoDialog question) => TutorialTaskAbstract.SetFocus(lesson, question, isYes: true, null);
 
     protected override Button CreateMoveButton(Bag item)
@@ -28,7 +28,7 @@ public abstract partial class FeedingWindowController
         if (lesson is not { } feeding)
             return;
         var button = upgradeContentView!.UpgradeButton;
-        // Gear may be worth more than what it feeds. Whoever wants to give it away needs no hand for that.
+        // The lesson only points at materials that are no equipment, since a weapon may be worth more than the item that it feeds.
         var material = leftList.displayItemUniqueNoList.FindIndex(id => leftList.GetItem(id).itemElement is { isWeapon: false, isArmor: false });
         if (rightList.frameCount > 0 ? !button.Interactable : material < 0)
             feeding.LeadOut();

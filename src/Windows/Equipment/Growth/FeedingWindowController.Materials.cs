@@ -6,22 +6,22 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-// What the thing can be fed with, and how much of it makes sense.
+// Materials for the item, and how many of them can be used.
 public abstract partial class FeedingWindowController
 {
-    /// <summary>What a place has for it.</summary>
+    /// <summary>Materials that lie in one of the player's storages.</summary>
     protected abstract List<Bag> GetMaterials(InventoryType type);
 
-    /// <summary>What one piece gives.</summary>
+    /// <summary>Experience that one piece of a material gives.</summary>
     protected abstract long WorthOf(Bag item);
 
-    /// <summary>What is said of a thing that needs no more.</summary>
+    /// <summary>Text for an item that needs no more materials.</summary>
     protected virtual StringTable.TableData fullText => EquipUogradeSelectUI10;
 
-    /// <summary>Says why not even one more of it can be paid; none when it can.</summary>
+    /// <summary>Reason why the player cannot pay for even one more piece; null if they can.</summary>
     protected virtual StringTable.TableData? WhyTooDear(Bag item) => null;
 
-    /// <summary>How many of so many can be paid.</summary>
+    /// <summary>Number of pieces, out of <paramref name="count"/>, that the player can pay for.</summary>
     protected virtual long Affordable(Bag item, long count) => count;
 
     protected override InventoryType[] UsingInventoryTypes() => dataController.MaterialInventoryTypes;
@@ -61,7 +61,9 @@ public abstract partial class FeedingWindowController
         yield return Lead(YesNoDialog.Create(result, StringTable.GetStringTable(WarehouseDepositUI14), warning, BackgroundType.Tint));
     }
 
-    /// <summary>As many as are there, can be paid and are needed; the last one may be too much.</summary>
+    /// <summary>
+    /// Limits the number of pieces to those that can be paid and are needed. The last piece may give more than is needed.
+    /// </summary>
     protected override int CheckMoveCountToMaterial(Bag item, int count)
     {
         var worth = WorthOf(item);

@@ -4,21 +4,20 @@ using static ServerApiResult;
 
 namespace GELM;
 
-// The feeding itself: asked, sent, and told how it went.
+// The feeding itself: question, request, and result.
 public abstract partial class FeedingWindowController
 {
-    /// <summary>Whether it went better than usual.</summary>
+    /// <summary>Whether the last feeding was an especially great success, which has its own effect.</summary>
     protected virtual bool isExcellent => false;
 
-    /// <summary>Asks whether the player means it.</summary>
     protected abstract IEnumerator Ask(Action<bool> answer);
 
-    /// <summary>Has the server do it. Calls back with its answer, or none, and with what became of the thing.</summary>
+    /// <summary>Sends the request. Calls back with the server's answer, or null without one, and with the item in its new state.</summary>
     protected abstract IEnumerator Send(Action<ServerApiResult?, Bag> result, List<Bag> materials);
 
     protected abstract OkDialog TellSuccess(Bag grown);
 
-    /// <param name="code">None when there was no answer.</param>
+    /// <param name="code">The server's answer; null if there was none.</param>
     protected abstract OkDialog TellFailure(ServerApiResult? code);
 
     IEnumerator UpgradeCommand()
@@ -49,7 +48,8 @@ public abstract partial class FeedingWindowController
                 lesson?.SetStep(TutorialTaskAbstract.BaseStep.ToClose);
                 yield return TutorialTaskAbstract.SetFocus(lesson, TellFailure(code), null);
                 Guide();
-                // Without an answer it may have happened or not: what is shown would be out of date.
+                // Without an answer from the server, the item may have been fed or not. The window then closes, since its data may be out
+                // of date.
                 if (code is not null)
                     yield break;
             }

@@ -6,8 +6,8 @@ using static InventoryListResponsePacket;
 namespace GELM;
 
 /// <summary>
-/// A window in which one thing gains levels by others that it takes in. What they are worth, where its levels end and what it
-/// costs is up to the windows that derive from it.
+/// Window in which an item gains levels by being fed with others. Derived windows decide how much experience materials give, which level
+/// is the last, and what it costs.
 /// </summary>
 public abstract partial class FeedingWindowController : ItemUpgradeContentController
 {
@@ -17,45 +17,45 @@ public abstract partial class FeedingWindowController : ItemUpgradeContentContro
     ItemCell targetItemCell = null!;
     bool isUpgraded;
 
-    /// <summary>Called with whether the thing grew, when the player leaves.</summary>
+    /// <summary>Called with whether the item gained anything, when the player leaves.</summary>
     public Action<bool>? onClose { get; set; }
 
     public override string frameTitle => StringTable.GetStringTable(commandText);
 
     protected override bool isPseudo => true;
 
-    /// <summary>What the window is called, and its button.</summary>
+    /// <summary>Title of the window, and text of its button.</summary>
     protected abstract StringTable.TableData commandText { get; }
 
-    /// <summary>What stands where nothing is picked yet, and how much is missing to the next level.</summary>
+    /// <summary>Text for an empty list of picked materials, and label of the experience that is missing for the next level.</summary>
     protected abstract (StringTable.TableData empty, StringTable.TableData rest) wordings { get; }
 
-    /// <summary>How many piles can go at once.</summary>
+    /// <summary>Number of stacks that can be used up at once.</summary>
     protected abstract int mostPiles { get; }
 
-    /// <summary>The most experience that can be gained at once.</summary>
+    /// <summary>Limit for the experience that can be gained at once.</summary>
     protected abstract long maxExpPerPacket { get; }
 
-    /// <summary>The thing as it was when the window opened.</summary>
+    /// <summary>The item in the state that it had when the window opened.</summary>
     protected Bag upgradeTarget { get; private set; }
     protected ItemElement targetElement => upgradeTarget.itemElement!;
 
-    /// <summary>What the picked materials give, and what leads to the last level.</summary>
+    /// <summary>Experience that the picked materials give, and experience that is missing for the last level.</summary>
     protected long expAmount { get; private set; }
     protected long maxUpgradeAmount { get; private set; }
 
-    /// <summary>What becomes of the thing by so much experience.</summary>
+    /// <summary>Level and values that the item has after gaining this experience.</summary>
     protected abstract Growth GetGrowth(long exp);
 
     protected abstract long GetExpForMax();
 
     protected abstract string GetLevelText(Growth growth);
 
-    /// <param name="Grown">The thing itself.</param>
+    /// <param name="Grown">The item with its future values.</param>
     /// <param name="Level">Its level.</param>
-    /// <param name="LastLevel">Where it ends.</param>
-    /// <param name="Rest">What is missing then to the next level.</param>
-    /// <param name="Need">All that leads there; 0 on the last one.</param>
+    /// <param name="LastLevel">Highest level that it can reach.</param>
+    /// <param name="Rest">Experience that is then missing for the next level.</param>
+    /// <param name="Need">All experience between this level and the next; 0 on the last level.</param>
     protected readonly record struct Growth(Bag Grown, int Level, int LastLevel, long Rest, long Need)
     {
         public float Rate => Need > 0 ? (float)(Need - Rest) / Need : 0;
@@ -107,7 +107,7 @@ public abstract partial class FeedingWindowController : ItemUpgradeContentContro
     {
         var growth = GetGrowth(expAmount);
         var page = upgradeContentView!;
-        // The last level is the end of the one before.
+        // On the last level the bar stands at the end of the level before, since there is no further one to fill.
         var (barLevel, barRate) = growth.Level >= growth.LastLevel ? (growth.Level - 1, 0.9999f) : (growth.Level, growth.Rate);
         if (initialize)
             expBarController.Initialize(barLevel, barRate, page.expBarTransform);
@@ -123,6 +123,6 @@ public abstract partial class FeedingWindowController : ItemUpgradeContentContro
             Guide();
     }
 
-    /// <summary>Shows what it costs, and whether it can begin.</summary>
+    /// <summary>Shows the price, and enables the button if the feeding can begin.</summary>
     protected virtual void ShowCost() => enableUpgradeButton = rightList.frameCount > 0;
 }

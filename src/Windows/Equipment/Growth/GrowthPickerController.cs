@@ -4,10 +4,10 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Lists what the data of one kind of work offers, and keeps that data for the windows that do it.</summary>
+/// <summary>Lists the items for one kind of work, and holds the fetched data that its windows share.</summary>
 public abstract class GrowthPickerController<T> : GrowthTargetSelectController where T : IGrowthData, new()
 {
-    /// <summary>The own things.</summary>
+    /// <summary>The player's things.</summary>
     protected T dataController { get; } = new();
 
     protected override InventoryType[] inventories => dataController.InventoryController.inventories;

@@ -3,12 +3,12 @@ using static TutorialTaskAbstract;
 
 namespace GELM;
 
-// Shows a newcomer the best that he has, and what can be done with it.
+// Lesson that points newcomers to their best item, and to the button that improves it.
 public partial class GrowthTargetSelectController
 {
     Button? commandButton;
 
-    /// <summary>The work in whose lesson a hand leads through this list.</summary>
+    /// <summary>Kind of work whose lesson leads newcomers through this list.</summary>
     protected virtual EquipUpgradeCommand command => EquipUpgradeCommand.None;
 
     EquipUpgradeTutorialTaskBase? lesson => EquipUpgradeTutorialTaskBase.About(command);

@@ -6,45 +6,47 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lists what can be made better in one way, wherever it lies, and goes on with what the player chooses.</summary>
+/// <summary>Lists the items that can be improved in one way, out of all storages, and opens the next window for the chosen one.</summary>
 public abstract partial class GrowthTargetSelectController : ItemListController
 {
     int place;
 
-    /// <summary>What the button says.</summary>
+    /// <summary>Text of the button that improves the chosen item.</summary>
     protected abstract StringTable.TableData commandText { get; }
 
-    /// <summary>The places where such things may lie. The player chooses between several, and begins at the first that has some.</summary>
+    /// <summary>
+    /// Storages in which such items may lie. The player can switch between them; the first one with any items is shown first.
+    /// </summary>
     protected abstract InventoryType[] inventories { get; }
 
-    /// <summary>What is said before the window closes, when there is nothing to choose. Without it the list is simply empty.</summary>
+    /// <summary>Text that is shown, before the window closes, if there are no items. Without it the list is simply empty.</summary>
     protected virtual string? emptyText => null;
 
-    /// <summary>The title of that.</summary>
+    /// <summary>Title of the dialog that tells that there are no items.</summary>
     protected virtual StringTable.TableData emptyTitle => Empty;
 
-    /// <summary>What is said when the list has opened, if anybody has written that.</summary>
+    /// <summary>Text that is shown when the list has opened; empty for none.</summary>
     protected virtual StringTable.TableData notice => Empty;
 
-    /// <summary>Set when the player is done here. The window closes then.</summary>
+    /// <summary>Whether the player is done, so that the window closes.</summary>
     protected bool isOver { get; set; }
 
     protected override bool isPseudo => true;
 
-    /// <summary>Says why the player may not do that yet; none when he may.</summary>
+    /// <summary>Reason why the player may not do this work yet; null if they may.</summary>
     protected virtual string? GetRefusal() => null;
 
-    /// <summary>Fetches what there is, and tells what is in use if that is known by then.</summary>
+    /// <summary>Fetches the items, and passes on which of them are in use if that is known.</summary>
     protected abstract IEnumerator Load(Action<ConsumableEquipChecker> checker);
 
     protected abstract List<Bag> GetTargets(InventoryType type);
 
-    /// <summary>Makes the chosen thing better, and calls back with true when something became of it.</summary>
+    /// <summary>Improves the chosen item, and calls back with true if it changed.</summary>
     protected abstract IEnumerator Improve(Action<bool> result, Bag item);
 
     protected override IEnumerator StartWindow()
     {
-        // No empty window stands behind the refusal.
+        // The window stays hidden, so that no empty one stands behind a refusal.
         UIUtil.Visible(frameWindow, false);
         var refusal = GetRefusal();
         var refusalTitle = refusal is null ? StringTable.GetStringTable(emptyTitle) : StringTable.GetStringTable(Common_Confirm_Title);
@@ -101,7 +103,7 @@ public abstract partial class GrowthTargetSelectController : ItemListController
         SortAndFiltering(sortKind);
     }
 
-    // Stays where the player is as long as there is something.
+    // The list stays on the same storage as long as any items are left there.
     void Refill()
     {
         if (!HasTargets(place))
@@ -114,7 +116,7 @@ public abstract partial class GrowthTargetSelectController : ItemListController
 
     bool HasTargets() => Enumerable.Range(0, inventories.Length).Any(HasTargets);
 
-    // The task lives as long as this window, which stays below the one that opens.
+    // The task belongs to this window, which stays open below the next one.
     IEnumerator Choose(Bag item)
     {
         if (taskBlockGroup.CheckBlock())

@@ -3,18 +3,18 @@ using static InventoryListResponsePacket;
 
 namespace GELM;
 
-// One thing after the other crosses over, since some ask first.
+// Moves materials between the two lists. Only one move runs at a time, since some ask the player first.
 public partial class ItemUpgradeContentController
 {
     bool isMoving;
 
-    /// <summary>Looks at a move, and says yes if it may go on.</summary>
+    /// <summary>Warns the player about a material if necessary, and calls back with whether it may be moved.</summary>
     protected abstract IEnumerator CheckMaterialWarning(Action<bool> result, Bag item, int count);
 
-    /// <summary>How many of them are really picked.</summary>
+    /// <summary>Limits the number of pieces that are moved.</summary>
     protected abstract int CheckMoveCountToMaterial(Bag item, int count);
 
-    /// <summary>Called when more of an item are picked, or fewer.</summary>
+    /// <summary>Called when the number of picked pieces of an item has changed.</summary>
     protected abstract void OnChangeMaterial(Bag item, int count);
 
     protected override void MoveItem(Bag item, int count)
@@ -56,7 +56,7 @@ public partial class ItemUpgradeContentController
             base.OnMoveToLeft(item, count);
         else
         {
-            // It returns to a place that is not shown.
+            // The item belongs to another storage than the one that is shown, so it only disappears from the right list.
             SelectionRight();
             SubItem(item, count, isUpdateDisplay: true);
             SortAndFiltering(true);

@@ -6,9 +6,8 @@ using static StringTable.TableData;
 namespace GELM;
 
 /// <summary>
-/// A window in which the player feeds one item with others: what there is stands on the left, what he has picked on the right,
-/// and above them the item as it will be. Where the materials lie, what they are worth and what becomes of them is up to
-/// the windows that derive from it.
+/// Window in which the player feeds one item with others. Available materials stand on the left, picked ones on the right, and above them
+/// the item with its future values. Derived windows decide which storages the materials come from, and how much they give.
 /// </summary>
 public abstract partial class ItemUpgradeContentController : ItemTradeListController
 {
@@ -16,7 +15,7 @@ public abstract partial class ItemUpgradeContentController : ItemTradeListContro
     InventoryType[] inventoryTypes = [];
     int currentInventoryType;
 
-    /// <summary>All that the shown place offers.</summary>
+    /// <summary>All materials in the storage that is shown.</summary>
     List<Bag> materialAllItems = [];
 
     protected ItemUpgradeContentView? upgradeContentView;
@@ -32,20 +31,20 @@ public abstract partial class ItemUpgradeContentController : ItemTradeListContro
 
     protected virtual SortKind[] CreateSortType() => [SortKind.UpgExp, SortKind.CATEGORY, SortKind.ALPHABET_ASC];
 
-    /// <summary>The places from which materials come, the one first that is shown first.</summary>
+    /// <summary>Storages that hold materials. The first one is shown first.</summary>
     protected abstract InventoryType[] UsingInventoryTypes();
 
-    /// <summary>What a place has to offer beside what is picked already.</summary>
+    /// <summary>Materials in a storage, without the pieces that are picked already.</summary>
     protected abstract List<Bag> GetMaterialList(InventoryType type);
 
-    /// <summary>Whether something may stand on the left.</summary>
+    /// <summary>Whether an item is shown in the left list.</summary>
     protected abstract bool CheckIgnoreMaterial(Bag item);
 
-    /// <summary>Adds to what a cell shows.</summary>
+    /// <summary>Adds to the content of a cell.</summary>
     protected abstract void OnUpdateCell(ItemCellDispData disp, Bag item);
 
-    /// <summary>Shows the item as it will be.</summary>
-    /// <param name="initialize">Whether the bar stands there at once.</param>
+    /// <summary>Shows the item with its future values.</summary>
+    /// <param name="initialize">Whether the experience bar is set at once, without an animation.</param>
     protected abstract void UpdateTargetItemView(bool initialize);
 
     protected override IEnumerator StartContent(ItemTradeListContentView contentView)
@@ -69,7 +68,7 @@ public abstract partial class ItemUpgradeContentController : ItemTradeListContro
             expBarController.Update(upgradeContentView.expBarTransform);
     }
 
-    /// <summary>Lists what lies in the place that is chosen.</summary>
+    /// <summary>Lists the materials of the chosen storage.</summary>
     protected void CreateItemList() => ShowMaterials(currentInventoryType);
 
     protected void UpdateItemList(IEnumerable<Bag> bags)

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>A trade page on which an item is fed: above the lists it stands as it will be.</summary>
+/// <summary>Page for feeding an item: two lists of materials, and above them the item with its future values.</summary>
 public sealed class ItemUpgradeContentView : ItemTradeListContentView
 {
     public const string Path = "GELM/ItemList/ItemUpgradeContentView";

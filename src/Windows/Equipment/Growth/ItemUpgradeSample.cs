@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using static InventoryListResponsePacket;
 using static Sample;
 
-/// <summary>A blade that is fed.</summary>
+/// <summary>Sample for the preview: a blade that is being fed.</summary>
 static class ItemUpgradeSample
 {
     [ModuleInitializer]

@@ -1,10 +1,10 @@
-/// <summary>How far a thing or a pet has grown: "Lv3/10 (40%)".</summary>
+/// <summary>Text for the level of an item or a pet, such as "Lv3/10 (40%)".</summary>
 static class LevelText
 {
-    /// <param name="level">The level that it has, or would have.</param>
-    /// <param name="last">Where it ends.</param>
-    /// <param name="percent">How much of the way to the next one lies behind it.</param>
-    /// <param name="before">The level that it has now. A higher one is marked.</param>
+    /// <param name="level">Level, now or in the future.</param>
+    /// <param name="last">Highest level.</param>
+    /// <param name="percent">Share of the experience for the next level.</param>
+    /// <param name="before">Current level, if <paramref name="level"/> is a future one. A higher level is then green.</param>
     public static string Of(int level, int? last, int percent, int? before = null) =>
         $"Lv{(level > before ? $"<color=#00ff00>{level}</color>" : $"{level}")}/{last} ({percent}%)";
 }

@@ -5,22 +5,22 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>A window in which feeding a thing costs money as well.</summary>
+/// <summary>Window in which feeding an item also costs money.</summary>
 public abstract class PaidFeedingWindowController : FeedingWindowController
 {
     long costAmount;
 
     static long money => PlayerController.inst.playerStatus.money;
 
-    /// <summary>What one piece counts for the price.</summary>
+    /// <summary>Amount by which one piece of a material raises the price.</summary>
     protected abstract long PricedAs(Bag item);
 
-    /// <summary>What it costs to feed so much.</summary>
+    /// <summary>Price for feeding materials of this total amount.</summary>
     protected abstract long GetCost(long amount);
 
     protected override IEnumerator StartWindow()
     {
-        // The price is shown against what the player has right now.
+        // The player's money is fetched anew, since the price is shown beside it.
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetCharaStatusStart(PlayerController.inst.playerStatus.UpdateStatus));
         yield return base.StartWindow();
     }

@@ -2,7 +2,7 @@ using GELM.Preview;
 
 namespace GELM.IntegrateEquip;
 
-/// <summary>The page on which the player sees and changes what the own character wears.</summary>
+/// <summary>Page on which players see and change what their character wears.</summary>
 public sealed class EquipContentView : FrameContentViewAbstract
 {
     [Bound] EquipCategoryCell _categoryCell = null!;
@@ -21,7 +21,7 @@ public sealed class EquipContentView : FrameContentViewAbstract
     [field: Bound] public EquipSetViewController equipSetViewController { get; } = null!;
     [field: Bound] public EquipOrbCaseViewController equipOrbCaseViewController { get; } = null!;
 
-    /// <summary>By their places.</summary>
+    /// <summary>Cells in the order of <see cref="CellPosition"/>.</summary>
     public EquipItemCell[] equipItemCells => _equipItemCells ??=
     [
         _equipItemCellLT, _equipItemCellCT, _equipItemCellRT, _equipItemCellLC, _equipItemCellRC, _equipItemCellLB, _equipItemCellCB, _equipItemCellRB,

@@ -5,14 +5,14 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.IntegrateEquip;
 
-// Puts something on.
+// Putting on an item or a pet.
 public partial class EquipContentViewController
 {
     const string commandBlockKey = "OnCommand";
 
     void OnSelectEquip() => StartTask(OnSelectEquipInternal(selectedEquipPart));
 
-    /// <summary>Offers what the player has for a part.</summary>
+    /// <summary>Lets the player choose an item for a place, and puts it on.</summary>
     IEnumerator OnSelectEquipInternal(EquipPart part)
     {
         const string key = "Equip";

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace GELM.IntegrateEquip;
 
-// The chosen group and its parts.
+// The chosen group of places, and its cells.
 public partial class EquipContentViewController
 {
     TaskHandle? rankTask;
 
-    /// <summary>Whether something hired or lent has gone home since it was shown, or places have opened.</summary>
+    /// <summary>Whether the page must be updated, since a hired or lent item is gone or new places have opened.</summary>
     bool isOutdated;
 
     int shownLevel = PlayerController.inst.playerStatus.level;
@@ -35,9 +35,9 @@ public partial class EquipContentViewController
         yield return UpdateGroup();
     }
 
-    /// <summary>Shows the chosen group as it is now. Where another one is chosen meanwhile, that follows.</summary>
-    /// <param name="isUpdateRank">Whether the rank of the equipment has to be asked for again.</param>
-    /// <param name="isUpdateItem">Whether everything has to be, since something has become better.</param>
+    /// <summary>Shows the chosen group as it is now. If the player chooses another one meanwhile, that is shown next.</summary>
+    /// <param name="isUpdateRank">Whether to fetch the rank of the equipment anew.</param>
+    /// <param name="isUpdateItem">Whether to fetch all items anew, since one has been improved.</param>
     IEnumerator UpdateGroup(bool isUpdateRank = false, bool isUpdateItem = false)
     {
         const string key = "UpdateEquipCell";
@@ -85,7 +85,7 @@ public partial class EquipContentViewController
             rankTask = StartTask(META.RankText(text => contentView.playerRankText.Value = text, data, selectedEquipGroup, isUpdateRank));
         yield return CommonUtilBase.WhileConnecting(UpdateCells(isUpdateItem));
         var cells = contentView.equipItemCells;
-        // Of all pets the one at the player's side comes first.
+        // In the group of pets, the one at the player's side is chosen first.
         var wanted = selectedEquipPart == EquipPart.None && selectedEquipGroup == EquipGroup.Pet ? EquipPart.AccompanyPet : selectedEquipPart;
         var again = Array.FindIndex(cells, cell => cell.Object.Active && (wanted == EquipPart.None || cell.equipPart == wanted));
         selectedEquipPart = EquipPart.None;
@@ -99,7 +99,7 @@ public partial class EquipContentViewController
         BuffExInfo[] buffs = [];
         yield return data.CurrentEquipSet(isForce: isForce);
         yield return data.BuffEx(infos => buffs = infos, isForce);
-        // Without an answer there is nothing to show.
+        // Without an answer from the server there is nothing to show.
         if (data.currentEquipSet is null)
             yield break;
         foreach (var cell in contentView.equipItemCells)
@@ -115,7 +115,8 @@ public partial class EquipContentViewController
             cell.button.OnClick.Clear();
             cell.button.OnClick.Add(() =>
             {
-                // Between two questions about one part, the focus comes by here for a moment.
+                // While an item is being improved, the focus returns to its cell for a moment between two dialogs. That must not choose the
+                // cell.
                 if (!IsImproving)
                     OnSelectEquipCell(meta.cellPosition);
             });

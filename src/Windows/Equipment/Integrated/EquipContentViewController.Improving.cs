@@ -4,10 +4,12 @@ using static StringTable.TableData;
 
 namespace GELM.IntegrateEquip;
 
-// Offers whatever can make the chosen thing or pet better.
+// Ways to improve the chosen item or pet.
 public partial class EquipContentViewController
 {
-    /// <summary>A way to make it better. Its flow calls back with whether it did, unless it may not even begin.</summary>
+    /// <summary>
+    /// One way to improve the chosen item or pet. Its task calls back with whether anything changed; if it is refused, there is no call.
+    /// </summary>
     readonly record struct Way(EquipUpgradeCommand Command, StringTable.TableData Text, Func<Action<bool>, IEnumerator> Run);
 
     bool IsImproving => taskBlockGroup.CheckBlock(nameof(OnSelectEquipUpgrade));
@@ -30,7 +32,7 @@ public partial class EquipContentViewController
             yield return ChooseWay(ways, lesson, way => chosen = way);
         if (chosen.Run is not null)
             yield return chosen.Run(changed => answer = changed);
-        // Another way than the lesson's teaches nothing of it.
+        // The lesson does not continue if the player chose another kind of work.
         if (chosen.Run is not null && chosen.Command != lesson?.upgradeType)
             lesson = null;
         if (answer is true)
@@ -40,7 +42,7 @@ public partial class EquipContentViewController
             if (META.IsPet(selectedEquipPart))
                 contentView.petViewer.PreviewStart(PlayerController.inst.TakePetNo);
         }
-        // What cannot be done yet has at least been seen.
+        // If the player opened the right window but changed nothing, the lesson has still shown it, and leads to the end.
         if (answer is false)
             lesson?.SetStep(TutorialTaskAbstract.BaseStep.ToClose);
         else

@@ -4,7 +4,7 @@ using static TutorialTaskAbstract;
 
 namespace GELM.IntegrateEquip;
 
-// Shows a newcomer how something is put on that lies in the bag, and how it becomes better.
+// Lessons that show newcomers how to put on items from the bag, and how to improve them.
 public partial class EquipContentViewController
 {
     void Guide()
@@ -20,7 +20,7 @@ public partial class EquipContentViewController
         }
     }
 
-    /// <summary>One press puts on all that a group lacks. Having seen that once is enough.</summary>
+    /// <summary>Leads to the button that puts on the best items of a group. Having seen that once is enough.</summary>
     IEnumerator LeadToTheBest(RecommendEquipTutorialTask lesson)
     {
         foreach (var cell in contentView.categoryCells.Where(cell => RecommendedGroups.Contains(cell.equipGroup)))
@@ -50,7 +50,7 @@ public partial class EquipContentViewController
             lesson.SetFocus(window, contentView.equipUpgradeButton, null);
     }
 
-    /// <summary>Puts the best on for players who have not found the button for it yet.</summary>
+    /// <summary>Puts on the best items for players who have not found the button for that yet.</summary>
     IEnumerator TutorialAllRecommendedEquip(RecommendAutoEquipTutorialTask lesson)
     {
         yield return Say(TutorialMessage20, TutorialMessage21);

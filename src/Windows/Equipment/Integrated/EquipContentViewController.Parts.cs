@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.IntegrateEquip;
 
-// The chosen part, and what there is to know about it.
+// The chosen place, and the description of its item.
 public partial class EquipContentViewController
 {
     ItemDescription.ItemDescInfo itemDescInfo = new();
@@ -67,13 +67,13 @@ public partial class EquipContentViewController
 
     void ShowDescription(string text) => contentView.descriptionText.Value = text;
 
-    // What lasts for a while only is counted down once a second, and goes when its time is over.
+    // Counts down the time of temporary effects once a second, and updates the page when something has ended.
     protected override void OnUpdate()
     {
         if (updateSw.ElapsedMilliseconds < 1000)
             return;
         updateSw.Restart();
-        // Auto-play goes on behind the screen.
+        // Auto-play goes on behind this screen, so the character may reach a new level, which can open places.
         isOutdated |= PlayerController.inst.playerStatus.level != shownLevel;
         shownLevel = PlayerController.inst.playerStatus.level;
         if (isOutdated && !taskBlockGroup.isBlocking)

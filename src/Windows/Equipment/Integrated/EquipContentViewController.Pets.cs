@@ -4,15 +4,15 @@ using static StringTable.TableData;
 
 namespace GELM.IntegrateEquip;
 
-// The pet that goes along, and those that give their strength from the case.
+// The pet at the player's side, and pets in the case that add to the character's values.
 public partial class EquipContentViewController
 {
     PetData PetIn(EquipPart part) => META.IsPet(part) ? data.GetPetInfoByUid(data.GetUidInCurrentEquipSet(part)) : new();
 
-    // The name stands above it.
+    // The name is left out, since it stands above the description.
     static string DescribePet(PetData pet) => PetUtil.CreatePetDesc(pet)[(pet.petsElement!.pet_name.Length + 1)..];
 
-    /// <summary>How things are put on, taken off and improved, and what is said of an empty place. Pets are no clothes.</summary>
+    /// <summary>Texts for putting on, taking off and improving, and for an empty place. Pets have other words than equipment.</summary>
     static (StringTable.TableData putOn, StringTable.TableData takeOff, StringTable.TableData improve, StringTable.TableData nothing) WordsFor(EquipPart part, PetData pet)
     {
         if (!META.IsPet(part))

@@ -4,13 +4,15 @@ using static StringTable.TableData;
 
 namespace GELM.IntegrateEquip;
 
-// Chooses the best that the player has.
+// Puts on the best items that the player has.
 public partial class EquipContentViewController
 {
-    /// <summary>Where all of it is chosen at once. Rings and costumes are a matter of taste.</summary>
+    /// <summary>
+    /// Groups for which the best items are chosen automatically. Rings and costumes are left out, since they are a matter of taste.
+    /// </summary>
     static readonly EquipGroup[] RecommendedGroups =
     [
-        // Runes that go into their case leave room for other accessories.
+        // The case for runes comes before accessories: runes that go into it leave room for others.
         EquipGroup.Armor, EquipGroup.Crystal, EquipGroup.Accessory1, EquipGroup.Jewelry1, EquipGroup.Jewelry2,
         EquipGroup.Element, EquipGroup.Resist, EquipGroup.Arousal, EquipGroup.LimitOver, EquipGroup.Refine, EquipGroup.Pet,
     ];
@@ -29,7 +31,7 @@ public partial class EquipContentViewController
         yield return TutorialTaskAbstract.SetFocus(lesson, question, isYes: true, TutorialTaskAbstract.BaseStep.ToClose);
         if (isMeant)
             yield return WearTheBest(lesson);
-        // Who would rather choose alone knows the button now, too.
+        // The lesson for this button also ends for players who answered no, since they know it now.
         GameSystem.inst.tutorialFlowManager.MarkLearned(TutorialActionElement.ActionType.RecommendEquip);
         if (lesson is null)
             GameSystem.inst.tutorialFlowManager.MarkLearned(TutorialActionElement.ActionType.RecommendAutoEquip);
@@ -48,12 +50,15 @@ public partial class EquipContentViewController
             yield return WearRecommended([selectedEquipGroup]);
     }
 
-    /// <summary>Somebody may well have things for places that are still closed.</summary>
+    /// <summary>
+    /// Reason why nothing can be recommended. If the first place is still closed, it tells how to open it, since the player may have items
+    /// for it.
+    /// </summary>
     string WhyNothing() => contentView.equipItemCells[0] is { slotState: EquipSlotState.Lock, equipPart: var first }
         ? META.LockReleaseConditionText(first)
         : StringTable.GetStringTable(IntegrateEquipUI12);
 
-    /// <summary>Chooses for all groups, without asking.</summary>
+    /// <summary>Puts on the best items of all groups, without asking.</summary>
     IEnumerator AllRecommendedEquip() => WearRecommended(RecommendedGroups);
 
     IEnumerator WearRecommended(EquipGroup[] groups)
@@ -73,7 +78,7 @@ public partial class EquipContentViewController
             {
                 Dictionary<EquipPart, long> best = [];
                 yield return data.RecommendSet(found => best = found, group);
-                // What is to leave a case may take the room that something better needs.
+                // Items that are not among the best leave a case first, since they may take the room that better ones need.
                 if (META.IsCrystal(group) || META.IsElement(group) || META.IsResist(group) || META.IsPet(group))
                 {
                     foreach (var part in META.FindByEquipGroup(group).Select(meta => meta.equipPart))

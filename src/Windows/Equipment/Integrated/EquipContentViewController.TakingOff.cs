@@ -5,7 +5,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.IntegrateEquip;
 
-// Takes something off, or everything.
+// Taking off one item, or all of a group.
 public partial class EquipContentViewController
 {
     void OnSelectUnEquip() => StartTask(OnSelectUnEquipInternal(selectedEquipPart));
@@ -36,7 +36,7 @@ public partial class EquipContentViewController
         yield return data.Undress(answer => result = answer, part);
         if (result != GAMEAPIRESULT_OK)
         {
-            // What lies in the common case would come into the bag.
+            // The usual reason is a full bag, into which items from the common case return.
             Tell(NoRoomText.Of(result) ?? IntegrateEquipUI9, item.fullName);
             yield break;
         }
@@ -46,7 +46,7 @@ public partial class EquipContentViewController
         contentView.avatarViewer.PreviewUpdate(data.CurrentEquipAvatarDisplay());
     }
 
-    // What was lent has gone back already.
+    // Lent costumes are not put into the wardrobe, since they have already gone back.
     IEnumerator? PutIntoWardrobe(Bag item) => !data.IsSpare(item.itemUniqueNo) ? null
         : data.PutIntoWardrobe(result => Tell(result == GAMEAPIRESULT_OK ? IntegrateEquipUI19 : IntegrateEquipError3, item.fullName), item);
 
@@ -75,10 +75,10 @@ public partial class EquipContentViewController
         yield return UpdateGroup(META.ToMeta(selectedEquipGroup).isPlayerRankRefresh);
     }
 
-    /// <param name="refused">Called for each thing that stays on.</param>
+    /// <param name="refused">Called for each item that cannot be taken off.</param>
     IEnumerator StripAll(Action<ServerApiResult> refused)
     {
-        // The right hand would take the left one along, which would then be told as a failure.
+        // The left hand comes first: taking off the right one also empties the left one, whose own request would then fail.
         foreach (var meta in META.FindByEquipGroup(selectedEquipGroup).OrderByDescending(meta => meta.equipPart == EquipPart.LeftWeapon))
         {
             var item = data.GetItemInfoInCurrentEquipSet(meta.equipPart);

@@ -3,7 +3,10 @@ using static StringTable.TableData;
 
 namespace GELM.IntegrateEquip;
 
-/// <summary>Lets the player wear things: groups on the left, the character between the parts of the chosen one, what is worn there on the right.</summary>
+/// <summary>
+/// The equipment screen: groups on the left, the character between the places of the chosen group, and the description of the worn item on
+/// the right.
+/// </summary>
 public sealed partial class EquipContentViewController : FrameContentViewControllerAbstract
 {
     const string ViewPath = "GELM/IntegrateEquip/EquipContentView";
@@ -24,7 +27,6 @@ public sealed partial class EquipContentViewController : FrameContentViewControl
         return page;
     }
 
-    /// <summary>Opens the screen in a window of its own.</summary>
     public static FrameWindowSingleView Open(EquipGroup firstSelectedEquipGroup)
     {
         var page = Create(firstSelectedEquipGroup);
@@ -96,7 +98,7 @@ public sealed partial class EquipContentViewController : FrameContentViewControl
             yield return TutorialAllRecommendedEquip(lesson);
     }
 
-    /// <summary>Shows all that the character has from what it wears, and from elsewhere.</summary>
+    /// <summary>Lists all bonuses of the character, from equipment and other sources.</summary>
     void OnSelectBuffStatus()
     {
         var page = CorrectionEffectCellListContentViewController.Create();
@@ -115,7 +117,7 @@ public sealed partial class EquipContentViewController : FrameContentViewControl
     static bool IsShown(EquipGroup group)
     {
         var constants = GlobalResources.instance.constData;
-        // Where nobody may change his equipment, costumes are still his own business.
+        // In fields where equipment cannot be changed, costumes still can.
         if (SceneManager.inst.isStatusRestrictField && !META.IsAvatar(group))
             return false;
         return (!META.ToMeta(group).isCheckRelease || Array.Exists(META.FindByEquipGroup(group), part => META.CheckSlotValid(part.equipPart))) && group switch

@@ -3,7 +3,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.IntegrateEquip;
 
-/// <summary>A part of the equipment screen: what is worn there, an empty place, or a closed one.</summary>
+/// <summary>Cell of the equipment screen for one place, which holds an item, is empty, or is closed.</summary>
 public sealed class EquipItemCell : Component
 {
     [Bound] Graphic _emptyImage = null!, _lockImage = null!;
@@ -67,7 +67,7 @@ public sealed class EquipItemCell : Component
         ShowBoost(default);
     }
 
-    /// <summary>Something is there of which nothing is known.</summary>
+    /// <summary>Shows an empty picture for a worn item whose data are unknown.</summary>
     public void HideContent() => _iconArea.Active = false;
 
     protected override void OnCreate() => AtlasResources.inst.SetItemSpriteAtlas(_elementBG, "iconbase_astra");
@@ -78,12 +78,12 @@ public sealed class EquipItemCell : Component
         AtlasResources.inst.SetItemSpriteAtlas(_itemIcon, icon);
         instance.GetSprite(_rarityIcon, AtlasType.Icon, "StarIcon3");
         _rarityText.Value = rank;
-        // Costumes have none.
+        // Costumes have no rank, so its icon is hidden for them.
         _rarityIcon.Object.Active = _rarityText.Object.Active = rank != "0";
         _elementBG.Object.Active = false;
     }
 
-    // Soul orbs that have a case of their own leave nothing to be told of empty slots.
+    // Empty slots are not marked if soul orbs have a case of their own (a constant).
     static IEnumerable<string> SlotMarks(Bag record)
     {
         for (var slot = 0; slot < record.slot_cap; slot++)
@@ -96,7 +96,7 @@ public sealed class EquipItemCell : Component
         }
     }
 
-    // Many of them lie partly over each other, so that none leaves the picture.
+    // If there are too many marks, they overlap, so that all stay inside the picture.
     void ShowMarks(IEnumerable<string> marks)
     {
         const float gap = 2;

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM.IntegrateEquip;
 
-/// <summary>The equipment of somebody who has been around.</summary>
+/// <summary>Sample for the preview: the equipment of an experienced player.</summary>
 static class EquipSample
 {
     [ModuleInitializer]
@@ -23,7 +23,7 @@ static class EquipSample
             .. GlobalResources.instance.itemData.values.Where(item => item.isSulOrbCase)
                 .Select((item, i) => ItemListController.CreateBagDataFromItemElement(i + 1, item) with { dummySortId = -i - 1 }),
         ];
-        // There are no cases in the sample.
+        // The sample has no case data, which the callback for loading cells needs.
         page.RightList.onLoadCell = null;
         page.RightList.AddRangeItem([orbs[0], .. new[] { -2, -3 }.Select(place => META.CreateFakeBlankItem(place) with { dummySortId = place })],
             SortFilterUtil.SortKind.CustomSortDesc);

@@ -4,20 +4,20 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.IntegrateEquip;
 
-/// <summary>Lets the player choose something for a part, and shows what it would change.</summary>
+/// <summary>Lets the player choose an item for a place, and shows how the character's values would change.</summary>
 public sealed class EquipSelectWindowController : TargetItemPicker<long?>
 {
     EquipData data = null!;
     EquipPart part;
     List<Bag> lent = [];
 
-    /// <summary>Calls back with the chosen item, or with none when the player goes back.</summary>
-    /// <param name="resultAction">Takes it.</param>
-    /// <param name="data">What the player has and wears.</param>
-    /// <param name="part">Where it goes.</param>
-    /// <param name="candidates">What the player has for that.</param>
-    /// <param name="lent">What he could borrow, under numbers below zero. It has a list of its own.</param>
-    /// <param name="navigation">The windows on which it opens.</param>
+    /// <summary>Opens the window. Calls back with the chosen item, or with null if the player goes back.</summary>
+    /// <param name="resultAction">Receives the number of the item.</param>
+    /// <param name="data">The player's items, and those that are worn.</param>
+    /// <param name="part">Place for the item.</param>
+    /// <param name="candidates">The player's items that fit there.</param>
+    /// <param name="lent">Costumes that the player can borrow, with negative numbers. They have a list of their own.</param>
+    /// <param name="navigation">Stack of windows on which this one opens.</param>
     public static EquipSelectWindowController Create(Action<long?> resultAction, EquipData data, EquipPart part, Bag[] candidates, List<Bag> lent,
         FrameWindowNavigation navigation)
     {
@@ -43,7 +43,7 @@ public sealed class EquipSelectWindowController : TargetItemPicker<long?>
         extrtaDropDown.ClearOptions();
         extrtaDropDown.AddOptions([StringTable.GetStringTable(AvatarChangeUI26), StringTable.GetStringTable(AvatarChangeUI27)]);
         extrtaDropDown.OnValueChanged.Add(List);
-        // Without own things the page begins with the others.
+        // If the player has no fitting items, the list of borrowed costumes is shown first.
         if (items.Length == 0)
         {
             extrtaDropDown.SetSilently(1);
@@ -67,7 +67,7 @@ public sealed class EquipSelectWindowController : TargetItemPicker<long?>
     protected override void SetDescription(Bag item)
     {
         base.SetDescription(item);
-        // Whatever is seen on the character can be tried on here, not only costumes.
+        // The player can try on anything that is visible on the character, not only costumes.
         currentContent!.chosen.TryOn(item, META.SiteOf(part), data.CurrentEquipAvatarDisplay());
     }
 

@@ -2,10 +2,10 @@ namespace GELM.IntegrateEquip;
 
 public enum EquipSlotState
 {
-    /// <summary>The part is not shown.</summary>
+    /// <summary>The place is not shown.</summary>
     None,
 
-    /// <summary>It is open, and something is in it.</summary>
+    /// <summary>The place is open and holds an item.</summary>
     ReleaseUsing,
     ReleaseUnUsing,
     Lock,

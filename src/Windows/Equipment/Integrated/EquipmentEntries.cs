@@ -12,7 +12,7 @@ static class EquipmentEntries
         AddEntry(UIManagerKind.AVATAR, () => Open(EquipGroup.AvatarArmor, EquipSetManager.UI_TYPE.AVATAR));
     }
 
-    // One screen for everything, or the classic ones.
+    // Opens the integrated screen or a classic one, as the constant says.
     static SceneObject Open(EquipGroup group, EquipSetManager.UI_TYPE classic) =>
         GlobalResources.instance.constData.enableIntegrateEquip ? EquipContentViewController.Open(group).Object : EquipSetManager.Create(classic);
 }

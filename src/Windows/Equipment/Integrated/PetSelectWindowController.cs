@@ -4,17 +4,17 @@ using SortKind = SortFilterUtil.SortKind;
 
 namespace GELM.IntegrateEquip;
 
-/// <summary>Lets the player choose a pet for a part.</summary>
+/// <summary>Lets the player choose a pet for a place.</summary>
 public sealed class PetSelectWindowController : TargetItemPicker<long?>
 {
     List<PetData> pets = [];
     string command = "";
 
-    /// <summary>Calls back with the chosen pet, or with none when the player goes back.</summary>
-    /// <param name="resultAction">Takes it.</param>
-    /// <param name="command">What the player does with a pet there.</param>
-    /// <param name="pets">Who can be chosen.</param>
-    /// <param name="navigation">The windows on which it opens.</param>
+    /// <summary>Opens the window. Calls back with the chosen pet, or with null if the player goes back.</summary>
+    /// <param name="resultAction">Receives the number of the pet.</param>
+    /// <param name="command">Text of the button.</param>
+    /// <param name="pets">Pets to choose from.</param>
+    /// <param name="navigation">Stack of windows on which this one opens.</param>
     public static PetSelectWindowController Create(Action<long?> resultAction, string command, List<PetData> pets, FrameWindowNavigation navigation)
     {
         var window = Create<PetSelectWindowController>(resultAction, [.. pets.Select(PetUtil.CreateFakePetItem).OfType<Bag>()], command, navigation);

@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM.IntegrateEquip;
 
-// Obstacles are told before anything is asked of the server.
+// Moves soul orbs into a case and out of it. Obstacles are told before the server is asked.
 public partial class EquipOrbCaseViewController
 {
     const string taskBlockKey = "EquipOrbCaseView::taskBlockKey";
@@ -30,11 +30,11 @@ public partial class EquipOrbCaseViewController
             : data.TakeOffSoulOrbCase(dst, data.GetSoulOrbCaseIndex(orb.itemUniqueNo)),
         StringTable.GetStringTable(IntegrateEquipError5), Slots.IndexOf(orb.itemUniqueNo));
 
-    /// <param name="refusal">What stands against it, if anything.</param>
-    /// <param name="question">What the player is asked, if he wants to be.</param>
-    /// <param name="move">Does it.</param>
-    /// <param name="shortRefusal">What is enough for somebody who does not want to be asked.</param>
-    /// <param name="emptied">The place that becomes free, and stays chosen.</param>
+    /// <param name="refusal">Reason why the move is impossible; null if it is possible.</param>
+    /// <param name="question">Question before the move, for players who want to be asked.</param>
+    /// <param name="move">Sends the request.</param>
+    /// <param name="shortRefusal">Shorter reason, for players who do not want to be asked.</param>
+    /// <param name="emptied">Place that becomes free and stays chosen; -1 for none.</param>
     IEnumerator Move(string? refusal, string question, Func<Action<ServerApiResult>, IEnumerator> move, string? shortRefusal = null, int emptied = -1)
     {
         if (taskBlockGroup.CheckBlock(taskBlockKey))

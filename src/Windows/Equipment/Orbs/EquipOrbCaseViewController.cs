@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM.IntegrateEquip;
 
-/// <summary>Lets the player lay soul orbs into one of the two cases for them, and take them out for a price.</summary>
+/// <summary>Lets the player put soul orbs into one of the two cases for them, and take them out for a price.</summary>
 public sealed partial class EquipOrbCaseViewController : Component
 {
     static readonly SortKind[] leftSortTypes =
@@ -29,7 +29,7 @@ public sealed partial class EquipOrbCaseViewController : Component
     int Capacity => isExtra ? data.soulOrbExCaseCapacity : data.soulOrbCaseCapacity;
     int UsedCapacity => isExtra ? data.usedSoulOrbExCaseCapacity : data.usedSoulOrbCaseCapacity;
 
-    /// <summary>Shows the usual case, or the extra one.</summary>
+    /// <summary>Shows the usual case or the extra one.</summary>
     public IEnumerator UpdateContent(EquipData equipData, bool isExtraCase)
     {
         data = equipData;
@@ -64,7 +64,7 @@ public sealed partial class EquipOrbCaseViewController : Component
         view.RightList.onSelectItem.Add(item => Choose(item, view.RightList, view.LeftList));
         view.RightList.onLoadCell = (cell, item) =>
         {
-            // It gives nothing there.
+            // Orbs beyond the case's capacity have no effect and are shown in grey.
             if (Slots.IndexOf(item.itemUniqueNo) >= Capacity)
                 cell.name = $"<color=grey>{cell.name}</color>";
         };
@@ -78,7 +78,7 @@ public sealed partial class EquipOrbCaseViewController : Component
         view.LeftList.equipChecker = data.equipChecker;
         view.RightList.equipChecker = data.equipChecker;
         view.chosen.Clear();
-        // Each list chooses its first row. The bag's list comes last, and its row stays chosen.
+        // Each list chooses its first row when it is filled. The bag's list is filled last, so that its row stays chosen.
         view.RightList.AddRangeItem(Places(), SortKind.CustomSortDesc);
         view.LeftList.AddRangeItem(data.EquipCandidateInfoList(data.inventoryInfoList ?? [], EquipGroup.SoulOrb) ?? [], leftSortTypes[view.LeftSortDropDown.Value]);
         view.RightFrameCountText.Value = NeedText.Mark($"{UsedCapacity}/{Capacity}", UsedCapacity <= Capacity);
@@ -86,7 +86,7 @@ public sealed partial class EquipOrbCaseViewController : Component
         view.costItemHasAmountText.Value = $"{StringTable.GetStringTable(IntegrateEquipUI26)}: {data.soulOrbCaseCostItemCount}";
     }
 
-    /// <summary>Those that the case has, and those beyond in which something still lies.</summary>
+    /// <summary>All places that the case has, and those beyond its capacity that still hold an orb.</summary>
     IEnumerable<Bag> Places()
     {
         var slots = Slots;

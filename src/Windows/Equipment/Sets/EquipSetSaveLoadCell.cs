@@ -2,7 +2,7 @@ using static StringTable.TableData;
 
 namespace GELM.IntegrateEquip;
 
-/// <summary>A set that the player keeps: its name, and what can be kept and worn of it.</summary>
+/// <summary>Row for a saved set: its name, and buttons to save or wear its equipment, its costumes, or both.</summary>
 public sealed class EquipSetSaveLoadCell : Component
 {
     [Bound] Text _nameLabel = null!, _equipGroupLabel = null!, _avatarGroupLabel = null!, _allGroupLabel = null!;

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM.IntegrateEquip;
 
-/// <summary>Lists the sets that the player keeps, keeps what is worn as one, and puts them on.</summary>
+/// <summary>Lists the player's sets, saves worn items as a set, and puts sets on.</summary>
 public sealed class EquipSetViewController : Component
 {
     [Bound] EquipSetView _contentView = null!;
@@ -35,13 +35,14 @@ public sealed class EquipSetViewController : Component
         }
     }
 
-    // A fall, a portal or a lost line that closes the page ends the writing, too.
+    // Closing the page also ends the input, for example after a defeat, a portal or a lost connection. The name is then sent as soon as the
+    // connection is back.
     public void OnSelectChangesetName(int setNo, string name) => naming = NetManager.inst.StartSendingWords(Rename(setNo, name));
 
     public void OnSelectSaveLoadButton(int setNo, string name, bool isSave, bool isEquip, bool isAvatar) =>
         StartTask(AfterNaming(isSave ? Save(setNo, name, isEquip, isAvatar) : PutOn(setNo, name, isEquip, isAvatar)));
 
-    // Whoever presses a button right after writing a name means both. So nothing covers the buttons while the name is kept.
+    // If the player presses a button right after typing a name, the name is saved first. No dialog covers the buttons meanwhile.
     IEnumerator AfterNaming(IEnumerator task)
     {
         yield return naming;
@@ -67,7 +68,7 @@ public sealed class EquipSetViewController : Component
     IEnumerator Save(int setNo, string name, bool isEquip, bool isAvatar)
     {
         var result = GAMEAPIRESULT_FAIL;
-        // A set that has no name yet only shows one.
+        // A set without a name shows a default one, which is not saved.
         yield return CommonUtilBase.WhileConnecting(data.SaveEquipSet(answer => result = answer, setNo, name == UsualName(setNo) ? "" : name, isEquip, isAvatar));
         if (result == GAMEAPIRESULT_OK)
             Tell(StringTable.GetStringTable(IntegrateEquipSetUI1, NameOf(setNo, name)));
@@ -98,7 +99,7 @@ public sealed class EquipSetViewController : Component
 
         IEnumerator PutOn()
         {
-            // Gear that was never saved stays as it is: nobody wants to stand there with empty hands.
+            // If no equipment was ever saved in this set, the worn equipment stays on, so that nobody ends up without a weapon.
             yield return data.EquipSetBySetNo(set =>
             {
                 isEquip &= set.Any(entry => !META.IsAvatar(entry.Key) && entry.Value > 0);
@@ -114,7 +115,10 @@ public sealed class EquipSetViewController : Component
         }
     }
 
-    /// <summary>Fetches what belongs to a set from the wardrobe, and notes what it replaces. With a full bag both change places when the set is put on.</summary>
+    /// <summary>
+    /// Takes the costumes of a set out of the wardrobe, and notes which ones they replace. If the bag is full, both are exchanged when the
+    /// set is put on.
+    /// </summary>
     IEnumerator TakeCostumesOut(int setNo, List<Bag> replaced)
     {
         (Bag costume, EquipPart part)[] wanted = [];
@@ -126,7 +130,7 @@ public sealed class EquipSetViewController : Component
                 .Select(entry => (data.avatarInventoryInfoList?.Find(item => item.itemUniqueNo == entry.Value) ?? default, entry.Key))
                 .Where(entry => entry.Item1.itemUniqueNo > 0),
         ], setNo);
-        // A costume of one piece stands on several places.
+        // A one-piece costume takes several places, but is taken out only once.
         var takenOut = new HashSet<long>();
         foreach (var (costume, part) in wanted)
         {

@@ -6,7 +6,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Takes things out of the slots of an item for stones, of which better equipment needs more.</summary>
+/// <summary>Takes beads out of the slots of an item. This costs stones, more of them for better equipment.</summary>
 public sealed class DetachSoulController : SlotWindowController
 {
     int detouchCostItemCount, slots;
@@ -17,11 +17,11 @@ public sealed class DetachSoulController : SlotWindowController
 
     static ConstData Constants => GlobalResources.instance.constData;
 
-    /// <param name="result">Takes whether anything came out.</param>
-    /// <param name="orbs">What lies in the slots.</param>
+    /// <param name="result">Receives whether anything was taken out.</param>
+    /// <param name="orbs">Beads in the slots.</param>
     /// <param name="target">The item.</param>
-    /// <param name="stones">How many stones the player has.</param>
-    /// <param name="navigation">The windows on which it opens.</param>
+    /// <param name="stones">Number of stones that the player has.</param>
+    /// <param name="navigation">Stack of windows on which this one opens.</param>
     public static DetachSoulController Create(Action<bool> result, List<Bag> orbs, Bag target, int stones, FrameWindowNavigation? navigation)
     {
         var window = Create<DetachSoulController>(result, orbs, target, navigation);

@@ -7,7 +7,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>What players do to the element of a single item.</summary>
+/// <summary>Commands for the element of a single item: raise it for a while, or take it out.</summary>
 public static class ElementFlows
 {
     [ModuleInitializer]
@@ -17,13 +17,15 @@ public static class ElementFlows
 
     extension(EquipUpgradeUtil)
     {
-        /// <summary>Raises the element of an item for a while. Calls back with whether that was done, unless it cannot be.</summary>
+        /// <summary>
+        /// Raises the element of an item for a while. Calls back with whether that worked; if it is refused, there is no call.
+        /// </summary>
         public static IEnumerator ElementStrengtheningCommand(Action<bool> result, Bag target, FrameWindowNavigation? navigation) => IsForbiddenHere
             ? TellForbidden()
             : SlotFlows.Choose((items, equipment) => [.. EquipUpgradeUtil.CanElementStrengtheningUseList(equipment, items).Values], target, ItemBagMenuUI21,
                 stones => EquipElementStrengtheningController.Create(result, stones, target, navigation));
 
-        /// <summary>Lists what has an element that can come out again, unless the item belongs to somebody else.</summary>
+        /// <summary>Opens the window that takes elements out of equipment, unless the item belongs to somebody else.</summary>
         public static IEnumerator EquipElementExtract(Action<bool> result, Bag target, FrameWindowNavigation? navigation)
         {
             if (CommonUtil.CheckItemOwner(target))
@@ -37,7 +39,9 @@ public static class ElementFlows
         }
     }
 
-    /// <summary>Whether sparks do nothing in the field where the player is, or everybody stays as he came there.</summary>
+    /// <summary>
+    /// Whether elements cannot be raised in the current field, because it forbids that or because nobody may change their equipment there.
+    /// </summary>
     internal static bool IsForbiddenHere => SceneManager.inst is { isStatusRestrictField: true } or { currentFieldStatus.pyroxeneDisabled: true };
 
     internal static IEnumerator TellForbidden()

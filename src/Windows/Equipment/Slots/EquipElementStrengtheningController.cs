@@ -5,10 +5,10 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Raises the element of an item for a while. Either the stone is picked here, or what it is for.</summary>
+/// <summary>Raises the element of an item for a while. The player picks a stone for the item, or an item for the stone.</summary>
 public sealed class EquipElementStrengtheningController : SlotWindowController
 {
-    /// <summary>Whether the stone is there already, and equipment is listed.</summary>
+    /// <summary>Whether the stone is given and the window lists equipment.</summary>
     public bool Reverses { get; private set; }
 
     protected override StringTable.TableData text => ElementUpgradeUI1;

@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Sets things into the free slots of an item.</summary>
+/// <summary>Sets beads into the free slots of an item.</summary>
 public sealed class EquipSlotItemAttachController : SlotWindowController
 {
     protected override StringTable.TableData text => StringTable.TableData.ItemDetailUI39;

@@ -6,7 +6,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>The way from an orb, or from equipment with orbs in its slots, into the window in which one of them grows.</summary>
+/// <summary>Opens the window in which a soul orb gains levels, for a loose orb or for one in a slot of equipment.</summary>
 public static class GrowSoulOrbFlow
 {
     [ModuleInitializer]
@@ -15,14 +15,16 @@ public static class GrowSoulOrbFlow
 
     extension(EquipUpgradeUtil)
     {
-        /// <summary>Lets the player feed an orb. Calls back with whether it grew, unless it cannot.</summary>
+        /// <summary>
+        /// Lets the player feed a soul orb. Calls back with whether it gained anything; if feeding is refused, there is no call.
+        /// </summary>
         public static IEnumerator EquipUpgradeGrowSoulOrb(Action<bool> result, Bag target, FrameWindowNavigation? navigation) => Start(result, target, navigation);
     }
 
-    /// <summary>Says why the own character may let no orb grow yet; none when it may.</summary>
+    /// <summary>Reason why the player's character may not feed soul orbs yet; null if it may.</summary>
     internal static string? GetRefusal() => BlacksmithUtil.GetRefusal(rules => rules.growSoulOrbReleaseLevel, BlacksmithFunctionLimitUI2);
 
-    /// <summary>Opens the window for an orb. Of several in the slots of equipment, the player chooses one first.</summary>
+    /// <summary>Opens the window for a soul orb. If equipment has several in its slots, the player chooses one first.</summary>
     internal static IEnumerator Feed(Action<bool> result, Bag target, GrowSoulOrbDataController data, FrameWindowNavigation? navigation)
     {
         Bag? parent = null;

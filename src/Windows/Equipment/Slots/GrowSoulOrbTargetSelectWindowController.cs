@@ -6,7 +6,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Lists the soul orbs that can still grow, and the equipment with such in its slots.</summary>
+/// <summary>Lists the soul orbs that can still gain levels, and the equipment that has such orbs in its slots.</summary>
 public sealed class GrowSoulOrbTargetSelectWindowController : GrowthPickerController<GrowSoulOrbDataController>
 {
     public override string frameTitle => StringTable.GetStringTable(GrowSoulOrbUI2);

@@ -9,7 +9,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Lets players wear what is made for higher levels.</summary>
+/// <summary>Lets players wear equipment that is made for higher levels than theirs.</summary>
 public static class LevelRelease
 {
     static ConstData Constants => GlobalResources.instance.constData;
@@ -21,7 +21,10 @@ public static class LevelRelease
             menu.Add(BagCommandMenu.Kind.LevelLimit, ItemBagMenuUI33, Release, (_, item) => EquipUpgradeUtil.IsPossibleLvUnLimit(item));
     }
 
-    /// <summary>Asks whether it is worth that, and does it. Calls back with whether it worked, unless the player changed his mind.</summary>
+    /// <summary>
+    /// Asks whether the player wants to pay the stones, and sends the request. Calls back with whether it worked; if the player declines,
+    /// there is no call.
+    /// </summary>
     public static IEnumerator Ask(Action<bool> result, Bag target, ItemElement stone, int cost, int owned, int locked = 0)
     {
         if (owned < cost)
@@ -31,7 +34,7 @@ public static class LevelRelease
             yield break;
         }
         var question = StringTable.GetStringTable(EquipChangeUI23, stone.fullName, cost, owned);
-        // Only one character at a time can wear it so.
+        // Only one character at a time can wear the item below its level, so the question names the one that loses this.
         if (CommonUtil.ReleasedCharacterNameFromNo(target.rift_release_character_no) is { Length: > 0 } other)
             question += $"\n\n{StringTable.GetStringTable(EquipChangeUI24, other)}";
         var isMeant = false;
@@ -50,7 +53,9 @@ public static class LevelRelease
         result(code == GAMEAPIRESULT_OK);
     }
 
-    /// <summary>Lets the own character wear an item below its level, with what there is for that among its things. Calls back once that has worked.</summary>
+    /// <summary>
+    /// Lets the player's character wear an item below its level, for stones out of the given items. Calls back only after success.
+    /// </summary>
     public static IEnumerator Release(Action<bool> result, IReadOnlyList<Bag> items, Bag target, FrameWindowNavigation navigation)
     {
         if (!Constants.enableFunctionalItemsAggregate)

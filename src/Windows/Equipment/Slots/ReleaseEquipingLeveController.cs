@@ -4,7 +4,9 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Lets the own character wear an item below its level, for one of several things that do that.</summary>
+/// <summary>
+/// Lets the player's character wear an item below its level. The player picks which of several items is used up for that.
+/// </summary>
 public sealed class ReleaseEquipingLeveController : SlotWindowController
 {
     protected override StringTable.TableData text => StringTable.TableData.ItemBagMenuUI33;

@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Takes things out of the slots of an item, each with a tool that is used up.</summary>
+/// <summary>Takes beads out of the slots of an item. Each needs a tool, which is used up.</summary>
 public sealed class SelectDetachSoulController : SlotWindowController
 {
     List<Bag> tools = [];
@@ -13,7 +13,7 @@ public sealed class SelectDetachSoulController : SlotWindowController
 
     protected override int most => tools.Count;
 
-    /// <summary>Asks what lies in the slots, and waits until the player has chosen. Going back is not reported.</summary>
+    /// <summary>Fetches the beads in the slots, and waits until the player has chosen. If they go back, there is no call.</summary>
     public static IEnumerator Open(Action<bool> result, Bag target, List<Bag> tools, FrameWindowNavigation? navigation)
     {
         List<Bag> orbs = [];

@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Finds a filled slot for a tool that empties one.</summary>
+/// <summary>Lists the equipment with filled slots for a tool that empties one.</summary>
 public sealed class SlotDetachController : SlotTargetController
 {
     protected override StringTable.TableData commandText => StringTable.TableData.ItemDetailUI40;

@@ -7,7 +7,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>What players do to the slots of a single item.</summary>
+/// <summary>Commands for the slots of a single item: open them, set beads in, take beads out.</summary>
 public static class SlotFlows
 {
     static ConstData Constants => GlobalResources.instance.constData;
@@ -22,7 +22,9 @@ public static class SlotFlows
 
     extension(EquipUpgradeUtil)
     {
-        /// <summary>Opens slots, for stones or with things that are made for it. Calls back with whether one was opened, unless that cannot be.</summary>
+        /// <summary>
+        /// Opens slots, for stones or with special items. Calls back with whether any was opened; if that is impossible, there is no call.
+        /// </summary>
         public static IEnumerator EquipSlotUnLock(Action<bool> result, Bag target, FrameWindowNavigation? navigation) =>
             target.slot_cnt >= target.slot_cap ? Nothing()
             : Constants.enableFunctionalItemsAggregate ? OpenForStones(result, target)
@@ -38,7 +40,7 @@ public static class SlotFlows
             : Choose(EquipUpgradeUtil.CanSloDetachUseList, target, ItemBagMenuUI26, tools => EquipSlotDetachController.Create(result, tools, target, navigation));
     }
 
-    /// <summary>Lets the player choose from what the bag has for an item, or says that there is nothing.</summary>
+    /// <summary>Lets the player choose among the items of the bag that can be used on an item, or tells that there are none.</summary>
     internal static IEnumerator Choose(Func<IEnumerable<Bag>, Bag, List<Bag>> find, Bag target, StringTable.TableData none, Func<List<Bag>, FrameWindowController> open)
     {
         List<Bag> fitting = [];
@@ -97,7 +99,7 @@ public static class SlotFlows
         yield return Until.Gone(window);
     }
 
-    // Says so when there are none, and how many are locked.
+    // Calls back with the number of usable stones. If there are none, the player is told, also how many are locked.
     static IEnumerator CountStones(Action<int> result)
     {
         var owned = 0;

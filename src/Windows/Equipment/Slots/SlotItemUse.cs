@@ -5,12 +5,12 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>What using a bead, a tool or a spark from the bag means: looking for equipment that it fits.</summary>
+/// <summary>Use of beads, slot tools and element sparks from the bag: each lists the equipment that it fits.</summary>
 static class SlotItemUse
 {
     delegate IEnumerator Way(Action<bool> result, Bag item, FrameWindowNavigation? navigation);
 
-    /// <summary>The task in which it is used; none for what is used otherwise.</summary>
+    /// <summary>Task for using the item; null if it is no such item.</summary>
     public static IEnumerator? Of(ItemBagController window, Bag item) => item.itemElement switch
     {
         { isElementStrengtheningCategory: true } => Run(window, item, RaiseElement),
@@ -28,7 +28,7 @@ static class SlotItemUse
             yield return window.ShowGear();
     }
 
-    // Only what is worn takes it in.
+    // Sparks only work on worn equipment.
     static IEnumerator RaiseElement(Action<bool> result, Bag spark, FrameWindowNavigation? navigation)
     {
         if (ElementFlows.IsForbiddenHere)

@@ -5,7 +5,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Lists the equipment on whose slots a thing of the bag can be used, wherever it lies.</summary>
+/// <summary>Lists the equipment in all storages on whose slots an item from the bag can be used.</summary>
 public abstract class SlotTargetController : GrowthTargetSelectController
 {
     Action<bool> result = null!;
@@ -13,19 +13,24 @@ public abstract class SlotTargetController : GrowthTargetSelectController
 
     public override string frameTitle => StringTable.GetStringTable(commandText);
 
-    /// <summary>What is used.</summary>
+    /// <summary>The bead or tool that is used.</summary>
     protected Bag useItem { get; private set; }
 
-    // Places without anything fitting are left out.
+    // Storages without fitting equipment are left out.
     protected override InventoryType[] inventories => [.. places.inventories.Where(type => GetTargets(type).Count > 0)];
 
-    /// <summary>The equipment among some items for which it is made.</summary>
+    /// <summary>Filters the equipment on which the item can be used.</summary>
     protected abstract List<Bag> Fitting(IEnumerable<Bag> items);
 
-    /// <summary>Does it. Calls back with whether anything changed, or never when the player changed his mind.</summary>
+    /// <summary>
+    /// Uses the item on the equipment. Calls back with whether anything changed; if the player declines, there is no call.
+    /// </summary>
     protected abstract IEnumerator Use(Action<bool> result, Bag equipment);
 
-    /// <summary>Looks through all places, and waits until the player has chosen. Calls back with whether anything changed, if so.</summary>
+    /// <summary>
+    /// Searches all storages, and waits until the player has chosen. Calls back with whether anything changed; if the player goes back,
+    /// there is no call.
+    /// </summary>
     protected static IEnumerator Open<T>(Action<bool> result, Bag useItem, StringTable.TableData none, FrameWindowNavigation? navigation)
         where T : SlotTargetController, new()
     {

@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Lists what can be used on an item or taken out of it, and goes on with what the player picks.</summary>
+/// <summary>Lists the items that can be used on equipment or taken out of its slots, and uses those that the player picks.</summary>
 public abstract class SlotWindowController : ItemListController
 {
     const string Key = "SlotWindowController::Begin";
@@ -14,24 +14,24 @@ public abstract class SlotWindowController : ItemListController
 
     public override string frameTitle => StringTable.GetStringTable(text);
 
-    /// <summary>What the window is called, and its button.</summary>
+    /// <summary>Title of the window, and text of its button.</summary>
     protected abstract StringTable.TableData text { get; }
 
-    /// <summary>The item for which things are picked.</summary>
+    /// <summary>The item for which others are picked.</summary>
     protected Bag target { get; private set; }
 
-    /// <summary>How many pieces can be picked.</summary>
+    /// <summary>Number of pieces that can be picked.</summary>
     protected virtual int most => 1;
 
-    /// <summary>Does it. Calls back with whether anything changed, or never when the player changed his mind.</summary>
+    /// <summary>Uses the picked items. Calls back with whether anything changed; if the player declines, there is no call.</summary>
     /// <param name="result">Closes the window.</param>
-    /// <param name="chosen">Every piece by itself.</param>
+    /// <param name="chosen">Picked pieces, each as an entry of its own.</param>
     protected abstract IEnumerator Begin(Action<bool> result, List<Bag> chosen);
 
-    /// <param name="result">Takes whether anything changed, before the window closes. Going back changes nothing.</param>
-    /// <param name="items">What can be picked.</param>
-    /// <param name="target">The item for which it is.</param>
-    /// <param name="navigation">The windows on which it opens.</param>
+    /// <param name="result">Receives whether anything changed, before the window closes. It is not called if the player goes back.</param>
+    /// <param name="items">Items to pick from.</param>
+    /// <param name="target">The item for which others are picked.</param>
+    /// <param name="navigation">Stack of windows on which this one opens.</param>
     protected static T Create<T>(Action<bool> result, IEnumerable<Bag> items, Bag target, FrameWindowNavigation? navigation) where T : SlotWindowController, new()
     {
         var window = Create<T>(navigation);
@@ -67,7 +67,7 @@ public abstract class SlotWindowController : ItemListController
             AddButton(StringTable.GetStringTable(ItemBagMenuUI32), item, _ => ResetSelectingCell());
     }
 
-    /// <summary>Turns what became of the picked pieces into whether anything changed.</summary>
+    /// <summary>Adapts a callback for a changed item to one that receives the list of used pieces: any piece counts as a change.</summary>
     internal static Action<List<Bag>?> Report(Action<bool> result) => done =>
     {
         if (done is not null)

@@ -3,14 +3,14 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Counts what slots and levels are paid with.</summary>
+/// <summary>Counts the stones that pay for slots and for wearing equipment below its level.</summary>
 static class StoneCount
 {
-    /// <summary>Says below a refusal how many are locked; empty when none are.</summary>
+    /// <summary>Line that tells below a refusal how many stones are locked; empty if none are.</summary>
     public static string LockedText(int locked) =>
         locked > 0 ? $"\n<color=yellow>{StringTable.GetStringTable(StringTable.TableData.CommonLabel_ItemLockCount)}: {locked}</color>" : "";
 
-    /// <summary>Calls back with how many of an item lie in bag and garage, free ones first and then those that the player has locked.</summary>
+    /// <summary>Calls back with the number of free and of locked pieces of an item in bag and storage.</summary>
     public static IEnumerator Fetch(Action<int, int> result, int itemNo)
     {
         var items = new List<Bag>();

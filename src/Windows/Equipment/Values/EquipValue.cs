@@ -2,8 +2,8 @@ using static InventoryListResponsePacket.RandomStatusType;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>One thing that equipment gives, beside what the worn piece gives of it.</summary>
-/// <param name="before">None when there is nothing to compare with.</param>
+/// <summary>One value of an item, such as its attack, beside the same value of the worn one.</summary>
+/// <param name="before">Value of the worn item; null if there is nothing to compare with.</param>
 public readonly record struct EquipValue(StringTable.TableData name, int now, int? before)
 {
     static readonly (StringTable.TableData name, Func<Bag, ItemElement, int> read)[] values =
@@ -25,12 +25,14 @@ public readonly record struct EquipValue(StringTable.TableData name, int now, in
 
     public static IEnumerable<EquipValue> Of(Bag item) => values.Select(value => new EquipValue(value.name, Read(value.read, item), null)).Where(value => value.now != 0);
 
-    /// <summary>All values that one of both items has. An empty item has none.</summary>
+    /// <summary>All values that at least one of the two items has. An empty item has none.</summary>
     public static IEnumerable<EquipValue> Compare(Bag item, Bag worn) => values
         .Select(value => new EquipValue(value.name, Read(value.read, item), Read(value.read, worn)))
         .Where(value => value.now != 0 || value.before != 0);
 
-    /// <summary>The same with what would be taken off for it. What is worn already, or cannot be worn, has nothing beside it.</summary>
+    /// <summary>
+    /// Compares an item with the worn one that it would replace. Worn items, and those that cannot be worn, have nothing to compare with.
+    /// </summary>
     public static IEnumerable<EquipValue> CompareWithWorn(Bag item, IEnumerable<Bag> bag, Equip.ConsumableEquipChecker equipChecker)
     {
         if (item.itemElement is not ({ isWeapon: true } or { isArmor: true }) || equipChecker.IsUsedEquip(item.itemUniqueNo))
@@ -38,14 +40,14 @@ public readonly record struct EquipValue(StringTable.TableData name, int now, in
         return Compare(item, CommonUtil.GetReplaced(item.itemElement, equipChecker.EquipList ?? new(), bag));
     }
 
-    /// <summary>What it was born with, or took over from an echo.</summary>
+    /// <summary>Additional value that the item was made with or took over from an echo.</summary>
     static int Own(Bag item, InventoryListResponsePacket.RandomStatusType type) =>
         (item.additional_status_array ?? []).Where(gain => gain.status_type == type).Sum(gain => gain.status_value);
 
-    // That lends its wearer something of everything.
+    // Each awakening adds to all values of the item.
     static int Awakened(Bag item) => item.arousalCount * item.tables.constData.arousalStatusUpValue;
 
-    // A thing in a shop has no level yet.
+    // Goods of a shop have no upgrade level yet and count as level 1.
     static int Level(Bag item) => Math.Max(item.upgrade_count, 1) + item.limitOverData.limitOverLevel;
 
     static int Read(Func<Bag, ItemElement, int> read, Bag item) => item.itemElement is { } kind && (kind.isWeaponCategory || kind.isArmorCategory) ? read(item, kind) : 0;

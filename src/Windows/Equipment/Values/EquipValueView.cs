@@ -1,4 +1,4 @@
-/// <summary>Lists what an item gives, and in green and red what would change.</summary>
+/// <summary>Lists the values of an item, with gains over the worn one in green and losses in red.</summary>
 public sealed class EquipValueView : Component
 {
     [Bound] EquipValueLine _line = null!;

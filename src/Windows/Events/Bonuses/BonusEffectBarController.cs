@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>A row with its time, which runs on while the window is open.</summary>
+/// <summary>A row for a bonus. Its remaining time counts down while the window is open.</summary>
 public sealed class BonusEffectBarController : Component
 {
     TextSubtitleToggleBar view = null!;

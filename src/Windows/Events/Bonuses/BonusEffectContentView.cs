@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>What helps the player on the left, and what the chosen row does on the right.</summary>
+/// <summary>The page of bonuses: a list on the left, the effects of the chosen bonus on the right.</summary>
 public sealed class BonusEffectContentView : FrameContentViewAbstract
 {
     public const string Path = "GELM/BonusEffect/BonusEffectContentView";

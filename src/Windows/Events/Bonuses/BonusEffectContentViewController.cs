@@ -5,13 +5,13 @@ using static StringTable;
 
 namespace GELM;
 
-/// <summary>Lists what helps the player, and above it all of that together.</summary>
+/// <summary>Lists all bonuses that the player has now. The first row sums them up.</summary>
 public sealed class BonusEffectContentViewController : FrameContentViewControllerAbstract
 {
     readonly List<BonusEffectBarController> barControllerList = [];
     BonusEffectContentView view = null!;
 
-    /// <summary>A row. Times are seconds: of play, and of the clock on the wall.</summary>
+    /// <summary>Data of a row. Some bonuses last for seconds of play, others for seconds of real time (the Abs fields).</summary>
     public sealed class BarData
     {
         public string name = "";
@@ -42,7 +42,7 @@ public sealed class BonusEffectContentViewController : FrameContentViewControlle
         foreach (var row in rows.Prepend(total))
             GetBarController().SetData(SetDescription, row);
         barControllerList[0].IsOn(true);
-        // The first row may have been on already, and says nothing then.
+        // Selecting the first row raises no event if it was selected already, so its description is set here.
         SetDescription(BonusEffectBarController.GetDescription(total));
     }
 
@@ -93,11 +93,11 @@ public sealed class BonusEffectContentViewController : FrameContentViewControlle
         return bar;
     }
 
-    // What the account has: its courses, and what works for a while.
+    // Bonuses of the account: paid plans (courses), and effects that last for a while.
 
     public enum CourseType { Course300, Course500, Course700, CourseAll, Course1Year }
 
-    /// <summary>A course while its row is put together.</summary>
+    /// <summary>A paid plan and its effect, from which a row is made.</summary>
     sealed class Course(CourseType type, TableData name, int buffId)
     {
         public readonly CourseType type = type;
@@ -124,7 +124,7 @@ public sealed class BonusEffectContentViewController : FrameContentViewControlle
             if (Array.Find(courses, course => course.buffId == buff.id) is { } course)
                 course.buff = buff;
         }
-        // Ends of courses are dates of the game's events.
+        // Plans end by the time zone of the game's events.
         var now = SceneManager.serverTimeManager.EmulationTime;
         yield return CommonApi.GetServerTimeOnLocale(time => now = time);
         var paid = new PayingCourseInfo();

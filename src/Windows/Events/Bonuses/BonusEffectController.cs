@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>All that helps the player for a while, with the time that is left.</summary>
+/// <summary>The window of all bonuses that help the player for a limited time, with the time left.</summary>
 public sealed class BonusEffectController : FrameWindowController
 {
     const int FirstLevel = 2;
@@ -23,7 +23,7 @@ public sealed class BonusEffectController : FrameWindowController
         return window.Object;
     }, FirstLevel);
 
-    /// <summary>The caller pushes it on a stack.</summary>
+    /// <summary>Creates the window. The caller pushes it on a navigation stack.</summary>
     public static BonusEffectController Create() => Create<BonusEffectController>(navi: null);
 
     protected override IEnumerator StartWindow()

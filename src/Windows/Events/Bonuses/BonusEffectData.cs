@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>What a bonus does: shares in percent, and places and pieces more.</summary>
+/// <summary>Effects of a bonus: percentages for experience and drops, more room in the bag, longer auto-play and so on.</summary>
 public sealed class BonusEffectData
 {
     public int drop, exp, jobexp;
@@ -12,7 +12,7 @@ public sealed class BonusEffectData
     public int bagStack, warehouseStack, shortCutMaxPage;
     public bool isAllCourse, isExtendAuto;
 
-    /// <summary>Longer auto-play is no sum, and stands in its own row alone.</summary>
+    /// <summary>Adds another bonus to this sum. Longer auto-play is not added up and only stands in its own row.</summary>
     public void Add(BonusEffectData other)
     {
         drop += other.drop;
@@ -29,7 +29,7 @@ public sealed class BonusEffectData
         isAllCourse |= other.isAllCourse;
     }
 
-    /// <summary>A line for each of its effects.</summary>
+    /// <summary>Text with one line for each effect.</summary>
     public string GetText()
     {
         var text = new StringBuilder();

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM;
 
-/// <summary>The bonuses of somebody who has just come, with a full party.</summary>
+/// <summary>Sample bonuses of a new player in a full party.</summary>
 static class BonusEffectSample
 {
     [ModuleInitializer]

@@ -1,7 +1,7 @@
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>One day of the calendar.</summary>
+/// <summary>A day in the calendar of daily gifts.</summary>
 public sealed class LoginBonusCell : Component
 {
     public const string Path = "GELM/LoginBonus/LoginBonusCell";
@@ -12,7 +12,7 @@ public sealed class LoginBonusCell : Component
     [field: Bound] public Image stampImage { get; } = null!;
     [field: Bound] public Text countText { get; } = null!;
 
-    /// <summary>They let the stamp fall. What comes after it follows the first one.</summary>
+    /// <summary>Animations of the stamp that falls on a day. The dialog with the gift follows when the first one ends.</summary>
     [field: Bound] public Tween[] stampTweens { get; } = [];
 }
 

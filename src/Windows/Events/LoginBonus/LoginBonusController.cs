@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>The calendar of daily gifts.</summary>
+/// <summary>The window with the calendar of daily gifts.</summary>
 public sealed class LoginBonusController : FrameWindowController
 {
     const int NewcomersLevel = 2;
@@ -11,7 +11,7 @@ public sealed class LoginBonusController : FrameWindowController
     LoginBonusGetResponsePacket? packet;
     bool isStaging;
 
-    /// <summary>The stamp still has to fall, by page.</summary>
+    /// <summary>For each page, whether the stamp on today's gift still has to be animated.</summary>
     bool[] isStagingStartPending = [];
 
     public enum Category { Total }
@@ -26,9 +26,9 @@ public sealed class LoginBonusController : FrameWindowController
         return window.Object;
     }, NewcomersLevel);
 
-    /// <summary>The caller pushes it on a stack.</summary>
-    /// <param name="packet">What the login brought; the window asks for it when there is none.</param>
-    /// <param name="isStaging">Whether the stamp of a new gift is seen to fall.</param>
+    /// <summary>Creates the window. The caller pushes it on a navigation stack.</summary>
+    /// <param name="packet">Daily gifts as received at login; if null, the window asks the server.</param>
+    /// <param name="isStaging">Whether to animate the stamp on a new gift.</param>
     public static LoginBonusController Create(LoginBonusGetResponsePacket? packet, bool isStaging)
     {
         var window = Create<LoginBonusController>(navi: null);
@@ -42,7 +42,7 @@ public sealed class LoginBonusController : FrameWindowController
         if (packet is null)
         {
             yield return CommonUtilBase.WhileConnecting(CommonApi.LoginBonusGetStart(reply => packet = reply, 0));
-            // Whoever plays on past the change of the day gets his gift by asking.
+            // Players who are still online when a new day begins receive its gift with this request.
             isStaging = true;
         }
         if (packet is null)

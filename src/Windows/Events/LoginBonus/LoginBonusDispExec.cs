@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 
-/// <summary>Shows what the login has brought, one after the other.</summary>
+/// <summary>After a login, shows messages and gifts one after the other.</summary>
 public sealed class LoginBonusDispExec : Component
 {
     Action? resultAction;

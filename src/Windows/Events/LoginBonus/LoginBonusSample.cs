@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>The calendar of somebody who came on twelve days.</summary>
+/// <summary>Sample calendar of a player who has logged in on twelve days.</summary>
 static class LoginBonusSample
 {
     [ModuleInitializer]

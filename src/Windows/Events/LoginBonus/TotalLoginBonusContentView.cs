@@ -1,9 +1,9 @@
-/// <summary>All days of the calendar, five in a row.</summary>
+/// <summary>The page with all days of the calendar of daily gifts, five in a row.</summary>
 public sealed class TotalLoginBonusContentView : FrameContentViewAbstract
 {
     public const string Path = "GELM/LoginBonus/TotalLoginBonusContentView";
 
-    /// <summary>It takes no touches while a stamp falls.</summary>
+    /// <summary>Root of the page. It ignores touches while a stamp falls.</summary>
     [field: Bound] public SceneObject baseObj { get; } = null!;
     [field: Bound] public Image backgroundImage { get; } = null!;
     [field: Bound] public Text messageText { get; } = null!;

@@ -2,7 +2,7 @@ using System.Collections;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Fills the calendar, and lets the stamp of today fall.</summary>
+/// <summary>Fills the calendar of daily gifts and animates the stamp on today's gift.</summary>
 public sealed class TotalLoginBonusContentViewController : FrameContentViewControllerAbstract
 {
     const int cellCountInBar = 5, MostRows = 10;

@@ -1,6 +1,6 @@
 namespace GELM.PickupEvent;
 
-/// <summary>Some days side by side, and a bar for each event across those on which it runs.</summary>
+/// <summary>Calendar of events: a column for each day, and a bar for each event across the days on which it runs.</summary>
 public sealed class EventScheduleContentView : FrameContentViewAbstract
 {
     public const string Path = "GELM/PickupEvent/EventScheduleContentView";
@@ -17,7 +17,7 @@ public sealed class EventScheduleContentView : FrameContentViewAbstract
     public LayoutRect _viewport => _scrollRect.View;
 }
 
-/// <summary>The head of a day.</summary>
+/// <summary>Heading of a day's column.</summary>
 public sealed class TimeLineCell : Component
 {
     [field: Bound] public Image _background { get; } = null!;
@@ -30,7 +30,7 @@ public sealed class CategoryLineCell : Component
     [field: Bound] public Text _text { get; } = null!;
 }
 
-/// <summary>A column or a row.</summary>
+/// <summary>Background of a day's column or of an event's row in the calendar.</summary>
 public sealed class LineCell : Component
 {
     [field: Bound] public Image _background { get; } = null!;

@@ -3,7 +3,7 @@ using static StringTable;
 
 namespace GELM.PickupEvent;
 
-/// <summary>Lays the schedule out, and opens what is chosen there.</summary>
+/// <summary>Fills the calendar of events and opens the chosen event.</summary>
 public sealed class EventScheduleContentViewController : FrameContentViewControllerAbstract
 {
     const string SelectKey = "SelectEvent";
@@ -17,7 +17,7 @@ public sealed class EventScheduleContentViewController : FrameContentViewControl
     readonly Color barColorLight = Constants.pickupEventScheduleBarColorLight, barColorDark = Constants.pickupEventScheduleBarColorDark;
     readonly Color todayBarColor = Constants.pickupEventScheduleTodayBarColor, todayTextColor = Constants.pickupEventScheduleTodayTextColor;
 
-    /// <summary>Closes the schedule when the player goes to somebody, who may stand in the same field.</summary>
+    /// <summary>Called when the player travels to a person, so that the calendar closes even if that person is in the same field.</summary>
     public Action? onLeave { get; set; }
 
     public EventScheduleContentView contentView => Get<EventScheduleContentView>()!;
@@ -108,7 +108,7 @@ public sealed class EventScheduleContentViewController : FrameContentViewControl
         bar._text.Object.Active = width <= bar._background.Rect.Width;
     }
 
-    // On the way to somebody the window may be hidden, and a hidden one runs no tasks.
+    // This window may be hidden while the player travels. Hidden windows run no tasks, so a shared object runs this one.
     public void OnSelectEvent(PickupEventElement row) => CoroutineManager.Shared.StartTask(OnSelectEventInteranal(row));
 
     IEnumerator OnSelectEventInteranal(PickupEventElement row)
@@ -118,7 +118,7 @@ public sealed class EventScheduleContentViewController : FrameContentViewControl
         var isGone = false;
         using (taskBlockGroup.Block(SelectKey))
             yield return row.detailsWebURL.Length > 0 ? PickupEventWays.ShowPage(row, this, isLeaving => isGone = isLeaving) : ShowDetail(row, isLeaving => isGone = isLeaving);
-        // Below the shop it waits.
+        // If the event leads to the shop, this window stays open below it.
         if (isGone && row.npcNo > 0 && this.Exists())
             onLeave?.Invoke();
     }
@@ -135,7 +135,7 @@ public sealed class EventScheduleContentViewController : FrameContentViewControl
         yield return Until.Gone(detail);
     }
 
-    // What ends before four in the morning belongs to the evening before.
+    // Event days begin at four in the morning, so an event that ends before then belongs to the day before.
     static int DayOf(DateTime? date, DateTime firstDay, int open) => date is { } day ? EventDay.Of(day).DayNumber - DateOnly.FromDateTime(firstDay).DayNumber : open;
 
     static float HeightOf(Component template) => ((LayoutRect)template.Transform).Height;

@@ -1,9 +1,9 @@
 namespace GELM.PickupEvent;
 
-/// <summary>Opens the schedule of events, and puts them in order for it.</summary>
+/// <summary>Opens the calendar of events, and groups events for it.</summary>
 public static class META
 {
-    /// <param name="onLeave">Told when the player has gone to somebody who knows more. The window closes by itself then.</param>
+    /// <param name="onLeave">Called when the player has travelled to an event's person. The window then closes by itself.</param>
     public static FrameWindowController ShowWindow(Action? onLeave = null)
     {
         var schedule = EventScheduleContentViewController.Create();
@@ -18,7 +18,7 @@ public static class META
         return window;
     }
 
-    /// <summary>Groups events by their category; the most important ones come first, within a group and among groups.</summary>
+    /// <summary>Groups events by category. Events are sorted by priority, and categories by their most important event.</summary>
     public static List<(string? categoryName, List<PickupEventElement> events)> Convert(IEnumerable<PickupEventElement> rows) =>
         [.. rows.GroupBy(row => row.categoryName)
             .Select(group => (group.Key, events: group.OrderByDescending(row => row.sortPriority).ToList()))

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>What goes on, as a list of banners.</summary>
+/// <summary>The window of current events, shown as a list of banners.</summary>
 public sealed class PickupEventListWindow : UIPanel
 {
     public const string UI_PATH = "ui/PickupEventListWindow/PickupEventListWindow";
@@ -20,8 +20,8 @@ public sealed class PickupEventListWindow : UIPanel
         ? GELM.PickupEvent.META.ShowWindow(() => onClose(true)).Object
         : Show(events, onClose).Object;
 
-    /// <param name="closeWindowFunc">Told whether the player has gone to an event. It has to take the window away.</param>
-    /// <param name="eventList">What is shown.</param>
+    /// <param name="closeWindowFunc">Called to close the window, with whether the player has gone to an event.</param>
+    /// <param name="eventList">Events to show.</param>
     public static PickupEventListWindow Create(Action<bool> closeWindowFunc, List<PickupEventElement>? eventList)
     {
         UIManager.MainUIVisible = false;
@@ -42,7 +42,7 @@ public sealed class PickupEventListWindow : UIPanel
     public void ClickBanner(PickupEventElement row)
     {
         UIUtil.Visible(this, false);
-        // A hidden window runs no tasks.
+        // Hidden windows run no tasks, so a shared object runs this one.
         CoroutineManager.Shared.StartTask(OpenDetail(row));
     }
 

@@ -3,7 +3,7 @@ using System.Globalization;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>How an event is called and shown, wherever it is.</summary>
+/// <summary>Titles, dates and banners of events, for all windows that show them.</summary>
 static class PickupEventPictures
 {
     const float Timeout = 30;
@@ -16,11 +16,11 @@ static class PickupEventPictures
 
     public static string DateOf(DateTime? date) => date?.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture) ?? "";
 
-    /// <summary>Where a banner lies: with the other downloads, unless the row names another place.</summary>
+    /// <summary>Address of a banner. Unless the table gives a full address, banners lie with the game's other downloads.</summary>
     public static string AddressOf(PickupEventElement row) =>
         Uri.TryCreate(row.bannerImageURL, UriKind.Absolute, out _) ? row.bannerImageURL : GameConstants.WebResURL + row.bannerImageURL;
 
-    /// <summary>Fetches a banner. Calls back only when it came.</summary>
+    /// <summary>Downloads a banner. Calls back only if that succeeds.</summary>
     public static IEnumerator Load(string url, Action<Engine.Sprite> onLoad)
     {
         Texture? texture = null;

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using GELM.PickupEvent;
 
-/// <summary>What goes on for somebody who has come far.</summary>
+/// <summary>Sample events as an advanced player sees them.</summary>
 static class PickupEventSample
 {
     const int Far = 30;

@@ -3,10 +3,10 @@ using PaidShop;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Where an event leads: to somebody, or to a draw of the shop. With both, it leads to the person.</summary>
+/// <summary>Takes players to an event: to a person or to a draw of the shop. If an event has both, the person comes first.</summary>
 static class PickupEventWays
 {
-    /// <summary>What the way is called; none when it leads nowhere, or to somebody who comes only later.</summary>
+    /// <summary>Label of the button that leads to the event; null if it leads nowhere, or to a person who is not there yet.</summary>
     public static string? NameOf(PickupEventElement row) => row switch
     {
         { npcNo: >= 1 } => IsThere(row.npcNo) ? GetStringTable(PickupEventUI1) : null,
@@ -16,17 +16,17 @@ static class PickupEventWays
 
     static bool IsThere(int npcNo) => GlobalResources.instance.npcData.Find(npcNo)?.CheckDispTime(SceneManager.serverTimeManager.EmulationTime) ?? true;
 
-    /// <summary>Asks whether the player wants to go, and goes. Calls back with whether he is on his way.</summary>
+    /// <summary>Asks whether the player wants to go to the event, and goes. Calls back with whether the player is on the way.</summary>
     public static void Ask(PickupEventElement row, Action<bool> onAnswer, DialogBase.BackgroundType background = DialogBase.BackgroundType.None)
     {
         var (title, text) = row.npcNo >= 1 ? (PickupEventUI5, PickupEventUI3) : (PickupEventUI8, PickupEventUI9);
         YesNoDialog.Create(isYes => onAnswer(isYes && Go(row)), GetStringTable(title), GetStringTable(text), background);
     }
 
-    /// <summary>Shows the page of an event, with a button that leads there. Calls back with whether the player has gone.</summary>
-    /// <param name="row">The event.</param>
-    /// <param name="owner">The list from which it was chosen. Nobody goes anywhere once that is closed.</param>
-    /// <param name="onEnd">Follows when the page is closed.</param>
+    /// <summary>Shows the web page of an event, with a button that leads to the event.</summary>
+    /// <param name="row">Event to show.</param>
+    /// <param name="owner">List from which the event was chosen. The button does nothing once that list is closed.</param>
+    /// <param name="onEnd">Called after the page has closed, with whether the player has gone to the event.</param>
     public static IEnumerator ShowPage(PickupEventElement row, Component owner, Action<bool> onEnd)
     {
         var isGone = false;
@@ -70,7 +70,7 @@ static class PickupEventWays
             return false;
         CommonApi.SendClientLog($"Jump_event_npc,{row.eventNo}");
         CommonUtil.MapChangeForNpc(npc);
-        // Within one field no arrival brings it back.
+        // The main screen usually returns when the player arrives in another field. Within the same field it is shown here.
         UIManager.MainUIVisible = true;
         return true;
     }

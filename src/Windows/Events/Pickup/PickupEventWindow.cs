@@ -1,7 +1,7 @@
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>One event: what it is about, how long it lasts, and the way there.</summary>
+/// <summary>The window of one event: its description, its dates, and a button that leads there.</summary>
 public sealed class PickupEventWindow : UIPanel
 {
     public const string UI_PATH = "ui/PickupEventWindow/PickupEventWindow";
@@ -25,7 +25,7 @@ public sealed class PickupEventWindow : UIPanel
 
     public enum ResultActionType { Cancel, JumpToNPC, JumpToShop }
 
-    /// <param name="resultAction">It has to take the window away.</param>
+    /// <param name="resultAction">Called with the player's choice. It has to close the window.</param>
     public static PickupEventWindow Create(Action<ResultActionType> resultAction)
     {
         UIManager.MainUIVisible = false;

@@ -1,4 +1,4 @@
-/// <summary>How the player stands in a score event.</summary>
+/// <summary>The page with the player's own score and place in a score event.</summary>
 public sealed class TotalPointRankingScoreContentView : FrameContentViewAbstract
 {
     public const string resourcePath = "GELM/TotalPointRanking/TotalPointRankingScoreContentView";
@@ -10,7 +10,7 @@ public sealed class TotalPointRankingScoreContentView : FrameContentViewAbstract
     [field: Bound] public Text periodLabel { get; } = null!;
 }
 
-/// <summary>Who has most points.</summary>
+/// <summary>The page with the ranking of a score event.</summary>
 public sealed class TotalPointRankingBoardContentView : FrameContentViewAbstract
 {
     public const string resourcePath = "GELM/TotalPointRanking/TotalPointRankingBoardContentView";
@@ -22,11 +22,11 @@ public sealed class TotalPointRankingBoardContentView : FrameContentViewAbstract
     [field: Bound] public Button allButton { get; } = null!;
     [field: Bound] public Button nearButton { get; } = null!;
 
-    /// <summary>The bars that were made so far; those that are not needed sleep.</summary>
+    /// <summary>Rows created so far. Those that are not needed are inactive.</summary>
     public List<TotalPointRankingBoardBar> barInstList { get; } = [];
 }
 
-/// <summary>What places or points are worth, line by line.</summary>
+/// <summary>The page with the rewards for places or for points.</summary>
 public sealed class TotalPointRankingRewardContentView : FrameContentViewAbstract
 {
     public const string resourcePath = "GELM/TotalPointRanking/TotalPointRankingRewardContentView";
@@ -36,7 +36,7 @@ public sealed class TotalPointRankingRewardContentView : FrameContentViewAbstrac
     [field: Bound] public ScrollView rewardScrollRect { get; } = null!;
 }
 
-/// <summary>The rooms of a score event, and what the chosen one asks for and gives.</summary>
+/// <summary>The page with the rooms of a score event, and the price and rewards of the chosen one.</summary>
 public sealed class TotalPointRankingCreateContentView : FrameContentViewAbstract
 {
     public const string resourcePath = "GELM/TotalPointRanking/TotalPointRankingCreateContentView";
@@ -49,7 +49,7 @@ public sealed class TotalPointRankingCreateContentView : FrameContentViewAbstrac
     [field: Bound] public ScrollView levelScrollRect { get; } = null!;
 }
 
-/// <summary>One of the facts about a room.</summary>
+/// <summary>A fact about a room, such as its price or a reward.</summary>
 public sealed class TotalPointRankingCell : Component
 {
     public const string resourcePath = "GELM/TotalPointRanking/TotalPointRankingCell";
@@ -65,7 +65,7 @@ public sealed class TotalPointRankingCell : Component
     public void SetValue(string value) => _valueText.Value = value;
 }
 
-/// <summary>How a room of a score event went.</summary>
+/// <summary>The page with the result of a room in a score event.</summary>
 public sealed class TotalPointRankingResultContentView : FrameContentViewAbstract
 {
     public const string resourcePath = "GELM/TotalPointRanking/TotalPointRankingResultContentView";

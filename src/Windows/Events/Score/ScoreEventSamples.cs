@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Score events as they look in the middle of a week.</summary>
+/// <summary>Sample data for the windows of score events, as they look in the middle of a week.</summary>
 static class ScoreEventSamples
 {
     static readonly string[] names = ["Mirel", "Oddny of the Ember Steps", "Rowan", "Suli", "Torvan the Patient", "Wick", "Isolde", "Tam", "Bran", "Ysolt", "Finn", "Una"];

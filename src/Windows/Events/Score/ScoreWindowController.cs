@@ -3,10 +3,12 @@ using SystemExtension.GameNumber;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>What the windows of all score events show: how the player stands, who is best, and what there is to win.</summary>
+/// <summary>
+/// Base of the windows of all score events, with the pages that they share: the player's score, the ranking and the rewards.
+/// </summary>
 public abstract class ScoreWindowController : FrameWindowController
 {
-    /// <summary>The pages, in their order. What is done in the event stands second.</summary>
+    /// <summary>The pages in their order. The second one, with the event's rooms or monsters, differs between events.</summary>
     public enum Category { Status, Play, Ranking, RankReward, PointReward }
 
     readonly TaskBlockGroup _tasks = new();
@@ -16,7 +18,7 @@ public abstract class ScoreWindowController : FrameWindowController
     protected abstract int Rank { get; }
     protected abstract (DateTime start, DateTime end)? Period { get; }
 
-    /// <summary>When the event comes again, if none runs now.</summary>
+    /// <summary>The next period of the event, if it does not run now.</summary>
     protected virtual (DateTime start, DateTime end)? Upcoming => null;
 
     protected abstract ScorePointPrize? NextPrize { get; }
@@ -43,7 +45,7 @@ public abstract class ScoreWindowController : FrameWindowController
     protected abstract TaskHandle LoadTop(Action<TotalPointRankingEventRanking[]?> dst, int count);
     protected abstract TaskHandle LoadNear(Action<TotalPointRankingEventRanking[]?> dst, int range);
 
-    /// <summary>Adds the pages that all events have, with the event's own one in its place while it runs.</summary>
+    /// <summary>Adds the pages that all score events share. While the event runs, its own page is added as the second one.</summary>
     protected void AddPages(string? playTitle, string playPath, UiWindowNameEnum help = UiWindowNameEnum.Unknown)
     {
         AddCategory(Category.Status, GetStringTable(TotalPointRankingEventRankingUI2), TotalPointRankingScoreContentView.resourcePath, help);
@@ -60,7 +62,7 @@ public abstract class ScoreWindowController : FrameWindowController
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
     }
 
-    /// <summary>Does one thing after the other: what is pressed meanwhile counts for nothing.</summary>
+    /// <summary>Starts a task unless another one still runs, so that further clicks are ignored.</summary>
     protected void StartOnce(Func<IEnumerator> task) => StartTask(_tasks.Alone(task));
 
     void ShowStatus(TotalPointRankingScoreContentView page)
@@ -142,7 +144,7 @@ public abstract class ScoreWindowController : FrameWindowController
         }
     }
 
-    // Only players with several accounts know the number of their own.
+    // The account number is only known to players with several accounts. All others are found by their character.
     static bool IsOwn(TotalPointRankingEventRanking place) => place.characterNo == PlayerController.inst.playerNo
         || AccountInfo.inst.accountNo > 0 && place.accountNo == AccountInfo.inst.accountNo;
 

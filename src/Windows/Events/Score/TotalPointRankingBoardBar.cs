@@ -1,7 +1,7 @@
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>A place on the board of a score event.</summary>
+/// <summary>A place in the ranking of a score event.</summary>
 public sealed class TotalPointRankingBoardBar : ButtonControlBase<TotalPointRankingBoardBar>
 {
     const int LastCrown = 4, LastWithCrown = 10;
@@ -11,11 +11,11 @@ public sealed class TotalPointRankingBoardBar : ButtonControlBase<TotalPointRank
     [field: Bound] public Text pointLabel { get; } = null!;
     [field: Bound] public Image crownImage { get; } = null!;
 
-    /// <summary>Who stands here; 0 for nobody.</summary>
+    /// <summary>Number of the character with this place; 0 for nobody.</summary>
     public int characterNo { get; private set; }
     public bool myAccount { get; private set; }
 
-    /// <summary>The only row of an empty board.</summary>
+    /// <summary>Shows the text for a ranking that is still empty.</summary>
     public void ShowNobody()
     {
         characterNo = 0;

@@ -1,7 +1,7 @@
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>The monsters that count in a score event.</summary>
+/// <summary>The page with the monsters that give points in a score event.</summary>
 public sealed class TotalPointRankingMobListContentView : FrameContentViewAbstract
 {
     public const string resourcePath = "GELM/TotalPointRanking/TotalPointRankingMobListContentView";
@@ -15,7 +15,7 @@ public sealed class TotalPointRankingMobListContentView : FrameContentViewAbstra
     [field: Bound] public ScrollView mobScrollRect { get; } = null!;
 }
 
-/// <summary>A monster, where it lives, and what it is worth.</summary>
+/// <summary>A monster with its field and its points.</summary>
 public sealed class TotalPointRankingMobBar : ButtonControlBase<TotalPointRankingMobBar>
 {
     [field: Bound] public Text mobNameLabel { get; } = null!;

@@ -5,7 +5,7 @@ using SystemExtension.GameNumber;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Tells how a room of a score event went. The room waits until it is closed.</summary>
+/// <summary>Shows the result of a room in a score event. The room stays open until the player closes this window.</summary>
 public sealed class TotalPointRankingResultController : FrameWindowController
 {
     TotalPointRankingEventResultResponsePacket? result;

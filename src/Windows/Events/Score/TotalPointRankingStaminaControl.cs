@@ -5,12 +5,12 @@ using static StringTable;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Gives the player new strength for score events: for something that he has, or that he buys on the spot.</summary>
+/// <summary>Restores the turns that a player has in score events, with an item that they own or buy on the spot.</summary>
 static class TotalPointRankingStaminaControl
 {
-    /// <param name="dst">Told whether he has it.</param>
-    /// <param name="items">All that lies in his bag and garage.</param>
-    /// <param name="status">How he stands in the event.</param>
+    /// <param name="dst">Told whether the turns were restored.</param>
+    /// <param name="items">All items in the player's bag and storage.</param>
+    /// <param name="status">The player's current state in the event.</param>
     public static IEnumerator Run(Action<bool> dst, Bag[] items, TotalPointRankingEventStatusGetResponse status)
     {
         dst(false);

@@ -5,7 +5,7 @@ using static StringTable;
 using static StringTable.TableData;
 using static TotalPointRankingEventV2EnemyElement;
 
-/// <summary>The window of a score event in which monsters of the islands count. It leads to each of them.</summary>
+/// <summary>The window of score events in which monsters of the islands give points. It takes the player to each monster.</summary>
 public sealed class TotalPointRankingV2WindowController : ScoreWindowController
 {
     TotalPointRankingEventV2GetStatusResponse eventStatus = new();
@@ -90,7 +90,7 @@ public sealed class TotalPointRankingV2WindowController : ScoreWindowController
             page.okButton.OnClick.Add(() => StartOnce(travel));
     }
 
-    // Whoever holds the event has ways of her own. Each knows whether it is a quest or a deed that opens it.
+    // The event's host has ferries of her own to the monsters. Their rows in the table name the quest or achievement that opens them.
     MainTowerTransportElement? CheckTransMobField(TotalPointRankingEventV2EnemyElement enemy) =>
         GlobalResources.instance.mainTowerTransportData.FindByMapIdWithShopNo(host?.shopNo ?? 0, enemy.fieldNo) is { } ferry && ferry.CheckClearCondition() ? ferry : null;
 

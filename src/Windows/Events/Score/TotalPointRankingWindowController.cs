@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 using static StringTable.TableData;
 using static StringTable;
 
-/// <summary>The window of a score event that is played in rooms.</summary>
+/// <summary>The window of score events that are played in rooms.</summary>
 public sealed class TotalPointRankingWindowController : ScoreWindowController
 {
     TotalPointRankingEventStatusGetResponse eventStatus = new();
@@ -56,7 +56,7 @@ public sealed class TotalPointRankingWindowController : ScoreWindowController
 
     TaskHandle LoadStatus() => CommonApi.TotalPointRankingEventStatusGetStart(reply => eventStatus = reply);
 
-    // The rooms: what each asks for and gives, and the way in.
+    // The page of rooms, with the price and rewards of each, and the button to enter.
 
     void ShowRooms(TotalPointRankingCreateContentView page)
     {
@@ -84,7 +84,7 @@ public sealed class TotalPointRankingWindowController : ScoreWindowController
         page.okButton.OnClick.Add(() => StartOnce(() => Enter(page, room)));
     }
 
-    // What opens the room is gone before its points are counted.
+    // Items in the bag raise the score. The key that opens the room does not count if it is the last one, since it is used up first.
     float BonusIn(TotalPointRankingEventRoomElement room)
     {
         var isLastKey = bags.Sum(item => item.itemNo == room.key_item_no ? item.itemCount : 0) <= 1;
@@ -114,7 +114,7 @@ public sealed class TotalPointRankingWindowController : ScoreWindowController
         var isReady = room.key_item_no == 0;
         if (!isReady)
             yield return AskForKey(answer => isReady = answer, room.key_item_no);
-        // A new day, with new strength, may have begun before this window.
+        // The known number of turns may be from yesterday. A new day brings new turns, so the server is asked before the player is refused.
         if (isReady && eventStatus.stamina < 1)
             yield return CommonUtilBase.WhileConnecting(LoadStatus());
         if (isReady && eventStatus.stamina < 1)
@@ -153,7 +153,7 @@ public sealed class TotalPointRankingWindowController : ScoreWindowController
             yield return CommonApi.TotalPointRankingEventListRoomStart((own, _) => dst(own), 0);
     }
 
-    // The door takes any free one, from the bag or the garage.
+    // Any unlocked key will do, from the bag or from storage.
     IEnumerator AskForKey(Action<bool> dst, int itemNo)
     {
         var name = GlobalResources.instance.itemData.Find(itemNo)?.jpName ?? "";

@@ -4,10 +4,10 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-// Where the quick ways lead: to what somebody offers, to a field, to a person.
+// Destinations of the Travel menu: a service, a field or a person.
 public partial class ConvenienceListController
 {
-    /// <summary>Players arrive this far in front of somebody, face to face.</summary>
+    /// <summary>Distance in metres at which players arrive in front of a person, facing them.</summary>
     const float TalkDistance = 2;
 
     const float ArrivedDistance = 1;
@@ -49,7 +49,7 @@ public partial class ConvenienceListController
         UIUtil.Visible(_contentView, true);
     }
 
-    // The change of the field closes the menu; within one field the player's arrival does.
+    // A change of field closes the menu by itself. Within the same field, the menu closes once the player has arrived.
     IEnumerator Go(int field, Vector3 place, float yaw)
     {
         var own = PlayerController.inst;

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The quick ways by category.</summary>
+/// <summary>The Travel menu: its categories, and the list of current events.</summary>
 public sealed class ConvenienceMenuController : Component
 {
     const string blockKey = "OnClickCell";
@@ -36,7 +36,7 @@ public sealed class ConvenienceMenuController : Component
         _contentView.closeButtonText.Value = StringTable.GetStringTable(CloseUI1);
         _contentView.closeButton.OnClick.Add(() => OnCloseWindow(true));
 
-        // Newcomers have nothing to look up there yet.
+        // Newcomers get no events yet, and no button for them.
         if (PickupEventListExec.instance is { eventList.Count: > 0 })
             _contentView.AddCell(StringTable.GetStringTable(ConvenienceWindowUI2), () => OnClickCell(ShowEvents));
         foreach (var (name, rows) in GlobalResources.instance.systemMenusData.FindEnableElements(PlayerController.inst.playerStatus.level))

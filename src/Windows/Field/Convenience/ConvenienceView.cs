@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>A title, things to press, and the way back.</summary>
+/// <summary>A menu with a title, a list of buttons and a button to go back.</summary>
 public sealed class ConvenienceView : UIPanel
 {
     [Bound] Text _titleText = null!;
@@ -40,7 +40,7 @@ public sealed class ConvenienceView : UIPanel
     protected override void OnDisable() => NoticeEdge.windowCount--;
 }
 
-/// <summary>One thing to press.</summary>
+/// <summary>A button of the list.</summary>
 public sealed class ConvenienceWindowCell : Component
 {
     [Bound] Text _titleText = null!;

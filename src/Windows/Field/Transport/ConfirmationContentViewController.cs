@@ -3,10 +3,10 @@ using static StringTable.TableData;
 
 namespace GELM.Transport;
 
-/// <summary>The page of a transporter that leads to one place only. It is empty and not seen: a question takes its place.</summary>
+/// <summary>Empty, hidden page for ferries with a single destination. The player sees only a question.</summary>
 public sealed class ConfirmationContentView : FrameContentViewAbstract;
 
-/// <summary>Asks whether to go, with the price, and goes.</summary>
+/// <summary>Asks whether to travel to the only destination, naming the price, and then travels.</summary>
 public sealed class ConfirmationContentViewController : FrameContentViewControllerAbstract
 {
     const string taskBlockKey = "ConfirmationContentViewController::taskBlockKey";

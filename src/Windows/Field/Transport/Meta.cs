@@ -4,14 +4,14 @@ using static StringTable.TableData;
 
 namespace GELM.Transport;
 
-/// <summary>What opens a destination of the transporters, and how that is told.</summary>
+/// <summary>Conditions and prices of the destinations of ferries, and the journey itself.</summary>
 public static class Meta
 {
     const string Red = "red", Yellow = "yellow";
 
     public static string GetViewPath(string name) => $"GELM/Transport/{name}";
 
-    /// <summary>The conditions of a destination, and which of them are met.</summary>
+    /// <summary>Lists the conditions of a destination and marks those that are met.</summary>
     public static string CreateClearConditionText(MainTowerTransportElement transportElement)
     {
         List<string> lines = [.. ConditionLines(transportElement.unlock_condition_id1, transportElement.condition1Type)];
@@ -24,7 +24,7 @@ public static class Meta
         return string.Join('\n', lines);
     }
 
-    /// <summary>The player rank that the conditions ask for; 0 for none.</summary>
+    /// <summary>Player rank that a destination requires; 0 for none.</summary>
     public static int SearchPlayerRankCondition(MainTowerTransportElement transportElement)
     {
         var first = RankOf(transportElement.unlock_condition_id1, transportElement.condition1Type);
@@ -62,12 +62,12 @@ public static class Meta
 
     public static bool HasDp(MainTowerTransportElement destination) => PlayerController.inst.playerStatus.currentDp >= destination.cost_dp;
 
-    /// <summary>Goes, and brings the window back when that comes to nothing.</summary>
+    /// <summary>Travels to the destination. If that fails, the window is shown again.</summary>
     public static IEnumerator Transport(FrameWindowControllerAbstract window, MainTowerTransportElement destination, TransportData data)
     {
         var wasShown = UIUtil.IsVisible(window.frameWindow);
         UIUtil.Visible(window.frameWindow, false);
-        // The ferry may leave before its answer is read.
+        // Result of the journey. It stays null if the player changes fields before the server's answer is read.
         ServerApiResult? result = null;
         yield return CommonUtilBase.WhileConnecting(
             Morvik.ServerAPI.Transport(reply => result = reply.result, destination.transportId, data.triggerItemUid));
@@ -81,7 +81,7 @@ public static class Meta
         UIUtil.Visible(window.frameWindow, wasShown);
     }
 
-    /// <summary>Lets the player restore its DP with what it carries.</summary>
+    /// <summary>Lets the player restore DP with items from the bag or storage.</summary>
     public static IEnumerator RecoverDp(FrameWindowControllerAbstract window, bool isFailInDP, Action<bool> onClose)
     {
         var wasShown = UIUtil.IsVisible(window.frameWindow);
@@ -93,7 +93,9 @@ public static class Meta
     public static string PlayerRankLabel =>
         StringTable.GetStringTable(ParamName_PlayerRank) is { Length: > 0 } label ? label : StringTable.GetStringTable(CommonDungeonUI18);
 
-    /// <summary>Why the player cannot go to a destination; none when only DP may be missing.</summary>
+    /// <summary>
+    /// The reason why the player cannot travel to a destination, or null. Missing DP does not count, since the player can restore them.
+    /// </summary>
     public static string? FindObstacle(TransportData transportData, MainTowerTransportElement destination, FieldElement field)
     {
         var status = PlayerController.inst.playerStatus;
@@ -110,7 +112,7 @@ public static class Meta
         return status.money < transportData.Fare(destination) ? StringTable.GetStringTable(Error_NotEnoughGold) : null;
     }
 
-    /// <summary>Monsters leave less behind for players who are far above them.</summary>
+    /// <summary>Whether the player is far above the field's level, where monsters leave less behind.</summary>
     public static bool IsTooEasy(FieldElement field) => field is { isLobby: false, appropriateLevel: > 0 }
         && PlayerController.inst.playerStatus.level >= field.appropriateLevel + GlobalResources.instance.constData.fieldAppropriateLevelThreshold;
 }

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace GELM.Transport;
 
-/// <summary>What the pages of a transporter share while it is open.</summary>
+/// <summary>Data about the player that all pages of a ferry's window share while it is open.</summary>
 public sealed class TransportData : Component
 {
     public NPCElement? npcElement;
 
-    /// <summary>The item of the bag that opened it.</summary>
+    /// <summary>Item in the bag that opened the window, if an item did.</summary>
     public long triggerItemUid = MainTowerTransportRequest.NoItem;
 
     public QuestClearListResponse? questClearListResponse { get; private set; }
@@ -23,7 +23,7 @@ public sealed class TransportData : Component
     public MainTowerTransportElement[] transportElements =>
         [.. GlobalResources.instance.mainTowerTransportData.FindAllByShopNo(npcElement?.shopNos.ToArray() ?? [0])];
 
-    /// <summary>The money for a journey; the item pays for all of it.</summary>
+    /// <summary>Price of a journey in gold; free if an item opened the window.</summary>
     public int Fare(MainTowerTransportElement destination) => triggerItemUid == MainTowerTransportRequest.NoItem ? destination.price : 0;
 
     public static TransportData Create(SceneObject? owner) => (owner ?? new(nameof(TransportData))).Add<TransportData>();
@@ -54,7 +54,7 @@ public sealed class TransportData : Component
         dest?.Invoke(characterProfileRespons);
     }
 
-    /// <summary>The own player's status follows the reply by itself.</summary>
+    /// <summary>Asks the server for the player's status. The answer also updates the status shown on the main screen.</summary>
     public IEnumerator CharacterStatus(Action<ChrStatResponsePacket?>? dest = null, bool isForceUpdate = false)
     {
         if (isForceUpdate || characterStatusResponse is null)
@@ -62,7 +62,7 @@ public sealed class TransportData : Component
         dest?.Invoke(characterStatusResponse);
     }
 
-    /// <summary>All that the windows look at, one after the other.</summary>
+    /// <summary>Loads everything that the pages need, one request after the other.</summary>
     public IEnumerator Fetch(bool isForceUpdate)
     {
         yield return QuestClear(null, isForceUpdate);
@@ -71,7 +71,7 @@ public sealed class TransportData : Component
         yield return CharacterStatus(null, isForceUpdate);
     }
 
-    /// <summary>What lies in the bag, then what lies in the garage.</summary>
+    /// <summary>Items in the bag, followed by those in storage.</summary>
     public IEnumerator InventoryItemList(Action<List<InventoryListResponsePacket.Bag>> dest, bool isForceUpdate = false)
     {
         if (isForceUpdate || inventoryItemList is null)

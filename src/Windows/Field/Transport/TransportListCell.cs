@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM.Transport;
 
-/// <summary>A destination with its price and all that it asks of the player. What is missing is red.</summary>
+/// <summary>A destination with its price and conditions. Those that the player does not meet are red.</summary>
 public sealed class TransportListCell : Component
 {
     static readonly Color Met = Color.Rgb(0x20284A), Missing = Color.Rgb(0xAD2C24), Here = Color.Rgb(0x12625D), Closed = Color.Rgb(0x8A8DA0), Easy = Color.Rgb(0x7A6A3C);

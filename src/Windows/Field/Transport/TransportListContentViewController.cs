@@ -7,7 +7,7 @@ using static StringTable.TableData;
 
 namespace GELM.Transport;
 
-/// <summary>Fills the list of destinations and takes the player to the one that is pressed.</summary>
+/// <summary>Lists the destinations of a ferry and takes the player to the chosen one.</summary>
 public sealed class TransportListContentViewController : FrameContentViewControllerAbstract, IAutoGuideFocusable
 {
     const string taskBlockKey = "TransportListContentViewController::taskBlockKey";
@@ -39,7 +39,7 @@ public sealed class TransportListContentViewController : FrameContentViewControl
         StartTask(ShowList());
     }
 
-    /// <summary>Points at the destination of a field, given by its number.</summary>
+    /// <summary>Lets auto-guide point at the destination with this field number.</summary>
     public void SetAutoGuideFocus(object? parameter)
     {
         if (int.TryParse(Convert.ToString(parameter, CultureInfo.InvariantCulture), out var fieldNo)

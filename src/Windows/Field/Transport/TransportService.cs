@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM.Transport;
 
-/// <summary>People who bring players elsewhere.</summary>
+/// <summary>Opens the ferry window at people who run a ferry.</summary>
 static class TransportService
 {
     [ModuleInitializer]

@@ -3,7 +3,9 @@ using static StringTable.TableData;
 
 namespace GELM.Transport;
 
-/// <summary>Brings the player to another field, for a price. With a single destination it only asks whether to go.</summary>
+/// <summary>
+/// The window of ferries, which take the player to another field for a price. With a single destination it only asks whether to travel.
+/// </summary>
 public sealed class TransportWindowController : FrameWindowController
 {
     public enum CategoryType { SigleTransport, MultiTransport }
@@ -15,7 +17,7 @@ public sealed class TransportWindowController : FrameWindowController
 
     public static TransportWindowController Create() => new SceneObject("TransporterWindow").Add<TransportWindowController>();
 
-    /// <summary>Begins anew: with somebody who runs a transporter, with destinations of one's own, or with the item that was used.</summary>
+    /// <summary>Starts the window again for a person who runs a ferry, for given destinations, or for an item that was used.</summary>
     public void UpdateContent(NPCElement? npcElement, MainTowerTransportElement[]? transportElement, long triggerItemUid, TransportData? transportData)
     {
         StopAllTasks();

@@ -5,18 +5,20 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>A window with the plots of one kind. One thing is done at a time; until it is, the window stays open.</summary>
+/// <summary>
+/// Base of the four windows for the farm's plots. Only one task runs at a time, and the window stays open until it has ended.
+/// </summary>
 public abstract class GuildFarmFacilityController : FrameWindowController
 {
     protected GuildFarmFacilityData param = null!;
     protected GuildFarmFieldContentView page = null!;
 
-    /// <summary>What all plots of the kind are called.</summary>
+    /// <summary>Name for all plots of this kind.</summary>
     protected abstract TableData Title { get; }
 
     protected abstract UiWindowNameEnum Help { get; }
 
-    /// <summary>What is heard while somebody takes what a plot has brought.</summary>
+    /// <summary>Sound while the player harvests.</summary>
     protected abstract string HarvestSound { get; }
 
     public sealed override string frameTitle => GetStringTable(GuildRoomUI134, GetStringTable(Title), param.level);
@@ -50,10 +52,10 @@ public abstract class GuildFarmFacilityController : FrameWindowController
 
     protected virtual void StartPage() { }
 
-    /// <summary>Shows all plots anew.</summary>
+    /// <summary>Refreshes the rows of all plots.</summary>
     protected abstract void UpdateContentView();
 
-    /// <summary>Begins something, unless something else is still being done.</summary>
+    /// <summary>Starts a task, unless another one is still running.</summary>
     protected TaskHandle? StartTask(Func<IEnumerator> task) => taskBlockGroup.isBlocking ? null : StartTask(StartTaskInternal(task));
 
     IEnumerator StartTaskInternal(Func<IEnumerator> task)
@@ -62,7 +64,7 @@ public abstract class GuildFarmFacilityController : FrameWindowController
             yield return task();
     }
 
-    /// <summary>Reads everything anew and shows it.</summary>
+    /// <summary>Loads all plots again and shows them.</summary>
     protected IEnumerator UpdateInfo()
     {
         yield return CommonUtilBase.WhileConnecting(param.Update());
@@ -70,7 +72,7 @@ public abstract class GuildFarmFacilityController : FrameWindowController
         frameWindowNavigation.UpdateTitle(this);
     }
 
-    /// <summary>Leaves the plot to whatever grows there next, and shows it as it is then.</summary>
+    /// <summary>Clears the harvested plot for the next plants, and shows its new state.</summary>
     protected IEnumerator DumpTask() => CommonUtilBase.WhileConnecting(Dump());
 
     IEnumerator Dump()
@@ -81,12 +83,12 @@ public abstract class GuildFarmFacilityController : FrameWindowController
         yield return param.Refresh(situation);
     }
 
-    /// <summary>Lets the player take what the plot has brought.</summary>
+    /// <summary>Opens the window in which the player takes the harvest.</summary>
     protected IWait ShowHarvest() => Until.Gone(GuildFarmHarvestController.Create(param, frameWindowNavigation));
 
     protected OkDialog Tell(string message) => OkDialog.Create(null, frameTitle, message, BackgroundType.TintButton, CanvasManager.Layer.Dialog);
 
-    /// <summary>What somebody has, one line for each thing that exists.</summary>
+    /// <summary>Text that lists items, one line for each. Items missing from the tables are left out.</summary>
     protected static string Lines(TableData first, IEnumerable<GuildRoomField.HarvestInfo> parts) => string.Concat(parts
         .Select(part => (item: GlobalResources.instance.itemData.Find(part.item_id), part.amount)).Where(part => part.item is not null)
         .Select(part => GetStringTable(GuildRoomUI138, part.item!.jpName, part.amount) + "\n").Prepend(GetStringTable(first) + "\n"));

@@ -5,45 +5,45 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>What the windows of one kind of plot share: the plots, what can be planted there, and what the player has for it.</summary>
+/// <summary>Data shared by the windows for one kind of plot: the plots, the seeds, and the player's items.</summary>
 public sealed class GuildFarmFacilityData(GuildRoomFarmKind farmKind, ItemElement? shortenItem)
 {
     public readonly GuildRoomFarmKind farmKind = farmKind;
 
-    /// <summary>What makes a plot ripe earlier.</summary>
+    /// <summary>Item that shortens the time until the harvest.</summary>
     public readonly ItemElement? shortenItem = shortenItem;
 
     public long money;
     public Bag[] bags = [], garages = [];
 
-    /// <summary>How many of <see cref="shortenItem"/> the player has chosen; 0 if he has changed his mind.</summary>
+    /// <summary>Number of <see cref="shortenItem"/> that the player wants to use; 0 if the player has cancelled.</summary>
     public int shortningItemUseInputAmount;
 
     public SeedInfo[] seedInfos = [];
 
-    /// <summary>The chosen plot. The farm has the same object.</summary>
+    /// <summary>The chosen plot. The farm shares this object, so its changes appear in both.</summary>
     public FrameSituation? selectSituation;
 
     public SeedInfo? selectSeed;
 
-    /// <summary>Something that can be planted.</summary>
+    /// <summary>Something that can be planted, such as a seed or a bait.</summary>
     public sealed class SeedInfo
     {
         public int ItemNo;
 
-        /// <summary>A pile of it in the bag; 0 if there is none.</summary>
+        /// <summary>Number of a stack in the bag; 0 if there is none.</summary>
         public long uniqueId;
 
-        /// <summary>How many the player can use.</summary>
+        /// <summary>Number of seeds that the player can use.</summary>
         public int amount;
 
         public GuildRoomSeedItemElement? element;
     }
 
-    /// <summary>Takes the number and the size of a pile in the bag, then those of one in the garage.</summary>
+    /// <summary>Receives the number and size of a stack in the bag, followed by those of a stack in storage.</summary>
     public delegate void HaveItemCount(long bagUniqueNo, int bagCount, long garageUniqueNo, int garageCount);
 
-    /// <summary>None anywhere but on a farm.</summary>
+    /// <summary>The farm on which the player is; null elsewhere.</summary>
     public static GuildRoomFarmController? roomController => GuildRoomFarmController.instance;
 
     public static int facilityId => roomController?.facility_id ?? 0;
@@ -51,7 +51,7 @@ public sealed class GuildFarmFacilityData(GuildRoomFarmKind farmKind, ItemElemen
     public FrameSituation[] frameSituations => roomController?.GetSituations((int)farmKind) ?? [];
     public State selectSituationState => selectSituation?.state ?? State.kEmpty;
 
-    /// <summary>Asks for all of it anew, also for what other members have done with the plots.</summary>
+    /// <summary>Loads all data again, including changes that other members have made to the plots.</summary>
     public IEnumerator Update()
     {
         yield return CommonApi.GetCharaMoneyStart(reply => money = reply.inAccountMoney);
@@ -62,14 +62,14 @@ public sealed class GuildFarmFacilityData(GuildRoomFarmKind farmKind, ItemElemen
         seedInfos = [.. GlobalResources.instance.guildRoomSeedItemData.FindAll((int)farmKind, level, SceneManager.serverTimeManager.EmulationTime).Select(Describe)];
     }
 
-    /// <summary>Reads one plot anew.</summary>
+    /// <summary>Loads a single plot again.</summary>
     public TaskHandle Refresh(FrameSituation situation) => CommonApi.GuildRoomFarmSingleGet(reply =>
     {
         if (reply.result == ServerApiResult.GAMEAPIRESULT_OK)
             UpdateSituation(situation, reply);
     }, facilityId, (int)farmKind, situation.id);
 
-    /// <summary>Takes over how the chosen plot is now. Without a reply the farm only shows what was changed here.</summary>
+    /// <summary>Updates the chosen plot with the server's answer. Without one, the farm shows the changes made here.</summary>
     public void UpdateSituation(GuildRoomFarmSingleGetResponsePacket? reply)
     {
         if (selectSituation is { } situation)
@@ -84,8 +84,8 @@ public sealed class GuildFarmFacilityData(GuildRoomFarmKind farmKind, ItemElemen
             roomController?.SetSituation(situation, (int)farmKind);
     }
 
-    /// <summary>Asks what the chosen plot brings. The server settles that once for all members.</summary>
-    /// <param name="dest">Told how that went.</param>
+    /// <summary>Asks for the harvest of the chosen plot. The server decides it once, so that all members see the same.</summary>
+    /// <param name="dest">Receives the server's result.</param>
     public IEnumerator AcceptHarvestItems(Action<ServerApiResult>? dest = null)
     {
         if (selectSituation is not { } situation)
@@ -94,7 +94,7 @@ public sealed class GuildFarmFacilityData(GuildRoomFarmKind farmKind, ItemElemen
         yield return CommonApi.GuildRoomFarmPlantHarvest(reply =>
         {
             dest?.Invoke(reply.result);
-            // Choosing a plot twice asks twice, and both answers tell all of it.
+            // If the plot was chosen twice, two answers arrive, each with the whole harvest. Only the last one is kept.
             situation.harvest_items.Clear();
             situation.harvest_items.AddRange(reply.harvest_info!.Select(part => new HarvestInfo
             {
@@ -105,7 +105,7 @@ public sealed class GuildFarmFacilityData(GuildRoomFarmKind farmKind, ItemElemen
         }, facilityId, (int)farmKind, situation.id);
     }
 
-    /// <summary>How much of an item the player has, in the bag and in the garage. Locked ones count only if that is wanted.</summary>
+    /// <summary>Counts an item in the bag and in storage. Locked stacks count only if <paramref name="includeLock"/> is set.</summary>
     public bool GetHaveItemCount(HaveItemCount result, int itemNo, bool includeLock)
     {
         var inBag = Count(bags);
@@ -120,7 +120,7 @@ public sealed class GuildFarmFacilityData(GuildRoomFarmKind farmKind, ItemElemen
         }
     }
 
-    /// <summary>The piles of an item that can be used, those in the bag first.</summary>
+    /// <summary>Unlocked stacks of an item, those in the bag first.</summary>
     public IEnumerable<Bag> PilesOf(int itemNo) => bags.Concat(garages).Where(item => item.itemNo == itemNo && !item.locked);
 
     SeedInfo Describe(int no)

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The page of all four kinds of plots: the plots on the left, and on the right what can be done with the chosen one.</summary>
+/// <summary>The page for all four kinds of plots, with the plots on the left and the actions for the chosen one on the right.</summary>
 public sealed class GuildFarmFieldContentView : FrameContentViewAbstract
 {
     public const string resourcePath = "GELM/GuildFarm/GuildFarmFieldContentView";
@@ -49,7 +49,7 @@ public sealed class GuildFarmFieldContentView : FrameContentViewAbstract
         return bar;
     }
 
-    /// <summary>Shows what grows in the chosen plot.</summary>
+    /// <summary>Shows the plant that grows in the chosen plot.</summary>
     public void ShowPlant(GuildRoomSeedItemElement? seed) =>
         plantImage.Object.Active = seed is not null && AtlasResources.inst.SetItemSpriteAtlas(plantImage, seed.iconPath);
 
@@ -61,7 +61,7 @@ public sealed class GuildFarmFieldContentView : FrameContentViewAbstract
         seedBarInstanceList.Clear();
     }
 
-    /// <summary>A plot. While something grows there it counts down.</summary>
+    /// <summary>A row with a plot, which counts down to the harvest.</summary>
     public sealed class GridBar : ButtonControlBase<GridBar>
     {
         [Bound] AtlasImage _iconCom = null!;
@@ -72,7 +72,7 @@ public sealed class GuildFarmFieldContentView : FrameContentViewAbstract
 
         public FrameSituation? data { get; private set; }
 
-        /// <summary>Somebody else has planted or harvested there meanwhile.</summary>
+        /// <summary>Whether another member has planted or harvested in this plot since the row was filled.</summary>
         public bool isOutdated => data?.seed_id != shownSeed;
 
         internal void Show(FrameSituation situation, string name)
@@ -98,7 +98,7 @@ public sealed class GuildFarmFieldContentView : FrameContentViewAbstract
         }
     }
 
-    /// <summary>Something that can be planted, how many of it the player has, and how long it takes.</summary>
+    /// <summary>A row with a seed, the number that the player has, and the time until its harvest.</summary>
     public sealed class SeedBar : ButtonControlBase<SeedBar>
     {
         [Bound] AtlasImage _iconImage = null!;
@@ -111,7 +111,7 @@ public sealed class GuildFarmFieldContentView : FrameContentViewAbstract
             {
                 field = value;
                 _nameText.Value = GetStringTable(GuildRoomUI138, value?.element?.name ?? "", value?.amount ?? 0);
-                // What is left of a time is rounded up.
+                // GetRestTimeText always rounds up, so a second is taken off to keep whole hours and minutes.
                 var time = value?.element?.GetHarvestTime() ?? TimeSpan.Zero;
                 _timeText.Value = time > TimeSpan.Zero ? CommonApi.GetRestTimeText(time - TimeSpan.FromSeconds(1), is_date_indication: false) : "";
                 AtlasResources.inst.SetItemSpriteAtlas(_iconImage, value?.element?.iconPath ?? "");

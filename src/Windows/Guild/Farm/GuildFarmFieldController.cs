@@ -9,10 +9,10 @@ using static StringTable;
 
 namespace GELM;
 
-/// <summary>The fields of the farm: what grows there is planted, made ripe earlier and harvested.</summary>
+/// <summary>The window for the farm's fields, where members plant, speed up growth and harvest.</summary>
 public class GuildFarmFieldController : GuildFarmFacilityController
 {
-    /// <summary>The plot at which the player has seen something grow.</summary>
+    /// <summary>Number of the plot that the player is watching until it is ripe.</summary>
     int? harvestObserveSituationId;
 
     protected override TableData Title => GuildRoomUI212;
@@ -39,7 +39,7 @@ public class GuildFarmFieldController : GuildFarmFacilityController
         page.shortenButtonLabel.Value = GetStringTable(GuildRoomUI140);
     }
 
-    // What others do there shows itself, and so does what ripens while one looks at it.
+    // Updates the page when other members change a plot, and when the chosen plot becomes ripe.
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -49,7 +49,7 @@ public class GuildFarmFieldController : GuildFarmFacilityController
             OnClickFrameBar(page.frameBarInstanceList.Find(bar => bar.data?.id == situation.id));
     }
 
-    /// <summary>Shows all plots and seeds anew. What was chosen stays chosen.</summary>
+    /// <summary>Refreshes all plots and seeds, and keeps the chosen ones.</summary>
     protected sealed override void UpdateContentView()
     {
         var plot = param.selectSituation?.id;
@@ -141,7 +141,7 @@ public class GuildFarmFieldController : GuildFarmFacilityController
         page.afterPlant.Active = true;
     }
 
-    /// <summary>Finds out what a ripe plot brings, and tells it.</summary>
+    /// <summary>Asks for the harvest of a ripe plot and shows it.</summary>
     protected virtual IEnumerator AcceptHarvestItemTask()
     {
         var situation = param.selectSituation;
@@ -152,7 +152,7 @@ public class GuildFarmFieldController : GuildFarmFacilityController
 
     protected static GuildRoomSeedItemElement? SeedOf(FrameSituation situation) => GlobalResources.instance.guildRoomSeedItemData.Find(situation.seed_id);
 
-    // What is done with a field: planting, waiting less, harvesting.
+    // Actions for a field: planting, speeding up growth and harvesting.
 
     void OnClickPlant()
     {
@@ -206,7 +206,7 @@ public class GuildFarmFieldController : GuildFarmFacilityController
 
     protected virtual IWait CreateSeedBuyWindow() => Until.Gone(GuildFarmFieldSeedBuyController.Create(param, frameWindowNavigation));
 
-    /// <summary>Asks before something is planted. Without any of it, the price is shown.</summary>
+    /// <summary>Asks whether to plant a seed. Players who have none also see its price.</summary>
     protected YesNoDialog Ask(Action<bool> onResult, TableData question, GuildRoomSeedItemElement seed) => YesNoDialog.Create(onResult, frameTitle,
         GetStringTable(question, seed.name)
             + (param.selectSeed!.amount > 0 ? "" : $"\n\n{GetStringTable(GuildRoomUI161)}: {((long)seed.cost).MoneyText().MoneyPrefixed()}"), BackgroundType.Tint);
@@ -218,7 +218,7 @@ public class GuildFarmFieldController : GuildFarmFacilityController
         _ => GetStringTable(failed),
     });
 
-    /// <summary>Uses things that make the plot ripe earlier.</summary>
+    /// <summary>Uses items that shorten the time until the harvest.</summary>
     protected virtual IEnumerator ShortenTask()
     {
         var item = param.shortenItem!;
@@ -227,7 +227,7 @@ public class GuildFarmFieldController : GuildFarmFacilityController
         yield return CreateShortenWindow();
         if (param.shortningItemUseInputAmount < 1)
             yield break;
-        // Time went on while the player thought about it.
+        // Time has passed while the player was choosing, so fewer items may be enough.
         var wanted = Math.Min(param.shortningItemUseInputAmount, GuildFarmFieldTimeShortenController.CountFor(situation.rest_time, item.generalValue1));
         var piles = param.PilesOf(item.itemNo).ToArray();
         if (piles.Sum(pile => pile.itemCount) < wanted)
@@ -258,10 +258,10 @@ public class GuildFarmFieldController : GuildFarmFacilityController
         yield return UpdateInfo();
     }
 
-    /// <summary>Lets the player take what there is. The plot is free again once he has seen all of it.</summary>
+    /// <summary>Lets the player take the harvest. The plot is cleared once the player has seen everything.</summary>
     protected virtual IEnumerator CreateHarvestWindow()
     {
-        // News of the chosen plot may still be on its way, or somebody else has taken some of it.
+        // The harvest shown so far may be outdated, since another member can have taken some of it.
         var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(param.AcceptHarvestItems(answer => result = answer));
         if (param.selectSituation!.harvest_items.Count > 0)

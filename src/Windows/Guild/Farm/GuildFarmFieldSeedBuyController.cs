@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lets the player choose something to plant that he has to buy for it.</summary>
+/// <summary>The window in which players choose a seed that they have to buy.</summary>
 public class GuildFarmFieldSeedBuyController : FrameWindowController
 {
     GuildFarmFieldSeedBuyContentView page = null!;
@@ -79,11 +79,11 @@ public class GuildFarmFieldSeedBuyController : FrameWindowController
         page.requireTimeValueLabel.Value = GetTime(seed);
     }
 
-    /// <summary>How long it takes until something can be harvested.</summary>
+    /// <summary>Text with the time until the harvest.</summary>
     protected virtual string GetTime(GuildRoomSeedItemElement seed) => GetStringTable(GuildRoomUI204, (int)seed.harvest_time.TotalMinutes);
 }
 
-/// <summary>The same for baits. When something bites is a matter of luck.</summary>
+/// <summary>The window in which players choose a bait that they have to buy. It takes a random time until a fish bites.</summary>
 public sealed class GuildFarmFishingSeedBuyController : GuildFarmFieldSeedBuyController
 {
     public override string frameTitle => GetStringTable(GuildRoomUI231);

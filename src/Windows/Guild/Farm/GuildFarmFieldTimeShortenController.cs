@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Asks how many things shall be used to make a plot ripe earlier, and shows what that brings.</summary>
+/// <summary>Asks how many items to use to shorten the time until the harvest, and shows the new time.</summary>
 public sealed class GuildFarmFieldTimeShortenController : FrameWindowController
 {
     const int MostPieces = 1000;
@@ -21,7 +21,7 @@ public sealed class GuildFarmFieldTimeShortenController : FrameWindowController
         return window;
     }
 
-    /// <summary>How many pieces of so many minutes make something ripe at once.</summary>
+    /// <summary>Number of items needed to make a plot ripe at once, if each saves this many minutes.</summary>
     public static int CountFor(TimeSpan rest, int minutes) => minutes > 0 ? (int)Math.Clamp(Math.Ceiling(rest.TotalMinutes / minutes), 1, MostPieces) : MostPieces;
 
     protected override IEnumerator StartWindow()

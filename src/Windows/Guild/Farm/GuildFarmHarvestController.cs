@@ -8,7 +8,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>What a plot has brought. The player takes it into the bag or the garage; what he leaves is lost.</summary>
+/// <summary>Lets the player put the harvest of a plot into the bag or storage. Anything left behind is lost.</summary>
 public sealed class GuildFarmHarvestController : ItemListController
 {
     GuildFarmFacilityData param = null!;
@@ -41,7 +41,7 @@ public sealed class GuildFarmHarvestController : ItemListController
         yield break;
     }
 
-    /// <summary>Lists the parts of the harvest. Each has its place among them as its number, so that the same item can be there twice.</summary>
+    /// <summary>Lists the harvest. Each part is numbered by its position, so that the same item can appear twice.</summary>
     void InitItemList(List<CatalogItemInfo> parts)
     {
         itemList.AddRangeItem(parts.Select((part, index) => (item: GlobalResources.instance.itemData.Find(part.item_no), part, index)).Where(row => row.item is not null)
@@ -127,7 +127,7 @@ public sealed class GuildFarmHarvestController : ItemListController
         }
     }
 
-    /// <summary>Takes one part. Once it is taken it leaves the list.</summary>
+    /// <summary>Takes a part of the harvest and removes it from the list.</summary>
     IEnumerator Take(Bag item, bool isGarage, Action<ServerApiResult> dest)
     {
         var part = boxItemList[(int)item.itemUniqueNo - 1];

@@ -7,14 +7,14 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The veins of the farm. Stone and wood go into the store of the guild's hall, as much as there is room for.</summary>
+/// <summary>The window for the farm's stone veins. Stone and wood go into the stock of the guild's hall, as far as there is room.</summary>
 public class GuildFarmMiningController : GuildFarmFacilityController
 {
     protected override TableData Title => GuildRoomUI214;
     protected override UiWindowNameEnum Help => UiWindowNameEnum.MiningWindow_Mine;
     protected override string HarvestSound => "Sound/305_PICKAXE";
 
-    /// <summary>What one plot is called, and how it is told what has come into the store.</summary>
+    /// <summary>Name of a single plot, and the heading of the list of stored materials.</summary>
     protected virtual TableData PlotName => GuildRoomUI223;
     protected virtual TableData Taken => GuildRoomUI224;
 
@@ -63,7 +63,7 @@ public class GuildFarmMiningController : GuildFarmFacilityController
             yield return ShowHarvest();
         else if (accepted.Count + dumped.Count == 0)
             yield return Tell(GetStringTable(GuildRoomUI227));
-        // If it could not be stored for another reason, it stays there for the next member.
+        // If storing has failed for any reason other than missing room, the harvest stays for the next member.
         if (result == GAMEAPIRESULT_OK)
             yield return DumpTask();
         yield return UpdateInfo();
@@ -86,7 +86,7 @@ public class GuildFarmMiningController : GuildFarmFacilityController
         dest(result);
     }
 
-    /// <summary>Brings one material into the store. What does not fit is thrown away.</summary>
+    /// <summary>Puts one material into the stock of the hall. The part that does not fit is thrown away.</summary>
     IEnumerator AcceptGuildRoomMaterialTask(
         FrameSituation situation, int item_no, int free,
         List<HarvestInfo> accepted, List<HarvestInfo> dumped, Action<ServerApiResult> fail)
@@ -121,7 +121,7 @@ public class GuildFarmMiningController : GuildFarmFacilityController
     }
 }
 
-/// <summary>The kitewood trees of the farm.</summary>
+/// <summary>The window for the farm's trees, which give wood.</summary>
 public sealed class GuildFarmFellingController : GuildFarmMiningController
 {
     protected override TableData Title => GuildRoomUI215;

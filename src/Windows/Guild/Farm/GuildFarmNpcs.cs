@@ -3,7 +3,7 @@ using static GuildRoomFarmKind;
 
 namespace GELM;
 
-/// <summary>Touching a plot of the farm opens its window.</summary>
+/// <summary>Opens the window of a plot when the player touches it on the farm.</summary>
 static class GuildFarmNpcs
 {
     [ModuleInitializer]

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>A farm in the middle of the day.</summary>
+/// <summary>Sample of a farm with growing and ripe plots.</summary>
 static class GuildFarmSamples
 {
     [ModuleInitializer]

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Gives the guild another name, for its points.</summary>
+/// <summary>The window that changes the guild's name, for guild points.</summary>
 public sealed class GuildNameChangeWindowController : FrameWindowController
 {
     const string ChangeKey = "GuildNameChangeWindowController::ChangeNameTask";
@@ -26,7 +26,7 @@ public sealed class GuildNameChangeWindowController : FrameWindowController
         return window;
     }
 
-    // Names are kept with blanks that do not break, and typed with plain ones.
+    // Stored names contain non-breaking spaces, typed ones plain spaces. Both count as the same name.
     public bool CheckAvailability(string name) =>
         _preconditionOk && name.Length > 0 && name.Replace('\u00a0', ' ') != _baseName.Replace('\u00a0', ' ');
 

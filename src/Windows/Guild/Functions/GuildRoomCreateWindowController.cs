@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Buys a hall for the guild.</summary>
+/// <summary>The window in which a guild buys its hall.</summary>
 public sealed class GuildRoomCreateWindowController : GuildDataWindowController
 {
     public override string frameTitle => GetStringTable(GuildNpcMenuUI12);
@@ -46,7 +46,7 @@ public sealed class GuildRoomCreateWindowController : GuildDataWindowController
         page.decideButton.Interactable = hasLevel && hasPoints && isLeading;
     }
 
-    // The server answers with a word of its own, which tells how it went and takes the overlay away.
+    // The server confirms the purchase with a notice, whose handler shows the result and closes the connecting dialog.
     void GuildRoomBuyTask()
     {
         CommonUtilBase.CreateConnectDialog();

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lets a guild rise to its next level, for what that takes.</summary>
+/// <summary>The window that raises the guild to its next level, with the conditions and the price.</summary>
 public sealed class GuildWindowController_RankUp : GuildDataWindowController
 {
     const string taskBlockKey = "GuildWindowController_RankUp::taskBlockKey";
@@ -13,20 +13,20 @@ public sealed class GuildWindowController_RankUp : GuildDataWindowController
     ServerApiResult check = GAMEAPIRESULT_FAIL;
     GuildLevelUpCheckInfo[] conditions = [];
 
-    /// <summary>The level of which the page speaks.</summary>
+    /// <summary>The level that the page offers.</summary>
     int next;
 
     public override string frameTitle => GetStringTable(GuildStatusUI4);
 
     public int GuildRank => guild.Info.lv;
 
-    /// <summary>Whether the guild has all that its next level takes.</summary>
+    /// <summary>Whether the guild meets all conditions for its next level.</summary>
     public bool IsLvUp => check == GAMEAPIRESULT_OK && conditions.Length > 0;
 
-    /// <summary>Whether the player may decide that.</summary>
+    /// <summary>Whether the player may raise the guild's level, as master or deputy.</summary>
     public bool Permission => guild.IsLeading;
 
-    /// <summary>What the guild can learn from then on.</summary>
+    /// <summary>Names of the skills that the guild can learn from the new level on.</summary>
     string NewSkills => StringTable.Enumerate(
         GlobalResources.instance.guildSkillData.elements.Values.Where(skill => skill.learn_guild_lv == next).Select(skill => skill.NameWithLevel));
 
@@ -64,7 +64,8 @@ public sealed class GuildWindowController_RankUp : GuildDataWindowController
         page.decideButton.Interactable = IsLvUp && Permission;
     }
 
-    // When the guild has risen, also through somebody else, the page stays at its level. Nobody should pay for one that he has not read about.
+    // If the guild has reached the offered level in the meantime, the page does not move on to the next one, so that nobody pays for a
+    // level without having read its conditions.
     IEnumerator LookAgain(ContractConfirmContentView page)
     {
         yield return Load();
@@ -120,7 +121,7 @@ public sealed class GuildWindowController_RankUp : GuildDataWindowController
         }
         Close();
 
-        // If somebody else was faster, the guild would rise and pay once more.
+        // If another member has already raised the level, a second request would raise it again and cost points again.
         IEnumerator Rise()
         {
             yield return guild.LoadCommonData();

@@ -1,20 +1,20 @@
 namespace GELM;
 
-/// <summary>A guardian of the own guild, and how it can grow.</summary>
+/// <summary>A guardian of the player's guild, with the levels and status points that it can still gain.</summary>
 public sealed class GuildGuardianBreedingData
 {
     public readonly GuardianData guardianData;
 
-    // Without its rows, a guardian counts, but cannot be shown.
+    // Null if the tables have no such guardian. It still takes up a den, but cannot be shown.
     public readonly MonsterElement? monsterElement;
     public readonly GuildGuardianInfoListElement? infoListElement;
 
     public readonly GuardianLevelsElement currentLevelsElement;
 
-    /// <summary>All levels above its own.</summary>
+    /// <summary>All levels above the current one.</summary>
     public readonly List<GuardianLevelsElement> nextLevelsElementList = [];
 
-    /// <summary>The status points that it can still spend.</summary>
+    /// <summary>Status points that are still unspent.</summary>
     public readonly int point;
 
     public string name => monsterElement?.monster_jname ?? "";
@@ -31,6 +31,6 @@ public sealed class GuildGuardianBreedingData
         point = Math.Max(0, currentLevelsElement.point - guardian.mhp - guardian.atk - guardian.matk - guardian.def - guardian.mdef - guardian.cri);
     }
 
-    /// <summary>The guild points that it takes to raise it by so many levels.</summary>
+    /// <summary>Guild points needed to raise the guardian by this many levels.</summary>
     public long GetNeedGP(int levels) => levels < 1 ? 0 : nextLevelsElementList[levels - 1].exp - currentLevelsElement.exp;
 }

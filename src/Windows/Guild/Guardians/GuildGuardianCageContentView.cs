@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>The guardians in their dens, and the chosen one with what can be done with it.</summary>
+/// <summary>The page of the guild's guardians, with the chosen one and the buttons to raise, appoint or release it.</summary>
 public sealed class GuildGuardianCageContentView : FrameContentViewAbstract
 {
     public const string path = "GELM/GuildGuardian/GuildGuardianCageContentView";
@@ -8,7 +8,7 @@ public sealed class GuildGuardianCageContentView : FrameContentViewAbstract
     [field: Bound] public Text gpText { get; } = null!;
     [field: Bound] public Text cageCountText { get; } = null!;
 
-    /// <summary>Shown while there are guardians.</summary>
+    /// <summary>Content shown if the guild has any guardians.</summary>
     [field: Bound] public SceneObject guardianRoot { get; } = null!;
     [field: Bound] public ScrollView cageScrollView { get; } = null!;
     [field: Bound] public GuildGuardianPreviewView previewView { get; } = null!;
@@ -18,7 +18,7 @@ public sealed class GuildGuardianCageContentView : FrameContentViewAbstract
     [field: Bound] public Button appointmentButton { get; } = null!;
     [field: Bound] public Button deleteButton { get; } = null!;
 
-    /// <summary>Says why the buttons do nothing.</summary>
+    /// <summary>Explains to ordinary members why the buttons are missing.</summary>
     [field: Bound] public Text memberText { get; } = null!;
 
     [field: Bound] public SceneObject nonGuardianRoot { get; } = null!;

@@ -6,7 +6,7 @@ using static StringTable;
 
 namespace GELM;
 
-/// <summary>Shows the guardians of a guild. Its master and deputies raise them, appoint one, or let one go.</summary>
+/// <summary>Shows the guardians of a guild. Master and deputies can raise, appoint or release one.</summary>
 public sealed class GuildGuardianCageContentViewController : FrameContentViewControllerAbstract
 {
     GuildGuardianCageContentView view = null!;
@@ -47,7 +47,7 @@ public sealed class GuildGuardianCageContentViewController : FrameContentViewCon
             action(guardian);
     });
 
-    // A second click does nothing more.
+    // Starts a task, unless another one is still running.
     void Run(Func<IEnumerator> task)
     {
         StartTask(taskBlockGroup.Alone(task));
@@ -76,7 +76,7 @@ public sealed class GuildGuardianCageContentViewController : FrameContentViewCon
 
     void ShowPoints() => view.gpText.Value = $"{GetStringTable(GuildGuardianUI48)}{data.gp:#,0}";
 
-    // What is done with a guardian.
+    // Actions for a guardian: raising its level, spending status points, appointing and releasing it.
 
     void LevelUp(GuildGuardianBreedingData guardian)
     {
@@ -90,7 +90,7 @@ public sealed class GuildGuardianCageContentViewController : FrameContentViewCon
         popup.onSubmitButton = points => Run(() => StatusUpTask(popup, points));
     }
 
-    /// <summary>Raises a guardian level by level, up to the first that fails.</summary>
+    /// <summary>Raises a guardian one level at a time, and stops at the first failure.</summary>
     IEnumerator LevelUpTask(GuildGuardianPopupView popup, GuildGuardianBreedingData guardian, int count)
     {
         var isMeant = false;
@@ -123,8 +123,8 @@ public sealed class GuildGuardianCageContentViewController : FrameContentViewCon
         }
     }
 
-    /// <param name="popup">Stays open when the points cannot be spent so.</param>
-    /// <param name="wish">The guardian with the points that it is to have.</param>
+    /// <param name="popup">Dialog with the status points, which stays open if the server refuses.</param>
+    /// <param name="wish">The guardian's data with the status points that it should have.</param>
     IEnumerator StatusUpTask(GuildGuardianPopupView popup, GuardianData wish)
     {
         var isMeant = false;
@@ -162,7 +162,7 @@ public sealed class GuildGuardianCageContentViewController : FrameContentViewCon
                 answer => CommonApi.GuildGuardianRelease(answer, guardian.guardianData.uid));
     }
 
-    /// <summary>Asks the server for something, tells what has come of it, and shows how things are now.</summary>
+    /// <summary>Sends a request to the server, shows the result and refreshes the page.</summary>
     IEnumerator Send(string title, string success, Func<Action<ServerApiResult>, TaskHandle> request)
     {
         var result = GAMEAPIRESULT_FAIL;

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>A list that is filled anew after each change. The chosen row stays chosen as long as it is there.</summary>
+/// <summary>A list of choices that can be refilled. The chosen row stays chosen as long as it exists.</summary>
 sealed class GuildGuardianChoices<TBar>(ScrollView list, string template, Func<TBar, Toggle> toggleOf) where TBar : Component
 {
     readonly PartPool<TBar> bars = new(() => UIUtil.CreateUI<TBar>(template, list.Content!.Object));

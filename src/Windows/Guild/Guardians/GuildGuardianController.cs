@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The guardians of the own guild in their dens. Its tabs lead to those that can be summoned, and to what makes all of them stronger.</summary>
+/// <summary>The window of the guild's guardians in their dens. Further tabs lead to summoning and to the facilities.</summary>
 public sealed class GuildGuardianController : FrameWindowController
 {
     public enum Category { Cage, Facility, Summon }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GELM;
 
-/// <summary>The guardians of the own guild and all that concerns them. The windows that open one another share it.</summary>
+/// <summary>The guild's guardians and facilities. All windows about guardians share this data.</summary>
 public sealed class GuildGuardianData
 {
     readonly GuildDataController guild = new();
@@ -15,17 +15,17 @@ public sealed class GuildGuardianData
     public long gp => guildInfo.deliveryPoint;
     public int guardianNum => breedingDataList.Count;
 
-    /// <summary>How many guardians there is room for.</summary>
+    /// <summary>Number of dens, and so the most guardians that the guild can have.</summary>
     public int cageNum => cageDefaultNum + buff.cage;
 
     public GuildGuardianFacilityBuffData buff => new(facilityDatas, GlobalResources.instance);
 
-    /// <summary>Whether the player may decide about guardians.</summary>
+    /// <summary>Whether the player may make decisions about guardians, as master or deputy.</summary>
     public bool isMasterOrSubMaster => guild.IsLeading;
 
     public void TakePoints(long points) => guild.TakePoints(points);
 
-    /// <summary>Asks the server for everything anew.</summary>
+    /// <summary>Loads all data from the server again.</summary>
     public IEnumerator UpdateTask()
     {
         TaskHandle[] questions =

@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>What the player could give away of bag and garage: nothing that is locked or in use.</summary>
+/// <summary>Items in bag and storage that the player could give away: all that are neither locked nor in use.</summary>
 public sealed class GuildGuardianDeliveryData
 {
     public OrderedDictionary<InventoryType, List<Bag>> inventoryItemDic { get; private set; } = [];

@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>A guardian as it stands there, or how strong it is and what it gives to the members.</summary>
+/// <summary>Shows a guardian's model, or its status values with the bonuses that members get from them.</summary>
 public sealed class GuildGuardianPreviewView : Component
 {
     [Bound] Toggle _previewToggle = null!, _statusToggle = null!;
@@ -21,7 +21,7 @@ public sealed class GuildGuardianPreviewView : Component
     public void SetData(GuildGuardianBreedingData guardian, GuildGuardianFacilityBuffData buff) =>
         SetData(guardian.monsterElement, guardian.infoListElement, guardian.guardianData, buff);
 
-    /// <summary>Shows one that has not come yet, as it will be then.</summary>
+    /// <summary>Shows a guardian that is not summoned yet, with the values that it will have at first.</summary>
     public void SetData(MonsterElement? monster, GuildGuardianFacilityBuffData buff) =>
         SetData(monster, GlobalResources.instance.guildGuardianInfoListData.Find(monster?.monster_no ?? 0), default, buff);
 
@@ -85,7 +85,7 @@ public sealed class GuildGuardianPreviewView : Component
     }
 }
 
-/// <summary>One of its values, and what members have of it.</summary>
+/// <summary>A status value of the guardian, and the bonus that members get from it.</summary>
 public sealed class GuildGuardianPreviewStatusBar : Component
 {
     [field: Bound] public Image icon { get; } = null!;

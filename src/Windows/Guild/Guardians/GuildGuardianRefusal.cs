@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Words why something about guardians was not done.</summary>
+/// <summary>Texts for refused requests about guardians.</summary>
 static class GuildGuardianRefusal
 {
     public static string GetText(ServerApiResult result, TableData success) => result == GAMEAPIRESULT_OK ? GetStringTable(success) : GetText(result);

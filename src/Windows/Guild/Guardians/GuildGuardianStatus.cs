@@ -2,7 +2,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The values in which guardians differ.</summary>
+/// <summary>Names, icons and values of a guardian's status, such as attack and defence.</summary>
 public static class GuildGuardianStatus
 {
     public enum StatusType { Hp, Atk, MAtk, Def, MDef, Cri }

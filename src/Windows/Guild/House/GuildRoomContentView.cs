@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>What the steward of a hall offers, what is being made there, and what the guild has rented.</summary>
+/// <summary>The page of a guild's hall: buttons for its services, the workshop's orders, and the rented land.</summary>
 public sealed class GuildRoomContentView : FrameContentViewAbstract
 {
     [Bound] SceneObject _baseObj = null!;
@@ -9,7 +9,7 @@ public sealed class GuildRoomContentView : FrameContentViewAbstract
     [field: Bound] public Text housingLevelText { get; } = null!;
     [field: Bound] public GuildGauge levelGauge { get; } = null!;
 
-    /// <summary>The stock of stone; that of wood stands below it.</summary>
+    /// <summary>Text with the stock of stone. The stock of wood is below it.</summary>
     [field: Bound] public Text myRoomTypeText { get; } = null!;
     [field: Bound] public GuildGauge stoneGauge { get; } = null!;
     [field: Bound] public Text woodText { get; } = null!;
@@ -17,15 +17,15 @@ public sealed class GuildRoomContentView : FrameContentViewAbstract
     [field: Bound] public Text creatingCountText { get; } = null!;
     [field: Bound] public ScrollView creatingScrollView { get; } = null!;
 
-    /// <summary>Said when nothing is being made.</summary>
+    /// <summary>Text shown while the workshop makes nothing.</summary>
     [field: Bound] public Text emptyText { get; } = null!;
     [field: Bound] public Text farmTitleText { get; } = null!;
     [field: Bound] public ScrollView farmScrollView { get; } = null!;
 
-    /// <summary>Buys another bench.</summary>
+    /// <summary>Button to buy another workbench.</summary>
     [field: Bound] public Button frameExtensionButton { get; } = null!;
 
-    /// <summary>Sleeps until its first facts have come.</summary>
+    /// <summary>Whether the page is visible. It stays hidden until its data have been loaded.</summary>
     public bool IsShown { set => _baseObj.Active = value; }
 
     public void AddButton(string text, string icon, Action onClick)

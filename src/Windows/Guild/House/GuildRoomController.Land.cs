@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-// The land that the guild rents, with its farms.
+// Land that the guild rents, including its farms.
 public sealed partial class GuildRoomController
 {
     void ShowLand()
@@ -70,7 +70,7 @@ public sealed partial class GuildRoomController
         {
             yield return Until.Gone(GuildRoomFarmRentalController.Create(param, [place.facility], frameWindowNavigation));
             yield return Refresh();
-            // The old rental may have ended before the new days were paid.
+            // The player may not have extended the rent, and it may have ended in the meantime.
             if (!param.facilityInfos.Any(other => other.frame_index == place.frame_index && !other.is_empty))
                 yield break;
         }
@@ -84,7 +84,7 @@ public sealed partial class GuildRoomController
             yield break;
         }
         yield return OkDialog.Tell(GuildRoomUI14, GuildRoomUI18);
-        // Its time may have run out while the window was open.
+        // Entering may have failed because the rent has run out, so the page is refreshed.
         yield return Refresh();
     }
 }

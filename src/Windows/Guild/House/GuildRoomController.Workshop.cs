@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-// The workshop of the hall: what is being made, fetching it, and having it sooner.
+// The workshop of the hall: ordering furniture, speeding up the work, and fetching finished pieces.
 public sealed partial class GuildRoomController
 {
     TaskHandle? countdown;
@@ -38,7 +38,7 @@ public sealed partial class GuildRoomController
         {
             foreach (var (bar, end, whole) in rows)
             {
-                // The minute that has begun counts.
+                // The remaining time is rounded up to whole minutes.
                 var left = end - Clock.LocalTime.UtcDateTime + TimeSpan.FromMinutes(1);
                 if (left.TotalSeconds <= 60)
                     bar.ShowTime($"<color=#12625D><b>{GetStringTable(MyRoomUI36)}</b></color>", 1, GetStringTable(MyRoomUI133));
@@ -59,7 +59,7 @@ public sealed partial class GuildRoomController
         yield return Refresh();
     }
 
-    // There is no answer for the bench, but it is free when all went well.
+    // The server sends no answer to this request. If it has succeeded, the workbench is free afterwards.
     IEnumerator Fetch(ProductionSituation bench, GuildRoomHouseRecipeElement recipe)
     {
         if (param.garageFurnitures.Length + param.placedFurnitures.Length >= param.garageFurnitureMax)
@@ -81,7 +81,7 @@ public sealed partial class GuildRoomController
 
         IEnumerator Use(int count, Action<ServerApiResult> dest)
         {
-            // Some of them may have been bought just now.
+            // The player may have bought some of the items a moment ago, so the bag is loaded again.
             yield return param.UpdateBagItems();
             yield return PieceByPiece.Use(dest, param.PilesOf(itemNo), count, (piece, answer) => CommonApi.GuildRoomHouseTimeItem(answer, bench.frame_index, piece));
         }
@@ -123,7 +123,7 @@ public sealed partial class GuildRoomController
             yield return OkDialog.Tell(GuildRoomUI40, GuildRoomUI60);
             yield break;
         }
-        // Others may be choosing at some of them.
+        // Reserves a free workbench. Other members may have reserved some of them while they choose a recipe.
         var isKept = false;
         for (var i = 0; i < free.Length && !isKept; i++)
             yield return CommonUtilBase.WhileConnecting(param.SelectSituationLockStart(answer => isKept = answer, free[i]));

@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The steward of a guild's hall: its workshop, its furniture, and the land that the guild rents.</summary>
+/// <summary>The window of a guild's hall, with its workshop, its furniture and the land that the guild rents.</summary>
 public sealed partial class GuildRoomController : FrameWindowController
 {
     readonly GuildRoomDataManager param = new();
@@ -50,13 +50,13 @@ public sealed partial class GuildRoomController : FrameWindowController
 
     public override void OnBackController() => StartTask(Refresh());
 
-    /// <summary>One thing at a time. Whatever ends it sets the window free again.</summary>
+    /// <summary>Starts a task, unless another one is still running.</summary>
     void Run(IEnumerator action)
     {
         StartTask(taskBlockGroup.Alone(() => action));
     }
 
-    // What somebody else has changed there comes after what the player is doing.
+    // When another member has changed something in the hall, the page is refreshed as soon as the player's own task has ended.
     IEnumerator RefreshSoon()
     {
         yield return new Until(() => !taskBlockGroup.isBlocking);

@@ -4,7 +4,7 @@ using static GuildRoomHouseSloteState;
 using static InventoryListResponsePacket;
 using static ServerApiResult;
 
-/// <summary>What the windows of a guild's hall know, and what they ask the server for.</summary>
+/// <summary>Data shared by the windows of a guild's hall, and their requests to the server.</summary>
 public sealed class GuildRoomDataManager
 {
     readonly List<ProductionSituation> benches = [];
@@ -12,38 +12,38 @@ public sealed class GuildRoomDataManager
     FacilityRentalInfo[] places = [];
     FacilityRentalInfo? nextPlace;
 
-    /// <summary>Pieces that the guild can have, wherever they are.</summary>
+    /// <summary>Highest number of pieces of furniture that the guild can have, placed and stored together.</summary>
     public int garageFurnitureMax { get; private set; } = GlobalResources.instance.constData.furnitureGarageMax;
     public Furniture[] garageFurnitures { get; private set; } = [];
     public GuildRoomLayoutInfo[] placedFurnitures { get; private set; } = [];
 
-    /// <summary>The player is master or deputy.</summary>
+    /// <summary>Whether the player is master or deputy.</summary>
     public bool isAuthority { get; private set; }
 
-    /// <summary>The guild's points.</summary>
+    /// <summary>Guild points.</summary>
     public long gp { get; set; }
     public int exp { get; private set; }
     public GuildRoomHouseLevelUpElement housingStatus { get; private set; } = new();
     public int materialStoneAmount { get; private set; }
     public int materialWoodAmount { get; private set; }
 
-    /// <summary>The benches of the workshop. Members who may buy the next one see it behind them, closed.</summary>
+    /// <summary>Workbenches of the guild. For members who may buy another one, a closed bench is added at the end.</summary>
     public IReadOnlyList<ProductionSituation> situations => isAuthority && nextBench is not null ? [.. benches, nextBench] : benches;
 
-    /// <summary>The bench that is kept for the player while he chooses.</summary>
+    /// <summary>Workbench that is reserved for the player while choosing a recipe.</summary>
     public ProductionSituation? selectedSituation { get; private set; }
 
     public Bag[] itemBags { get; private set; } = [];
     public Bag[] itemGarages { get; private set; } = [];
     public List<FurnitureCategoryInfo> creatableCategories { get; } = [];
 
-    /// <summary>The places for land. Members who may buy the next one see it behind them.</summary>
+    /// <summary>Places for rented land. For members who may buy another one, it is added at the end.</summary>
     public IReadOnlyList<FacilityRentalInfo> facilityInfos => isAuthority && nextPlace is not null ? [.. places, nextPlace] : places;
 
-    /// <summary>The place with which the player is busy.</summary>
+    /// <summary>Place for land that the player has chosen.</summary>
     public FacilityRentalInfo? selectFacility { get; set; }
 
-    /// <summary>Asks for all of it.</summary>
+    /// <summary>Loads all data from the server.</summary>
     public IEnumerator Refresh()
     {
         yield return CommonUtilBase.WhileConnecting(Ask());
@@ -126,7 +126,10 @@ public sealed class GuildRoomDataManager
         nextPlace = reply.enable_open_section_id!.Select(next => new FacilityRentalInfo { frame_index = next }).FirstOrDefault();
     });
 
-    /// <summary>Keeps a bench for the player until <see cref="SelectSituationReleaseStart"/>, unless somebody else has it.</summary>
+    /// <summary>
+    /// Reserves a workbench until <see cref="SelectSituationReleaseStart"/> is called. Calls back with false if another member has reserved
+    /// it.
+    /// </summary>
     public TaskHandle SelectSituationLockStart(Action<bool> callback, ProductionSituation slot) => CommonApi.GuildRoomHouseSlotLock(result =>
     {
         if (result == GAMEAPIRESULT_OK)
@@ -142,7 +145,7 @@ public sealed class GuildRoomDataManager
         yield return CommonApi.GuildRoomHouseSlotLock(_ => { }, slot.frame_index, lock_start: false);
     }
 
-    /// <summary>Has something made on the bench that is kept for the player.</summary>
+    /// <summary>Orders a piece of furniture on the reserved workbench.</summary>
     public TaskHandle CreateStart(Action<ServerApiResult> callback, GuildRoomHouseCategoryElement category, int points) => CommonApi.GuildRoomHouseCreate(callback,
         selectedSituation!.frame_index, category.category, points, category.key_item_id, category.key_item_id > 0
             && Array.Exists(itemBags, item => item.itemNo == category.key_item_id && !item.locked));
@@ -153,7 +156,7 @@ public sealed class GuildRoomDataManager
     public int GetFacilityFrameOpenGP(int place) => GlobalResources.instance.guildRoomRentalSectionData.Find(place)?.guild_point ?? 0;
     public TaskHandle FacilityFrameOpenStart(Action<ServerApiResult> callback, int place) => CommonApi.GuildRoomRentalSectionOpen(callback, place);
 
-    /// <summary>The piles of an item that can be used, those in the bag first.</summary>
+    /// <summary>Unlocked stacks of an item, those in the bag first.</summary>
     public IEnumerable<Bag> PilesOf(int itemNo) => itemBags.Concat(itemGarages).Where(item => item.itemNo == itemNo && !item.locked);
 
     public int LockedCount(int itemNo) => itemBags.Concat(itemGarages).Where(item => item.itemNo == itemNo && item.locked).Sum(item => item.itemCount);
@@ -164,7 +167,7 @@ public sealed class GuildRoomDataManager
     public TaskHandle RentalFacilityStart(Action<ServerApiResult> callback, Facility facility, int days) =>
         CommonApi.GuildRoomFacilityRental(callback, selectFacility!.frame_index, facility.id, days, selectFacility.is_empty);
 
-    /// <summary>Goes into what was rented there.</summary>
+    /// <summary>Takes the player to the land rented at the chosen place.</summary>
     public TaskHandle GoFacilityStart(Action<ServerApiResult> callback) => CommonApi.GuildRoomFacilityEntry((result, room, plots, sections) =>
     {
         if (result == GAMEAPIRESULT_OK)

@@ -1,11 +1,11 @@
 namespace GELM;
 
-/// <summary>A row of a hall's windows: a picture, a name, a line below it, and how far it has come.</summary>
+/// <summary>A row for a workbench or a piece of land, with a picture, a name, a second line and a progress bar.</summary>
 public sealed class GuildRoomFarmBar : ButtonControlBase<GuildRoomFarmBar>
 {
     const string BenchPath = "GELM/GuildRoom/GuildRoomBenchBar", LandPath = "GELM/GuildRoom/GuildRoomFarmBar";
 
-    /// <summary>Stands for land that is not rented, and for a place that is not bought.</summary>
+    /// <summary>Pictures for a place without rented land, and for a place that the guild has not bought yet.</summary>
     public const string freeLand = "land-free", farLand = "land-far";
 
     [Bound] Image? starIcon, picture;
@@ -21,10 +21,10 @@ public sealed class GuildRoomFarmBar : ButtonControlBase<GuildRoomFarmBar>
 
     public static GuildRoomFarmBar CreateLand(ScrollView list) => UIUtil.CreateUI<GuildRoomFarmBar>(LandPath, list.Content!.Object);
 
-    /// <summary>The picture of a piece of land.</summary>
+    /// <summary>Picture of a piece of land that can be rented.</summary>
     public static Sprite GetPicture(GuildRoomFacilityElement land) => Sprites.Get("kit", $"land-{land.field_no}");
 
-    /// <summary>Shows what is made on a bench; none for a free one.</summary>
+    /// <summary>Shows the piece that a workbench is making; null for a free bench.</summary>
     public void ShowBench(FurnitureElement? piece, Action open)
     {
         titleText.Value = piece?.name ?? StringTable.GetStringTable(StringTable.TableData.GuildRoomUI28);
@@ -38,7 +38,7 @@ public sealed class GuildRoomFarmBar : ButtonControlBase<GuildRoomFarmBar>
         Listen(open);
     }
 
-    /// <summary>Says how long it takes, and what can be done about it.</summary>
+    /// <summary>Shows the remaining time, the progress, and the label of the possible action.</summary>
     public void ShowTime(string left, double share, string action)
     {
         subTitleText.Value = left;

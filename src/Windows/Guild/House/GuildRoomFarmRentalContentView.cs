@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>What a guild can rent, for how long, and what that costs.</summary>
+/// <summary>The page for renting land, with the choice of land and days, and the price.</summary>
 public sealed class GuildRoomFarmRentalContentView : FrameContentViewAbstract
 {
     public const string templatePath = "GELM/GuildRoom/GuildRoomFarmRentalContentView";
@@ -23,7 +23,7 @@ public sealed class GuildRoomFarmRentalContentView : FrameContentViewAbstract
     [field: Bound] public Button upButton { get; } = null!;
     [field: Bound] public Button downButton { get; } = null!;
 
-    /// <summary>Shows what it looks like, and what grows there from the beginning.</summary>
+    /// <summary>Shows the picture and description of the land, and the plots that it has at this experience.</summary>
     public void ShowLand(GuildRoomFacilityElement land, int exp)
     {
         descLabel.Value = land.description;

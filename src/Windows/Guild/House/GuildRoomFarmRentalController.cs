@@ -7,7 +7,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lets master and deputies rent land for some days. Everybody may look.</summary>
+/// <summary>The window for renting land for some days. Only master and deputies can rent; other members may look.</summary>
 public sealed class GuildRoomFarmRentalController : FrameWindowController
 {
     readonly List<GuildRoomFarmBar> barInstanceList = [];

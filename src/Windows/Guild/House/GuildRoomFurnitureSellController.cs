@@ -2,7 +2,7 @@ using System.Collections;
 using static InventoryListResponsePacket;
 using static StringTable.TableData;
 
-/// <summary>Sells the furniture that stands nowhere in the guild's hall, for the guild's points.</summary>
+/// <summary>Sells furniture of the guild that is not placed in its hall, for guild points.</summary>
 public sealed class GuildRoomFurnitureSellController : FurnitureSellControllerBase
 {
     protected override long maxValue => GlobalResources.instance.constData.guildPointMax;

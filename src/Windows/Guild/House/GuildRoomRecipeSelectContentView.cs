@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>The kinds of furniture that a guild can have made, and what a piece takes.</summary>
+/// <summary>The page for ordering furniture, with the kinds of furniture and the price of a piece.</summary>
 public sealed class GuildRoomRecipeSelectContentView : FrameContentViewAbstract
 {
     public const string templatePath = "GELM/GuildRoom/GuildRoomRecipeSelectContentView";
@@ -19,7 +19,7 @@ public sealed class GuildRoomRecipeSelectContentView : FrameContentViewAbstract
     [field: Bound] public Text woodTitleLabel { get; } = null!;
     [field: Bound] public Text haveWoodLabel { get; } = null!;
 
-    /// <summary>What else is given away, and what stands in the way.</summary>
+    /// <summary>Text about a further item that the order uses up, and about anything that prevents the order.</summary>
     [field: Bound] public Text keyLabel { get; } = null!;
     [field: Bound] public Text listButtonLabel { get; } = null!;
     [field: Bound] public Text createButtonLabel { get; } = null!;
@@ -28,7 +28,7 @@ public sealed class GuildRoomRecipeSelectContentView : FrameContentViewAbstract
     [field: Bound] public Button listButton { get; } = null!;
     [field: Bound] public Button createButton { get; } = null!;
 
-    /// <summary>Shows what may come out, as many pieces as there is room for.</summary>
+    /// <summary>Shows the pieces that this order may produce, as many as fit on the page.</summary>
     public void ShowProducts(IEnumerable<ItemElement> pieces)
     {
         productIcon.Object.Parent!.ClearCopies();

@@ -7,7 +7,9 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lets master and deputies choose what the workshop makes. The more points it may cost, the finer it can become.</summary>
+/// <summary>
+/// Lets master and deputies choose which kind of furniture the workshop makes. Spending more guild points can bring finer pieces.
+/// </summary>
 public sealed class GuildRoomRecipeSelectController : FrameWindowController
 {
     GuildRoomDataManager param = null!;
@@ -19,15 +21,15 @@ public sealed class GuildRoomRecipeSelectController : FrameWindowController
 
     static GuildRoomHouseRecipeData Recipes => GlobalResources.instance.guildRoomHouseRecipeData;
 
-    /// <summary>What is given away beside stone and wood; none for most kinds.</summary>
+    /// <summary>Item that the order uses up besides stone and wood; null for most kinds.</summary>
     ItemElement? Key => GlobalResources.instance.itemData.Find(chosen?.key_item_id ?? 0);
 
-    /// <summary>What may come out for the chosen points.</summary>
+    /// <summary>Pieces that the order may produce for the chosen guild points.</summary>
     IEnumerable<GuildRoomHouseRecipeElement> Products =>
         chosen is null ? [] : Recipes.GetMadePossibleList(chosen.category, gpCurrent).Where(recipe => recipe.need_level <= param.housingStatus.level);
 
-    /// <param name="param">Has a bench that is kept for the player.</param>
-    /// <param name="navigation">Leads back.</param>
+    /// <param name="param">Data of the hall, with a workbench reserved for the player.</param>
+    /// <param name="navigation">Stack of windows on which it opens.</param>
     public static GuildRoomRecipeSelectController Create(GuildRoomDataManager param, FrameWindowNavigation? navigation = null)
     {
         var window = Create<GuildRoomRecipeSelectController>(navigation);

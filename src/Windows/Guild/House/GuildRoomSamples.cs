@@ -3,7 +3,7 @@ using SystemExtension.GameNumber;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>A hall in which something is being made, and the windows behind its steward's buttons.</summary>
+/// <summary>Sample of a hall whose workshop is busy, and of the windows that its buttons open.</summary>
 static class GuildRoomSamples
 {
     [ModuleInitializer]

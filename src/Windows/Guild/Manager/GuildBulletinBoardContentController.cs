@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The board of the own guild. Everybody writes; master and deputies also take entries off.</summary>
+/// <summary>The bulletin board of the player's guild. All members can write; master and deputies can also delete entries.</summary>
 public sealed class GuildBulletinBoardContentController : GuildPageController
 {
     const int GUILD_MESSAGE_ROW_COUNT = 50;

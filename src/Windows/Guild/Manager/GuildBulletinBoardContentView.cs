@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>What members have written for each other.</summary>
+/// <summary>The page with the entries of the guild's bulletin board.</summary>
 public sealed class GuildBulletinBoardContentView : FrameContentViewAbstract
 {
     [Bound] GuildBulletinBoardBar barTemplate = null!;
@@ -16,7 +16,7 @@ public sealed class GuildBulletinBoardContentView : FrameContentViewAbstract
         barTemplate.AddCopy().UpdateContent(element, isDeleter, onClickDelete);
 }
 
-/// <summary>An entry of the board.</summary>
+/// <summary>An entry on the bulletin board.</summary>
 public sealed class GuildBulletinBoardBar : Component
 {
     [Bound] ProfileIcon profileIcon = null!;

@@ -6,7 +6,7 @@ using static StringTable;
 
 namespace GELM;
 
-/// <summary>Lists what the player can do for or with his guild now.</summary>
+/// <summary>Lists the functions of the guild that the player can use now, such as buying a hall or leaving the guild.</summary>
 public sealed class GuildFunctionContentController : GuildPageController
 {
     const string RunKey = "GuildFunctionContentController::Run";
@@ -44,7 +44,7 @@ public sealed class GuildFunctionContentController : GuildPageController
         Show(Functions.Where(function => function.IsShown(this)));
     }
 
-    /// <summary>Shows everything that could be offered to somebody, as a sample.</summary>
+    /// <summary>Shows all functions, as a sample for the window preview.</summary>
     internal void ShowAll() => Show(Functions);
 
     void Show(IEnumerable<Function> shown)
@@ -61,7 +61,7 @@ public sealed class GuildFunctionContentController : GuildPageController
         yield return CommonApi.GuildLevelUpCheckStart((result, conditions) => canRankUp = result != GAMEAPIRESULT_ALREADY_MAX_GUILD_LV && conditions.Length > 0);
     }
 
-    // Another tap does nothing before all is said, here and in the window.
+    // Runs a function. Further clicks are ignored until it has ended.
     IEnumerator Run(Function function)
     {
         if (!Window.canGoBack)
@@ -78,7 +78,7 @@ public sealed class GuildFunctionContentController : GuildPageController
     sealed record Function(TableData Name, Func<string> Detail, string Icon, TableData Button,
         Predicate<GuildFunctionContentController> IsShown, Func<GuildFunctionContentController, IEnumerator> Run, bool IsDangerous = false);
 
-    // What lies behind its buttons.
+    // Windows and questions behind the buttons of the list.
 
     static ConstData Constants => GlobalResources.instance.constData;
 
@@ -97,7 +97,7 @@ public sealed class GuildFunctionContentController : GuildPageController
         yield return Until.Gone(GuildRoomCreateWindowController.Create(Navigation, Guild));
     }
 
-    // New members learn since when they may give.
+    // New members may not give items to the guild yet. They read from when on they can.
     IEnumerator OpenSellWindow()
     {
         if (WhyNotGive() is { } reason)

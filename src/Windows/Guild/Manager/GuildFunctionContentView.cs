@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>The page that lists what can be done with the own guild.</summary>
+/// <summary>The page with the functions of the player's guild.</summary>
 public sealed class GuildFunctionContentView : FrameContentViewAbstract
 {
     [Bound] ScrollView funcBarArea = null!;
@@ -16,7 +16,7 @@ public sealed class GuildFunctionContentView : FrameContentViewAbstract
     public void ClearBar() => funcBarArea.Content!.Object.ClearCopies();
 }
 
-/// <summary>Something that can be done, what it is good for, and the button that does it.</summary>
+/// <summary>A function of the guild with its description and its button.</summary>
 public sealed class GuildFunctionBar : Component
 {
     [Bound] Image icon = null!;

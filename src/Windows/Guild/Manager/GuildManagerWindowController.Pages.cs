@@ -3,10 +3,10 @@ using Open = System.Func<GuildDataController, FrameWindowNavigation?, FrameWindo
 
 namespace GELM;
 
-// What there is to see and to do in a guild. Features add theirs.
+// Registry of the tabs in the guild window. Each feature adds its own.
 public partial class GuildManagerWindowController
 {
-    /// <summary>All tabs, in their order. One that nobody has added is not there.</summary>
+    /// <summary>All possible tabs in their order. Those that no feature has added are left out.</summary>
     public enum Category
     {
         Info,
@@ -22,29 +22,30 @@ public partial class GuildManagerWindowController
 
     static readonly SortedList<Category, Tab> tabs = [];
 
-    /// <summary>Adds a page.</summary>
-    /// <param name="category">Which one it is, and by that its place.</param>
-    /// <param name="label">What its tab is called.</param>
-    /// <param name="icon">The picture of the tab.</param>
-    /// <param name="create">Makes the page each time its tab is chosen. A <see cref="GuildPageController"/> is also told to fill itself.</param>
-    /// <param name="isShown">Whether this guild has the tab; all have it, when left out.</param>
-    /// <param name="help">The window whose page of help explains it.</param>
+    /// <summary>Adds a tab with a page.</summary>
+    /// <param name="category">Category of the tab, which also decides its position.</param>
+    /// <param name="label">Text on the tab.</param>
+    /// <param name="icon">Icon on the tab.</param>
+    /// <param name="create">Creates the page each time the tab is chosen. A <see cref="GuildPageController"/> is then filled as
+    /// well.</param>
+    /// <param name="isShown">Whether the tab is shown for the loaded guild; null shows it always.</param>
+    /// <param name="help">Window whose help page explains the tab.</param>
     public static void AddPage(Category category, StringTable.TableData label, string icon, Func<FrameContentViewControllerAbstract> create,
         Predicate<GuildManagerWindowController>? isShown = null, UiWindowNameEnum help = UiWindowNameEnum.GuildInfoExec) =>
         tabs.Add(category, new(label, icon) { CreatePage = create, IsShown = isShown, Help = help });
 
-    /// <summary>Adds a tab that does something at once.</summary>
+    /// <summary>Adds a tab that runs an action instead of showing a page.</summary>
     public static void AddAction(Category category, StringTable.TableData label, string icon, Func<GuildManagerWindowController, IEnumerator> act,
         Predicate<GuildManagerWindowController>? isShown = null) => tabs.Add(category, new(label, icon) { Act = act, IsShown = isShown });
 
     /// <summary>
-    /// Adds a tab that opens a window of its own over this one. Players without a guild come to that of <see
-    /// cref="Category.Recruit"/> at once, without windows below it.
+    /// Adds a tab that opens a separate window on top of this one. For players without a guild, the window of <see
+    /// cref="Category.Recruit"/> opens directly, with no window below it.
     /// </summary>
     public static void AddWindow(Category category, StringTable.TableData label, string icon, Open open) =>
         tabs.Add(category, new(label, icon) { OpenWindow = open });
 
-    /// <summary>Shows the guilds that look for members, if there is a window for that.</summary>
+    /// <summary>Opens the window of guilds that look for members; null if there is no such window.</summary>
     internal static FrameWindowControllerAbstract? OpenRecruit(GuildDataController nothing) =>
         tabs.GetValueOrDefault(Category.Recruit)?.OpenWindow?.Invoke(nothing, null);
 

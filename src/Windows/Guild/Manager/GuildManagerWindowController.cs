@@ -3,18 +3,18 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The own guild. Its pages and the windows behind its other tabs are added beside their classes.</summary>
+/// <summary>The window of the player's guild. Its pages and further windows are registered beside their own classes.</summary>
 public sealed partial class GuildManagerWindowController : FrameWindowController
 {
     GuildDataController? _dataController;
 
-    /// <summary>What is open over it. A second tap opens nothing more.</summary>
+    /// <summary>Window opened by a tab. Until it closes, clicks on other tabs are ignored.</summary>
     FrameWindowControllerAbstract? opened;
 
-    /// <summary>What all pages know of the guild. It is loaded anew, never replaced.</summary>
+    /// <summary>Data of the guild, shared by all pages. The same object is kept when the data are loaded again.</summary>
     public GuildDataController dataController => _dataController ??= new();
 
-    /// <summary>The alliance of the guild; 0 for none.</summary>
+    /// <summary>Number of the guild's alliance; 0 for none.</summary>
     public int allianceNo { get; private set; }
 
     public override string frameTitle => Markup.Escape(dataController.Info.name ?? "");
@@ -41,7 +41,7 @@ public sealed partial class GuildManagerWindowController : FrameWindowController
         frameWindowNavigation.UpdateTitle(this);
     }
 
-    /// <summary>Shows the tabs that the guild has now, and begins with the first.</summary>
+    /// <summary>Shows all tabs that apply to the guild, and selects the first one.</summary>
     public IEnumerator ShowTabs()
     {
         yield return CommonUtilBase.WhileConnecting(CommonApi.SiegeGetAllianceInfo(alliance => allianceNo = alliance.alli_no, 0));
@@ -54,7 +54,7 @@ public sealed partial class GuildManagerWindowController : FrameWindowController
         SelectCategoryById(Category.Info);
     }
 
-    /// <summary>Nobody leaves a page while something still happens there.</summary>
+    /// <summary>Keeps the current page while one of its tasks is running.</summary>
     public override bool ChangeContent(CategoryInfo? prev, CategoryInfo? next) => canGoBack && base.ChangeContent(prev, next);
 
     public override FrameContentViewAbstract? CreateContent(CategoryInfo info) => tabs[(Category)info.id].CreatePage!().Object.Get<FrameContentViewAbstract>();

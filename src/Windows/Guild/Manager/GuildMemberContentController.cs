@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lists the members of the own guild.</summary>
+/// <summary>The page with the members of the player's guild.</summary>
 public sealed class GuildMemberContentController : GuildPageController
 {
     GuildMemberList Members => GuildMemberList.Of(Get<GuildMemberContentView>()!);

@@ -4,10 +4,12 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The way to the own guild. Without one, it shows those that look for members.</summary>
+/// <summary>Opens the window of the player's guild, or, for players without one, the list of guilds that look for members.</summary>
 public sealed class GuildMenuContext : UiContext
 {
-    /// <summary>There as long as the visit lasts, also while nothing is open yet.</summary>
+    /// <summary>
+    /// Exists from the moment the menu entry is chosen until the window closes, since the main menu needs an object to wait for.
+    /// </summary>
     readonly SceneObject visit = new(nameof(GuildMenuContext));
     GuildDataController? _dataController;
     FrameWindowControllerAbstract? window;
@@ -30,7 +32,7 @@ public sealed class GuildMenuContext : UiContext
     {
         _dataController = new();
         yield return CommonUtilBase.WhileConnecting(_dataController.Load());
-        // Whose line breaks meanwhile may well have a guild.
+        // If the connection was lost, the guild could not be loaded, which does not mean that the player has none.
         if (!NetManager.inst.isLogin)
             yield break;
         window = _dataController.IsBelong ? GuildManagerWindowController.Create(_dataController) : GuildManagerWindowController.OpenRecruit(_dataController);

@@ -2,14 +2,15 @@ using System.Collections;
 
 namespace GELM;
 
-/// <summary>A page of the own guild's window. It stands on the page's root.</summary>
+/// <summary>Base of the pages in the guild window. The component sits on the page's root object.</summary>
 public abstract class GuildPageController : FrameContentViewControllerAbstract
 {
     protected GuildManagerWindowController Window => (GuildManagerWindowController)frameWindowController;
     protected GuildDataController Guild => Window.dataController;
     protected FrameWindowNavigation Navigation => Window.frameWindowNavigation;
 
-    // Others join, leave and rise while the page is open. Below another window it is read anew in any case.
+    // Other members may change the guild while the page is open. If another window covers the page, it is refreshed when that window
+    // closes.
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -20,14 +21,14 @@ public abstract class GuildPageController : FrameContentViewControllerAbstract
         });
     }
 
-    /// <summary>Asks the server anew. Whatever the page still does ends.</summary>
+    /// <summary>Loads the page's data again. Tasks of the page that are still running are stopped.</summary>
     public void UpdateContent()
     {
         StopAllTasks();
         StartTask(Update());
     }
 
-    // A player who has left the guild meanwhile, or was put out, has nothing to do here any more.
+    // Closes the window if the player no longer belongs to the guild.
     IEnumerator Update()
     {
         yield return UpdateContentTask();
@@ -37,7 +38,7 @@ public abstract class GuildPageController : FrameContentViewControllerAbstract
             Window.ShutDown_Public();
     }
 
-    /// <summary>A window that was open over this page is closed.</summary>
+    /// <summary>Called when a window on top of this page has closed.</summary>
     public virtual void OnBackController() => UpdateContent();
 
     protected abstract IEnumerator UpdateContentTask();

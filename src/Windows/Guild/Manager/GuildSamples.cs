@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>A guild to look at.</summary>
+/// <summary>Sample data of a guild for the window preview.</summary>
 static class GuildSamples
 {
     static readonly GuildMemberInfo[] members =

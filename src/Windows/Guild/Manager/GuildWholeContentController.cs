@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Shows the own guild, and leads to what master and deputies change there.</summary>
+/// <summary>Shows the player's guild, with buttons for the changes that master and deputies can make.</summary>
 public sealed class GuildWholeContentController : GuildPageController
 {
     const int MAX_SKILL_NUM = 3;
@@ -20,7 +20,7 @@ public sealed class GuildWholeContentController : GuildPageController
     {
         base.OnCreate();
         var view = View;
-        // News of the guild would end the choice of a picture.
+        // Runs as a blocking task, since news about the guild would otherwise refresh the page and interrupt the choice of an emblem.
         view.changeIconButton.OnClick.Add(() => StartTask(
             taskBlockGroup.Alone(() => GuildHelper.OpenGuildIconChangeDialog(view.profileIcon, Guild.Info.leader_no, Guild.Info.guild_no))));
         view.changeNameButton.OnClick.Add(() => GuildNameChangeWindowController.Create(Navigation, Guild.Info.name ?? "", Guild.Info.deliveryPoint));
@@ -43,7 +43,7 @@ public sealed class GuildWholeContentController : GuildPageController
         yield return View.profileIcon.LoadGuildIconImage(Guild.Info.cdn_dir);
     }
 
-    /// <summary>Shows what is known of a guild, and what the player may do there.</summary>
+    /// <summary>Shows the data of a guild, and the buttons that the player may use.</summary>
     internal void Show(GuildDataController guild)
     {
         var view = View;

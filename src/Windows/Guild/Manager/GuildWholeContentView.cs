@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>The picture of the own guild, what it is and has, and what works for its members now.</summary>
+/// <summary>The page of the player's guild with its emblem, its data and the skills that are active now.</summary>
 public sealed class GuildWholeContentView : FrameContentViewAbstract
 {
     [Bound] GuildSkillDescriptionCellView _skillIconTemplate = null!;
@@ -12,11 +12,11 @@ public sealed class GuildWholeContentView : FrameContentViewAbstract
     [field: Bound] public Button editNoticeButton { get; } = null!;
     [field: Bound] public Button changeSkillButton { get; } = null!;
 
-    /// <summary>Writes to all members.</summary>
+    /// <summary>Button to write a message to all members.</summary>
     [field: Bound] public Button noticeButton { get; } = null!;
     [field: Bound] public Text noticeMessage { get; } = null!;
 
-    /// <summary>Stands where skills would be.</summary>
+    /// <summary>Text shown if no skill is active.</summary>
     [field: Bound] public Text noSkillText { get; } = null!;
 
     public void AddInfomationTag(string key, string value) => _infoKeyValueTemplate.AddCopy().SetText(key, value);
@@ -30,7 +30,7 @@ public sealed class GuildWholeContentView : FrameContentViewAbstract
     }
 }
 
-/// <summary>A skill of the guild that works now.</summary>
+/// <summary>An active skill of the guild.</summary>
 public sealed class GuildSkillDescriptionCellView : Component
 {
     [field: Bound] public AtlasImage skillAtlas { get; } = null!;

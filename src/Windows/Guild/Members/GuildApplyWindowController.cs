@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Invites somebody into the own guild.</summary>
+/// <summary>The window that invites a player to the guild.</summary>
 public sealed class GuildApplyWindowController : ApplyWindowController
 {
     protected override StringTable.TableData title => FriendProfileUI6;

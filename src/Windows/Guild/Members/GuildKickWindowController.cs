@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Puts somebody out of the own guild, with some words that go along.</summary>
+/// <summary>The window that expels a member from the guild, with a message to that member.</summary>
 public sealed class GuildKickWindowController : ApplyWindowController
 {
     const char Blank = ' ', WideBlank = '\u3000';
@@ -22,7 +22,7 @@ public sealed class GuildKickWindowController : ApplyWindowController
     {
         var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(CommonApi.RemoveGuildMemberStart(answer => result = answer, m_PlayerNo, message.Replace(Blank, WideBlank)));
-        // He may have left by himself.
+        // The member may have left the guild in the meantime, which counts as success.
         var isGone = result is GAMEAPIRESULT_OK or GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
         yield return OkDialog.Create(null, frameTitle, GetStringTable(isGone ? GuildExileUI7 : GuildExileUI6, Markup.Escape(m_PlayerName)));
         act();

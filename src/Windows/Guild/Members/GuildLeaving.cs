@@ -5,11 +5,11 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lets the player out of his guild. Its master can only end it.</summary>
+/// <summary>Lets the player leave the guild. Its master cannot leave, only disband it.</summary>
 static class GuildLeaving
 {
-    /// <param name="name">The name of the guild.</param>
-    /// <param name="onLeft">Told when the player belongs to it no more. The task that waits here may end with that.</param>
+    /// <param name="name">Name of the guild.</param>
+    /// <param name="onLeft">Called when the player no longer belongs to the guild. The calling task may be stopped by that.</param>
     public static IEnumerator Leave(string name, Action? onLeft = null)
     {
         var guild = Markup.Escape(name);
@@ -19,7 +19,7 @@ static class GuildLeaving
         if (!isSure)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.RemoveGuildMemberStart(answer => result = answer, PlayerController.inst.playerNo, ""));
-        // A leader may have been faster.
+        // Master or deputies may have expelled the player in the meantime, which counts as success.
         var isLeft = result is GAMEAPIRESULT_OK or GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
         if (isLeft)
             Chat.AddSystemMessage(GetStringTable(GuildSecessionUI6, guild));
@@ -27,7 +27,7 @@ static class GuildLeaving
         yield return Tell(isLeft, GuildMemberProfileUI5, text, onLeft);
     }
 
-    /// <summary>Ends a guild to which nobody else belongs.</summary>
+    /// <summary>Disbands a guild whose only member is the player.</summary>
     public static IEnumerator BreakUp(string name, bool isAlone, Action onLeft)
     {
         if (!isAlone)

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>The members of a guild.</summary>
+/// <summary>The page with the members of a guild.</summary>
 public sealed class GuildMemberContentView : FrameContentViewAbstract
 {
     public const string Path = "GELM/GuildWindow/GuildMemberContentView";
@@ -17,14 +17,14 @@ public sealed class GuildMemberContentView : FrameContentViewAbstract
     public GuildMemberBar CreateBar() => barTemplate.AddCopy();
 }
 
-/// <summary>A member, and what he is in the guild.</summary>
+/// <summary>A row with a member and their rank in the guild.</summary>
 public sealed class GuildMemberBar : CharacterDetailBarBase
 {
     [Bound] Image roleIcon = null!;
     [Bound] Text roleText = null!;
 
-    /// <param name="role">What he may do.</param>
-    /// <param name="icon">The sign of master and deputies; none for all others.</param>
+    /// <param name="role">Text with the member's rank and rights.</param>
+    /// <param name="icon">Icon of master and deputies; null for all others.</param>
     public void SetRole(string role, string? icon)
     {
         roleText.Value = role;

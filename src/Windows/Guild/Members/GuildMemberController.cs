@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Shows who belongs to a guild, and nothing else of it.</summary>
+/// <summary>A window that only lists the members of a guild.</summary>
 public sealed class GuildMemberController : FrameWindowController
 {
     int guildNo;

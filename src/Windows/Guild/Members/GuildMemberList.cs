@@ -7,8 +7,8 @@ using static StringTable.TableData;
 namespace GELM;
 
 /// <summary>
-/// Lists the members of a guild on their page: the master, the deputies, then all others in the order that the player chooses.
-/// Each row comes as soon as the server has told who the member is.
+/// Lists the members of a guild: first the master, then the deputies, then all others in the order that the player chooses. Each row
+/// appears as soon as the server has sent the member's profile.
 /// </summary>
 public sealed class GuildMemberList : Component
 {
@@ -19,10 +19,12 @@ public sealed class GuildMemberList : Component
     GuildMemberInfo[] memberInfos = [];
     TaskHandle? build;
 
-    /// <summary>Whose profile was opened last. The player may have changed his own there.</summary>
+    /// <summary>
+    /// Number of the member whose profile was opened last. It is loaded again, since players can change their own profile there.
+    /// </summary>
     int visited;
 
-    /// <summary>Opens the profile of a member.</summary>
+    /// <summary>Callback that opens a member's profile, given by number.</summary>
     public Action<int>? openProfile { get; set; }
 
     GuildMemberContentView View => Get<GuildMemberContentView>()!;
@@ -33,7 +35,7 @@ public sealed class GuildMemberList : Component
     {
         guildInfo = info;
         memberInfos = members;
-        // With the profiles that are known all rows come at once, and the list stays where it is.
+        // Profiles that are already loaded are kept, so that all rows appear at once and the list does not jump.
         foreach (var former in profiles.Keys.Except(members.Select(member => member.charactor_no)).ToArray())
             profiles.Remove(former);
         var most = GuildUtil.GuildMemberMax(info.extend_member_lv);
@@ -42,7 +44,7 @@ public sealed class GuildMemberList : Component
         CreateMemberList();
     }
 
-    /// <summary>The members in the order of their rows.</summary>
+    /// <summary>Sorts the members in the order of their rows.</summary>
     internal static List<GuildMemberInfo> Sorted(IEnumerable<GuildMemberInfo> members, int leaderNo, int type)
     {
         var all = members.ToList();
@@ -67,7 +69,7 @@ public sealed class GuildMemberList : Component
         View.sortCategoryDropdown.OnValueChanged.Add(_ => CreateMemberList());
     }
 
-    /// <summary>Builds the rows in the order that is chosen now; rows that are still being built stop.</summary>
+    /// <summary>Builds the rows in the chosen order, and stops building the former ones.</summary>
     void CreateMemberList() => RestartTask(ref build, CreateMemberList(Sorted(memberInfos, guildInfo.leader_no, View.sortCategoryDropdown.Value)));
 
     IEnumerator CreateMemberList(List<GuildMemberInfo> members)

@@ -7,10 +7,13 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Answers somebody who invites the player into a guild, or wants to join the own one.</summary>
+/// <summary>Answers an invitation to a guild, or a player's application to the player's own guild.</summary>
 public sealed class GuildReplyController : ApplyController
 {
-    /// <summary>As long as nobody has said otherwise, since a yes without room becomes a no.</summary>
+    /// <summary>
+    /// Whether the guild has room for another member. If not, accepting an application refuses it. Assumed to be true until the server
+    /// answers.
+    /// </summary>
     bool hasRoom = true;
     string guildName = "";
 
@@ -24,7 +27,7 @@ public sealed class GuildReplyController : ApplyController
     ApplyCheckController.AddKind(ApplyKind.Guild, ApplyMessage.TYPE.Apply_Guild, ApplyCheckUI12, "menu-guild", ApplyCheckUI13, Create<GuildReplyController>,
         isShown: () => PlayerController.inst.guildNo != 0 || m_inst!.GetApplyList(ApplyKind.Guild).Count > 0, complete: AddApplicants, answer: AnswerAtOnce);
 
-    // Only the server knows who has applied; the notices merely told that somebody did.
+    // Notices only say that somebody has applied. The list of applicants comes from the server.
     static IEnumerator AddApplicants(List<ApplyInfo> questions)
     {
         questions.RemoveAll(IsNotice);
@@ -35,7 +38,7 @@ public sealed class GuildReplyController : ApplyController
         yield return CommonApi.ListGuildApplicationStart(applicants =>
         {
             questions.AddRange(applicants.Select(applicant => new ApplyInfo(applicant.charactor_no, applicant.name ?? "", GetStringTable(ApplyCheckUI10))));
-            // Whoever asks no longer, or was answered by somebody else, is no news any more.
+            // Removes notices about players who have withdrawn their application or were answered by another member.
             m_inst!.GetApplyList(ApplyKind.Guild).RemoveAll(notice => IsNotice(notice) && !questions.Exists(question => question.name == notice.name));
         });
     }
@@ -52,7 +55,7 @@ public sealed class GuildReplyController : ApplyController
         yield return YesNoDialog.Create(isSure => isYes = isSure, GetStringTable(ApplyCheckUI14),
             $"{GetStringTable(ApplyCheckUI15, Markup.Escape(offer.name))}\n\n<color=red>{GetStringTable(ApplyCheckUI16)}</color>");
         yield return CommonUtilBase.WhileConnecting(CommonApi.GuildChangeMasterAns(answer => result = answer, isYes ? 1 : 0));
-        // An offer that cannot be taken any more does not come back.
+        // An offer that is no longer valid is removed, like one that was answered.
         if (result != GAMEAPIRESULT_FAIL)
             m_inst!.ApplyListRemoveGuildMaster();
         if (result != GAMEAPIRESULT_OK)
@@ -96,10 +99,10 @@ public sealed class GuildReplyController : ApplyController
         yield return CommonUtilBase.WhileConnecting(isTaken
             ? CommonApi.AddGuildMemberStart(answer => result = answer, apply.playerNo)
             : CommonApi.RefuseGuildApplicationStart(answer => result = answer, apply.playerNo));
-        // What told of him is no news any more.
+        // Removes the notice about this applicant.
         m_inst!.GetApplyList(kind).RemoveAll(notice => IsNotice(notice) && notice.name == apply.name);
         var isDone = result == GAMEAPIRESULT_OK;
-        // He has taken it back, or somebody else has answered him.
+        // The player has withdrawn the application, or another member has answered it.
         if (result == GAMEAPIRESULT_APPLICATION_STATE)
             yield return OkDialog.Tell(title, NotPossibleAnyMore);
         else if (isTaken)

@@ -8,7 +8,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-// What can be done with somebody for the own guild, as far as the player's rank goes.
+// Guild functions on the profile of another player, as far as the player's rank in the guild allows them.
 public sealed partial class ProfileFunctionContentViewController
 {
     GuildInfoGetRespons? guildInfoGetRespons;
@@ -19,7 +19,7 @@ public sealed partial class ProfileFunctionContentViewController
     bool isGuildMember => profileInfo.guild_no != 0 && profileInfo.guild_no == PlayerController.inst.guildNo;
     bool isPlayerGuildMaster => OwnRecord.sub_leader_flg == Master;
 
-    /// <summary>Whether he belongs to those over whom the player rules.</summary>
+    /// <summary>Whether this player is a member of the same guild with a lower rank than the player.</summary>
     bool isRuled => isGuildMember && !isMyProfile && OwnRecord.sub_leader_flg > Record.sub_leader_flg;
 
     [ModuleInitializer]
@@ -70,7 +70,7 @@ public sealed partial class ProfileFunctionContentViewController
         yield return new Until(() => !isOpen);
     }
 
-    // The right to the garage goes with it.
+    // Sets a member's right to invite players. The right to use the guild's storage is withdrawn.
     IEnumerator Permit(bool isScout)
     {
         yield return CommonUtilBase.WhileConnecting(CommonApi.SetGuildPermmisionStart(_ => { }, playerNo, isScout, false));
@@ -122,7 +122,8 @@ public sealed partial class ProfileFunctionContentViewController
             yield return OkDialog.Create(null, GetStringTable(isSubMaster ? GuildMemberProfileUI12 : GuildMemberProfileUI13),
                 GetStringTable(isSubMaster ? GuildMemberProfileUI14 : GuildMemberProfileUI15));
 
-        // A deputy has every right, and keeps that of a scout afterwards. Without the rank all stays as it was.
+        // Deputies get all rights. Dismissed ones keep the right to invite players. If the rank cannot be changed, the former rights are
+        // restored.
         IEnumerator Change()
         {
             var isScout = false;

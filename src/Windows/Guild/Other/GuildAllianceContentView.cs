@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GELM;
 
-/// <summary>The guilds with which any guild stands together.</summary>
+/// <summary>The page with the guilds of an alliance.</summary>
 public sealed class GuildAllianceContentView : FrameContentViewAbstract
 {
     public const string Path = "GELM/GuildMenu/GuildAllianceContentView";

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>What anybody may know about a guild.</summary>
+/// <summary>The page with the public data of a guild.</summary>
 public sealed class GuildInfoContentView : FrameContentViewAbstract
 {
     public const string Path = "GELM/GuildWindow/GuildInfoContentView";

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Shows any guild: what it is, and who belongs to it.</summary>
+/// <summary>The window of any guild, with its public data and its members.</summary>
 public sealed class GuildWindowController_Other : FrameWindowController
 {
     public enum ContentCategory { Info, Member, Integration, Alliance }
@@ -17,7 +17,7 @@ public sealed class GuildWindowController_Other : FrameWindowController
 
     public override string frameTitle => GetStringTable(GuildMenuUI1);
 
-    /// <summary>Only the master of another guild can ask this one to take in his.</summary>
+    /// <summary>Whether the player can ask this guild to take in the player's own one. Only the master of another guild can.</summary>
     bool CanAskToMerge => guildInfo.merge_request_enable && ownGuild.guild_no != guildInfo.guild_no && ownGuild.leader_no == PlayerController.inst.playerNo;
 
     public static GuildWindowController_Other Create(int guildNo, FrameWindowNavigation? navi = null)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace GELM;
 
-/// <summary>Shows what anybody may know of a guild, on pages and in rows.</summary>
+/// <summary>Shows the public data of a guild, on pages and in rows.</summary>
 public sealed class GuildCard : Component
 {
     [Bound] Text nameText = null!, memberText = null!, rankText = null!, combatPotentialText = null!;
@@ -10,7 +10,7 @@ public sealed class GuildCard : Component
     [Bound] ProfileIcon? profileIconLoader;
     TaskHandle? emblem;
 
-    /// <summary>Shows what a guild says of itself, until the rest of it is known.</summary>
+    /// <summary>Shows the data from the guild's advertisement until the others have been loaded.</summary>
     public void Show(GuildRecruitListRespons.GuildRecruitInfo recruit)
     {
         Show(recruit.name, recruit.lv);

@@ -5,7 +5,9 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lets a player found a guild. It stays with its window, and so does a name that was typed before a look at other pages.</summary>
+/// <summary>
+/// The page on which players found a guild. It is kept while the window is open, so that a typed name survives a visit to other pages.
+/// </summary>
 public sealed class GuildCreateContentController : Component
 {
     FrameWindowController frameWindowController = null!;
@@ -48,7 +50,7 @@ public sealed class GuildCreateContentController : Component
         contentView.decideButton.Interactable = isRich && isGrown;
     }
 
-    // Pressing the button pays. It says what the guild will be called, since a long name ends while it is typed.
+    // The button founds the guild at once for its price. It shows the final name, since names that are too long are cut.
     void ShowName(string typed)
     {
         var name = Markup.Escape(GuildUtil.RegulationCheckForGuildName(typed));

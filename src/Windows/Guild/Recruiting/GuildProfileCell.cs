@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>A guild in a list. Lists add buttons for what can be done with it.</summary>
+/// <summary>A row with a guild. Lists can add buttons to it.</summary>
 public sealed class GuildProfileCell : Component
 {
     [Bound] SceneObject commandButtonRoot = null!;
@@ -9,7 +9,7 @@ public sealed class GuildProfileCell : Component
     [field: Bound] public Toggle toggle { get; } = null!;
     public GuildInfoGetRespons? guildInfoGetRespons { get; private set; }
 
-    /// <summary>Adds a guild. Where there is a navigation, its own window opens when it is chosen.</summary>
+    /// <summary>Creates a row. If a navigation is given, choosing the row opens the guild's window.</summary>
     public static GuildProfileCell Create(SceneObject parent, GuildInfoGetRespons guild, FrameWindowNavigation? navigation = null)
     {
         var cell = UIUtil.CreateUI<GuildProfileCell>("GELM/Guild/GuildProfileCell", parent);
@@ -42,7 +42,7 @@ public sealed class GuildProfileCell : Component
     }
 }
 
-/// <summary>The same in one short row.</summary>
+/// <summary>A smaller row with a guild, without buttons.</summary>
 public sealed class GuildProfileSimpleCell : Component
 {
     [field: Bound] public Toggle toggle { get; } = null!;
@@ -58,7 +58,9 @@ public sealed class GuildProfileSimpleCell : Component
 
 static class GuildRows
 {
-    /// <summary>Opens the window of a guild. The row does not stay chosen, so that it can be chosen again.</summary>
+    /// <summary>
+    /// Opens a guild's window when its row is clicked. The row is deselected again, so that it can be clicked a second time.
+    /// </summary>
     internal static void OpenGuild(this Toggle row, GuildInfoGetRespons guild, FrameWindowNavigation navigation) => row.OnValueChanged.Add(isOn =>
     {
         if (!isOn)

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>A guild and whom it looks for, with a button for what the player can do about that.</summary>
+/// <summary>The page of a guild that looks for members, with the members it wants and a button to apply or to withdraw.</summary>
 public sealed class GuildRecruitDetailContentView : FrameContentViewAbstract
 {
     static readonly Color Fits = Color.Rgb(0x20284A), DoesNotFit = Color.Rgb(0xAD2C24);

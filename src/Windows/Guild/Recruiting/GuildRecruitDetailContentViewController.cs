@@ -11,7 +11,7 @@ public sealed class GuildRecruitDetailContentViewController : FrameContentViewCo
 {
     GuildRecruitInfo guildRecruitInfo;
 
-    /// <summary>Told for which guild the player waits now.</summary>
+    /// <summary>Raised with the application when the player has applied to the guild.</summary>
     public GameEvent<GuildApplicationGetRespons> onJoinRequest { get; } = new();
 
     public GuildRecruitDetailContentView view => Get<GuildRecruitDetailContentView>()!;
@@ -31,7 +31,7 @@ public sealed class GuildRecruitDetailContentViewController : FrameContentViewCo
         view.joinRequestButton.OnClick.Add(() => StartTask(JoinRequest()));
     }
 
-    // With a guild, or an open question to this one, there is nothing to ask.
+    // The button to apply is hidden for players who have a guild or have already applied to this one.
     void ShowButton(GuildApplicationGetRespons application) => view.joinRequestButton.Object.Active =
         PlayerController.inst.guildNo < 1 && !(application.enable && application.guild_no == guildRecruitInfo.guild_no);
 

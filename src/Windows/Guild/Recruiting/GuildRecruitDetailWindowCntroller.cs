@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>A guild that looks for members, and who is in it.</summary>
+/// <summary>The window of a guild that looks for members, with its member list.</summary>
 public sealed class GuildRecruitDetailWindowCntroller : FrameWindowController
 {
     public enum Category
@@ -24,7 +24,7 @@ public sealed class GuildRecruitDetailWindowCntroller : FrameWindowController
     GuildApplicationGetRespons guildApplicationGetRespons = null!;
     TaskHandle? listing;
 
-    /// <summary>Told for which guild the player waits now.</summary>
+    /// <summary>Raised with the application when the player has applied to the guild.</summary>
     public GameEvent<GuildApplicationGetRespons> onJoinRequest { get; } = new();
 
     public override string frameTitle => GetStringTable(GuildBoardMenuUI3);
@@ -75,7 +75,7 @@ public sealed class GuildRecruitDetailWindowCntroller : FrameWindowController
         yield return List(page, SortType.Default);
     }
 
-    // Profiles come one after the other. Those that are known are shown at once.
+    // Lists the members one by one, as their profiles arrive. Profiles that are already loaded appear at once.
     IEnumerator List(PlayerListContentViewController page, SortType order)
     {
         page.ClearCellAll();

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static GuildRecruitListRespons;
 
-/// <summary>Guilds that look for members.</summary>
+/// <summary>Sample guilds that look for members.</summary>
 static class GuildRecruitSample
 {
     static readonly GuildRecruitInfo[] Recruits =

@@ -4,19 +4,19 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lets a guild say whom it looks for. While it looks, that can only be read.</summary>
+/// <summary>The page on which a guild describes the members it looks for. It cannot be edited while the search runs.</summary>
 public sealed class GuildRecruitSettingContentViewController : FrameContentViewControllerAbstract
 {
     const int WeakestMember = 1;
 
     int freePlaces;
 
-    /// <summary>Told when the player begins or ends the search.</summary>
+    /// <summary>Raised when the player starts or ends the search for members.</summary>
     public GameEvent onClickRecruitSetting { get; } = new();
 
     public GuildRecruitSettingContentView view => Get<GuildRecruitSettingContentView>()!;
 
-    /// <summary>Whom the guild looks for, as the server has it.</summary>
+    /// <summary>The guild's search for members, as stored on the server.</summary>
     public GuildRecruitGetRespons guildRecruitInfo
     {
         get;
@@ -27,7 +27,7 @@ public sealed class GuildRecruitSettingContentViewController : FrameContentViewC
         }
     } = null!;
 
-    /// <summary>What the player has entered.</summary>
+    /// <summary>The search for members, as entered by the player.</summary>
     public RecruitSettingInfo currentSettingInfo => new(freePlaces, view.descInput.inputField.Text, view.policySelect.Value,
         Number(view.recruitCombatPotentialMinInput.Text, WeakestMember), Number(view.recruitCombatPotentialMaxInput.Text, GameConstants.maxLimitConbatPower));
 
@@ -90,7 +90,7 @@ public sealed class GuildRecruitSettingContentView : FrameContentViewAbstract
     [field: Bound] public Text recruiteButtonText { get; } = null!;
 }
 
-/// <summary>Whom a guild looks for.</summary>
+/// <summary>Conditions of a guild for new members, with its message.</summary>
 public readonly record struct RecruitSettingInfo(int amount, string message, int policyId, int combatPotentialMin, int combatPotentialMax)
 {
     public int minLv => 1;

@@ -7,7 +7,7 @@ using static StringTable;
 
 namespace GELM;
 
-/// <summary>Where players find a guild or found one, and guilds find members.</summary>
+/// <summary>The window in which players find or found a guild, and guilds look for members.</summary>
 public sealed class GuildRecruitWindowCntroller : FrameWindowController
 {
     public enum Category
@@ -38,8 +38,8 @@ public sealed class GuildRecruitWindowCntroller : FrameWindowController
             (guild, navigation) => Create(navigation, guild.IsBelong ? Category.Recruiting : Category.Search));
     }
 
-    /// <param name="navi">The windows on which it opens.</param>
-    /// <param name="first">The page that is seen first, if the player may see it.</param>
+    /// <param name="navi">Stack of windows on which it opens.</param>
+    /// <param name="first">Page shown first, if the player may see it.</param>
     public static GuildRecruitWindowCntroller Create(FrameWindowNavigation? navi = null, Category first = Category.Search)
     {
         var window = Create<GuildRecruitWindowCntroller>(navi);
@@ -53,7 +53,9 @@ public sealed class GuildRecruitWindowCntroller : FrameWindowController
         yield return Initialize();
     }
 
-    /// <summary>Asks how things stand, and offers what suits that. The page stays open if there still is one.</summary>
+    /// <summary>
+    /// Loads the player's guild and application, and adds the pages that apply. The current page stays open if it still exists.
+    /// </summary>
     IEnumerator Initialize()
     {
         var wanted = currentCategoryInfo?.id ?? (int)firstCategory;
@@ -92,7 +94,7 @@ public sealed class GuildRecruitWindowCntroller : FrameWindowController
         yield return CommonApi.BlackListGetStart(players => blackList = players);
     }
 
-    /// <summary>Each guild is asked about once, however often it comes into view.</summary>
+    /// <summary>Loads the data of a guild. They are cached, so that each guild is loaded only once.</summary>
     public IEnumerator LoadGuildInfoGetResponsWithCache(Action<GuildInfoGetRespons> dest, int guildNo)
     {
         if (!guildInfoCacheDic.ContainsKey(guildNo))
@@ -118,14 +120,14 @@ public sealed class GuildRecruitWindowCntroller : FrameWindowController
             GuildCreateContentController.Create(this).OnStartContent();
     }
 
-    /// <summary>The list of guilds stays as it was left, unless the player has applied to one of them.</summary>
+    /// <summary>Keeps the list of guilds as it was, unless the player has applied to one of them.</summary>
     public override void OnBackController()
     {
         if (currentCategoryInfo is { id: not (int)Category.Search } || isRequesting != ExistsCategory((int)Category.Requesting))
             StartTask(Initialize());
     }
 
-    /// <summary>Whether the player does not want to meet somebody.</summary>
+    /// <summary>Whether the player has blocked this character.</summary>
     public bool IsBlocked(int characterNo) => Array.Exists(blackList, player => player.charactor_no == characterNo);
 
     public void OnClickGuildBar(GuildInfoGetRespons guild, GuildRecruitInfo recruit) =>
@@ -163,7 +165,7 @@ public sealed class GuildRecruitWindowCntroller : FrameWindowController
         }
         yield return CommonUtilBase.WhileConnecting(Change());
         var isDone = result == GAMEAPIRESULT_OK;
-        // What was refused is still there to be changed.
+        // If the server has refused a change, the player's input stays on the page.
         if (isDone || selfGuildRecruitInfo!.is_recruit != wasLooking)
             page.guildRecruitInfo = selfGuildRecruitInfo!;
         yield return wasLooking

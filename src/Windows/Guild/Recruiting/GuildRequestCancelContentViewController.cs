@@ -5,10 +5,10 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Shows the guild whose answer the player waits for, and lets him take the question back.</summary>
+/// <summary>Shows the guild to which the player has applied, and lets the player withdraw the application.</summary>
 public sealed class GuildRequestCancelContentViewController : FrameContentViewControllerAbstract
 {
-    /// <summary>The question may not be open any more.</summary>
+    /// <summary>Raised after the player has tried to withdraw the application. It may have been answered already.</summary>
     public GameEvent onRequestCancel { get; } = new();
 
     public GuildRecruitDetailContentView view => Get<GuildRecruitDetailContentView>()!;
@@ -36,7 +36,7 @@ public sealed class GuildRequestCancelContentViewController : FrameContentViewCo
             yield return CommonUtilBase.WhileConnecting(CommonApi.CancelGuildApplicationStart(answer => result = answer));
             if (result == GAMEAPIRESULT_OK)
                 GuildManager.SaveGuildApplyFlag(0);
-            // If the answer has come meanwhile, the page only needs to be refreshed.
+            // If the guild has answered in the meantime, no message is needed, since the page is refreshed.
             if (result != GAMEAPIRESULT_APPLICATION_STATE)
             {
                 yield return result == GAMEAPIRESULT_OK

@@ -13,7 +13,7 @@ public sealed class GuildSearchContentView : FrameContentViewAbstract
     [field: Bound] public Button restButton { get; } = null!;
     [field: Bound] public GuildRecruitList guildList { get; } = null!;
 
-    // A pad cannot write what to look for.
+    // Pads start at the list of guilds, since they cannot type into the search field.
     public override Selectable? firstControl => guildList.Object.GetBelow<GuildRecruitListCell>(withInactive: false)?.button ?? searchButton;
 
     public SearchInfo searchInfo
@@ -28,10 +28,10 @@ public sealed class GuildSearchContentView : FrameContentViewAbstract
     }
 }
 
-/// <summary>Which guild the player looks for.</summary>
-/// <param name="keyword">Something of its name, or of what it says.</param>
-/// <param name="inRangeCombatPotential">Whether it has to take somebody as strong as the player.</param>
-/// <param name="policyId">How it lives; 0 for any.</param>
+/// <summary>Search filter for guilds.</summary>
+/// <param name="keyword">Part of the guild's name or of its message.</param>
+/// <param name="inRangeCombatPotential">Whether the guild has to accept players with this player's power.</param>
+/// <param name="policyId">Policy of the guild; 0 for any.</param>
 public readonly record struct SearchInfo(string keyword, bool inRangeCombatPotential, int policyId)
 {
     public static readonly SearchInfo defaultInfo = new("", false, 1);
@@ -39,7 +39,7 @@ public readonly record struct SearchInfo(string keyword, bool inRangeCombatPoten
     public bool Fits(GuildRecruitInfo guild) => (policyId == 0 || guild.policy == policyId) && (keyword.IsFoundIn(guild.name) || keyword.IsFoundIn(guild.message));
 }
 
-/// <summary>Guilds that look for members. What only their members know is asked for as they come into view.</summary>
+/// <summary>The list of guilds that look for members. Further data of a guild are loaded when its row comes into view.</summary>
 public sealed class GuildRecruitList : ListCellViewAbstract<int, GuildRecruitInfo>
 {
     public SearchInfo search { get; set; }
@@ -73,7 +73,7 @@ public sealed class GuildRecruitListCell : Component
 
     [field: Bound] public Button button { get; } = null!;
 
-    /// <summary>None until the server has told it.</summary>
+    /// <summary>Data of the guild; null until they have been loaded.</summary>
     public GuildInfoGetRespons? guildInfo { get; private set; }
 
     public void Show(GuildRecruitInfo guild, Func<Action<GuildInfoGetRespons>, int, IEnumerator> load)

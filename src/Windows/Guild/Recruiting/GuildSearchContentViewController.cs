@@ -3,7 +3,7 @@ using static GuildRecruitListRespons;
 
 namespace GELM;
 
-/// <summary>Finds guilds that look for members.</summary>
+/// <summary>Searches for guilds that look for members.</summary>
 public sealed class GuildSearchContentViewController : FrameContentViewControllerAbstract
 {
     TaskHandle? search;
@@ -39,7 +39,8 @@ public sealed class GuildSearchContentViewController : FrameContentViewControlle
 
     void Search() => RestartTask(ref search, SearchTask());
 
-    // Words and ways of living are looked up here; only the server knows whom a guild would take. Guilds begin to look at any time, so each search asks it anew.
+    // Words and policies are filtered here, the player's power by the server. Each search loads the guilds again, since the list changes at
+    // any time.
     IEnumerator SearchTask()
     {
         var wanted = view.searchInfo;
@@ -48,7 +49,7 @@ public sealed class GuildSearchContentViewController : FrameContentViewControlle
         view.guildList.UpdateContent();
     }
 
-    // An answer that is lost ends it, too.
+    // Loads the list page by page. A missing answer also ends it.
     IEnumerator Download(bool isInRange)
     {
         var found = new List<GuildRecruitInfo>();
@@ -65,7 +66,7 @@ public sealed class GuildSearchContentViewController : FrameContentViewControlle
         }
         while (hasMore);
         view.guildList.Clear();
-        // Pages move on while guilds come and go.
+        // Guilds may appear on two pages if the list changes while it is loaded.
         view.guildList.AddRangeItem(found.DistinctBy(guild => guild.guild_no).Where(guild => !Window.IsBlocked(guild.guild_master_no)));
     }
 }

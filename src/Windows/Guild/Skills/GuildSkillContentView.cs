@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>What the guild has learned and can learn, and all about the chosen skill.</summary>
+/// <summary>The page with the skills that the guild has learned or can learn, and the details of the chosen one.</summary>
 public sealed class GuildSkillContentView : FrameContentViewAbstract
 {
     public const string Path = "GELM/GuildWindow/GuildSkillContentView";
@@ -9,18 +9,18 @@ public sealed class GuildSkillContentView : FrameContentViewAbstract
 
     [field: Bound] public Text currentGPLabel { get; } = null!;
 
-    /// <summary>Which of the two lists is shown.</summary>
+    /// <summary>Tabs that switch between active and passive skills.</summary>
     [field: Bound] public Toggle activeToggle { get; } = null!;
     [field: Bound] public Toggle passiveToggle { get; } = null!;
     [field: Bound] public ScrollView skillListArea { get; } = null!;
     [field: Bound] public GuildSkillBar skillDetail { get; } = null!;
     [field: Bound] public Text descriptionLabel { get; } = null!;
 
-    /// <summary>Uses a skill, or learns it.</summary>
+    /// <summary>Button that uses a learned skill, or learns a new one.</summary>
     [field: Bound] public Button leftButton { get; } = null!;
     [field: Bound] public Text leftButtonLabel { get; } = null!;
 
-    /// <summary>Learns its next level.</summary>
+    /// <summary>Button that learns the next level of the skill.</summary>
     [field: Bound] public Button rightButton { get; } = null!;
 
     public void ResetBarList() => skillListArea.Content!.Object.ClearCopies();
@@ -28,7 +28,7 @@ public sealed class GuildSkillContentView : FrameContentViewAbstract
     public GuildSkillBar CreateBar() => barTemplate.AddCopy();
 }
 
-/// <summary>A skill in short. What it costs or how long it still works stands at the end.</summary>
+/// <summary>A row with a skill, and its price or remaining time.</summary>
 public sealed class GuildSkillBar : Component
 {
     static readonly Color NOT_LEARN_COLOR = new(1, 1, 1, 0.4f);

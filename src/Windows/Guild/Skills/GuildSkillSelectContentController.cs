@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lists the skills of the guild, and lets its leaders learn and use the chosen one.</summary>
+/// <summary>Lists the skills of the guild. Master and deputies can learn or use the chosen one.</summary>
 public sealed class GuildSkillSelectContentController : FrameContentViewControllerAbstract
 {
     const int SecondsOfHour = 3600, SecondsOfMinute = 60;
@@ -36,7 +36,7 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
         UpdateSkillContent();
     }
 
-    // How long a skill still works is told in minutes. When it is over it can be used again.
+    // Updates the remaining time of the chosen skill, which is shown in minutes. Afterwards the skill can be used again.
     protected override void OnUpdate()
     {
         if (Clock.Now < nextLook || taskBlockGroup.isBlocking || currentElement is not { } skill || !currentBar.Exists())
@@ -45,7 +45,7 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
         SetDetail(currentBar, skill);
     }
 
-    /// <summary>Lists one kind of skills. The chosen one stays chosen, also at its next level.</summary>
+    /// <summary>Lists the active or the passive skills. The chosen skill stays chosen, even if it has reached its next level.</summary>
     public void UpdateSkillContent()
     {
         View.currentGPLabel.Value = GuildUtil.GetOwnedGPText(dataController.Info.deliveryPoint);
@@ -75,7 +75,7 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
 
     TimeSpan RestOf(GuildSkillElement skill) => Running(skill).enable_time - Clock.LocalTime.UtcDateTime;
 
-    /// <summary>How long it still works, or what the next step of it costs.</summary>
+    /// <summary>Text with the remaining time of an active skill, or with the price of its next level.</summary>
     string Need(GuildSkillElement skill)
     {
         var rest = RestOf(skill);
@@ -86,7 +86,7 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
             : "";
     }
 
-    /// <summary>What the guild can learn of it now: the skill itself, or its next level.</summary>
+    /// <summary>The level that the guild can learn next; null if its own level is too low.</summary>
     GuildSkillElement? Offered(GuildSkillElement skill)
     {
         var next = IsLearned(skill) ? GlobalResources.instance.guildSkillData.Find(skill.effect_kind, skill.effect_level + 1) : skill;
@@ -123,7 +123,7 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
         View.leftButtonLabel.Value = GetStringTable(GuildSkillDetailUI2);
     }
 
-    /// <summary>How many members count for it while it works, or would count now.</summary>
+    /// <summary>Number of members that the skill counts: those counted when it was used, or those who would count now.</summary>
     int CountFor(GuildSkillElement skill) => Running(skill).member_cnt is > 0 and var counted ? counted
         : GuildSkillUtil.IsLoginNumUseSkill(skill) ? dataController.LoginMemberCount() : dataController.MemberCount();
 

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Shows what the guild can learn. Master and deputies learn it there, and switch it on.</summary>
+/// <summary>The window of guild skills. Master and deputies learn and use them there.</summary>
 public sealed class GuildSkillSelectWindowController : GuildDataWindowController
 {
     public override string frameTitle => GetStringTable(GuildInfoUI4);

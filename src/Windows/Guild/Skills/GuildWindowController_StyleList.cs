@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lists how the guild can live. Master and deputies choose one way for some days.</summary>
+/// <summary>The window of a guild's traditions. Master and deputies choose one for some days.</summary>
 public sealed class GuildWindowController_StyleList : GuildDataWindowController
 {
     GuildStyleEnableInfo[] enabled = [];

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>A page on which the player writes something for the own guild.</summary>
+/// <summary>The page on which players write a text for their guild.</summary>
 public class GuildMessageContentView : FrameContentViewAbstract
 {
     public const string Path = "GELM/GuildWindow/GuildMessageContentView";

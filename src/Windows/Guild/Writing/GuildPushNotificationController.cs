@@ -5,13 +5,13 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Writes to all members of the guild, wherever they are, and to those of allied guilds that the player chooses.</summary>
+/// <summary>The window that sends a message to all members of the guild and of chosen allied guilds.</summary>
 public sealed class GuildPushNotificationController : GuildTextWindowController
 {
     readonly Dictionary<int, GuildInfo> guildDic = [];
     readonly List<int> targetIds = [];
 
-    /// <summary>The own guild is always the first.</summary>
+    /// <summary>Numbers of the guilds that receive the message. The player's own guild is always the first.</summary>
     readonly List<int> selectedIds = [PlayerController.inst.guildNo];
 
     protected override TableData title => GuildInfoUI13;

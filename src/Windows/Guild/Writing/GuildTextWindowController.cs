@@ -4,15 +4,15 @@ using static StringTable;
 
 namespace GELM;
 
-/// <summary>Takes some words for the own guild. Each place on which they can stand has a class of its own.</summary>
+/// <summary>Base of windows in which players write a text for their guild. Each kind of text has a class of its own.</summary>
 public abstract class GuildTextWindowController : FrameWindowController
 {
     const string SendKey = "GuildTextWindowController::Send";
 
-    /// <summary>What was not sent yet, by the writer, the window and what stood there before. It is there again, whatever has closed the window.</summary>
+    /// <summary>Drafts by character, window and original text. They are kept however the window was closed.</summary>
     static readonly Dictionary<(int, Type, string), string> Unsent = [];
 
-    /// <summary>What stands there now, to begin with.</summary>
+    /// <summary>Original text, which the player edits.</summary>
     protected string text { private get; set; } = "";
 
     protected abstract TableData title { get; }
@@ -20,22 +20,22 @@ public abstract class GuildTextWindowController : FrameWindowController
     protected abstract TableData button { get; }
     protected abstract int MsgMaxCount { get; }
 
-    /// <summary>The page, which has at least the parts of a <see cref="GuildMessageContentView"/>.</summary>
+    /// <summary>Path of the page, which needs at least the parts of a <see cref="GuildMessageContentView"/>.</summary>
     protected virtual string pagePath => GuildMessageContentView.Path;
 
-    /// <summary>Whether nothing at all can stand there, too.</summary>
+    /// <summary>Whether an empty text can be sent, to delete the former one.</summary>
     protected virtual bool canBeEmpty => false;
 
     public override string frameTitle => GetStringTable(title);
 
-    /// <summary>Asks once more before it is sent, where that cannot be taken back.</summary>
+    /// <summary>Asks for confirmation before a text is sent that cannot be withdrawn.</summary>
     protected virtual IEnumerator Ask(Action<bool> answer)
     {
         answer(true);
         yield break;
     }
 
-    /// <summary>Says that it has arrived, where the player would not see that by himself.</summary>
+    /// <summary>Confirms that the text was sent, if the player would not notice otherwise.</summary>
     protected virtual IEnumerator? Confirm() => null;
 
     protected abstract TaskHandle Send(Action<ServerApiResult> dst, string message);
@@ -61,7 +61,7 @@ public abstract class GuildTextWindowController : FrameWindowController
         page.messegeField.SetText(Unsent.GetValueOrDefault(Key, text));
         field.OnValueChanged.Add(words =>
         {
-            // An emptied field begins anew.
+            // An empty field deletes the draft, so that the original text is shown next time.
             if (words.Length > 0)
                 Unsent[Key] = words;
             else
@@ -73,7 +73,7 @@ public abstract class GuildTextWindowController : FrameWindowController
         void CheckButton() => page.sendButton.Interactable = canBeEmpty || !string.IsNullOrWhiteSpace(field.Text);
     }
 
-    // Words that did not arrive stay, so that they can be sent again.
+    // Sends the text. If that fails, it stays in the field, so that the player can try again.
     IEnumerator Send(FixedInputField field)
     {
         if (taskBlockGroup.isBlocking)
@@ -94,7 +94,7 @@ public abstract class GuildTextWindowController : FrameWindowController
         if (result == GAMEAPIRESULT_OK)
             Close();
 
-        // The window may be closed by now.
+        // Receives the server's answer, even if the window has been closed by then.
         void Take(ServerApiResult answer)
         {
             result = answer;

@@ -2,7 +2,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Writes on the guild's board.</summary>
+/// <summary>Writes an entry on the guild's bulletin board.</summary>
 public sealed class GuildWindowController_BulletinBoardMessage : GuildTextWindowController
 {
     protected override StringTable.TableData title => GuildInfoUI12;

@@ -2,7 +2,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Writes the notice that members and visitors of the guild read first.</summary>
+/// <summary>Edits the guild's notice, which members and visitors read first.</summary>
 public sealed class GuildWindowController_EditMessage : GuildTextWindowController
 {
     protected override StringTable.TableData title => GuildInfoUI9;

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>A page on which the player writes to guilds, and chooses them.</summary>
+/// <summary>The page on which players write a message and choose the guilds that receive it.</summary>
 public sealed class PushNotificationContentView : GuildMessageContentView
 {
     public new const string Path = "GELM/PushNotifications/PushNotificationContentView";
@@ -8,9 +8,9 @@ public sealed class PushNotificationContentView : GuildMessageContentView
     [Bound] ScrollView targetList = null!, selectedList = null!;
     [Bound] SceneObject noneText = null!;
 
-    /// <param name="selected">The guilds that get it. The own one is the first, and stays.</param>
-    /// <param name="targets">Those that could get it, too.</param>
-    /// <param name="move">Run when one of them is pressed.</param>
+    /// <param name="selected">Guilds that receive the message. The player's own one is the first and cannot be removed.</param>
+    /// <param name="targets">Allied guilds that can be added.</param>
+    /// <param name="move">Called with a guild's number when its row is pressed.</param>
     public void ShowGuilds(List<GuildInfo> selected, List<GuildInfo> targets, Action<int> move)
     {
         selectedList.Content!.Object.ClearCopies();
@@ -30,7 +30,7 @@ public sealed class PushNotificationContentView : GuildMessageContentView
     }
 }
 
-/// <summary>One of these guilds.</summary>
+/// <summary>A row with a guild.</summary>
 public sealed class SimpleGuildCell : Component
 {
     public const string Path = "GELM/PushNotifications/SimpleGuildCell";

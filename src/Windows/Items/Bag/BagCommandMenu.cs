@@ -2,12 +2,12 @@ using System.Collections;
 using Bag = InventoryListResponsePacket.Bag;
 
 /// <summary>
-/// What can be done with an item of the bag. Features add their commands beside their code, in a module initialiser; the kinds stand in the order
-/// in which the buttons do.
+/// Buttons for an item of the bag. Features add their commands beside their code, in a module initialiser; the order of the kinds is that
+/// of the buttons.
 /// </summary>
 public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
 {
-    /// <summary>What cannot be taken back is red, and the lock against it amber.</summary>
+    /// <summary>Selling and destroying cannot be undone and are red; the lock that protects from both is amber.</summary>
     static readonly Dictionary<Kind, Color> Colors = new()
     {
         [Kind.Sell] = Color.Rgb(0xAD2C24), [Kind.Destroy] = Color.Rgb(0xAD2C24), [Kind.Lock] = Color.Rgb(0x8A5A00),
@@ -15,19 +15,19 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
 
     readonly Dictionary<Kind, Command> commands = [];
 
-    /// <summary>The gaps keep their group apart from what stands above.</summary>
+    /// <summary>Places of the commands in the menu. Those that end in "Gap" leave a space above the next group.</summary>
     public enum Kind
     {
         Lock, Sell, Destroy, PutOn, TakeOff, Use, UseAll, BoxContent, Convert, Upgrade, Evolution, Arousal, ElementStrengthening, LevelLimit, Other,
         GrowSoulOrb, SlotUnlock, SlotAttach, SlotDetach, UseGap, UpgradeGap, SlotGap,
     }
 
-    /// <summary>The menu of a bag in which equipment is only looked after.</summary>
+    /// <summary>Menu of a bag that neither sells nor upgrades.</summary>
     public static BagCommandMenu V1 { get; } = new(
         Kind.UseAll, Kind.SlotUnlock, Kind.SlotAttach, Kind.SlotDetach, Kind.ElementStrengthening, Kind.LevelLimit,
         Kind.BoxContent, Kind.Lock, Kind.Destroy, Kind.Use, Kind.PutOn, Kind.TakeOff);
 
-    /// <summary>The menu of a bag that is also shop and smithy.</summary>
+    /// <summary>Menu of a bag in which items can also be sold and upgraded.</summary>
     public static BagCommandMenu V2 { get; } = new(
         Kind.Lock, Kind.Sell, Kind.Destroy, Kind.UseGap, Kind.Use, Kind.UseAll, Kind.BoxContent, Kind.Convert,
         Kind.UpgradeGap, Kind.Upgrade, Kind.Evolution, Kind.Arousal, Kind.ElementStrengthening, Kind.LevelLimit, Kind.Other,
@@ -39,18 +39,18 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
 
     sealed record Command(Func<Bag, string> Text, Condition? IsShown, Task Run, Condition? IsActive);
 
-    /// <param name="kind">Its place among the others.</param>
-    /// <param name="text">What the button says.</param>
-    /// <param name="run">What happens with the item; a task of the window.</param>
-    /// <param name="isShown">For which items there is a button; without it, for all.</param>
-    /// <param name="isActive">When it is not grey; without it, always.</param>
+    /// <param name="kind">Place in the menu.</param>
+    /// <param name="text">Text of the button.</param>
+    /// <param name="run">Task that the button starts.</param>
+    /// <param name="isShown">Whether an item has this button; null for all items.</param>
+    /// <param name="isActive">Whether the button can be pressed; null for always.</param>
     public void Add(Kind kind, StringTable.TableData text, Task run, Condition? isShown = null, Condition? isActive = null) =>
         Add(kind, _ => StringTable.GetStringTable(text), run, isShown, isActive);
 
     public void Add(Kind kind, Func<Bag, string> text, Task run, Condition? isShown = null, Condition? isActive = null) =>
         commands.Add(kind, new(text, isShown, run, isActive));
 
-    /// <summary>Adds the buttons for an item to the window.</summary>
+    /// <summary>Adds the buttons for an item to the window of the bag.</summary>
     internal void Show(ItemBagController window, Bag item)
     {
         var growth = window.GrowthOf(item);
@@ -61,7 +61,7 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
         {
             if (IsGap(shown[i]))
             {
-                // The element alone makes no group.
+                // The command for elements alone does not need a space above it.
                 if (shown.Skip(i + 1).TakeWhile(kind => !IsGap(kind)).Any(kind => kind != Kind.ElementStrengthening))
                     window.AddCommandBlank();
                 continue;
@@ -88,7 +88,8 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
             else if (named.Interactable)
                 other ??= named;
         }
-        // All others ask before they do anything. Keys that are pressed twice by mistake should not lock.
+        // From the item's row, keys and pad go to another button than the lock: it is the only one that acts without asking, so that a key
+        // pressed twice would lock the item.
         if (window.RowButton(item) is { } row && row.Navigation.Right == lockButton && other is not null)
             row.Navigation.Right = other;
         window.LeadTo(upgradeButton, wearButton);

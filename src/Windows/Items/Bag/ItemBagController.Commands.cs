@@ -3,7 +3,7 @@ using static BagCommandMenu;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-// What every bag offers for its items.
+// Commands that every bag offers for its items.
 public partial class ItemBagController
 {
     const int RingsCanGoFromRank = 5;
@@ -28,7 +28,7 @@ public partial class ItemBagController
         V2.Show(this, item);
     }
 
-    /// <summary>Whether the own character wears it.</summary>
+    /// <summary>Whether the player's character wears the item.</summary>
     public bool IsEquip(Bag item) => item.itemElement switch
     {
         { isAvatar: true } => equipChecker.IsUsedAvatar(item.itemUniqueNo),
@@ -57,14 +57,15 @@ public partial class ItemBagController
 
     static bool CanBeDestroyed(Bag item) => item.itemElement is { sellPrice: >= 1 } || ServesOnce(item) || IsOver(item) || IsSpareRing(item);
 
-    // One of them is enough, and nobody buys the others that draws and monsters bring.
+    // The player needs such an item only once, and no shop buys further ones, so they can be destroyed. Skill rings have a rule of their
+    // own.
     static bool ServesOnce(Bag item) => item.itemElement is { isArmor: true } or { isAvatar: true } or { isVoice: true } or { isEmotion: true }
         && !GlobalResources.instance.skillRingDeleteData.Contain(item.itemNo);
 
-    // What was for one season only does nothing any more.
+    // Items for one season have no effect after its end, so they can be destroyed.
     static bool IsOver(Bag item) => item.itemElement?.affectEndTime <= SceneManager.serverTimeManager.EmulationTime;
 
-    // Rings of skills go once their owner has come far.
+    // Rings that lend skills can be destroyed once their owner's job has reached a certain rank.
     static bool IsSpareRing(Bag item) =>
         PlayerController.inst.jobElement?.jobRank >= RingsCanGoFromRank && GlobalResources.instance.skillRingDeleteData.Contain(item.itemNo);
 

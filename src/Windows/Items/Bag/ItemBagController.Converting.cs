@@ -3,14 +3,14 @@ using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-// Turns things of the bag into others.
+// Converting items of the bag into others.
 public partial class ItemBagController
 {
     [ModuleInitializer]
     internal static void RegisterConverting() => BagCommandMenu.V2.Add(BagCommandMenu.Kind.Convert, CommonLabel_Convert,
         (window, item) => window.ItemConvertCommand(item.itemUniqueNo, ConversionsOf(item)), (_, item) => ConversionsOf(item).Length > 0);
 
-    /// <summary>Opens the workshop with what an item can become.</summary>
+    /// <summary>Opens the workshop with the recipes for converting an item.</summary>
     public IEnumerator ItemConvertCommand(long uniqueNo, ClientRecipesElement[] targetRecipes)
     {
         if (targetRecipes.Length == 0 || taskBlockGroup.CheckBlock(CommandTask))

@@ -18,7 +18,7 @@ public partial class ItemBagController
         GameSystem.inst.questData.RecountItems();
     }
 
-    /// <summary>Throws some of an item away, in a bag that sells nothing.</summary>
+    /// <summary>Destroys some pieces of an item, in a bag that cannot sell.</summary>
     public IEnumerator DestroyCommand(long uniqueNo)
     {
         var item = itemList.GetItem(uniqueNo, isLeaderOnly: false);
@@ -58,7 +58,7 @@ public partial class ItemBagController
             yield return ResetItemList(false);
         yield return isGone ? OkDialog.Create(null, "", StringTable.GetStringTable(ItemDestroyEnterUI2, item.itemElement!.fullName)) : OkDialog.Tell(ItemCheckUI15);
 
-        // What is gone leaves the list, also when the next one stays.
+        // Pieces that are destroyed leave the list, even if a later one is refused.
         IEnumerator DestroyAll()
         {
             foreach (var part in itemList.GetCountItems(uniqueNo, count))
@@ -73,7 +73,7 @@ public partial class ItemBagController
         }
     }
 
-    /// <summary>Goes on with what may leave the player for good. Else it says why not, or asks.</summary>
+    /// <summary>Continues if an item may be destroyed or sold. Otherwise the player reads why not, or is asked first.</summary>
     IEnumerator CheckFree(Bag item, StringTable.TableData whenLocked, StringTable.TableData whenUsed, Action goOn)
     {
         if (item.locked)

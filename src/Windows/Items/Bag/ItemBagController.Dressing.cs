@@ -2,15 +2,17 @@ using System.Collections;
 using GELM.IntegrateEquip;
 using Bag = InventoryListResponsePacket.Bag;
 
-// For those who put something on here, take it off or make it better.
+// Putting on, taking off and improving equipment in the bag.
 public partial class ItemBagController
 {
     EquipData? worn;
 
-    /// <summary>Whether bar, look and quests have to follow once the bag is closed. Gear may lend skills.</summary>
+    /// <summary>
+    /// Whether equipment has changed. Skill bar, look and quests are then updated when the bag closes, since equipment can lend skills.
+    /// </summary>
     bool hasNewGear;
 
-    /// <summary>What the character wears, as far as the bag knows it already.</summary>
+    /// <summary>Items that the character wears, from the data that the bag already has.</summary>
     internal EquipData GetWorn()
     {
         var list = equipListPacket ?? new();
@@ -21,18 +23,18 @@ public partial class ItemBagController
         return worn;
     }
 
-    /// <summary>Shows what has become of the gear.</summary>
+    /// <summary>Fetches everything anew after equipment has changed.</summary>
     internal IEnumerator ShowGear()
     {
         hasNewGear = true;
         return Init();
     }
 
-    /// <summary>The same for something that was put on or taken off. Whoever goes on with keys begins there.</summary>
+    /// <summary>Updates the list after an item was put on or taken off, and chooses it again for players who use keys.</summary>
     internal IEnumerator ShowGear(Bag item)
     {
         yield return ShowGear();
-        // The list scrolls there first. Then its row leads to the buttons.
+        // The list first needs a frame to scroll to the item's row, from which keys lead to the buttons.
         yield return null;
         RowButton(item)?.Select();
         itemList.SelectItem(item.itemUniqueNo, isUpdateDisplay: false);

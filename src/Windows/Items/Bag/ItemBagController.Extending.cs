@@ -4,10 +4,13 @@ using static ItemElement;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-// A larger and stronger bag.
+// Items that give the bag more places, or let the player carry more weight.
 public partial class ItemBagController
 {
-    /// <summary>What beads in runes let the player carry besides. It takes nothing from what straps can add.</summary>
+    /// <summary>
+    /// Additional weight that the player can carry because of beads in runes. It does not count towards the limit up to which straps raise
+    /// the weight.
+    /// </summary>
     int weightOfRunes;
 
     public void UpdateBagExtendButton()
@@ -21,7 +24,7 @@ public partial class ItemBagController
             SetFrameButtonAction(() => StartTask(MaxExtend(frameRoom, NewItemSubKind.BAG_LIMIT_EXPAND)));
     }
 
-    /// <summary>Uses what makes the bag larger, the best first, as long as nothing of it is wasted.</summary>
+    /// <summary>Uses the items that enlarge the bag, those with the largest gain first, as long as no gain is lost to the limit.</summary>
     public IEnumerator MaxExtend(int canExtend, NewItemSubKind kind)
     {
         var isWanted = false;
@@ -43,7 +46,7 @@ public partial class ItemBagController
             yield return OkDialog.Tell(ItemDetailUI46, ItemBagMenuUI73);
         yield return ResetItemList(false);
 
-        // After a refusal smaller ones may still fit.
+        // After a refusal, items with a smaller gain may still be accepted.
         IEnumerator UseAll()
         {
             foreach (var item in items)

@@ -2,13 +2,13 @@ using System.Collections;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-// Makes things better without a smith.
+// Improving items without a smith.
 public partial class ItemBagController
 {
-    /// <summary>The ways to make an item better that fit it now, by the places of their buttons.</summary>
+    /// <summary>Ways in which an item can be improved now, by the places of their buttons.</summary>
     public ILookup<BagCommandMenu.Kind, GrowthCommands.Entry> GrowthOf(Bag item) => GrowthCommands.For(item, equipChecker).ToLookup(way => way.Place);
 
-    /// <summary>Does one of several things with an item; the player says which, unless there is only one.</summary>
+    /// <summary>Improves an item in one of several ways. If there is more than one, the player chooses.</summary>
     public IEnumerator ExecuteUpgradeCommand(GrowthCommands.Entry[] ways, Bag item)
     {
         if (SceneManager.inst.isStatusRestrictField && equipChecker.IsUsedEquip(item.itemUniqueNo))

@@ -1,6 +1,6 @@
 using static TutorialTaskAbstract;
 
-// Shows a newcomer where something that is worn can become better. What is better already is put on before.
+// Lesson that shows newcomers where worn equipment can be improved. If the bag holds something better, it is put on first.
 public partial class ItemBagController
 {
     Button? upgradeButton, wearButton;

@@ -2,10 +2,10 @@ using System.Collections;
 
 public partial class ItemBagController
 {
-    /// <summary>Reads anew what is worn and what is in the bag.</summary>
+    /// <summary>Fetches the worn items and the content of the bag.</summary>
     public IEnumerator Init() => CommonUtilBase.WhileConnecting(InitTask());
 
-    /// <summary>Reads anew what is in the bag; what was chosen stays chosen.</summary>
+    /// <summary>Fetches the content of the bag; the chosen item stays chosen.</summary>
     public IEnumerator ResetItemList(bool isUpdateScrollValue) => CommonUtilBase.WhileConnecting(ResetItemListTask(isUpdateScrollValue));
 
     public IEnumerator CreateItemList(bool isHoldSelecting, bool isUpdateScrollValue)
@@ -13,7 +13,7 @@ public partial class ItemBagController
         var selected = itemList.GetSelectItemUniqueNos();
         InventoryListResponsePacket? bag = null;
         yield return CommonApi.GetInventoryItemListStart(reply => bag = reply);
-        // A bag that could not be read is not an empty one.
+        // Without an answer the old list stays, since the bag need not be empty.
         if (bag is null)
             yield break;
         isRead = true;
@@ -32,7 +32,7 @@ public partial class ItemBagController
     {
         yield return CommonApi.GetEquipInfoListStart(reply => equipListPacket = reply);
         yield return equipChecker.Initialize(equipListPacket);
-        // The first thing's commands want them, in a frame that has enough to do.
+        // Recipes are loaded before the list, since the first item's commands need them, in a frame that has enough to do.
         _ = GlobalResources.instance.clientRecipesData.evolutionRecipes;
         yield return ResetItemList(true);
     }

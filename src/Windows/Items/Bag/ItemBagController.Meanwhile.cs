@@ -1,10 +1,10 @@
 using System.Collections;
 using Bag = InventoryListResponsePacket.Bag;
 
-// Auto-play goes on behind the window. What it finds and uses is counted while one looks.
+// Auto-play goes on behind the window. Items that it finds or uses are updated here while the player looks at the bag.
 public partial class ItemBagController
 {
-    /// <summary>Seconds between two looks.</summary>
+    /// <summary>Seconds between two updates.</summary>
     const double LookInterval = 3;
 
     IEnumerator CountMeanwhile()
@@ -18,10 +18,10 @@ public partial class ItemBagController
                 continue;
             Bag[]? bag = null;
             yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
-            // Cases open with a level.
+            // A new level may have opened a case, so the worn items are fetched as well.
             if (now.level != seen.level)
                 yield return CommonApi.GetEquipInfoListStart(reply => equipListPacket = reply);
-            // What was begun meanwhile may change it once more.
+            // The player may have started something while the request ran. It may change the bag again, so the answer is not used.
             if (bag is null || taskBlockGroup.isBlocking || CanvasManager.instance.focusedUIPanel != frameWindow)
                 continue;
             Recount(bag, hasGrown: now.level != seen.level);
@@ -29,7 +29,7 @@ public partial class ItemBagController
         }
     }
 
-    // With a new level, other things can be worn and done.
+    // After a new level the chosen item is shown anew, since it may now be worn or have other commands.
     void Recount(Bag[] bag, bool hasGrown)
     {
         var chosen = itemList.selectingCellItemUniqueNo;
@@ -56,7 +56,7 @@ public partial class ItemBagController
         UpdateBagInfo();
     }
 
-    // They come first. Keys and pad stay with what they have chosen.
+    // New items stand first in the list. Keys and pad stay on the chosen row.
     void ShowNewRows(long chosen)
     {
         var isOnRow = EventSystem.Current?.Selected?.Get<ItemCell>() is not null;

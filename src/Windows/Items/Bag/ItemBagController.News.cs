@@ -2,13 +2,13 @@ using static SortFilterUtil;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-// What has come since the player last looked into the bag stands first there, with a mark.
+// Items that have come since the player last opened the bag are marked, and stand first.
 public partial class ItemBagController
 {
     readonly string _seenKey = "ItemBagSeen" + CharacterKey.Own;
     readonly HashSet<long> _seen = [];
 
-    /// <summary>At the first look nothing counts as new.</summary>
+    /// <summary>False when the bag is opened for the first time, so that not all items count as new.</summary>
     bool _knowsWhatIsNew;
 
     protected override RefComparison OrderOf(SortKind kind)

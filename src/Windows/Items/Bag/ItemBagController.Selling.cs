@@ -4,7 +4,9 @@ using static StringTable.TableData;
 
 public partial class ItemBagController
 {
-    /// <summary>How much more merchants pay the player's guild, as a share of the price. Known from the first sale on.</summary>
+    /// <summary>
+    /// Bonus on selling prices that the player's guild gives, as a share of the price. Null until the first sale, when it is fetched.
+    /// </summary>
     float? styleBonusRate;
 
     public IEnumerator SellCommand(long uniqueNo)
@@ -37,7 +39,7 @@ public partial class ItemBagController
         yield return CommonUtilBase.WhileConnecting(SellAll());
         if (isSold)
             UISoundManager.PlaySound(UISoundManager.SoundType.Buy);
-        // Something may have been used up behind the open bag.
+        // After a failure the list is fetched anew, since auto-play may have used up the item.
         else
             yield return ResetItemList(false);
         yield return OkDialog.Tell(isSold ? ShopSellCountInputUI6 : ShopSellCountInputUI7);

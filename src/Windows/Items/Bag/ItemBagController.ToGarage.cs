@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 public partial class ItemBagController
 {
-    /// <summary>Sends the whole pile to the garage.</summary>
+    /// <summary>Moves a whole stack to the storage.</summary>
     public IEnumerator ToGarageCommand(long uniqueNo)
     {
         var item = itemList.GetItem(uniqueNo, isLeaderOnly: false);

@@ -9,31 +9,31 @@ public partial class ItemBagController : ItemListController
 
     EquipListResponsePacket? equipListPacket;
 
-    /// <summary>What was never read says nothing about what the player has seen.</summary>
+    /// <summary>Whether the bag was fetched at all. If not, no items count as seen when it closes.</summary>
     bool isRead;
 
     public enum ContentCategory { ItemBag }
 
-    /// <summary>How many boxes are opened at the same time.</summary>
+    /// <summary>Number of boxes that are opened at the same time.</summary>
     public int boxOpenparallelCount { get; } = Constants.boxOpenParallelCount;
 
-    /// <summary>By how much piles in the bag are higher, and how high they are in the garage.</summary>
+    /// <summary>Bonus for the size of stacks in the bag, and the whole size of stacks in the storage.</summary>
     public int bagItemBonusStack { get; set; }
     public int garageItemBonusStack { get; set; }
 
-    /// <summary>Whether nothing heals in this field.</summary>
+    /// <summary>Whether items for healing are forbidden in this field.</summary>
     public bool isRecoveryInvalidField { get; private set; }
     public int mapChangeItemNo { get; private set; }
     public int weightLimit { get; private set; }
     public int frameLimit { get; private set; }
     public List<int> dpRepairItemNos { get; } = [];
 
-    /// <summary>Whether things can be sent to the garage from here.</summary>
+    /// <summary>Whether items can be moved to the storage from here.</summary>
     public bool validToGarage { get; set; }
 
     public override string frameTitle => StringTable.GetStringTable(ItemBagMenuUI47);
 
-    /// <summary>All that is in it.</summary>
+    /// <summary>Items in the bag, each as an entry of its own.</summary>
     public List<InventoryListResponsePacket.Bag> items => itemList.GetAllItems();
 
     protected override bool isPseudo => true;
@@ -58,7 +58,7 @@ public partial class ItemBagController : ItemListController
         dpRepairItemNos.AddRange(Constants.dpRepairItemNos);
     }
 
-    // What is worn lies in the bag as well.
+    // Worn items also lie in the bag, so no others are needed for the comparison.
     protected override IEnumerator FetchDescription(Action<ItemDescription.ItemDescInfo> callback, InventoryListResponsePacket.Bag item) =>
         ItemDescription.SetDescription_AutoCompare(info => callback(info with { desc = ItemDescription.SetNotice(item, equipChecker.equipSetData) + info.desc }),
             item, equipChecker.EquipList, new() { inBag = [.. items] }, ItemDescription.SpecialFlag.None);
@@ -67,7 +67,7 @@ public partial class ItemBagController : ItemListController
     {
         AddCategory((int)ContentCategory.ItemBag, frameTitle, CONTENT_VIEW_PATH, UiWindowNameEnum.ItemBagWindow);
         SelectCategoryById((int)ContentCategory.ItemBag);
-        // It is not known yet whether it is empty.
+        // Until the bag is fetched, the text for an empty one stays hidden.
         currentContent?.itemList.noneText?.Object.Active = false;
         RecallWhatWasSeen();
         yield return Init();
@@ -87,10 +87,10 @@ public partial class ItemBagController : ItemListController
             RememberWhatWasSeen();
         if (ItemBagUIManager.m_inst.Exists())
             ItemBagUIManager.m_inst.AllDelete();
-        // The game may be closed with an open bag.
+        // If the game itself is being closed, there is nothing left to update.
         if (!NetManager.inst.Exists())
             return;
-        // Auto-play may have drunk something since the last look.
+        // Auto-play may have used items from the skill bar while the bag was open.
         RefreshBar();
         if (hasNewGear)
             CommonUtilBase.StartCoroutine(EquipData.ShowInField());
@@ -98,6 +98,6 @@ public partial class ItemBagController : ItemListController
             CommonApi.ActionInspectionNotifyStart();
     }
 
-    // Some quests ask for things.
+    // Updates quests that ask for items.
     static void OnCloseWindow() => GameSystem.inst?.questData.UpdateQuestInfoListAsync();
 }

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 
 /// <summary>
-/// Is there as long as the bag is open. It takes the main screen's place and knows which buffs lie on the items.
+/// Exists while the bag is open. It hides the main screen, and knows the temporary effects on items.
 /// </summary>
 public sealed class ItemBagUIManager : Component
 {
@@ -9,13 +9,13 @@ public sealed class ItemBagUIManager : Component
 
     public static ItemBagUIManager? m_inst { get; private set; }
 
-    /// <summary>While a costume is being changed, the manager stays.</summary>
+    /// <summary>Whether a costume is being changed. The manager then stays although the bag closes.</summary>
     public bool avatarChangingFlag { get; set; }
 
     public BuffExInfo[] EquipBuffInfos { get; private set; } = [];
     public EnableItemSpecialBuffResponsePacket? EnableItemSpecialBuffRes { get; private set; }
 
-    /// <summary>When the remaining times were right.</summary>
+    /// <summary>Time at which the remaining times of effects were fetched.</summary>
     public DateTime ItemSpecialBuffInitTime { get; private set; }
 
     public int m_Wight { get; private set; }
@@ -32,7 +32,7 @@ public sealed class ItemBagUIManager : Component
         return raised;
     };
 
-    /// <summary>Keeps what the bag weighs and holds.</summary>
+    /// <summary>Stores the weight and the number of places of the bag.</summary>
     public void SerBagInfo(int weight, int frame, int frame_max)
     {
         m_Wight = weight;
@@ -48,7 +48,7 @@ public sealed class ItemBagUIManager : Component
     public long GetItemSpecialBuffRemainingTime(long itemUid) =>
         EnableItemSpecialBuffRes?.infoList!.FirstOrDefault(info => info.itemUid == itemUid).remainingTime ?? 0;
 
-    /// <summary>Calls back with the element to which a buff has raised an item, and how many seconds that lasts.</summary>
+    /// <summary>Calls back with the element that an item has for a while, and the remaining seconds.</summary>
     public void GetElementUpgradeType(long u_id, Action<bool, ElementType, int> dst)
     {
         foreach (var buff in EquipBuffInfos)
@@ -62,7 +62,7 @@ public sealed class ItemBagUIManager : Component
         dst(false, default, 0);
     }
 
-    /// <summary>Brings the main screen back and ends.</summary>
+    /// <summary>Shows the main screen again and ends.</summary>
     public TaskHandle AllDelete() => StartTask(Delete());
 
     protected override void OnCreate()

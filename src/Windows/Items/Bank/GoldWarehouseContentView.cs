@@ -1,4 +1,4 @@
-/// <summary>The page on which the player says how much money he brings to the bank, or takes out.</summary>
+/// <summary>Page on which the player enters how much money to deposit or withdraw.</summary>
 public sealed class GoldWarehouseContentView : FrameContentViewAbstract
 {
     public const string resourcePath = "GELM/GoldWarehouse/GoldWarehouseContentView";
@@ -20,7 +20,7 @@ public sealed class GoldWarehouseContentView : FrameContentViewAbstract
 
     public override Selectable? firstControl => moreButton;
 
-    /// <summary>Shows the amount as it was understood; an empty text when it was not.</summary>
+    /// <summary>Shows the amount as it was understood; empty if it was not a number.</summary>
     public void ShowAmount(string amount, bool isPossible)
     {
         inputField.Text = amount;

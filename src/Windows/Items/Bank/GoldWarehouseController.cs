@@ -6,18 +6,18 @@ using SystemExtension.GameNumber;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>The window of the bank, which keeps money for players, and takes a share of what they bring.</summary>
+/// <summary>Window of the bank, which stores players' money and charges a fee for deposits.</summary>
 public sealed class GoldWarehouseController : FrameWindowController
 {
     long maxStoreMax = 10_000_000_000;
 
-    /// <summary>In percent.</summary>
+    /// <summary>Fee for deposits, in percent.</summary>
     int depositCommission = 5;
     int minDepositMoney = 100;
 
     long balanceMoney, haveMoney;
 
-    /// <summary>What the player wants to bring or to take out.</summary>
+    /// <summary>Amount that the player wants to deposit or withdraw.</summary>
     long inputMoney;
 
     public enum Category { Deposit, Withdraw }
@@ -68,7 +68,7 @@ public sealed class GoldWarehouseController : FrameWindowController
         SelectCategoryById((int)Category.Deposit);
     }
 
-    // Courses may have ended since the game was started.
+    // Plans may have ended since the game started, so they are fetched anew.
     IEnumerator UpdateFee()
     {
         yield return PayingCourseInfo.UpdateCourseInfo(null, this);
@@ -83,7 +83,7 @@ public sealed class GoldWarehouseController : FrameWindowController
         yield return CommonApi.BankGetStatusStart(reply => balanceMoney = reply.money);
     }
 
-    /// <summary>Takes over an amount, within the bounds. More than the player has cannot be confirmed.</summary>
+    /// <summary>Sets the amount, limited to the given bounds. If the player does not have that much, the button stays disabled.</summary>
     void OnMoneyInput(string text, long least, long most)
     {
         if (Read(text) is { } amount)
@@ -92,7 +92,7 @@ public sealed class GoldWarehouseController : FrameWindowController
             page.ShowAmount("", isPossible: true);
     }
 
-    // It may be the amount as the window wrote it, or in the wide digits of an input method.
+    // Reads numbers with separators, as the window writes them, and the full-width digits of Japanese input.
     static long? Read(string text) =>
         long.TryParse(text.Normalize(NormalizationForm.FormKC), NumberStyles.Integer | NumberStyles.AllowThousands, CultureInfo.CurrentCulture, out var amount) ? amount : null;
 
@@ -102,7 +102,7 @@ public sealed class GoldWarehouseController : FrameWindowController
         page.ShowAmount(Money(inputMoney), inputMoney <= most);
     }
 
-    // Each press changes the first digit, so that a few of them reach any purse: 900, 1000, 2000.
+    // Plus and minus change the first digit, so that a few presses reach any amount: 900, 1000, 2000.
     static long RoundAbove(long amount) => (amount / FirstDigit(amount) + 1) * FirstDigit(amount);
     static long RoundBelow(long amount) => (amount - 1) / FirstDigit(amount - 1) * FirstDigit(amount - 1);
 
@@ -118,7 +118,7 @@ public sealed class GoldWarehouseController : FrameWindowController
 
     static string Text(StringTable.TableData key) => StringTable.GetStringTable(key);
 
-    /// <summary>Brings the money, or takes it out, and closes the window.</summary>
+    /// <summary>Sends the deposit or withdrawal, and closes the window.</summary>
     IEnumerator MoveTask(bool isDeposit)
     {
         var isMoved = false;

@@ -4,14 +4,14 @@ using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 using SortKind = SortFilterUtil.SortKind;
 
-/// <summary>The window of a case: on the right what lies in it, on the left what could. Every move is a question to the server.</summary>
+/// <summary>Window of a case: its content on the right, items that can be put in on the left. The server decides on every move.</summary>
 public abstract class CaseController : ItemTradeListController
 {
     const float connectDialogHiddenTime = 0.5f;
 
     const string taskBlockKey = "CaseController::taskBlockKey";
 
-    /// <summary>By everything that things in a case can give.</summary>
+    /// <summary>Ways of sorting by all values that items in a case can give.</summary>
     protected static SortKind[] statusSorts =>
     [
         SortKind.CATEGORY, SortKind.ALPHABET_ASC, SortKind.MinAtk, SortKind.MaxAtk, SortKind.MinMatk, SortKind.MaxMatk, SortKind.Def, SortKind.Mdef,
@@ -21,33 +21,33 @@ public abstract class CaseController : ItemTradeListController
     protected virtual string pagePath => contentViewPath;
     protected abstract UiWindowNameEnum helpBook { get; }
 
-    /// <summary>The names of the two buttons.</summary>
+    /// <summary>Texts of the buttons that put items in and take them out.</summary>
     protected virtual (StringTable.TableData putIn, StringTable.TableData takeOut) commands => (CrystalCaseMenuUI9, CrystalCaseMenuUI10);
 
-    /// <summary>Whether things may go in and come out at all.</summary>
+    /// <summary>Whether items can be put in and taken out at all.</summary>
     protected virtual (bool putIn, bool takeOut) isOpen => (true, true);
 
-    /// <summary>Asks for all that is shown, and fills both sides; calls back when nothing is missing.</summary>
+    /// <summary>Fetches all data and fills both lists. Calls back only if all data have arrived.</summary>
     protected abstract IEnumerator Fetch(Action done);
 
     protected abstract IEnumerator PutIn(Action<ServerApiResult> dst, Bag item);
 
     protected abstract IEnumerator TakeOut(Action<ServerApiResult> dst, Bag item);
 
-    /// <summary>What the player is told when something stays where it is.</summary>
+    /// <summary>Title and text that tell why an item could not be moved.</summary>
     protected abstract (string title, string text) RefusalOf(ServerApiResult result, bool isPutIn);
 
-    /// <summary>Asks whether the player means it, where he may not.</summary>
+    /// <summary>Asks for confirmation if the player may regret the move.</summary>
     protected abstract IEnumerator Confirm(Action<bool> result, Bag item, bool isPutIn);
 
-    /// <summary>What comes before the case opens, and whether it does.</summary>
+    /// <summary>Checks whether the case may be opened, and calls back with the result. It may show texts first.</summary>
     protected virtual IEnumerator ReleaseCheck(Action<bool> callback)
     {
         callback(true);
         yield break;
     }
 
-    /// <summary>What is said when it is open.</summary>
+    /// <summary>Shows a text when the case has been opened.</summary>
     protected virtual IEnumerator Welcome()
     {
         yield break;
@@ -108,7 +108,7 @@ public abstract class CaseController : ItemTradeListController
         StartTask(taskBlockGroup.Alone(() => Move(item, isSelectingLeft), taskBlockKey));
     }
 
-    /// <summary>Tells beforehand whether a thing finds no room.</summary>
+    /// <summary>Whether there is no room for an item, so that the server need not be asked.</summary>
     protected virtual bool IsTooLarge(Bag item) => false;
 
     IEnumerator Move(Bag item, bool isPutIn)
@@ -134,7 +134,7 @@ public abstract class CaseController : ItemTradeListController
         void Take(ServerApiResult answer) => result = answer;
     }
 
-    /// <summary>Gives a side these filters, all of them on. It never shows anything else.</summary>
+    /// <summary>Adds filters to one list and switches them all on. Items that belong to none of them are never shown.</summary>
     protected void AddFilters(ItemTradeListSide side, ItemDispCheck.DetailFilteringElement[] groups)
     {
         foreach (var group in groups)
@@ -145,7 +145,7 @@ public abstract class CaseController : ItemTradeListController
         side.isAlwaysFiltered = true;
     }
 
-    // Where nothing is left to put in, the player is on the side of the case.
+    // If the left list is empty, the right one gets the focus.
     void ShowBoth()
     {
         SelectionRight();

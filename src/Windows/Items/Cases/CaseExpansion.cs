@@ -5,12 +5,12 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>What using a drawer or a cushion from the bag means: a case becomes larger, by as many as the player chooses.</summary>
+/// <summary>Use of items that enlarge a case. The player chooses how many to use.</summary>
 static class CaseExpansion
 {
     static ConstData Constants => GlobalResources.instance.constData;
 
-    /// <summary>The task in which it is used; none for what does something else.</summary>
+    /// <summary>Task for using the item; null if it does not enlarge a case.</summary>
     public static IEnumerator? Of(ItemBagController window, Bag item) => !Constants.enableIntegrateEquip ? null : item.itemElement?.itemsubKind switch
     {
         NewItemSubKind.CRYSTALCASE_FRAME_EXPAND =>
@@ -25,7 +25,7 @@ static class CaseExpansion
         _ => null,
     };
 
-    // Before that it has no places, and the new ones could not be seen.
+    // A case cannot be enlarged before it opens, since the player could not see its new places. This text names the level at which it does.
     static string WhenItOpens(NewItemSubKind expansion) => expansion switch
     {
         NewItemSubKind.CRYSTALCASE_FRAME_EXPAND => StringTable.GetStringTable(CrystalCaseMenuUI14, CrystalCaseUtil.GetCrystalCaseReleaseLv()),

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>What the case windows show in the preview.</summary>
+/// <summary>Samples for the preview of the case windows.</summary>
 static class CaseSamples
 {
     static readonly (string icon, string text)[] conditions = [("SleepIcon", "Sleep resistance +5%"), ("PoisonIcon", "Poison resistance +2.5%"),

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>The menu that leads to the cases. It is hidden while one of them is open.</summary>
+/// <summary>Menu that leads to the cases. It is hidden while one of them is open.</summary>
 public class CaseSelectController : Component
 {
     MenuWindowBase? menuWindow;
@@ -32,7 +32,7 @@ public class CaseSelectController : Component
         return StartTask(ShowMenu());
     }
 
-    /// <summary>A case was closed.</summary>
+    /// <summary>Called when a case was closed.</summary>
     public void OnBack()
     {
         if (!this.Exists() || !menuWindow.Exists())
@@ -71,7 +71,7 @@ public class CaseSelectController : Component
         return menu.Object;
     }
 
-    // What lay in the older cases moves over first.
+    // Items in the cases of older versions are moved to the new ones first.
     IEnumerator ShowMenu()
     {
         yield return CommonUtilBase.WhileConnecting(Migrate());

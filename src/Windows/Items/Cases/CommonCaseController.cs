@@ -6,7 +6,10 @@ using static ServerApiResult;
 using static StringTable.TableData;
 using SortKind = SortFilterUtil.SortKind;
 
-/// <summary>The window of the common case, which keeps what the others let count. It takes things from the bag or from the garage, and gives them back there.</summary>
+/// <summary>
+/// Window of the common case, which stores the equipment that takes effect in the other cases. Items come from the bag or the storage, and
+/// can go back there.
+/// </summary>
 public sealed class CommonCaseController : CaseController
 {
     static readonly (StringTable.TableData name, SpecialKind[] kinds)[] choices =
@@ -51,7 +54,7 @@ public sealed class CommonCaseController : CaseController
         });
     }
 
-    // Neither side shows anything else, also while no filter is on. Normal things only come out again.
+    // Both lists only ever show equipment for cases. The right one also shows normal equipment, which can only be taken out.
     protected override void CreateDetailFilteringButtons()
     {
         foreach (var side in sides)

@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-/// <summary>The page of the case that protects from conditions; below the case stands from which ones, and how far.</summary>
+/// <summary>Page of the case that protects from bad conditions. The total protection from each condition stands below it.</summary>
 public sealed class ConditionCaseContentView : ItemTradeListContentView
 {
     public const string path = "GELM/ItemList/ConditionCaseContentView";

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 using SortKind = SortFilterUtil.SortKind;
 
-/// <summary>The case whose things protect from bad conditions.</summary>
+/// <summary>The case for items that protect from bad conditions.</summary>
 public sealed class ConditionCaseController : EquipmentCaseController
 {
     TaskHandle? protection;
@@ -36,7 +36,7 @@ public sealed class ConditionCaseController : EquipmentCaseController
     {
         var result = GAMEAPIRESULT_FAIL;
         yield return CommonApi.BadStatusResistCaseUnMarkingStart((ServerApiResult answer) => result = answer, item.itemUniqueNo);
-        // Where the common case is full it stays in the bag.
+        // If the common case is full, the item stays in the bag.
         if (result == GAMEAPIRESULT_OK && IsInBag(item))
             yield return CommonApi.CommonCasePutIn(_ => { }, item.itemUniqueNo);
         dst(result);

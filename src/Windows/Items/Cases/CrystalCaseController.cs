@@ -4,7 +4,7 @@ using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 using SortKind = SortFilterUtil.SortKind;
 
-/// <summary>The case whose runes make their owner stronger.</summary>
+/// <summary>The case for runes, which make their owner stronger.</summary>
 public sealed class CrystalCaseController : EquipmentCaseController
 {
     protected override Words words { get; } =

@@ -3,7 +3,7 @@ using static ItemElement;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>The case whose things protect from elements, or lend them to attacks.</summary>
+/// <summary>The case for items that protect from elements or add them to attacks.</summary>
 public sealed class ElementCaseController : EquipmentCaseController
 {
     protected override Words words { get; } = new(ElementCaseUI1, ElementCaseUI27, ElementCaseUI8, ElementCaseUI9, ElementCaseUI6, ElementCaseUI26);

@@ -4,19 +4,22 @@ using static ServerApiResult;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>A case that lets equipment of the common case count. It opens at a level, and its keeper says a word about it.</summary>
+/// <summary>
+/// Base of cases in which equipment from the common case takes effect. A case opens at a certain level, and its keeper then explains it
+/// once.
+/// </summary>
 public abstract class EquipmentCaseController : StatusCaseController
 {
-    /// <param name="Name">The case.</param>
-    /// <param name="TooLow">At which level it opens.</param>
-    /// <param name="WelcomeTitle">The title of what is said about it once.</param>
-    /// <param name="Welcome">That.</param>
-    /// <param name="RefusalTitle">The title of why something does not go in.</param>
-    /// <param name="Full">There is no room.</param>
+    /// <param name="Name">Name of the case.</param>
+    /// <param name="TooLow">Text for players below the level at which it opens.</param>
+    /// <param name="WelcomeTitle">Title of the explanation that is shown once.</param>
+    /// <param name="Welcome">The explanation.</param>
+    /// <param name="RefusalTitle">Title of the reason why an item cannot be put in.</param>
+    /// <param name="Full">Text for a full case.</param>
     protected sealed record Words(StringTable.TableData Name, StringTable.TableData TooLow, StringTable.TableData WelcomeTitle, StringTable.TableData Welcome,
         StringTable.TableData RefusalTitle, StringTable.TableData Full);
 
-    /// <summary>The things that lie in the bag though they count.</summary>
+    /// <summary>Items that take effect in this case but lie in the bag instead of the common case.</summary>
     readonly HashSet<long> inBag = [];
     int npcNo;
 
@@ -25,13 +28,15 @@ public abstract class EquipmentCaseController : StatusCaseController
     protected abstract Words words { get; }
     protected abstract (bool isReached, int level) release { get; }
 
-    /// <summary>Which of the keeper's texts is about this case.</summary>
+    /// <summary>Number of the keeper's text about this case.</summary>
     protected abstract byte talk { get; }
 
-    /// <summary>Under which name it is noted that the player knows the case.</summary>
+    /// <summary>Key of the setting that says whether the player has read the explanation.</summary>
     protected abstract string openMessageKey { get; }
 
-    /// <summary>Whether the question whether a thing would come back comes when it is taken out.</summary>
+    /// <summary>
+    /// Whether the player is asked when taking out an item, instead of when putting it in, if it cannot return to the common case.
+    /// </summary>
     protected virtual bool isAskedAtTheEnd => false;
 
     protected static (string name, List<NewItemKind> kinds)[] equipmentKinds =>
@@ -40,7 +45,7 @@ public abstract class EquipmentCaseController : StatusCaseController
         (StringTable.GetStringTable(ItemBagMenuUI8), [NewItemKind.ARMOR]),
     ];
 
-    /// <summary>Asks what lies in the case, and how much room it has.</summary>
+    /// <summary>Fetches the items in the case, and its capacity.</summary>
     protected abstract TaskHandle ListUp(Action<Bag[], int> dst);
 
     protected static T Create<T>(int npcNo, FrameWindowNavigation? navigation) where T : EquipmentCaseController, new()
@@ -86,7 +91,7 @@ public abstract class EquipmentCaseController : StatusCaseController
         });
         if (!isRead || common.result != GAMEAPIRESULT_OK)
             yield break;
-        // The common case also lists what counts.
+        // The common case also lists items that already take effect here, so they are left out on the left.
         Fill(currentContent!.left, common.dataS.Where(item => !rightList.ContainsItem(item.itemUniqueNo)), maxFrameCount: 0);
         inBag.UnionWith(rightList.GetAllItems().Select(item => item.itemUniqueNo).Except(common.dataS.Select(item => item.itemUniqueNo)));
         done();
@@ -105,13 +110,16 @@ public abstract class EquipmentCaseController : StatusCaseController
     protected override (string, string) RefusalOf(ServerApiResult result, bool isPutIn) =>
         (StringTable.GetStringTable(isPutIn ? words.RefusalTitle : CrystalCaseMenuUI10), result switch
         {
-            // What comes out of it goes into the common case.
+            // When taking an item out, a full case means the common case, to which it would return.
             GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW => StringTable.GetStringTable(isPutIn ? words.Full : CommonCaseUI6),
             GAMEAPIRESULT_INVALID_CHARACTER_TO_EQUIP => StringTable.GetStringTable(EquipMainUI22),
             _ => StringTable.SystemUI1,
         });
 
-    /// <summary>Whether a thing that is taken out still has to be carried into the common case.</summary>
+    /// <summary>
+    /// Whether the item lies in the bag and must still be moved to the common case after it was taken out. It then no longer counts as
+    /// such.
+    /// </summary>
     protected bool IsInBag(Bag item) => inBag.Remove(item.itemUniqueNo);
 
     protected void AddFilters(params ItemDispCheck.DetailFilteringElement[] groups)

@@ -6,7 +6,7 @@ using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 using SortKind = SortFilterUtil.SortKind;
 
-/// <summary>The case in which pets sleep as crystals and give their strength to the character.</summary>
+/// <summary>The case in which pets sleep as crystals and strengthen the character.</summary>
 public sealed class PetCaseController : StatusCaseController
 {
     PetData[] petDatas = [];
@@ -87,6 +87,6 @@ public sealed class PetCaseController : StatusCaseController
             .Zip([gain.add_str, gain.add_int, gain.add_vit, gain.add_men, gain.add_dex, gain.add_hp, gain.add_sp], (name, value) => $"{name} + {value}"));
     }
 
-    // Pets that are only there to be looked at have no strength to give.
+    // Pets that are only for their looks have no values to give, so the case does not offer them.
     static bool IsOffered(PetData pet) => !GlobalResources.instance.constData.enableAvatarPet || pet.petsElement is { isAvatar: false };
 }

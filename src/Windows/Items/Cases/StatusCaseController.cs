@@ -2,7 +2,7 @@ using System.Collections;
 using Bag = InventoryListResponsePacket.Bag;
 
 /// <summary>
-/// A case whose things count for their owner. It has so much room, of which large things take more, and tells what all of them give together.
+/// A case whose items add to their owner's values. Large items take more of its room, and a dialog shows the total of all values.
 /// </summary>
 public abstract class StatusCaseController : CaseController
 {
@@ -10,7 +10,7 @@ public abstract class StatusCaseController : CaseController
 
     protected override bool IsTooLarge(Bag item) => UsedRoom + SizeOf(item) > currentContent!.right.maxFrameCount;
 
-    // A click only chooses.
+    // Here, a click always shows an item and never moves it, so the switch for that is hidden.
     protected override void InitDescDispToggle()
     {
         var page = currentContent!;
@@ -28,7 +28,7 @@ public abstract class StatusCaseController : CaseController
             currentContent.right.frameCountText.Value = ItemListController.GetCurrentMaxText(UsedRoom, currentContent.right.maxFrameCount);
     }
 
-    /// <summary>Opens the dialog at once and writes into it what the server says, if it is still there by then.</summary>
+    /// <summary>Opens the dialog at once, and fills it with the server's answer if it is still open then.</summary>
     protected static IEnumerator ShowTotal(Func<Action<string>, TaskHandle> ask)
     {
         var dialog = TotalValueDialog.Create();

@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-/// <summary>Tells what all that lies in a case gives together.</summary>
+/// <summary>Dialog with the total of the values that all items in a case give.</summary>
 public class TotalValueDialog : UIPanel
 {
     [field: Bound] public Text TitleText { get; } = null!;

@@ -1,4 +1,4 @@
-/// <summary>Something that can be made; dim while there is not enough for it.</summary>
+/// <summary>Cell for a recipe, which is dim while materials are missing.</summary>
 public sealed class ClientRecipeCell : Component
 {
     const float Dim = 0.4f;

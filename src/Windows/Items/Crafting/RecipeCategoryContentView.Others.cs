@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-// What a workshop does besides making things.
+// Part of the page for further services of a workshop, such as taking costumes apart.
 public partial class RecipeCategoryContentView
 {
     [Bound] SceneObject _subArea = null!;
@@ -25,7 +25,7 @@ public partial class RecipeCategoryContentView
         button.OnClick.Add(choice.onClick);
     }
 
-    /// <summary>Gives all its parts their names.</summary>
+    /// <summary>Sets the texts of all labels and buttons.</summary>
     /// <param name="isMoneyUsed">Whether the work costs money.</param>
     public void SetTexts(bool isMoneyUsed)
     {

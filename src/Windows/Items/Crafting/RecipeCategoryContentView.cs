@@ -1,4 +1,6 @@
-/// <summary>The page of a workshop: its kinds of things, what can be made of the chosen kind, and what the chosen thing takes and gives.</summary>
+/// <summary>
+/// Page of a workshop: categories, the recipes of the chosen category, and the products and materials of the chosen recipe.
+/// </summary>
 public sealed partial class RecipeCategoryContentView : FrameContentViewAbstract
 {
     public const string path = "GELM/CreateItem/RecipeCategoryContentView";
@@ -27,7 +29,7 @@ public sealed partial class RecipeCategoryContentView : FrameContentViewAbstract
         materialLines = new(() => CopyOf(_materialLine));
     }
 
-    /// <summary>Shows the recipes, or what else the workshop does.</summary>
+    /// <summary>Shows the recipes, or else the workshop's other services.</summary>
     public void SwapContent(bool onMain)
     {
         _centerArea.Active = onMain;
@@ -66,7 +68,7 @@ public sealed partial class RecipeCategoryContentView : FrameContentViewAbstract
         return cell;
     }
 
-    /// <summary>Nothing is chosen afterwards.</summary>
+    /// <summary>Removes all recipes, so that none is chosen.</summary>
     public void ClearRecipeCell()
     {
         _recipeScrollView.Get<ToggleGroup>()!.SwitchAllOff(raises: false);
@@ -87,7 +89,7 @@ public sealed partial class RecipeCategoryContentView : FrameContentViewAbstract
     public void AddMaterialCell(ItemElement item, string itemName, int haveCount, bool isEnough) =>
         materialLines.Next().Set(item, itemName, $"{haveCount:#,0}", isEnough ? _usualColor : _lackingColor);
 
-    /// <summary>Names something that has to be so before the player can make it.</summary>
+    /// <summary>Adds a line with a condition for using the recipe.</summary>
     public void AddConditionInfo(string text, bool isMet) => materialLines.Next().Set(null, text, "", isMet ? _doneColor : _lackingColor);
 
     public void ShowMoney(string cost, bool isTooMuch, string haveMoney)

@@ -3,7 +3,7 @@ using Equip;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-// Lets the player choose what is used up, and makes the thing.
+// Lets the player choose the materials, and makes the product.
 public partial class RecipeCategoryWindowController
 {
     IEnumerator CreationTask()
@@ -43,11 +43,11 @@ public partial class RecipeCategoryWindowController
         yield return Until.Gone(preview);
     }
 
-    /// <summary>Finds the piles for each of several crafts; calls back with none when the player does not want to give anything.</summary>
+    /// <summary>Finds the stacks that each of several crafts uses up. Calls back with null if the player cancels.</summary>
     IEnumerator SelectSendItemList(Action<List<List<long>>?> action, ClientRecipesElement recipe, int createCount)
     {
         List<List<long>> crafts = [.. Enumerable.Range(0, createCount).Select(_ => new List<long>())];
-        // Rows of one item take from the same piles.
+        // Several rows of a recipe may ask for the same item, which then comes from the same stacks.
         foreach (var same in recipe.usedMaterials.Zip(materialInfos).GroupBy(row => row.First.item_no))
         {
             var info = same.First().Second;
@@ -81,7 +81,7 @@ public partial class RecipeCategoryWindowController
         action(crafts);
     }
 
-    /// <summary>Uses up one pile after the other. What lies at the border between two crafts is named in both.</summary>
+    /// <summary>Uses up one stack after the other. A stack that serves for two crafts is listed in both.</summary>
     static void TakeInTurn(List<List<long>> crafts, List<Bag> piles, int needed)
     {
         var pile = 0;

@@ -2,7 +2,7 @@ using System.Collections;
 using static AvatarRecycleUtil;
 using static StringTable.TableData;
 
-// Workshops that also take costumes apart, or make others of them.
+// Further services of a workshop: taking costumes apart, and making others from them.
 public partial class RecipeCategoryWindowController
 {
     const int ADD_ALL_EVENT_NO = 1, ADD_AVATAR_RECYCLE1_EVENT_NO = 3, ADD_AVATAR_RECYCLE2_EVENT_NO = 4, ADD_AVATAR_RECYCLE_EVENT_NO = 5;
@@ -39,7 +39,7 @@ public partial class RecipeCategoryWindowController
         window.OnComplete = () => UpdateInventory(true);
     }
 
-    /// <summary>What was used up, or came of it, counts for the recipes, too.</summary>
+    /// <summary>Updates the recipes, since other services also use up or produce materials.</summary>
     void UpdateInventory(bool isChanged)
     {
         isUpgraded |= isChanged;

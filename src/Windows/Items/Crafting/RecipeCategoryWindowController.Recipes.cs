@@ -2,7 +2,7 @@ using CreateItem;
 using SystemExtension.GameNumber;
 using static StringTable.TableData;
 
-// Shows what can be made, and what the chosen thing takes and gives.
+// Lists the recipes, and shows the products and materials of the chosen one.
 public partial class RecipeCategoryWindowController
 {
     const int MAX_CREATE_COUNT = 99999;
@@ -41,7 +41,7 @@ public partial class RecipeCategoryWindowController
         UpdateRecipeList(isResetScrollValue: true);
     }
 
-    /// <summary>Lists the recipes of the chosen category anew. The chosen one stays chosen.</summary>
+    /// <summary>Fills the list with the recipes of the chosen category. The chosen recipe stays chosen.</summary>
     void UpdateRecipeList(bool isResetScrollValue)
     {
         contentView.SwapContent(true);
@@ -93,7 +93,9 @@ public partial class RecipeCategoryWindowController
         contentView.ShowMoney(cost.MoneyText().MoneyPrefixed(), haveMoney < cost, haveMoney.MoneyText().MoneyPrefixed());
     }
 
-    /// <summary>Whether all of it exists; so with the others.</summary>
+    /// <summary>
+    /// Shows the products of a recipe. Returns false if any of them does not exist; the same holds for the materials below.
+    /// </summary>
     bool AddProducts(ClientRecipesElement recipe)
     {
         var isKnown = true;

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using CreateItem;
 using static StringTable.TableData;
 
-/// <summary>The window in which the player has things made of others, or makes them himself by his skills.</summary>
+/// <summary>Window in which somebody makes items for the player, or players make them with their own skills.</summary>
 public sealed partial class RecipeCategoryWindowController : FrameWindowController
 {
     const string taskBlockKey = "RecipeCategoryWindowController::taskBlockKey";
@@ -11,35 +11,34 @@ public sealed partial class RecipeCategoryWindowController : FrameWindowControll
     CreateItemDataController dataController = null!;
     RecipeCategoryContentView contentView = null!;
 
-    /// <summary>The number of the person who makes it; 0 for the player.</summary>
+    /// <summary>Number of the person's workshop; 0 if players use their own skills.</summary>
     int shopNo;
     long haveMoney;
     ClientRecipesElement? firstSelectRecipe;
     Action<bool>? resultAction;
 
-    /// <summary>Whether anything was made.</summary>
     bool isUpgraded;
 
     public override string frameTitle => StringTable.GetStringTable(CreateUI1);
 
-    /// <summary>Opens the workshop of somebody in the field.</summary>
-    /// <param name="shopNo">His number.</param>
-    /// <param name="eventNo">What he does besides.</param>
-    /// <param name="resultAction">Learns at the end whether anything was made.</param>
-    /// <param name="firstSelectRecipe">Chosen at first.</param>
-    /// <param name="navi">The windows on which it opens.</param>
+    /// <summary>Opens the workshop of a person in the field.</summary>
+    /// <param name="shopNo">Number of the workshop.</param>
+    /// <param name="eventNo">Further services that the person offers.</param>
+    /// <param name="resultAction">Called at the end, with whether anything was made.</param>
+    /// <param name="firstSelectRecipe">Recipe that is chosen at first.</param>
+    /// <param name="navi">Stack of windows on which this one opens.</param>
     public static RecipeCategoryWindowController Create(
         int shopNo, int eventNo, Action<bool>? resultAction = null, ClientRecipesElement? firstSelectRecipe = null, FrameWindowNavigation? navi = null) =>
         Create(new(), shopNo, eventNo, resultAction, firstSelectRecipe, navi);
 
-    /// <summary>The same with some recipes only.</summary>
+    /// <summary>Opens a workshop with the given recipes only.</summary>
     public static RecipeCategoryWindowController Create(
         int shopNo, int eventNo, Action<bool>? resultAction,
         ClientRecipesElement[] targetRecipes, ClientRecipesElement? firstSelectRecipe,
         FrameWindowNavigation? navi) =>
         Create(new CreateItemManualDataController(targetRecipes), shopNo, eventNo, resultAction, firstSelectRecipe, navi);
 
-    /// <summary>Shows what the player can make himself.</summary>
+    /// <summary>Opens the window with the recipes that players can make with their own skills.</summary>
     public static RecipeCategoryWindowController CreateSkillVer(FrameWindowNavigation? navi = null) =>
         Create(new SkillCreateItemDataController(), 0, 0, null, null, navi);
 

@@ -1,10 +1,10 @@
 using SystemExtension.String;
 using static StringTable.TableData;
 
-/// <summary>What has to be so before the own character can use a recipe.</summary>
+/// <summary>Conditions that the player's character must meet to use a recipe.</summary>
 public static class RecipeConditions
 {
-    /// <summary>Names what stands in the way, and what of it is done already. True when nothing does.</summary>
+    /// <summary>Adds a line for each condition, with whether it is met. Returns true if all are.</summary>
     public static bool Show(ClientRecipesElement recipe, Action<string, bool> add)
     {
         var isLevelRight = RecipeUtil.IsLevelRight(recipe);

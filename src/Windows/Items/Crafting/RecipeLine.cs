@@ -1,4 +1,4 @@
-/// <summary>Something that a recipe takes or gives, or that has to be so before.</summary>
+/// <summary>Line for a product, a material or a condition of a recipe.</summary>
 public sealed class RecipeLine : Component
 {
     [Bound] SceneObject _picture = null!;
@@ -7,10 +7,10 @@ public sealed class RecipeLine : Component
     [Bound] Button _button = null!;
     [Bound] Image _more = null!;
 
-    /// <param name="item">None for what is no thing.</param>
-    /// <param name="label">What it is.</param>
-    /// <param name="value">How much there is of it, or how likely it is.</param>
-    /// <param name="color">Tells how good that is.</param>
+    /// <param name="item">The item; null for a condition.</param>
+    /// <param name="label">Name of the item, or text of the condition.</param>
+    /// <param name="value">Number of pieces, or chance in percent.</param>
+    /// <param name="color">Colour of the text, which shows whether there is enough.</param>
     public void Set(ItemElement? item, string label, string value, Color color)
     {
         _picture.Active = item is not null;
@@ -27,7 +27,7 @@ public sealed class RecipeLine : Component
             _button.OnClick.Add(() => Describe(item));
     }
 
-    // What a thing tells of itself is also where it is found.
+    // Opens the item's own description, which also tells where it can be found.
     static void Describe(ItemElement item) => ItemPreviewListController.Create().UpdateContent(item.fullName, [item.itemNo],
         Scenes.FindComponents<FrameWindowControllerAbstract>().Find(window => window.isInFront)?.frameWindowNavigation);
 }

@@ -1,7 +1,7 @@
 using System.Collections;
 using GELM.Preview;
 
-/// <summary>Finds the way in which an item looks best, or lets it be heard.</summary>
+/// <summary>Shows an item in the viewer that suits it (worn, as a pet or as an object), or plays its voice.</summary>
 public sealed class ItemDetailContentViewController : FrameContentViewControllerAbstract
 {
     ItemDetailContentView view = null!;
@@ -75,7 +75,7 @@ public sealed class ItemDetailContentViewController : FrameContentViewController
             view.avatarViewer.PreviewStart(item);
     }
 
-    // Without a viewer there is nothing to look at.
+    // Without a fitting viewer, the whole preview is hidden.
     void Show(BaseViewer? viewer)
     {
         view.previewRootObj.Active = viewer is not null;

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Shows a kind of item that the player may never have seen: how it looks, and what there is to know.</summary>
+/// <summary>Shows the look and the description of an item that the player may not own.</summary>
 public sealed class ItemDetailController : FrameWindowController
 {
     public ItemElement itemElement { get; private set; } = null!;

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static Sample;
 
-/// <summary>An item with all that is known of it.</summary>
+/// <summary>Sample for the preview: an item with its full description.</summary>
 static class ItemDetailSample
 {
     [ModuleInitializer]

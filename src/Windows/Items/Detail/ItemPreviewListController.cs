@@ -4,20 +4,20 @@ using Bag = InventoryListResponsePacket.Bag;
 using static ItemElement;
 using static StringTable.TableData;
 
-/// <summary>Lists items that the player does not own: what something is made into, what a box holds, what there is to win.</summary>
+/// <summary>Lists items that the player does not own, such as the products of a recipe, the content of a box, or prizes.</summary>
 public sealed class ItemPreviewListController : ItemListController
 {
     string titleText = "";
 
     public override string frameTitle => titleText;
 
-    /// <summary>An empty window; it opens when it learns what to show.</summary>
+    /// <summary>Creates the window without content. It opens when <c>UpdateContent</c> is called.</summary>
     public static ItemPreviewListController Create() => Create<ItemPreviewListController>(navi: null);
 
-    /// <param name="title">What it is called.</param>
-    /// <param name="dispItems">The items, and how many of each.</param>
-    /// <param name="dispStack">Whether it tells how many.</param>
-    /// <param name="navi">The windows on which it opens.</param>
+    /// <param name="title">Title of the window.</param>
+    /// <param name="dispItems">The items, with the number of each.</param>
+    /// <param name="dispStack">Whether the numbers are shown.</param>
+    /// <param name="navi">Stack of windows on which this one opens.</param>
     public void UpdateContent(string title, IEnumerable<(ItemElement item, int count)> dispItems, bool dispStack, FrameWindowNavigation? navi)
     {
         titleText = title;
@@ -29,7 +29,7 @@ public sealed class ItemPreviewListController : ItemListController
         page.frameRoot.Active = false;
         page.ExtraDropDown.Object.Active = false;
         itemList.isDisplayStack = dispStack;
-        // Each has a number of its own, so that the same item can be there twice.
+        // Each row has a number of its own, so that the same item can be listed twice.
         itemList.AddRangeItem(dispItems.Select((row, index) => CreateBagDataFromItemElement(index + 1, row.item, row.count)));
         CheckDisplayableItem();
     }
@@ -37,7 +37,7 @@ public sealed class ItemPreviewListController : ItemListController
     public void UpdateContent(string title, IEnumerable<int> itemNos, FrameWindowNavigation? navi) =>
         UpdateContent(title.Replace('\n', ' '), ItemsOf(itemNos.Select(no => (no, 1))), dispStack: false, navi);
 
-    /// <summary>Shows what a recipe makes.</summary>
+    /// <summary>Lists the products of a recipe.</summary>
     public void UpdateContent(ClientRecipesElement recipe, FrameWindowNavigation? navi) => UpdateContent(StringTable.GetStringTable(CreateUI32),
         ItemsOf(recipe.createProductInfos.Select(product => (product.item_no, product.max_num))), dispStack: false, navi);
 
@@ -48,7 +48,7 @@ public sealed class ItemPreviewListController : ItemListController
             AddButton(StringTable.GetStringTable(ItemDetailUI82), item, _ => StartTask(BoxContentListTask(element, frameWindowNavigation)));
     }
 
-    /// <summary>Leaves out what does not exist.</summary>
+    /// <summary>Leaves out items that do not exist.</summary>
     static IEnumerable<(ItemElement, int)> ItemsOf(IEnumerable<(int no, int count)> rows)
     {
         foreach (var (no, count) in rows)
@@ -58,7 +58,7 @@ public sealed class ItemPreviewListController : ItemListController
         }
     }
 
-    // What boxes hold.
+    // Content of boxes.
 
     public static bool IsBox(ItemElement item) => item.itemsubKind is NewItemSubKind.RANDOM_BOX or NewItemSubKind.SETS_BOX;
 
@@ -70,7 +70,7 @@ public sealed class ItemPreviewListController : ItemListController
                 (_, item) => item.itemElement is { } element && IsBox(element));
     }
 
-    /// <summary>Asks the server what a box holds, and lists it. Calls back when that is closed.</summary>
+    /// <summary>Fetches the content of a box and lists it. Calls back when the list is closed.</summary>
     public static IEnumerator BoxContentListTask(ItemElement box, FrameWindowNavigation? navi, Action? resultAction = null)
     {
         ItemBoxContentsListResponse? contents = null;
@@ -84,7 +84,7 @@ public sealed class ItemPreviewListController : ItemListController
             ItemsOf(items.SelectMany(Rows)), dispStack: true, navi);
     }
 
-    // What does not stack has a row for each piece.
+    // Items that do not stack have a row for each piece.
     static IEnumerable<(int, int)> Rows(ItemBoxContentsListResponse.ItemInfo info) =>
         GlobalResources.instance.itemData.Find(info.itemNo) is { maxStack: 1 } ? Enumerable.Repeat((info.itemNo, 1), info.amount) : [(info.itemNo, info.amount)];
 }

@@ -1,23 +1,23 @@
 using System.Collections;
 using static VoiceSoundManager;
 
-/// <summary>Lets the player hear a voice that comes with an item, while the music waits.</summary>
+/// <summary>Plays the voice of an item, and lowers the music meanwhile.</summary>
 public sealed class VoiceSample : Component
 {
     const float QuietMusic = 0.1f, MusicStep = 0.05f;
 
-    /// <summary>As loud as the music was before; none until something was heard.</summary>
+    /// <summary>Volume of the music before the voice was played; null if none was.</summary>
     float? bgmVolume;
     AudioSource? audioSource;
     int loadedItem;
 
     static SoundConfig? Sound => SceneManager.inst.Exists() ? SceneManager.inst.soundConfig : null;
 
-    /// <param name="item">What the voice comes with.</param>
-    /// <param name="button">What was pressed; it waits until the voice has spoken.</param>
+    /// <param name="item">The item with the voice.</param>
+    /// <param name="button">The pressed button, which is disabled until the voice has ended.</param>
     public void Play(ItemElement item, Button button) => StartTask(Speak(item, button));
 
-    /// <summary>Ends the voice and brings the music back.</summary>
+    /// <summary>Stops the voice and restores the volume of the music.</summary>
     public void Stop()
     {
         if (audioSource.Exists())

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>What somebody owes in the preview.</summary>
+/// <summary>Samples for the preview: items and experience that a player owes as a penalty.</summary>
 static class DueSamples
 {
     const int Dewdrop = 4010011, Wool = 4010021;

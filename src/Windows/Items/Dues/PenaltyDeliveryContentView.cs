@@ -2,7 +2,7 @@ using SystemExtension.GameNumber;
 using static PenaltyItemGetInfoResponsePacket;
 using static StringTable.TableData;
 
-/// <summary>The things that a player has to hand in, one below the other.</summary>
+/// <summary>Page with the items that a player has to hand in as a penalty.</summary>
 public sealed class PenaltyDeliveryContentView : FrameContentViewAbstract
 {
     public const string path = "GELM/PenaltyDelivery/PenaltyDeliveryContentView";
@@ -31,7 +31,7 @@ public sealed class PenaltyDeliveryContentView : FrameContentViewAbstract
     }
 }
 
-/// <summary>One of them, with how many are left.</summary>
+/// <summary>Cell for an item to hand in, with the number that is left.</summary>
 public sealed class PenaltyDeliveryItemCell : Component
 {
     [Bound] ItemIcon _itemIcon = null!;

@@ -6,7 +6,7 @@ using static ServerApiResult;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Lets players hand in what they owe, out of bag and garage.</summary>
+/// <summary>Lets players hand in the items that they owe as a penalty, out of bag and storage.</summary>
 public sealed class PenaltyDeliveryContentViewController : FrameContentViewControllerAbstract
 {
     const string Delivering = "OnClickDelivery";
@@ -69,7 +69,7 @@ public sealed class PenaltyDeliveryContentViewController : FrameContentViewContr
             UpdateContent();
     }
 
-    /// <summary>Lets the player say how many he gives; and of what does not lie in piles, which.</summary>
+    /// <summary>Asks how many pieces to hand in. For items that do not stack, the player chooses the pieces.</summary>
     IEnumerator Choose(Action<AmountStackInfo[]> dst, ItemElement item, int most)
     {
         var free = inventories.Search(held => held.itemNo == item.itemNo && !held.locked && !inventories.EquipChecker.CheckConsumable(held.itemUniqueNo));
@@ -94,7 +94,9 @@ public sealed class PenaltyDeliveryContentViewController : FrameContentViewContr
         dst([.. Choose(free, count)]);
     }
 
-    /// <summary>Says how many items come from which of several piles, one pile after the other. A message can only name as many as a short number holds.</summary>
+    /// <summary>
+    /// Divides a number of pieces among several stacks, one after the other. A message cannot take more than 32,767 pieces from one stack.
+    /// </summary>
     static IEnumerable<AmountStackInfo> Choose(IEnumerable<Bag> piles, int count)
     {
         foreach (var pile in piles)

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>What somebody offers who collects what players owe. Where only things can be owed, he comes to the point at once.</summary>
+/// <summary>Menu of a person who collects penalties. If only items can be owed, their page opens at once.</summary>
 public sealed class PenaltyMenu : UIPanelControl
 {
     MenuWindowBase menuWindow = null!;

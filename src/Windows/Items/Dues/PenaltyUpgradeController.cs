@@ -7,7 +7,10 @@ using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 using SortKind = SortFilterUtil.SortKind;
 
-/// <summary>Lets players pay in the experience that things give when they are fed. Until then nothing of theirs can be upgraded.</summary>
+/// <summary>
+/// Lets players pay a penalty with upgrade materials, which count by the experience that they give. Until it is paid, none of their items
+/// can be upgraded.
+/// </summary>
 public sealed class PenaltyUpgradeController : MaterialPickController
 {
 
@@ -26,7 +29,7 @@ public sealed class PenaltyUpgradeController : MaterialPickController
         SortKind.GrowSoulOrbExp, SortKind.GuildPoint, SortKind.RecyclePoint,
     ];
 
-    /// <summary>What the chosen things are worth.</summary>
+    /// <summary>Experience that the chosen items give.</summary>
     long selectedExp => listData.selectItemInfoList.Sum(info => EquipUpgradeUtil.CalculateUpgradeExp(info.item) * info.item.itemCount);
 
     public static PenaltyUpgradeController Create() => Create<PenaltyUpgradeController>(navi: null);
@@ -58,7 +61,7 @@ public sealed class PenaltyUpgradeController : MaterialPickController
         SetAmount();
     }
 
-    // Not more than is owed, but for the last one.
+    // Limits the number of pieces to those that are needed for the penalty. The last one may give more.
     protected override void OnMoveToRight(Bag item, int count)
     {
         var rest = Math.Max(totalPenaltyExp - selectedExp, 0);
@@ -121,7 +124,7 @@ public sealed class PenaltyUpgradeController : MaterialPickController
         if (isAllTaken)
             UISoundManager.PlaySound(UISoundManager.SoundType.Buy);
         yield return OkDialog.Tell(isAllTaken ? PenaltyUpgradeUI7 : PenaltyUpgradeUI6);
-        // Paid dues are gone, also when the rest could not be paid.
+        // Paid penalties are removed from the list, even if a later payment failed.
         if (isAnyTaken)
             StartTask(UpdateContent());
 

@@ -1,7 +1,7 @@
 using GELM.Preview;
 using static StringTable.TableData;
 
-// What there is to know about the chosen thing, or how it looks.
+// Description or preview of the chosen item.
 public partial class ItemExchangeContentView
 {
     [Bound] ItemCell _chosenCell = null!;
@@ -24,8 +24,8 @@ public partial class ItemExchangeContentView
         }
     }
 
-    /// <param name="item">The chosen thing.</param>
-    /// <param name="whyNot">Why the player cannot have it, and what helps.</param>
+    /// <param name="item">The chosen item.</param>
+    /// <param name="whyNot">Reason why the player cannot have it, and how to change that; empty if they can.</param>
     public void ShowItem(ItemElement item, string whyNot = "")
     {
         _chosenCell.Object.Active = true;
@@ -54,7 +54,7 @@ public partial class ItemExchangeContentView
         _descSwitchButton.OnClick.Add(() => previewEnable = !previewEnable);
     }
 
-    // Clothes and blades can be tried on as well, though they open with their description.
+    // Equipment that is no costume can be tried on as well, though its description is shown first.
     bool CanTryOn(ItemElement item)
     {
         if (!item.isPrev)

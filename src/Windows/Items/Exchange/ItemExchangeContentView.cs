@@ -1,6 +1,6 @@
 using GELM.Preview;
 
-/// <summary>The page of an exchange: its categories, what can be had in the chosen one, and the chosen thing.</summary>
+/// <summary>Page of an exchange: its categories, the items of the chosen category, and the chosen item.</summary>
 public sealed partial class ItemExchangeContentView : FrameContentViewAbstract
 {
     public const string path = "GELM/ItemExchange/ItemExchangeContentView";

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static Sample;
 
-/// <summary>Things for other things.</summary>
+/// <summary>Sample for the preview: items that can be had for others.</summary>
 static class ItemExchangeSample
 {
     [ModuleInitializer]

@@ -4,7 +4,7 @@ using ItemExchange;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>The window in which somebody gives the player things for others that he has found.</summary>
+/// <summary>Window in which a person gives the player items in exchange for others.</summary>
 public sealed class ItemExchangeWindowController : FrameWindowController
 {
     readonly ItemExchangeCategoryListAcquisition categoryListController = new();
@@ -14,7 +14,7 @@ public sealed class ItemExchangeWindowController : FrameWindowController
     ItemExchangeCategoryElement? currentCategory;
     ItemExchangeLineupElement? currentElement;
 
-    /// <summary>How many of each item the player can give, and how many he has locked.</summary>
+    /// <summary>Number of usable and of locked pieces that the player has, by item number.</summary>
     Dictionary<int, int> itemStackDic = [], lockedDic = [];
     ItemExchangeContentView contentView = null!;
 
@@ -83,7 +83,7 @@ public sealed class ItemExchangeWindowController : FrameWindowController
         contentView.ShowItem(item, max > 0 ? "" : WhyNot(product));
     }
 
-    // The description of a thing says who leaves it behind.
+    // The reason includes the description of the missing item, which tells which monster leaves it behind.
     string WhyNot(ItemExchangeLineupElement product)
     {
         var name = NameOf(product.cost_item_id);
@@ -118,7 +118,7 @@ public sealed class ItemExchangeWindowController : FrameWindowController
             itemStackDic[product.cost_item_id] = StockOf(product) - count * product.cost_item_count;
         }
         else
-            // Some pieces may have been exchanged.
+            // The numbers are fetched anew even after a failure, since some pieces may have been exchanged.
             yield return CommonUtilBase.WhileConnecting(UpdateItemStack());
         if (ShortCutManager.m_inst is { } bar)
             bar.StartTask(bar.AllItemShortCutUpdate());

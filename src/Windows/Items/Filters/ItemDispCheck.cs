@@ -3,7 +3,7 @@ using static ItemElement.NewItemSubKind;
 using static ItemElement;
 using static StringTable.TableData;
 
-/// <summary>A check beside a list of items: while it is on, the items for which it stands are shown.</summary>
+/// <summary>Filter button beside a list of items. Items of its kinds are shown while it is on.</summary>
 public class ItemDispCheck : Component
 {
     List<NewItemKind>? _kind;
@@ -18,7 +18,7 @@ public class ItemDispCheck : Component
 
     public bool haveMainKind => _kind is not null;
 
-    /// <summary>Whether it stands for whole kinds. Then it only switches the others.</summary>
+    /// <summary>Whether the button stands for a whole category. It then only switches the buttons of that category.</summary>
     public bool isMainKind => SubKindList.Count == 0 && SpecialKindList.Count == 0;
 
     public void Init(List<NewItemKind>? kinds)
@@ -39,7 +39,7 @@ public class ItemDispCheck : Component
 
     public bool SharesSubKind(List<NewItemSubKind> subKinds) => SubKindList.Exists(subKinds.Contains);
 
-    // Costumes.
+    // Filters for costumes.
 
     public static DetailFilteringElement AvatarGroup => new(Text(SubMenuUI7), FilteringArea.avatarKind, Category.avatar, [AVATAR_WEAPON, AVATAR_ARMOR]);
 
@@ -67,7 +67,7 @@ public class ItemDispCheck : Component
         COMPOSITE_TOP_UNDER, COMPOSITE_HEAD_TOP, COMPOSITE_HEAD_TOP_UNDER, COMPOSITE_ALL
     ]);
 
-    // What is collected.
+    // Filters for collected items, which cannot be used or worn.
 
     public static DetailFilteringElement CollectionGroup => new(Text(ItemBagMenuUI11), FilteringArea.collectKind, Category.collect, COLLECTION);
 
@@ -83,7 +83,7 @@ public class ItemDispCheck : Component
         HOUSING_MATERIAL, GUILD_ROOM_SHORT_TIME, OTHER, GUILD_FURNITURE, EQ_LV_RELEASE, Non
     ]);
 
-    // Weapons and armour.
+    // Filters for weapons and armour.
 
     public static DetailFilteringElement WeaponGroup => new(Text(ItemBagMenuUI7), FilteringArea.wepKind, Category.wep, WEAPON);
 
@@ -107,7 +107,7 @@ public class ItemDispCheck : Component
 
     public enum Category { use, soul, wep, aromor, avatar, collect, addStatus, max }
 
-    /// <summary>Where a check stands; those that end in "Kind" hold the one for a whole category.</summary>
+    /// <summary>Areas of the page for filter buttons. Those that end in "Kind" hold the button for a whole category.</summary>
     public enum FilteringArea
     {
         useKind, use, soulKind, soul, wepKind, wep, aromorKind, aromor, avatarKind, avatar, collectKind, collect, addStatusKind, addStatus, max,
@@ -118,7 +118,7 @@ public class ItemDispCheck : Component
         NormalEquip, Rune, Astra, Regist, MinAtk, MaxAtk, MinMatk, MaxMatk, Def, Mdef, Str, Vit, Int, Men, Dex, HP, SP,
     }
 
-    /// <summary>The items for which one check stands.</summary>
+    /// <summary>Definition of a filter button: its name and place, and the kinds of items that it shows.</summary>
     public sealed record DetailFilteringElement(string filterName, FilteringArea area, Category category,
         List<NewItemKind>? kinds, List<NewItemSubKind>? subKinds = null, List<SpecialKind>? specialKinds = null)
     {
@@ -127,7 +127,7 @@ public class ItemDispCheck : Component
             : this(filterName, area, category, [kind], subKinds, specialKinds) { }
     }
 
-    /// <summary>What every list of items offers, in this order. Things that this world does not have get no check.</summary>
+    /// <summary>Filters that every list of items has, in this order. Kinds of which the game has no items are left out.</summary>
     public static DetailFilteringElement[] AllGroups => [.. groups.Where(IsFilled)];
 
     static DetailFilteringElement[] groups =>
@@ -142,7 +142,7 @@ public class ItemDispCheck : Component
     public static DetailFilteringElement[] EquipmentGroups =>
         [WeaponGroup, NormalWeaponGroup, RuneWeaponGroup, AstraWeaponGroup, ArmorGroup, NormalArmorGroup, RuneArmorGroup, AstraArmorGroup, RegistArmorGroup];
 
-    // The first check of a category stands for all of it.
+    // The first filter of a category stands for the whole category and is always shown.
     static bool IsFilled(DetailFilteringElement group) => group is { subKinds: null, specialKinds: null }
         || GlobalResources.instance.itemData.Find(item => (group.kinds?.Contains(item.itemKind) ?? true)
             && (group.subKinds?.Contains(item.itemsubKind) ?? true)
@@ -150,7 +150,7 @@ public class ItemDispCheck : Component
 
     static string Text(StringTable.TableData key) => StringTable.GetStringTable(key);
 
-    // What goes into the slots of equipment.
+    // Filters for beads, which go into the slots of equipment.
 
     public static DetailFilteringElement SoulGroup => new($"{Text(ItemBagMenuUI6)}-{Text(CollectBookUI6)}", FilteringArea.soulKind, Category.soul, USE,
     [
@@ -179,7 +179,7 @@ public class ItemDispCheck : Component
         SLOT_ATTACH_ALL, SLOT_ATTACH_ARMOR, SLOT_ATTACH_BODY
     ]);
 
-    // What adds to a value of its owner, whatever it is.
+    // Filters by the values that an item adds to its owner, whatever its kind.
 
     public static DetailFilteringElement AddStatusGroup =>
         new(Text(SubMenuUI7), FilteringArea.addStatusKind, Category.addStatus, null, null, [.. Enum.GetValues<SpecialKind>().Where(IsStatus)]);
@@ -203,7 +203,7 @@ public class ItemDispCheck : Component
     static DetailFilteringElement Status(StringTable.TableData name, SpecialKind kind) =>
         new(Text(name), FilteringArea.addStatus, Category.addStatus, null, null, [kind]);
 
-    // What is used up.
+    // Filters for items that are used up.
 
     public static DetailFilteringElement UseGroup => new(Text(ItemBagMenuUI6), FilteringArea.useKind, Category.use, USE);
 

@@ -1,17 +1,16 @@
 using static ItemElement;
 
-/// <summary>The checks beside one list. Clicking one also switches those that have to agree with it.</summary>
+/// <summary>Filter buttons of one list. Switching one also switches others that stand for the same items.</summary>
 public sealed class ItemDispChecks : List<ItemDispCheck>
 {
-    /// <summary>Whether every check is on.</summary>
     public bool IsAllDispCheck => TrueForAll(check => check.isDisp);
 
-    /// <summary>Whether none is; then nothing is filtered.</summary>
+    /// <summary>Whether all filters are off. All items are then shown.</summary>
     public bool IsAllDisableCheck => !Exists(check => check.isDisp);
 
     public bool IsSingleMainKind => this.Count(check => check.isMainKind) == 1;
 
-    /// <summary>Makes a check of a template, among the others of its area.</summary>
+    /// <summary>Adds a filter button to its area.</summary>
     public ItemDispCheck Add(ItemDispCheck.DetailFilteringElement element, ItemDispCheck template, SceneObject area, Action<ItemDispCheck> action)
     {
         var check = template.AddCopy(area);
@@ -27,7 +26,7 @@ public sealed class ItemDispChecks : List<ItemDispCheck>
 
     public void Switch(ItemDispCheck button)
     {
-        // A single one for everything would come on again with all the others.
+        // If the list has only one button for a whole category, switching it while all filters are on turns them all off.
         var isLast = IsAllDispCheck && button.isMainKind && IsSingleMainKind;
         if (IsAllDispCheck)
             AllFilterSet(false);
@@ -53,14 +52,14 @@ public sealed class ItemDispChecks : List<ItemDispCheck>
         }
     }
 
-    /// <summary>The checks that stand for some of the same items, itself among them.</summary>
+    /// <summary>Filters that share items with this one, including itself.</summary>
     public List<ItemDispCheck> siblingButton(ItemDispCheck target) =>
         FindAll(check => check.SharesKind(target.Kinds) && check.SharesSubKind(target.SubKindList));
 
-    /// <summary>Whether a check is on for some items of these kinds.</summary>
+    /// <summary>Whether any filter for these kinds is on.</summary>
     public bool IsKindDispCheck(List<NewItemKind>? kinds) => Exists(check => check.isDisp && !check.isMainKind && check.SharesKind(kinds));
 
-    /// <summary>Whether another check is on that stands for some of these.</summary>
+    /// <summary>Whether another filter that shares any of these kinds is on.</summary>
     public bool IsSubKindDispCheck(List<NewItemSubKind> subKinds) =>
         Exists(check => check.isDisp && check.SubKindList != subKinds && check.SharesSubKind(subKinds));
 
@@ -68,10 +67,10 @@ public sealed class ItemDispChecks : List<ItemDispCheck>
 
     public void AllDetailFilterOff() => ChangeSubKindButton([.. Enum.GetValues<NewItemKind>()], false);
 
-    /// <summary>Switches the checks for whole kinds.</summary>
+    /// <summary>Switches the buttons for whole categories of these kinds.</summary>
     public void ChangeKindButton(List<NewItemKind>? kinds, bool state) =>
         FindAll(check => check.isMainKind && check.SharesKind(kinds)).ForEach(check => check.ChengeDisplay(state));
 
-    /// <summary>Switches all checks that have to do with these kinds.</summary>
+    /// <summary>Switches all filters that include any of these kinds.</summary>
     public void ChangeSubKindButton(List<NewItemKind>? kinds, bool state) => FindAll(check => check.SharesKind(kinds)).ForEach(check => check.ChengeDisplay(state));
 }

@@ -6,17 +6,17 @@ using SortKind = SortFilterUtil.SortKind;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>The window in which the player carries things between his bag, on the left, and his garage.</summary>
+/// <summary>Window in which players move items between their bag, on the left, and their storage.</summary>
 public sealed class GarageController : ItemTradeListController
 {
     const string LEFT_SORT_SETTING_KEY = "LeftItemBagSortSetting", RIGHT_SORT_SETTING_KEY = "RightItemBagSortSetting";
 
     const string taskBlockKey = "GarageController::taskBlockKey";
 
-    /// <summary>By how much piles in the bag are higher, and how high they are in the garage.</summary>
+    /// <summary>Bonus for the size of stacks in the bag, and the whole size of stacks in the storage.</summary>
     int bagItemMaxStack, garageItemMaxStack;
 
-    /// <summary>What was never read says nothing about the items on the bar.</summary>
+    /// <summary>Whether bag and storage were fetched. If not, nothing can be moved, and the skill bar is not updated.</summary>
     bool isRead;
 
     public override string frameTitle => StringTable.GetStringTable(WarehouseDepositUI13);
@@ -54,7 +54,7 @@ public sealed class GarageController : ItemTradeListController
         contentView.left.sortKind = SortSetting(LEFT_SORT_SETTING_KEY);
         contentView.right.sortKind = SortSetting(RIGHT_SORT_SETTING_KEY);
         yield return base.StartContent(contentView);
-        // They also tell which side is which.
+        // The placeholders of the search fields also tell which side is the bag and which the storage.
         contentView.left.searchPlaceholderText.Value = StringTable.GetStringTable(WarehouseDepositCountUI4);
         contentView.right.searchPlaceholderText.Value = StringTable.GetStringTable(WarehouseDrawerCountUI4);
     }
@@ -134,12 +134,12 @@ public sealed class GarageController : ItemTradeListController
             yield return MoveGarageBagTask(item, count, isToGarage);
     }
 
-    /// <summary>How many of what the player wants to move find room, or why none does.</summary>
+    /// <summary>Number of pieces, out of those to be moved, for which there is room; if there is none, also the reason.</summary>
     int CountThatFits(Bag item, ItemElement element, int count, bool isToGarage, out StringTable.TableData? refusal)
     {
         var side = isToGarage ? currentContent!.right : currentContent!.left;
         var room = Math.Max(side.maxFrameCount - side.itemList.frameCount, 0);
-        // What only looks like a pile needs a place for each piece.
+        // Items that do not stack need a place for each piece, even if they share a row of the list.
         if (MostOnPile(item.itemNo, isToGarage) is >= 2 and var most)
             room = room * most + side.itemList.GetItems(item.itemNo).Sum(pile => Math.Max(most - pile.itemCount, 0));
         var strength = isToGarage || element.weight < 1 ? int.MaxValue : (side.maxWeight - side.itemList.weight) / element.weight;
@@ -153,7 +153,7 @@ public sealed class GarageController : ItemTradeListController
     int MostOnPile(int itemNo, bool isToGarage) =>
         GlobalResources.instance.itemData.Find(itemNo) is not { maxStack: >= 2 and var stack } ? 1 : isToGarage ? garageItemMaxStack : stack + bagItemMaxStack;
 
-    /// <summary>Carries as much at a time as fits on one pile, up to the first that is refused.</summary>
+    /// <summary>Moves pieces in parts that each fit on one stack, up to the first that is refused.</summary>
     IEnumerator MoveGarageBagTask(Bag item, int count, bool isToGarage)
     {
         var from = isToGarage ? leftList : rightList;
@@ -187,7 +187,9 @@ public sealed class GarageController : ItemTradeListController
         }
     }
 
-    /// <summary>Divides a pile as others have room: the lowest takes first, then new ones begin.</summary>
+    /// <summary>
+    /// Divides a stack into parts that fit on the existing ones. Those with the most room are filled first, then new stacks begin.
+    /// </summary>
     static IEnumerable<Bag> Parts(Bag pile, List<Bag> others, int most)
     {
         var rooms = new Queue<int>(others.Select(other => most - other.itemCount).Where(room => room > 0).OrderDescending());
@@ -201,7 +203,9 @@ public sealed class GarageController : ItemTradeListController
 
     static void Tell(StringTable.TableData text) => InformTextWindow.ShowText(StringTable.GetStringTable(text));
 
-    /// <summary>Asks whether the player means it when he may miss something. Otherwise it calls back at once.</summary>
+    /// <summary>
+    /// Asks for confirmation if the player may miss the item, for example in a saved set. Otherwise it calls back at once.
+    /// </summary>
     public static IEnumerator AskForValuables(Action<bool> result, Bag item, ConsumableEquipChecker equipChecker, bool isToGarage)
     {
         var warnings = new List<StringTable.TableData>();

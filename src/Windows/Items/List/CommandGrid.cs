@@ -1,4 +1,7 @@
-/// <summary>Places buttons in pairs, an odd number with three in its first row. A single one has the row for itself, and whatever is no button parts the rows.</summary>
+/// <summary>
+/// Arranges buttons in rows of two. An odd number has three in its first row, and a single button has a row for itself. Other elements
+/// separate the rows.
+/// </summary>
 public sealed class CommandGrid : LayoutGroup
 {
     [Bound] float _rowHeight = 60;
@@ -14,7 +17,7 @@ public sealed class CommandGrid : LayoutGroup
 
     public override void Apply(int axis) => PlaceRows(isPlacing: true, axis);
 
-    // Answers with the height of all rows.
+    // Returns the height of all rows.
     float PlaceRows(bool isPlacing, int axis)
     {
         var top = 0f;

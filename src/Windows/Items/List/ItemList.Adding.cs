@@ -13,7 +13,7 @@ public partial class ItemList
         ResetSelectingCell(true, false);
     }
 
-    /// <summary>Shows these items and no others.</summary>
+    /// <summary>Replaces all items of the list.</summary>
     public void AddRangeItem(IEnumerable<Bag> items, SortKind sortType = SortKind.CATEGORY) => AddRangeItem(items, InventoryType.INVALID, sortType);
 
     public void AddRangeItem(IEnumerable<Bag> items, InventoryType inventoryType, SortKind sortType = SortKind.CATEGORY)
@@ -25,7 +25,7 @@ public partial class ItemList
         Filtering("", [], true, true);
     }
 
-    /// <summary>Adds an item without sorting or showing it.</summary>
+    /// <summary>Adds an item without sorting the list or updating its display.</summary>
     public void AddItem(Bag item) => AddItem(InventoryType.INVALID, item);
 
     public void AddItem(Bag[] items) => AddItem(InventoryType.INVALID, items);

@@ -3,7 +3,7 @@ using static ItemDispCheck;
 
 public partial class ItemList
 {
-    /// <summary>Whether something describes the item, and all that does belongs to a check that is on.</summary>
+    /// <summary>Whether the filters let an item pass: at least one of them applies to it, and all that do are on.</summary>
     public static bool CategoryFilter(Bag item, List<ItemDispCheck> itemDispChecks)
     {
         if (item.itemElement is not { } element)
@@ -21,7 +21,7 @@ public partial class ItemList
             }
             foreach (var kind in check.SpecialKindList)
             {
-                // A value of the owner matters only while it is asked for.
+                // Filters for a value, such as attack, only apply while they are on; the item then needs that value.
                 var isAsked = kind >= SpecialKind.MinAtk;
                 if (isAsked ? !check.isDisp : !IsOf(kind, element))
                     continue;

@@ -1,11 +1,11 @@
 using static InventoryListResponsePacket;
 
-// The few cells that show the rows in sight.
+// Cells of the visible rows. The list has only a few, which are reused while it scrolls.
 public partial class ItemList
 {
     Action<ItemCell> onClickItemCell = null!;
 
-    /// <summary>The row of an item, if it is in sight.</summary>
+    /// <summary>Row of an item; null if it is not visible.</summary>
     public Selectable? RowButton(Bag item) => GetCellFromUniqueNo(item.itemUniqueNo)?.Button;
 
     void OnLoadItemCell(SceneObject cellObj, int index)

@@ -1,9 +1,9 @@
 using static InventoryListResponsePacket;
 
-// What the server reports of single items.
+// Changes of single items in the list.
 public partial class ItemList
 {
-    /// <summary>The place of a row, for the one that follows it.</summary>
+    /// <summary>Position of a removed row, for the one that takes its place.</summary>
     public sealed class ForceSettingData
     {
         public int? itemInfoOrderIndex, displayableItemOrderIndex;
@@ -19,7 +19,7 @@ public partial class ItemList
 
     public void UpdateItem(Bag item, bool isUpdateDisplay) => UpdateItem(item, false, isUpdateDisplay);
 
-    /// <summary>Shows an item as it is now. It may join others that are alike, or leave them.</summary>
+    /// <summary>Replaces an item by its new state. Rows that stand for several identical items are split or joined as necessary.</summary>
     public void UpdateItem(Bag item, bool ignorePseudoProcess, bool isUpdateDisplay)
     {
         var (found, inventoryType) = ContainsItem_Detail(item.itemUniqueNo, isLeaderOnly: false);
@@ -44,7 +44,7 @@ public partial class ItemList
         UpdateCellOnClick(IsSelecting(item.itemUniqueNo));
     }
 
-    /// <summary>Takes so many of an item out; below 1, all of it.</summary>
+    /// <summary>Removes some pieces of an item; all of them if the number is below 1.</summary>
     public void SubItem(Bag item, int subCount, bool isUpdateDisplay)
     {
         if (subCount < 1)
@@ -87,7 +87,7 @@ public partial class ItemList
         SetForceSettingData(joined?.keyItemUniqueNo ?? item.itemUniqueNo, place);
     }
 
-    // When the item goes by which the others were known, the next one takes its place.
+    // If the first item of a row with several identical ones is removed, the next one takes its place.
     void SubFromStack(PseudoStackData.Contents stack, long itemUniqueNo, int subCount)
     {
         var key = stack.keyItemUniqueNo;

@@ -7,10 +7,10 @@ public partial class ItemList
 
     public void Sort(SortKind kind, params object[] args) => Sort(SortFilterUtil.SortRefComparison(kind, args));
 
-    /// <summary>Puts the rows in order; the next filtering shows it. What is equal stays in its order.</summary>
+    /// <summary>Sorts the rows, which becomes visible with the next filtering. Equal items keep their order.</summary>
     public void Sort(SortFilterUtil.RefComparison? sortComparison)
     {
-        // Most often only the filter has changed.
+        // Rows are usually sorted already, since mostly only the filter has changed.
         if (sortComparison is null || IsSorted(sortComparison))
             return;
         ItemInfo[] sorted = [.. leaderItemList.Order(Comparer<ItemInfo>.Create((a, b) => sortComparison(ref a.item, ref b.item)))];
@@ -28,7 +28,7 @@ public partial class ItemList
         return true;
     }
 
-    /// <summary>Shows what has the word in its name and passes the checks.</summary>
+    /// <summary>Shows the items that contain the searched word in their name and pass the filters.</summary>
     public void Filtering(string searchName, List<ItemDispCheck> itemDispChecks, bool isAllDisable, bool isUpdateScrollValue) => Filtering(
         item => NameFilter(item, searchName) && (isAllDisable || CategoryFilter(item, itemDispChecks)), isUpdateScrollValue);
 
@@ -64,7 +64,7 @@ public partial class ItemList
     public void SetScrollValue(long itemUniqueNo) =>
         SetScrollValue((float)displayItemUniqueNoList.IndexOf(itemUniqueNo) / displayItemUniqueNoList.Count);
 
-    /// <param name="value">0 for the top, 1 for the end.</param>
+    /// <param name="value">Position from 0 (top) to 1 (end).</param>
     public void SetScrollValue(float value) => scrollRect.NormalizedPosition = new(0, 1 - value);
 
     static bool NameFilter(Bag item, string searchName) =>

@@ -1,16 +1,16 @@
 using static InventoryListResponsePacket;
 
-// What is in the list. "Leader only" leaves out the other items of a row in which several are alike.
+// Queries about the items in the list. Several identical items can share a row; "leader only" then means the first of them.
 public partial class ItemList
 {
     public int displayItemUniqueNoCount => displayItemUniqueNoList.Count;
 
-    /// <summary>-1 when nothing is shown.</summary>
+    /// <summary>First visible item; -1 if there is none.</summary>
     public long displayTopItemUniqueNo => displayItemUniqueNoList.Count > 0 ? displayItemUniqueNoList[0] : -1;
 
     public int selectingCellCount => selectingCellDic.Count;
 
-    /// <summary>0 when nothing is chosen.</summary>
+    /// <summary>Chosen item; 0 if there is none.</summary>
     public long selectingCellItemUniqueNo => selectingCellDic.Count > 0 ? selectingCellDic.GetAt(0).Key : 0;
 
     public bool ContainsItem(long itemUniqueNo, bool isLeaderOnly = true) => ContainsItem_Detail(itemUniqueNo, isLeaderOnly).found;
@@ -20,7 +20,7 @@ public partial class ItemList
         : RowOf(itemUniqueNo) is { } row ? (true, row.inventoryType)
         : (false, InventoryType.INVALID);
 
-    /// <summary>An empty item when there is none.</summary>
+    /// <summary>Returns an empty item if the list does not contain the number.</summary>
     public Bag GetItem(long itemUniqueNo, bool isLeaderOnly = true) => GetItem_Detail(itemUniqueNo, isLeaderOnly)?.item ?? default;
 
     public ItemInfo? GetItem_Detail(long itemUniqueNo, bool isLeaderOnly = true) => !isLeaderOnly && StackOf(itemUniqueNo) is { } stack
@@ -32,7 +32,7 @@ public partial class ItemList
     public List<ItemInfo> GetItems_Detail(int itemNo, bool isLeaderOnly = true) =>
         [.. (isLeaderOnly ? leaderItemList : GetAllItems_Detail()).Where(row => row.item.itemNo == itemNo)];
 
-    /// <summary>The items behind so many of a row.</summary>
+    /// <summary>Items of a row that hold the given number of pieces.</summary>
     public List<Bag> GetCountItems(long itemUniqueNo, int count) => Items(GetCountItems_Detail(itemUniqueNo, count));
 
     public List<ItemInfo> GetCountItems_Detail(long itemUniqueNo, int count)
@@ -52,7 +52,7 @@ public partial class ItemList
         : RowOf(itemUniqueNo) is { } row ? [row]
         : [];
 
-    /// <summary>Every item by itself.</summary>
+    /// <summary>All items, also those that share a row.</summary>
     public List<Bag> GetAllItems() => Items(GetAllItems_Detail());
 
     public List<ItemInfo> GetAllItems_Detail() => [.. leaderItemList.SelectMany(row => GetCountItems_Detail(row.item.itemUniqueNo, row.item.itemCount))];
@@ -64,7 +64,7 @@ public partial class ItemList
 
     public bool IsSelecting(long itemUniqueNo) => selectingCellDic.ContainsKey(itemUniqueNo);
 
-    /// <summary>As many of it as are chosen.</summary>
+    /// <summary>Chosen pieces of an item.</summary>
     public List<Bag> GetSelectingItem(long itemUniqueNo) =>
         selectingCellDic.TryGetValue(itemUniqueNo, out var count) ? GetCountItems(itemUniqueNo, count) : [];
 
@@ -86,6 +86,6 @@ public partial class ItemList
 
     ItemInfo? RowOf(long itemUniqueNo) => IndexOf(itemUniqueNo) is >= 0 and var at ? leaderItemList[at] : null;
 
-    // Also by an item that does not lead it.
+    // Finds the row by any of the items that share it.
     PseudoStackData.Contents? StackOf(long itemUniqueNo) => isPseudo ? pseudoStackData.Find(itemUniqueNo, isNest: true) : null;
 }

@@ -2,14 +2,14 @@ using static InventoryListResponsePacket;
 
 public partial class ItemList
 {
-    /// <summary>What to choose again when the rows are made anew.</summary>
+    /// <summary>Items to choose again after the rows were created anew.</summary>
     public sealed record SelectItemUniqueNos(long selectingItemUniqueNo, long nextSelectItemUniqueNo);
 
     public SelectItemUniqueNos GetSelectItemUniqueNos() => new(selectingCellItemUniqueNo, nextSelectItemUniqueNo);
 
     public void SelectItem(long itemUniqueNo, bool isUpdateDisplay) => SelectItem(GetItem(itemUniqueNo), isUpdateDisplay);
 
-    /// <summary>Lets rows that are about to be shown begin with what was chosen before.</summary>
+    /// <summary>Sets the items that will be chosen when the rows are shown next.</summary>
     public void Recall(SelectItemUniqueNos selected)
     {
         if (selected.selectingItemUniqueNo != 0)
@@ -17,7 +17,7 @@ public partial class ItemList
         nextSelectItemUniqueNo = selected.nextSelectItemUniqueNo;
     }
 
-    /// <summary>Chooses an item, or one more of it when several can be chosen.</summary>
+    /// <summary>Chooses an item, or one more piece of it if several can be chosen.</summary>
     public void SelectItem(Bag item, bool isUpdateDisplay)
     {
         var uniqueNo = item.itemUniqueNo;
@@ -53,7 +53,7 @@ public partial class ItemList
             RefreshItemCell(itemUniqueNo);
     }
 
-    /// <summary>Chooses again what was chosen before the rows changed.</summary>
+    /// <summary>Restores the choice after the rows have changed.</summary>
     public void InitialSelectionSetting(SelectItemUniqueNos selectItemUniqueNos, bool isUpdateScrollValue) =>
         InitialSelectionSetting(selectItemUniqueNos.selectingItemUniqueNo, selectItemUniqueNos.nextSelectItemUniqueNo, isUpdateScrollValue);
 
@@ -72,7 +72,7 @@ public partial class ItemList
             SetScrollValue(choice);
     }
 
-    // One more, as long as there are more and the player may take more; then none.
+    // Each click chooses one more piece. After the last possible one, none is chosen again.
     void AddMultiSelectStack(Bag item)
     {
         totalStackCount = selectingCellDic.Values.Sum();
@@ -90,7 +90,7 @@ public partial class ItemList
         }
     }
 
-    // The row below, or the one above the last.
+    // If the chosen item disappears, the row below is chosen next, or the one above if it was the last.
     void UpdateNextSelectItemUniqueNo(long selected)
     {
         var shown = displayItemUniqueNoList;
@@ -111,7 +111,7 @@ public partial class ItemList
 
     bool isChosenByFocus => choosesByFocus && isSingleSelectionMode && CanvasManager.instance.isButtonMode;
 
-    // With keys or pad it is chosen already: on to what can be done with it.
+    // With keys or pad, moving to a row already chooses it. Pressing it then moves on to the item's buttons.
     void PressCell(ItemCell cell)
     {
         if (isChosenByFocus && IsSelecting(cell.Item.itemUniqueNo) && cell.Button.FindNeighbour(MoveDirection.Right) is { } next)
@@ -126,12 +126,12 @@ public partial class ItemList
         SelectItem(item, true);
     }
 
-    // What is chosen may be another item now, which the window has to show.
+    // After a change another item may be chosen, which the window has to show.
     void UpdateCellOnClick(bool isAnySelection)
     {
         if (displayItemUniqueNoList.Count == 0 || !isUnderCellClick)
             return;
-        // Where several can be chosen, a click would choose one more.
+        // If several items can be chosen, a click would choose one more piece, so only the event is raised.
         if (!isSingleSelectionMode && IsDisplay(selectingCellItemUniqueNo))
             onSelectItem.Raise(GetItem(selectingCellItemUniqueNo));
         else if (IsDisplay(selectingCellItemUniqueNo))

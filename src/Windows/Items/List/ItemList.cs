@@ -2,7 +2,7 @@ using Equip;
 using static InventoryListResponsePacket;
 
 /// <summary>
-/// Any number of items in a list that scrolls: a row for each stack, of which a filter lets some pass, and those that the player has chosen.
+/// Scrolling list with any number of items. Each stack has a row; filters decide which rows are visible, and the player can choose some.
 /// </summary>
 public partial class ItemList : Component
 {
@@ -13,36 +13,36 @@ public partial class ItemList : Component
     ScrollView? _scrollRect;
     ConsumableEquipChecker? _equipChecker;
 
-    /// <summary>A row. A changed item gets a new one.</summary>
+    /// <summary>Row of the list. If its item changes, the row is replaced.</summary>
     public sealed class ItemInfo(Bag item, InventoryType inventoryType = InventoryType.INVALID)
     {
         public Bag item = item;
         public readonly InventoryType inventoryType = inventoryType;
 
-        /// <summary>Kept while it scrolls in and out of sight.</summary>
+        /// <summary>Display data, which are kept while the row is out of sight.</summary>
         internal ItemCellDispData? cellData;
     }
 
-    /// <summary>Said when no row is shown.</summary>
+    /// <summary>Text that is shown if no row is visible.</summary>
     [field: Bound] public Text? noneText { get; }
 
-    /// <summary>Raised before the choice changes.</summary>
+    /// <summary>Raised with the clicked item, before the choice changes.</summary>
     public OnClickCellEvent onClickCell { get; } = new();
 
-    /// <summary>Raised whenever something was to be chosen; with none when there was nothing.</summary>
+    /// <summary>Raised with the chosen item, or null if there was none to choose.</summary>
     public OnSelectItemEvent onSelectItem { get; } = new();
 
-    /// <summary>Lets a window change what a row shows, such as its price.</summary>
+    /// <summary>Lets windows change the content of a row, such as its price.</summary>
     public Action<ItemCellDispData, Bag>? onLoadCell { get; set; }
 
     public ScrollView scrollRect => _scrollRect.Exists() ? _scrollRect : _scrollRect = smartScrollController.scrollRect;
     public SmartScrollController smartScrollController { get; private set; } = null!;
     public int maxCellViewCount { get; set; } = 10;
 
-    /// <summary>The cells in sight, by the place of what they show.</summary>
+    /// <summary>Cells of the visible rows, by the row's index.</summary>
     public Dictionary<int, ItemCell> dispAreaCellDic { get; } = [];
 
-    /// <summary>Tells what somebody wears.</summary>
+    /// <summary>Knows which items are worn.</summary>
     public ConsumableEquipChecker? equipChecker
     {
         get => _equipChecker;
@@ -53,34 +53,36 @@ public partial class ItemList : Component
         }
     }
 
-    /// <summary>Of all that was added.</summary>
+    /// <summary>Total weight of all items in the list, visible or not.</summary>
     public int weight { get; private set; }
     public int frameCount { get; private set; }
     public float styleBonusRate { get; set; }
     public ItemCell.InfoType infoType { get; set; }
 
-    /// <summary>Whether items that are alike share a row, though the server keeps each by itself.</summary>
+    /// <summary>Whether identical items share a row, although the server stores each one separately.</summary>
     public bool isPseudo { get; set; }
     public PseudoStackData pseudoStackData { get; } = new();
     public List<ItemInfo> leaderItemList { get; } = [];
     public List<long> displayItemUniqueNoList { get; } = [];
 
-    /// <summary>How many are chosen of what, in the order in which that was chosen.</summary>
+    /// <summary>Number of chosen pieces by item, in the order in which the items were chosen.</summary>
     public OrderedDictionary<long, int> selectingCellDic { get; } = [];
 
-    /// <summary>Chosen when what is chosen goes away; 0 for none.</summary>
+    /// <summary>Item that is chosen if the chosen one disappears; 0 for none.</summary>
     public long nextSelectItemUniqueNo { get; private set; }
 
-    /// <summary>Whether a change of the rows counts as another click on the chosen one.</summary>
+    /// <summary>Whether the chosen item is clicked again after the rows have changed, so that the window shows its new state.</summary>
     public bool isUnderCellClick { get; set; } = true;
 
-    /// <summary>Of how many the player has chosen, and may choose, in a list of which several can be chosen.</summary>
+    /// <summary>Number of pieces that are chosen, and that can be chosen, in a list with multiple choice.</summary>
     public int totalStackCount { get; private set; }
     public int possibleSelectionCount { get; set; } = 1;
     public bool isSingleSelectionMode { get; set; } = true;
     public bool isDisplayStack { get; set; } = true;
 
-    /// <summary>Whether keys and pad choose the one item by going there, so that what is told beside the list is about the row where they stand.</summary>
+    /// <summary>
+    /// Whether moving to a row with keys or pad also chooses its item, so that the description always belongs to that row.
+    /// </summary>
     public bool choosesByFocus { get; set; }
     public bool enableSelectingEffect { get; set; } = true;
 

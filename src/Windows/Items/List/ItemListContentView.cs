@@ -1,6 +1,6 @@
 using static ItemDispCheck;
 
-/// <summary>The page with a list of items, what narrows it down, and what there is to know and to do about the chosen one.</summary>
+/// <summary>Page with a list of items, its filters, and the description and buttons of the chosen item.</summary>
 public class ItemListContentView : FrameContentViewAbstract
 {
     [Bound] Button _optionButton = null!;
@@ -39,7 +39,7 @@ public class ItemListContentView : FrameContentViewAbstract
 
     public ScrollView SmartScrollRect => SmartScrollController.scrollRect;
 
-    /// <summary>Opens the filters in place of what is told about the item.</summary>
+    /// <summary>Shows the filters in place of the description.</summary>
     public void EnableOption() => ShowOption(true);
 
     public void DisableOption() => ShowOption(false);
@@ -60,7 +60,7 @@ public class ItemListContentView : FrameContentViewAbstract
         return itemDispButtons.Add(filteringElement, FilteringButtonTemplate, _filteringArea[(int)filteringElement.area], action);
     }
 
-    // What windows add to the page.
+    // Additional content that windows add to the page.
 
     public void ResetContentList()
     {
@@ -68,7 +68,7 @@ public class ItemListContentView : FrameContentViewAbstract
             child.Destroy();
     }
 
-    /// <summary>Shows an item that is not in the list.</summary>
+    /// <summary>Adds an item outside of the list.</summary>
     public ItemCell AddBar(ItemCellDispData data, Action<ItemCell>? buttonAction = null)
     {
         var cell = ContentBarTemplate.AddCopy(ContentArea);

@@ -2,16 +2,16 @@ using System.Collections;
 using static ItemDescription;
 using Bag = InventoryListResponsePacket.Bag;
 
-// What there is to know and to do about the chosen item.
+// Description and buttons of the chosen item.
 public partial class ItemListController
 {
-    /// <summary>Offers what can be done with an item. Windows add their buttons here.</summary>
+    /// <summary>Creates the buttons for an item. Derived windows add their own here.</summary>
     protected virtual void CreateCommand(Bag item) => currentContent!.chosen.ResetButtonList();
 
     public Button AddButton(string name, Bag item, Action<Bag> action, bool isActive = true, bool isMain = false) =>
         currentContent!.chosen.AddButton(name, item, action, isActive, isMain, RowButton(item));
 
-    /// <summary>The row of an item, while it is in sight.</summary>
+    /// <summary>Row of an item; null if it is not visible.</summary>
     public Selectable? RowButton(Bag item) => itemList.RowButton(item);
 
     public SceneObject? AddCommandBlank() => currentContent!.chosen.AddCommandBlank();
@@ -22,7 +22,7 @@ public partial class ItemListController
         currentContent!.chosen.Show(item, itemList, FetchDescription);
     }
 
-    /// <summary>Windows in which things can be put on compare them with what is worn now.</summary>
+    /// <summary>Fetches the description. Windows in which equipment can be put on override this to compare it with the worn item.</summary>
     protected virtual IEnumerator FetchDescription(Action<ItemDescInfo> callback, Bag item) =>
         ItemDescription.SetDescription(callback, item, equipChecker.EquipList, SpecialFlag.None);
 

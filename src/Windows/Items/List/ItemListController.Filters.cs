@@ -15,7 +15,7 @@ public partial class ItemListController
         [FilteringType.COLLECTION] = [NewItemKind.COLLECTION],
     };
 
-    /// <summary>For windows in which the player looks for the best or the least of several.</summary>
+    /// <summary>Ways of sorting for windows in which the player looks for the best or the least valuable item.</summary>
     protected static readonly SortKind[] pickerSortKinds =
         [SortKind.CATEGORY, SortKind.ALPHABET_ASC, SortKind.Rank_Asc, SortKind.Rank_Desc, SortKind.Level_Asc, SortKind.Level_Desc];
 
@@ -46,7 +46,7 @@ public partial class ItemListController
 
     protected virtual void SortAndFiltering(bool isUpdateScrollValue = true) => SortAndFiltering(sortKind, isUpdateScrollValue);
 
-    /// <summary>Offers the ways of sorting.</summary>
+    /// <summary>Sets the ways of sorting.</summary>
     protected virtual void CreateSortElement() => SetSortKinds(SortKind.CATEGORY, SortKind.ALPHABET_ASC);
 
     protected void SetSortKinds(params SortKind[] kinds)
@@ -59,7 +59,7 @@ public partial class ItemListController
         menu.SetSilently(Math.Max(Array.IndexOf(kinds, sortKind), 0));
     }
 
-    /// <summary>Says which kinds of items the window tells apart.</summary>
+    /// <summary>Sets the kinds of items by which the list can be filtered.</summary>
     protected virtual void SettingFilteringType() => filteringTypes =
         [FilteringType.ASTERISK, FilteringType.USE, FilteringType.WEAPON, FilteringType.ARMOR, FilteringType.AVATAR, FilteringType.COLLECTION];
 
@@ -71,7 +71,8 @@ public partial class ItemListController
 
     protected void ChangeSearchWord(string word)
     {
-        // The click that ends the writing is meant for a button, which a new list would take away.
+        // Clicking a button also ends the input in the search field. If the word has not changed, the list stays, since a new one would
+        // remove that button.
         if (word == searchWord)
             return;
         searchWord = word;
@@ -87,7 +88,7 @@ public partial class ItemListController
         SortAndFiltering(true);
     }
 
-    /// <summary>Switches a check, and those that have to agree with it.</summary>
+    /// <summary>Switches a filter, and others that stand for the same items.</summary>
     protected void ClickFilteringButton(ItemDispCheck button)
     {
         currentContent!.itemDispButtons.Switch(button);

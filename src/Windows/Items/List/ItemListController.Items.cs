@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 public partial class ItemListController
 {
-    /// <summary>An item that the player does not own, to be listed with others.</summary>
+    /// <summary>Creates a list entry for an item that the player does not own.</summary>
     public static Bag CreateBagDataFromItemElement(long uniqueNo, ItemElement itemElement, int count = 1) => new()
     {
         isDummy = true,
@@ -41,7 +41,7 @@ public partial class ItemListController
 
     public void UpdateItem(Bag item) => itemList.UpdateItem(item, true);
 
-    /// <summary>How many the player may choose.</summary>
+    /// <summary>Sets how many pieces the player can choose.</summary>
     public void SetMaxSelect(int num)
     {
         itemList.isSingleSelectionMode = num == 1;
@@ -56,7 +56,7 @@ public partial class ItemListController
 
     public void RemoveFrameButtonAction() => HideButton(currentContent!.FrameButton);
 
-    /// <summary>Shows how heavy and how full it is.</summary>
+    /// <summary>Shows the weight and the number of used places.</summary>
     protected void UpdateBagInfo()
     {
         currentContent!.WeightCountText.Value = GetCurrentMaxText(itemList.weight, maxWeight);
@@ -66,7 +66,7 @@ public partial class ItemListController
         currentContent.GoldText.Value = PlayerController.inst.playerStatus.money.MoneyText().MoneyPrefixed();
     }
 
-    /// <summary>Red when it is full; empty without a limit.</summary>
+    /// <summary>Text such as "3/10", which is red if the limit is reached; empty without a limit.</summary>
     public static string GetCurrentMaxText(int current, int max)
     {
         var text = $"{current:#,0}/{max:#,0}";
@@ -85,15 +85,16 @@ public partial class ItemListController
         UpdateSelectionCount();
     }
 
-    /// <summary>Leaves nothing of an item that is no longer there.</summary>
+    /// <summary>Clears the description if no item is visible any more.</summary>
     protected void CheckDisplayableItem()
     {
-        // Where one thing is chosen at a time, the first row of a list that fills again is chosen by itself.
+        // If only one item can be chosen, the first row is chosen automatically as soon as there is one, so the player is not asked to
+        // choose.
         if (itemList.displayItemUniqueNoCount == 0)
             currentContent!.chosen.Clear(hasChoice: !itemList.isSingleSelectionMode);
     }
 
-    /// <summary>Asks the server for one item; calls back with an empty one when the bag does not hold it.</summary>
+    /// <summary>Fetches one item from the server. Calls back with an empty one if it is not in the bag.</summary>
     protected static IEnumerator ServerItemInfo(Action<Bag> result, long uniqueId)
     {
         Bag found = default;

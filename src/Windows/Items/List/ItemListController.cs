@@ -4,7 +4,7 @@ using static ItemElement;
 using static StringTable.TableData;
 using SortKind = SortFilterUtil.SortKind;
 
-/// <summary>A window with a list of items, for those that let the player do something with one of them or choose some.</summary>
+/// <summary>Base of windows with a list of items, in which the player uses one of them or chooses several.</summary>
 public abstract partial class ItemListController : FrameWindowController
 {
     public const string CONTENT_VIEW_PATH = "GELM/ItemList/ItemListContentView";
@@ -13,24 +13,24 @@ public abstract partial class ItemListController : FrameWindowController
     protected ItemListContentView? currentContent;
     protected ItemList itemList = null!;
 
-    /// <summary>How much fits in; 0 leaves the number out.</summary>
+    /// <summary>Limits for weight and places; 0 hides the number.</summary>
     protected int maxWeight, maxFrameCount;
     protected int filterType;
     protected string searchWord = "";
     protected SortKind sortKind;
     protected readonly Dictionary<int, List<NewItemKind>> filterDatas = [];
     protected FilteringType[] filteringTypes = [];
-    /// <summary>If there is one already, set it before the page begins.</summary>
+    /// <summary>Knows which items are in use. If a window already has such data, it sets them before the page begins.</summary>
     protected ConsumableEquipChecker equipChecker = new();
 
     public enum FilteringType { ASTERISK, USE, WEAPON, ARMOR, AVATAR, COLLECTION, AvatarWeapon, AvatarArmor }
 
     public override string frameTitle => "";
 
-    /// <summary>For one more choice of a window's own.</summary>
+    /// <summary>Additional menu for windows that need one.</summary>
     public DropDown extrtaDropDown => currentContent!.ExtraDropDown;
 
-    /// <summary>Whether items that are alike share a row.</summary>
+    /// <summary>Whether identical items share a row.</summary>
     protected virtual bool isPseudo => false;
 
     public override void OnStartContent(CategoryInfo info) => StartTask(StartContent(info.contentView as ItemListContentView));
@@ -45,7 +45,7 @@ public abstract partial class ItemListController : FrameWindowController
             filterDatas[(int)type] = kinds;
     }
 
-    /// <summary>Makes the page work, all at once.</summary>
+    /// <summary>Sets up the page.</summary>
     protected virtual IEnumerator StartContent(ItemListContentView? contentView)
     {
         if (!contentView.Exists())

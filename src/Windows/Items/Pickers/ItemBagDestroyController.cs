@@ -6,16 +6,16 @@ using static DialogBase;
 using static InventoryDumpResponsePacket;
 using static StringTable.TableData;
 
-/// <summary>Lets the player throw things away until there is room for others. It closes by itself then.</summary>
+/// <summary>Lets the player destroy items until there is room for new ones. It then closes automatically.</summary>
 public sealed class ItemBagDestroyController : ItemListController
 {
     Action<ResultParam> resultAction = null!;
     SettingParam setting;
     ResultParam resParam = new(false, []);
 
-    /// <param name="needRemnantCount">So many places have to be free.</param>
-    /// <param name="needRemnantWeight">So much must the player be able to carry.</param>
-    /// <param name="dontDestroyItems">What has to stay.</param>
+    /// <param name="needRemnantCount">Number of places that must become free.</param>
+    /// <param name="needRemnantWeight">Weight that the player must still be able to carry.</param>
+    /// <param name="dontDestroyItems">Items that cannot be destroyed here.</param>
     public readonly record struct SettingParam(int needRemnantCount, int needRemnantWeight, int[] dontDestroyItems);
 
     public readonly record struct ResultParam(bool success, List<MinimumItemInfo> destroyItems);
@@ -104,10 +104,10 @@ public sealed class ItemBagDestroyController : ItemListController
             gone.Add(new() { item_uid = item.itemUniqueNo, item_no = item.itemNo, item_amount = count });
     }
 
-    /// <summary>Asks how many of an item shall go, and whether that is meant. Calls back with 0 when the player keeps them.</summary>
-    /// <param name="dst">Takes the number.</param>
+    /// <summary>Asks how many pieces of an item to destroy, and for confirmation. Calls back with 0 if the player cancels.</summary>
+    /// <param name="dst">Receives the number.</param>
     /// <param name="item">The item.</param>
-    /// <param name="count">The number that is proposed.</param>
+    /// <param name="count">Number that is proposed.</param>
     public static IEnumerator ConfirmCount(Action<int> dst, Bag item, int count)
     {
         var isMeant = true;
@@ -129,7 +129,7 @@ public sealed class ItemBagDestroyController : ItemListController
         dst(isMeant ? count : 0);
     }
 
-    /// <summary>Asks how many of an item shall go, and throws them away. Calls back with no answer when the player keeps them.</summary>
+    /// <summary>Asks how many pieces of an item to destroy, and does so. Calls back without an answer if the player cancels.</summary>
     public static IEnumerator ItemCountConfirmAndDestroyTask(Action<InventoryDumpResponsePacket?, int> resultAct, Bag item)
     {
         var name = item.itemElement?.jpName ?? "";

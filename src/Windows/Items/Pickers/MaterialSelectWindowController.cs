@@ -3,10 +3,10 @@ using Equip;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Lets the player choose the piece that is to be used up.</summary>
+/// <summary>Lets the player choose a piece of equipment that is used up as material.</summary>
 public sealed class MaterialSelectWindowController : TargetItemPicker<Bag?>
 {
-    /// <summary>Calls back with the chosen piece, or with none when the player goes back.</summary>
+    /// <summary>Opens the window. Calls back with the chosen item, or with null if the player goes back.</summary>
     public static MaterialSelectWindowController Create(Action<Bag?> resultAction, IEnumerable<Bag> items, FrameWindowNavigation navigation,
         StringTable.TableData title = CreateUI17, EquipUpgradeCommand work = EquipUpgradeCommand.None)
     {

@@ -1,6 +1,6 @@
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>The same, up to a number of pieces.</summary>
+/// <summary>Lets the player choose several items, up to a total number of pieces.</summary>
 public sealed class TargetItemMultiCountSelectController : TargetItemMultiSelectController
 {
     public int maxCount { get; set; }

@@ -1,7 +1,7 @@
 using System.Collections;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Lets the player choose several of some items, and how many of each.</summary>
+/// <summary>Lets the player choose several items, and how many pieces of each.</summary>
 public class TargetItemMultiSelectController : TargetItemPicker<Dictionary<Bag, int>>
 {
     protected override bool isSingle => false;
@@ -15,7 +15,7 @@ public class TargetItemMultiSelectController : TargetItemPicker<Dictionary<Bag, 
         frameWindowNavigation.PushFrameWindow(this, false);
     }
 
-    // Without a limit there is only one number to tell.
+    // Without a limit, only the number of chosen pieces is shown.
     protected override void UpdateSelectionCount()
     {
         itemList.possibleSelectionCount = int.MaxValue;

@@ -2,7 +2,7 @@ using System.Collections;
 using Equip;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Lets the player choose from items that another window offers. A task can wait for it.</summary>
+/// <summary>Base of windows in which the player chooses from given items. A task can wait for the choice.</summary>
 public abstract class TargetItemPicker<TResult> : ItemListController, IWait
 {
     string title = "";
@@ -11,7 +11,7 @@ public abstract class TargetItemPicker<TResult> : ItemListController, IWait
 
     protected Bag[] items { get; private set; } = [];
 
-    /// <summary>The work in whose lesson a hand leads through this window; none for most.</summary>
+    /// <summary>Kind of work whose lesson leads newcomers through this window; usually none.</summary>
     public EquipUpgradeCommand work { get; set; }
 
     protected EquipUpgradeTutorialTaskBase? lesson => EquipUpgradeTutorialTaskBase.About(work);
@@ -64,11 +64,11 @@ public abstract class TargetItemPicker<TResult> : ItemListController, IWait
     {
         resultAction(result);
         base.OnClickBackButton();
-        // The caller may have hidden it for a reason of its own.
+        // The main screen stays hidden if the caller had hidden it.
         UIManager.MainUIVisible = wasMainUIVisible;
     }
 
-    /// <summary>Locked things are only taken when that is meant.</summary>
+    /// <summary>Asks for confirmation before a locked item is taken.</summary>
     protected static YesNoDialog AskForLocked(Action goOn) => YesNoDialog.Create(isMeant =>
     {
         if (isMeant)

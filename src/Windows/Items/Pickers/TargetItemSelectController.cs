@@ -2,17 +2,17 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Lets the player choose one of some items.</summary>
+/// <summary>Lets the player choose one of the given items.</summary>
 public sealed class TargetItemSelectController : TargetItemPicker<Bag?>
 {
     AddOptions? addOptions;
 
     /// <param name="isViewSort">Whether the list can be sorted.</param>
-    /// <param name="isViewFilter">Whether it can be narrowed down.</param>
-    /// <param name="firstSelectUniqueNo">What is chosen at first; -1 for none.</param>
+    /// <param name="isViewFilter">Whether the list can be filtered.</param>
+    /// <param name="firstSelectUniqueNo">Item that is chosen at first; -1 for none.</param>
     public sealed record AddOptions(bool isViewSort, bool isViewFilter, long firstSelectUniqueNo);
 
-    /// <summary>Calls back with the chosen item, or with none when the player goes back.</summary>
+    /// <summary>Opens the window. Calls back with the chosen item, or with null if the player goes back.</summary>
     public static TargetItemSelectController Create(Action<Bag?> resultAction, Bag[] items, string title, AddOptions? addOptions = null)
     {
         var window = Create<TargetItemSelectController>(resultAction, items, title, null);

@@ -5,8 +5,8 @@ using SortKind = SortFilterUtil.SortKind;
 using static StringTable.TableData;
 
 /// <summary>
-/// The window in which the player picks things out of several storages: one of them at a time on the left, all that he has picked on the right.
-/// Hand in the data with <see cref="SetData"/>, and read there what was picked.
+/// Window in which the player picks items out of several storages: one storage at a time on the left, all picked items on the right.
+/// Pass the data to <see cref="SetData"/>; they also contain the picked items afterwards.
 /// </summary>
 public abstract class ItemSelectInventoryListController : ItemTradeListController
 {
@@ -14,17 +14,17 @@ public abstract class ItemSelectInventoryListController : ItemTradeListControlle
 
     protected ItemSelectInventoryListData listData = new();
 
-    /// <summary>None until the page has begun.</summary>
+    /// <summary>Menu for choosing a storage; null until the page has begun.</summary>
     protected DropdownWrapper? inventoryDropdownWrapper;
 
-    /// <summary>The page; windows that show more have one of their own.</summary>
+    /// <summary>Layout of the page. Windows that show more have one of their own.</summary>
     protected virtual string templatePath => contentViewPath;
     protected virtual UiWindowNameEnum helpBook => UiWindowNameEnum.Unknown;
 
-    /// <summary>What the rows of both lists show of a thing.</summary>
+    /// <summary>Kind of number that the rows of both lists show.</summary>
     protected virtual ItemCell.InfoType itemCellInfoType => ItemCell.InfoType.normal;
 
-    /// <summary>Changes what a row shows.</summary>
+    /// <summary>Lets derived windows change the content of a row.</summary>
     protected virtual Action<ItemCellDispData, Bag>? onLoadCell => null;
 
     public void SetData(ItemSelectInventoryListData listData, ConsumableEquipChecker equipChecker)
@@ -33,7 +33,7 @@ public abstract class ItemSelectInventoryListController : ItemTradeListControlle
         this.equipChecker = equipChecker;
     }
 
-    /// <summary>Shows anew what the data holds. Call it after a change from outside.</summary>
+    /// <summary>Updates both lists after the data have been changed from outside.</summary>
     public void ReDisplay()
     {
         var side = selectingSide;
@@ -63,12 +63,12 @@ public abstract class ItemSelectInventoryListController : ItemTradeListControlle
         StartContentAfterProcess();
     }
 
-    /// <summary>Called when the page has begun.</summary>
+    /// <summary>Called when the page has been set up.</summary>
     protected virtual void StartContentAfterProcess() { }
 
     protected virtual void ReDisplayAfterProcess() { }
 
-    /// <summary>Tells how many entries are picked, and how many may be.</summary>
+    /// <summary>Shows how many items are picked, and how many can be.</summary>
     protected virtual void UpdateItemCountText()
     {
         var right = currentContent!.right;
@@ -82,7 +82,7 @@ public abstract class ItemSelectInventoryListController : ItemTradeListControlle
             UpdateItemCountText();
     }
 
-    // What was picked stays in its order.
+    // Picked items keep the order in which they were picked.
     protected override void SetupSortDropdown(ItemTradeListSide side)
     {
         side.sortKind = sortKinds[0];
@@ -98,7 +98,7 @@ public abstract class ItemSelectInventoryListController : ItemTradeListControlle
             selectingSide.Filter(isUpdateScrollValue);
     }
 
-    // The data may have other storages than before.
+    // The data may contain other storages than before.
     void InitInventoryDropdown()
     {
         var choices = currentContent!.left.extraDropDown.Object;
@@ -122,7 +122,7 @@ public abstract class ItemSelectInventoryListController : ItemTradeListControlle
         UpdateBagInfo();
     }
 
-    /// <summary>The storage on the left; none when there is nothing to pick from.</summary>
+    /// <summary>Storage that is shown on the left; null if there is none.</summary>
     InventoryType? ShownInventory => inventoryDropdownWrapper?.GetKey() is InventoryType type ? type : null;
 
     void UpdateInventoryList(InventoryType? type)
@@ -141,10 +141,10 @@ public abstract class ItemSelectInventoryListController : ItemTradeListControlle
         side.itemList.SelectItem(side.itemList.displayTopItemUniqueNo, true);
     }
 
-    /// <summary>Whether anything may be picked or put back at all.</summary>
+    /// <summary>Whether items can be picked and put back at all.</summary>
     protected virtual bool IsActiveMoveButton() => true;
 
-    /// <summary>Asks the player whether he means it, where that is needed.</summary>
+    /// <summary>Asks for confirmation before an item is picked, if necessary.</summary>
     protected virtual IEnumerator MoveToSelectItemListConfirmTask(Action<bool> callBack, Bag item)
     {
         callBack(true);
@@ -172,7 +172,7 @@ public abstract class ItemSelectInventoryListController : ItemTradeListControlle
         yield return MoveToSelectItemListConfirmTask(yes => isMeant = yes, item);
         if (!isMeant)
             yield break;
-        // Each piece of what only looks like a pile is an entry of its own.
+        // Identical items that share a row are separate entries once they are picked, so each counts towards the limit.
         if (listData.maxBorderNum is { } most && (listData.countsPieces || leftList.IsPseudoItem(item.itemUniqueNo)))
             count = Math.Min(count, most - listData.selectItemNum);
         var entries = leftList.GetCountItems_Detail(item.itemUniqueNo, count);
@@ -185,7 +185,7 @@ public abstract class ItemSelectInventoryListController : ItemTradeListControlle
         OnMoveList(entries);
     }
 
-    // It takes no further entry when more of it is picked.
+    // Whether more pieces of this stack can be picked although the limit is reached, since they need no further entry.
     bool IsPickedPile(Bag item) => !listData.countsPieces && !leftList.IsPseudoItem(item.itemUniqueNo)
         && listData.GetInventoryType_SelectItemInfoList(item.itemUniqueNo) is not null;
 

@@ -1,32 +1,35 @@
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>What can be picked out of several storages, and what was. It belongs to the caller, and outlives the window.</summary>
+/// <summary>
+/// Items that can be picked out of several storages, and those that are picked. The data belong to the caller and remain after the window
+/// has closed.
+/// </summary>
 public class ItemSelectInventoryListData
 {
-    /// <summary>A number of items, and where they lie.</summary>
+    /// <summary>A number of pieces of an item, and the storage that holds them.</summary>
     public sealed class SelectItemInfo(InventoryType inventoryType, Bag item)
     {
         public readonly InventoryType inventoryType = inventoryType;
         public Bag item = item;
     }
 
-    /// <summary>What is still there.</summary>
+    /// <summary>Items that are not picked yet, by storage.</summary>
     public OrderedDictionary<InventoryType, List<Bag>> inventoryItemDic { get; private set; } = [];
     public List<InventoryType> inventoryTypeList { get; } = [];
 
-    /// <summary>In the order in which it was first picked.</summary>
+    /// <summary>Picked items, in the order in which they were first picked.</summary>
     public List<SelectItemInfo> selectItemInfoList { get; private set; } = [];
 
-    /// <summary>How much may be picked; none for any number.</summary>
+    /// <summary>Number that can be picked; null for any number.</summary>
     public int? maxBorderNum { get; set; }
 
-    /// <summary>How much is picked.</summary>
+    /// <summary>Number of picked pieces, or of entries if <see cref="countsPieces"/> is off.</summary>
     public int selectItemNum => countsPieces ? selectItemInfoList.Sum(info => info.item.itemCount) : selectItemInfoList.Count;
 
-    /// <summary>Whether every piece of a pile counts, and not just the piles.</summary>
+    /// <summary>Whether the limit counts every piece of a stack, instead of stacks.</summary>
     public virtual bool countsPieces => false;
 
-    /// <summary>Begins anew with these items, and without any that is picked.</summary>
+    /// <summary>Replaces all items. Nothing is picked afterwards.</summary>
     public void Init(OrderedDictionary<InventoryType, List<Bag>> inventoryItemDic)
     {
         this.inventoryItemDic = inventoryItemDic;
@@ -35,10 +38,12 @@ public class ItemSelectInventoryListData
         selectItemInfoList = [];
     }
 
-    /// <summary>Offers anew what lies in some places, beside what is picked already. What counts in a case as well is listed twice, and offered once.</summary>
-    /// <param name="places">The places.</param>
-    /// <param name="itemsOf">What each has.</param>
-    /// <param name="picked">What is picked of it, here or for something else.</param>
+    /// <summary>
+    /// Updates the available items, leaving out picked pieces. Items that lie in the bag and also count in a case are only listed once.
+    /// </summary>
+    /// <param name="places">The storages.</param>
+    /// <param name="itemsOf">Returns the items of a storage.</param>
+    /// <param name="picked">Items that are picked here or for another purpose.</param>
     public void Offer(IEnumerable<InventoryType> places, Func<InventoryType, List<Bag>> itemsOf, IEnumerable<SelectItemInfo> picked)
     {
         var counts = picked.ToLookup(info => info.item.itemUniqueNo, info => info.item.itemCount);

@@ -1,6 +1,6 @@
 using SystemExtension.GameNumber;
 
-/// <summary>A trade page on which the right list is worth something, with the button that goes with it.</summary>
+/// <summary>Page with two lists that also shows the value of the right one, and a button to sell its items.</summary>
 public sealed class ItemSellContentView : ItemTradeListContentView
 {
     public const string path = "GELM/ItemList/ItemSellContentView";
@@ -15,11 +15,11 @@ public sealed class ItemSellContentView : ItemTradeListContentView
     [field: Bound] public Text haveMoneyLabel { get; } = null!;
     public Text haveMoney => _haveMoney;
 
-    /// <summary>Shows what the right list is worth. Without anything in it there is nothing to do.</summary>
-    /// <param name="amount">What it is worth.</param>
-    /// <param name="haveMoney">What the player has.</param>
-    /// <param name="isTooMuch">Whether both together are more than he can have.</param>
-    /// <param name="isPoints">Whether it goes for guild points.</param>
+    /// <summary>Shows the value of the right list. If the list is empty, the button is disabled.</summary>
+    /// <param name="amount">Total value.</param>
+    /// <param name="haveMoney">Money that the player has.</param>
+    /// <param name="isTooMuch">Whether the sum would exceed the limit for money.</param>
+    /// <param name="isPoints">Whether the items are given for guild points instead of money.</param>
     public void ShowMoney(long amount, long haveMoney, bool isTooMuch, bool isPoints = false)
     {
         var money = Text(haveMoney);

@@ -1,4 +1,4 @@
-/// <summary>The page with two lists, between which things move, and with what there is to know about the chosen one.</summary>
+/// <summary>Page with two lists, between which items are moved, and the description of the chosen item.</summary>
 public class ItemTradeListContentView : FrameContentViewAbstract
 {
     [Bound] Toggle _counDispToggle = null!;
@@ -12,14 +12,14 @@ public class ItemTradeListContentView : FrameContentViewAbstract
     [field: Bound] public SceneObject Command { get; } = null!;
     [field: Bound] public ItemDispCheck filteringButtonTemplate { get; } = null!;
 
-    /// <summary>What is done with the right list in the end; hidden until a window wants it.</summary>
+    /// <summary>Button that completes the work with all items on the right; hidden unless a window needs it.</summary>
     [field: Bound] public Button? rightSubmitButton { get; }
     [field: Bound] public Text? rightSubmitButtonText { get; }
 
-    /// <summary>Shows what all that lies in a case adds up to; hidden until a window wants it.</summary>
+    /// <summary>Button that shows the total values of a case; hidden unless a window needs it.</summary>
     [field: Bound] public Button? totalValueButton { get; }
 
-    /// <summary>Whether clicks show things instead of moving them at once.</summary>
+    /// <summary>Switch that decides whether a click shows an item or moves it at once.</summary>
     public Toggle DescDispToggle => _counDispToggle;
     public Text CounDispText => _counDispLabel;
     public CountInput CountInput => _count;

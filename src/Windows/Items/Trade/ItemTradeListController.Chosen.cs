@@ -2,12 +2,12 @@ using static ItemDescription;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-// What there is to know and to do about the chosen thing.
+// Description and buttons of the chosen item.
 public partial class ItemTradeListController
 {
     bool isChosenAgain;
 
-    /// <summary>How many of the chosen thing the player means.</summary>
+    /// <summary>Number of pieces that the player has entered for the chosen item.</summary>
     protected int countInputValue => currentContent!.CountInput.nowCount;
 
     public void SelectionLeft() => Select(currentContent!.left);
@@ -16,7 +16,7 @@ public partial class ItemTradeListController
 
     public void SelectionReverse() => Select(Other(selectingSide));
 
-    /// <summary>Offers what can be done with an item. Windows add their buttons here.</summary>
+    /// <summary>Creates the buttons for an item. Derived windows add their own here.</summary>
     protected virtual void CreateCommand(Bag item) => currentContent!.chosen.ResetButtonList();
 
     protected Button AddButton(string name, Bag item, Action<Bag> action, bool isActive = true) =>
@@ -75,7 +75,7 @@ public partial class ItemTradeListController
     {
         var leadsOn = isChosenAgain;
         isChosenAgain = false;
-        // Choices that a list makes while it is filled are of no interest.
+        // While items are moved, the lists change their choice by themselves, which must not change the description.
         if (isMovingList)
             return;
         if (!IsDispDesc)
@@ -94,7 +94,7 @@ public partial class ItemTradeListController
         page.CountInput.nowCount = chosen.itemCount;
         page.chosen.SetPreview(element);
         SetDescription(chosen);
-        // With keys or pad it was chosen already: on to what can be done with it.
+        // With keys or pad, moving to a row already chooses it. Pressing it then moves on to the item's buttons.
         if (leadsOn)
             CanvasManager.instance.LeadInto(page.chosen.ButtonArea.GetBelow<Button>(withInactive: false));
     }

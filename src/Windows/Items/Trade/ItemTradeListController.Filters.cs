@@ -3,10 +3,10 @@ using static ItemElement;
 using static StringTable.TableData;
 using SortKind = SortFilterUtil.SortKind;
 
-// Both sides are sorted and narrowed down by themselves. Using a control means its side.
+// Each list is sorted and filtered on its own. Using a control gives its list the focus.
 public partial class ItemTradeListController
 {
-    /// <summary>Shows the side on which the player is anew.</summary>
+    /// <summary>Sorts and filters the list that has the focus.</summary>
     protected void SortAndFiltering(bool isUpdateScrollValue) => SortAndFiltering(selectingSide.sortKind, isUpdateScrollValue);
 
     protected virtual void SortAndFiltering(SortKind kind, bool isUpdateScrollValue)
@@ -16,10 +16,9 @@ public partial class ItemTradeListController
         selectingSide.Filter(isUpdateScrollValue);
     }
 
-    /// <summary>The ways of sorting.</summary>
     protected virtual SortKind[] sortKinds => [SortKind.CATEGORY, SortKind.ALPHABET_ASC];
 
-    /// <summary>The kinds of items that the menu of a side tells apart.</summary>
+    /// <summary>Kinds of items in the filter menu of each list.</summary>
     protected virtual (string name, List<NewItemKind> kinds)[] GetFilteringData() =>
     [
         (StringTable.GetStringTable(ItemBagMenuUI5), [NewItemKind.ASTERISK]),
@@ -53,7 +52,7 @@ public partial class ItemTradeListController
         });
     }
 
-    /// <summary>The checks behind the button with the filters.</summary>
+    /// <summary>Filters behind the filter button.</summary>
     protected virtual DetailFilteringElement[] detailGroups => AllGroups;
 
     protected virtual void CreateDetailFilteringButtons()

@@ -4,7 +4,7 @@ public partial class ItemTradeListController
 {
     bool isMovingList;
 
-    /// <summary>Moves so many of an item to the other side.</summary>
+    /// <summary>Moves some pieces of an item to the other list.</summary>
     protected virtual void MoveItem(Bag item, int count)
     {
         if (isSelectingLeft)
@@ -32,9 +32,9 @@ public partial class ItemTradeListController
 
     protected void OnMoveList(List<ItemList.ItemInfo> items) => OnMoveList(items, items);
 
-    /// <summary>Moves items from the side on which the player is. He stays there.</summary>
-    /// <param name="items">What leaves it.</param>
-    /// <param name="arrived">The same as it is on the other side.</param>
+    /// <summary>Moves items out of the list that has the focus, which stays there.</summary>
+    /// <param name="items">Items that leave the list.</param>
+    /// <param name="arrived">The same items as they appear in the other list.</param>
     protected void OnMoveList(List<ItemList.ItemInfo> items, List<ItemList.ItemInfo> arrived)
     {
         var source = selectingItemList;
@@ -56,7 +56,7 @@ public partial class ItemTradeListController
         MoveListAfterProcess();
     }
 
-    /// <summary>Takes some of an item out of the side on which the player is.</summary>
+    /// <summary>Removes some pieces of an item from the list that has the focus.</summary>
     protected void SubItem(Bag item, int count, bool isUpdateDisplay)
     {
         selectingItemList.SubItem(item, count, isUpdateDisplay);

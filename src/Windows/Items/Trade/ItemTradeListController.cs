@@ -3,19 +3,19 @@ using Equip;
 using static StringTable.TableData;
 
 /// <summary>
-/// A window with two lists, between which the player moves things: from what he has on the left to what he has picked on the right.
-/// What becomes of that, and what may move, is up to the windows that derive from it.
+/// Base of windows with two lists, between which the player moves items: those that they have on the left, those that they have picked on
+/// the right. Derived windows decide which items can be moved, and what happens to the picked ones.
 /// </summary>
 public abstract partial class ItemTradeListController : FrameWindowController
 {
     protected const string contentViewPath = "GELM/ItemList/ItemTradeListContentView";
 
-    /// <summary>None until it has begun.</summary>
+    /// <summary>The page; null until the window has begun.</summary>
     protected ItemTradeListContentView? currentContent;
-    /// <summary>If there is one already, set it before the page begins.</summary>
+    /// <summary>Knows which items are in use. If a window already has such data, it sets them before the page begins.</summary>
     protected ConsumableEquipChecker equipChecker = new();
 
-    /// <summary>The side on which the player did something last.</summary>
+    /// <summary>The list that has the focus, which is the one that the player used last.</summary>
     protected ItemTradeListSide selectingSide = null!;
 
     public override string frameTitle => "";
@@ -25,23 +25,23 @@ public abstract partial class ItemTradeListController : FrameWindowController
     public ItemList selectingItemList => selectingSide.itemList;
     public bool isSelectingLeft => selectingSide == currentContent!.left;
 
-    /// <summary>What the button says that moves the chosen thing to the other side.</summary>
+    /// <summary>Text of the button that moves the chosen item to the other list.</summary>
     protected string moveText => isSelectingLeft ? StringTable.GetStringTable(QuestDetailUI10) : StringTable.PutBack;
 
-    /// <summary>The same where things are only chosen.</summary>
+    /// <summary>Text of the same button in windows where items are only chosen, not moved.</summary>
     protected string pickText => StringTable.GetStringTable(isSelectingLeft ? Common_Selection : Common_Deselection);
 
-    /// <summary>Whether clicks show things. Otherwise they move them at once.</summary>
+    /// <summary>Whether a click shows an item. Otherwise it moves the item at once.</summary>
     public bool IsDispDesc => currentContent!.DescDispToggle.IsOn;
 
-    /// <summary>Whether items that are alike share a row.</summary>
+    /// <summary>Whether identical items share a row.</summary>
     protected virtual bool isPseudo => false;
 
     protected IEnumerable<ItemTradeListSide> sides => [currentContent!.left, currentContent.right];
 
     public override void OnStartContent(CategoryInfo info) => StartTask(StartContent((ItemTradeListContentView)info.contentView!));
 
-    /// <summary>Makes the page work, all at once. Windows add their own steps after it.</summary>
+    /// <summary>Sets up the page. Derived windows add their own steps.</summary>
     protected virtual IEnumerator StartContent(ItemTradeListContentView contentView)
     {
         if (!contentView.Exists())
@@ -58,7 +58,7 @@ public abstract partial class ItemTradeListController : FrameWindowController
         SortAndFiltering(true);
     }
 
-    /// <summary>Shows how heavy and how full both sides are.</summary>
+    /// <summary>Shows the weight and the number of used places on both sides.</summary>
     protected virtual void UpdateBagInfo()
     {
         if (!currentContent.Exists())

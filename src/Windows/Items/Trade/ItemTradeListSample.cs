@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using static InventoryListResponsePacket;
 using static Sample;
 
-/// <summary>Things to be moved from one side to the other.</summary>
+/// <summary>Sample for the preview: items that can be moved between two lists.</summary>
 static class ItemTradeListSample
 {
     const int Thread = 4030011, Skein = 4030012, Spool = 4030013;

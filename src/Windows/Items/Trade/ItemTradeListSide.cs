@@ -1,7 +1,7 @@
 using static ItemDispCheck;
 using SortKind = SortFilterUtil.SortKind;
 
-/// <summary>One of the two lists of a trade window, with what sorts it and narrows it down.</summary>
+/// <summary>One of the two lists of a window, with its sorting, search and filters.</summary>
 public sealed class ItemTradeListSide : Component
 {
     [Bound] DropDown _filterDownMenu = null!;
@@ -14,7 +14,7 @@ public sealed class ItemTradeListSide : Component
     public DropDown filterDropDown => _filterDownMenu;
     [field: Bound] public DropDown sortDropDown { get; } = null!;
 
-    /// <summary>For one more choice of a window's own; hidden until it is wanted.</summary>
+    /// <summary>Additional menu for windows that need one; hidden otherwise.</summary>
     [field: Bound] public DropDown extraDropDown { get; } = null!;
     [field: Bound] public InputField searchInputField { get; } = null!;
     public Text searchPlaceholderText => _searchPlaceholderlText;
@@ -25,20 +25,20 @@ public sealed class ItemTradeListSide : Component
 
     public SortKind sortKind { get; set; } = SortKind.CATEGORY;
 
-    /// <summary>How much it holds; 0 leaves the number out.</summary>
+    /// <summary>Limits for weight and places; 0 hides the number.</summary>
     public int maxWeight { get; set; }
     public int maxFrameCount { get; set; }
 
-    /// <summary>What lies there and is not listed takes room as well.</summary>
+    /// <summary>Weight and places that are taken by items which the list does not show.</summary>
     public int unlistedWeight { get; set; }
     public int unlistedFrames { get; set; }
     public int weight => itemList.weight + unlistedWeight;
     public int frameCount => itemList.frameCount + unlistedFrames;
 
-    /// <summary>Whether nothing is shown while all its filters are off.</summary>
+    /// <summary>Whether the list stays empty while all its filters are off.</summary>
     public bool isAlwaysFiltered { get; set; }
 
-    /// <summary>Whether its filters are open, over the list.</summary>
+    /// <summary>Whether the filters are shown in place of the list.</summary>
     public bool isOptionShown
     {
         get => _optionView.Active;
@@ -57,7 +57,7 @@ public sealed class ItemTradeListSide : Component
 
     public void SetDispCategroys(Category category, bool isDisp) => _itemDispCategorys[(int)category].Active = isDisp;
 
-    /// <summary>Shows what matches its word and its checks.</summary>
+    /// <summary>Shows the items that match the searched word and the filters.</summary>
     public void Filter(bool isUpdateScrollValue) =>
         itemList.Filtering(searchInputField.Text, itemDispButtons, !isAlwaysFiltered && itemDispButtons.IsAllDisableCheck, isUpdateScrollValue);
 

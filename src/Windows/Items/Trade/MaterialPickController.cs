@@ -3,7 +3,9 @@ using Equip;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Lets the player pick things that are used up for the experience which they give, and asks first where somebody has worked on one.</summary>
+/// <summary>
+/// Lets the player pick items that are used up for the experience that they give. Improved items are only taken after a question.
+/// </summary>
 public abstract class MaterialPickController : ItemSelectInventoryListController
 {
     protected override bool isPseudo => true;

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>The headings of what can be made, the pieces, and the chosen one with all that it takes.</summary>
+/// <summary>Page for making furniture: categories, recipes, and the chosen piece with its materials.</summary>
 public sealed class MyRoomRecipeSelectContentView : FurnitureStageContentView
 {
     public const string templatePath = "GELM/MyRoom/MyRoomRecipeSelectContentView";

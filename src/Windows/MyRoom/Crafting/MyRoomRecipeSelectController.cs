@@ -11,10 +11,10 @@ using static StringTable;
 
 namespace GELM;
 
-/// <summary>The furniture that can be made at home: what it takes, what the player has of that, and the beginning of the work.</summary>
+/// <summary>Lets the player make furniture at home: shows recipes and materials, takes materials in, and begins the work.</summary>
 public sealed class MyRoomRecipeSelectController : FrameWindowController
 {
-    /// <summary>A material of a recipe, and how much of it was handed in already.</summary>
+    /// <summary>Material of a recipe, with the number of pieces that are needed and already handed in.</summary>
     readonly record struct RecipeInfo(int itemID, int needCount, int deliveredCount)
     {
         public int rest => Math.Max(0, needCount - deliveredCount);
@@ -27,17 +27,20 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
     int currentCategoryID;
     MyRoomRecipeElement? selectingRecipe;
 
-    /// <summary>Headings that are closed by now, with something in them for which materials were handed in.</summary>
+    /// <summary>Categories that are no longer open, but contain recipes for which the player has handed in materials.</summary>
     MyRoomRecipeCategoryElement[] closedCategories = [];
 
     int housingLevel;
     long myMoney;
     MyRoomDeliveryInfo[] deliveryInfos = [];
 
-    /// <summary>All that is not locked, in bag and garage.</summary>
+    /// <summary>Unlocked items in bag and storage.</summary>
     Bag[] items = [];
 
-    /// <summary>All that there is, locked or not: to open a heading or a recipe, a key only has to be there.</summary>
+    /// <summary>
+    /// All items in bag and storage, including locked ones. Some categories and recipes open if the player has a certain item, which is not
+    /// used up.
+    /// </summary>
     MaterialInfo[] keyItemList = [];
 
     public override string frameTitle => recipeCategory == CATEGORY.GOLD ? GetStringTable(MyRoomUI115) : GetStringTable(MyRoomUI114);
@@ -99,7 +102,7 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
         keyItemList = [.. found.GroupBy(item => item.itemNo).Select(kind => new MaterialInfo(kind.Key, kind.Sum(item => item.itemCount)))];
     }
 
-    /// <summary>Recipes above the player's level are seen, too; headings without any are not.</summary>
+    /// <summary>Recipes above the player's level are listed as well. Categories without any recipes are left out.</summary>
     void ShowCategories(DateTime now)
     {
         TextToggleBar? first = null;
@@ -140,7 +143,7 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
         ShowProducts();
     }
 
-    /// <summary>The chosen recipe stays chosen as long as it is there.</summary>
+    /// <summary>Lists the recipes of the category. The chosen one stays chosen if it is still there.</summary>
     void ShowProducts()
     {
         var recipes = FindRecipes(currentCategoryID);
@@ -201,7 +204,7 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
 
     static string Describe(RecipeInfo material) => GetStringTable(MyRoomUI28, material.name, material.rest);
 
-    // Hands in what a recipe lacks, and has it made.
+    // Handing in missing materials, and beginning the work.
 
     IEnumerator OnCreateButton(MyRoomRecipeElement recipe)
     {
@@ -228,7 +231,7 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
         yield return CommonUtilBase.WhileConnecting(UpdateHousingInfo());
         ShowProducts();
 
-        // Materials that were handed in stay with the recipe, also when its making does not begin.
+        // Materials that were handed in stay with the recipe, even if the work then cannot begin.
         IEnumerator Create()
         {
             foreach (var material in missing)
@@ -251,7 +254,7 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
         }
     }
 
-    // The shop has what makes a bench free sooner.
+    // If all places of the workshop are taken, the player can buy items that shorten the work.
     IEnumerator OfferTime()
     {
         var isWanted = false;
@@ -264,7 +267,7 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
             yield return PaidShop.PaidShopManager.Visit(this, PaidShopCategory.Pickup);
     }
 
-    /// <summary>Hands in exactly what is missing of a material, or nothing.</summary>
+    /// <summary>Hands in all missing pieces of a material. If the player does not have enough, none are taken.</summary>
     TaskHandle? Deliver(Action<ServerApiResult> callBack, MyRoomRecipeElement recipe, RecipeInfo material)
     {
         var rest = material.rest;

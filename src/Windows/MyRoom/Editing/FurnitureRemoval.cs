@@ -3,7 +3,7 @@ using GuildRoom;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Puts a piece into the store, once the player has said that he means it.</summary>
+/// <summary>Moves a piece of furniture to the storeroom, after the player has confirmed it.</summary>
 static class FurnitureRemoval
 {
     public static IEnumerator Ask(IRoomEditData param, Furniture piece, Action then)

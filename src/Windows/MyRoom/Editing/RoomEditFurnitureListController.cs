@@ -3,7 +3,7 @@ using static FurnitureData;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>All furniture that somebody has: first what stands in the room, then what is in the store.</summary>
+/// <summary>Lists all furniture of a room: first the pieces in use, then those in the storeroom.</summary>
 public sealed class RoomEditFurnitureListController : RoomEditFurnitureSelectControllerBase
 {
     public override string frameTitle => GetStringTable(GuildRoomUI38);

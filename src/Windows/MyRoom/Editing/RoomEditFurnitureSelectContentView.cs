@@ -2,7 +2,10 @@ using GELM.Preview;
 using GuildRoom;
 using static StringTable.TableData;
 
-/// <summary>A list of furniture or of places for it. Beside it stands what is chosen, by itself or in the room, or what there is to tell about it.</summary>
+/// <summary>
+/// Page with a list of furniture or of places for it. Beside it stands a preview of the chosen piece, alone or in the room, or its
+/// description.
+/// </summary>
 public sealed class RoomEditFurnitureSelectContentView : FrameContentViewAbstract
 {
     public const string resourcePath = "GELM/RoomEdit/RoomEditFurnitureSelectContentView";
@@ -29,10 +32,10 @@ public sealed class RoomEditFurnitureSelectContentView : FrameContentViewAbstrac
     [field: Bound] public DropdownWrapper orderDropdown { get; } = null!;
     [field: Bound] public ScrollView scrollRect { get; } = null!;
 
-    /// <summary>The rows, in their order.</summary>
+    /// <summary>Visible rows, in their order.</summary>
     public IEnumerable<RoomEditItemBar> barInstanceList => bars.active;
 
-    /// <summary>Whether the piece is seen. The button names what else there is.</summary>
+    /// <summary>Whether the preview is shown instead of the description. The button's text names the other one.</summary>
     public bool previewEnable
     {
         get => previewRoot.Active;
@@ -44,7 +47,7 @@ public sealed class RoomEditFurnitureSelectContentView : FrameContentViewAbstrac
         }
     }
 
-    /// <summary>Says what the player may choose above the list.</summary>
+    /// <summary>Shows or hides the menus for category and order above the list.</summary>
     public void ShowChoices(bool ofCategory, bool ofOrder)
     {
         _choices.Active = ofCategory || ofOrder;
@@ -61,14 +64,14 @@ public sealed class RoomEditFurnitureSelectContentView : FrameContentViewAbstrac
 
     public void ClearBars() => bars.Clear();
 
-    /// <summary>Shows a piece by itself.</summary>
+    /// <summary>Previews a single piece of furniture.</summary>
     public void Preview(IPreviewStarter starter)
     {
         Switch(showsModel: true, showsRoom: false);
         _modelViewer.PreviewStart(starter);
     }
 
-    /// <summary>Looks into the room.</summary>
+    /// <summary>Previews the room.</summary>
     public void Preview(Action<RoomViewer> look)
     {
         Switch(showsModel: false, showsRoom: true);

@@ -5,7 +5,7 @@ using static FurnitureData;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>A window with a list from which the player furnishes a room. Changes stay with the player until they are published.</summary>
+/// <summary>Base of windows with a list for furnishing a room. Others see the changes only after they are published.</summary>
 public abstract class RoomEditFurnitureSelectControllerBase : FrameWindowControllerAbstract
 {
     public enum Sort { GetOrder, AtoZ }
@@ -14,7 +14,7 @@ public abstract class RoomEditFurnitureSelectControllerBase : FrameWindowControl
     protected RoomEditFurnitureSelectContentView contentView { get; private set; } = null!;
     protected RoomEditItemBar? selectedBar { get; private set; }
 
-    /// <summary>For how many more things the room has place.</summary>
+    /// <summary>Number of further pieces of furniture that the room can hold on its floor.</summary>
     protected int rest => param.editManager.GetRestFloorFurniturePlacementCount(param.statusManager.status.floor_obj_max);
 
     protected static T Create<T>(IRoomEditData param, FrameWindowNavigation? navi) where T : RoomEditFurnitureSelectControllerBase, new()
@@ -44,7 +44,7 @@ public abstract class RoomEditFurnitureSelectControllerBase : FrameWindowControl
         yield break;
     }
 
-    /// <summary>Names the buttons, and hides what the window has no use for.</summary>
+    /// <summary>Sets the texts of the buttons, and hides those that the window does not need.</summary>
     protected abstract void SetText();
 
     protected abstract void SetList();
@@ -55,7 +55,7 @@ public abstract class RoomEditFurnitureSelectControllerBase : FrameWindowControl
         SetList();
     }
 
-    /// <summary>Shows what belongs to a row; without one, that nothing is chosen.</summary>
+    /// <summary>Shows the content of a row; null shows that nothing is chosen.</summary>
     protected abstract void Show(RoomEditItemBar? bar);
 
     protected virtual void OnClickPlace() => Run(PlaceTask);
@@ -81,13 +81,13 @@ public abstract class RoomEditFurnitureSelectControllerBase : FrameWindowControl
     protected RoomEditItemBar AddBar(object? data, string name, Furniture? piece = null, string remain = "", bool isPlaced = false)
     {
         var bar = contentView.AddBar(data, name, piece, remain, isPlaced);
-        // Rows are used again.
+        // Rows are reused, so old callbacks are removed first.
         bar.onClick.Clear();
         bar.onClick.Add(OnClickFurnitureBar);
         return bar;
     }
 
-    /// <summary>One at a time; until it is over the window cannot be left.</summary>
+    /// <summary>Runs a task unless another one is still running. The window cannot be left meanwhile.</summary>
     protected void Run(Func<IEnumerator> task, Action? then = null)
     {
         if (!taskBlockGroup.isBlocking)
@@ -110,10 +110,10 @@ public abstract class RoomEditFurnitureSelectControllerBase : FrameWindowControl
 
     protected void ShowRest() => contentView.remainLabel.Value = NeedText.Mark(GetStringTable(GuildRoomUI273, rest), rest > 0);
 
-    /// <summary>Shows a piece by itself; a covering as it looks in a room of this size.</summary>
+    /// <summary>Previews a single piece of furniture. A covering is shown in a room of this size.</summary>
     protected void Preview(Furniture piece) => contentView.Preview(new MyRoomFurnitureStatusPreveiwInfo(piece.id, Size?.id ?? 0).preview_starter);
 
-    /// <summary>Shows a covering where it is.</summary>
+    /// <summary>Previews a covering in its place, such as a wall.</summary>
     protected void PreviewPattern(Furniture pattern) =>
         contentView.Preview(viewer => viewer.PreviewStart(
             pattern.furniture_element is { } row ? Size?.GetPreviewSetting(row) ?? row.preview_element : null, Vector3.Zero));

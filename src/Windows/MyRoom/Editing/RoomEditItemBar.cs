@@ -1,13 +1,13 @@
 using GuildRoom;
 
-/// <summary>A piece of furniture, or a place with what is there.</summary>
+/// <summary>Row for a piece of furniture, or for a place and the furniture in it.</summary>
 public sealed class RoomEditItemBar : ButtonControlBase<RoomEditItemBar>
 {
     [Bound] Text _name = null!, _remain = null!;
     [Bound] SceneObject _equip = null!, _plus = null!;
     [Bound] AtlasImage _icon = null!;
 
-    /// <summary>What the row stands for.</summary>
+    /// <summary>Furniture or place that the row stands for.</summary>
     public object? data { get; private set; }
 
     public void Show(object? data, string name, Furniture? piece = null, string remain = "", bool isPlaced = false)
@@ -22,6 +22,6 @@ public sealed class RoomEditItemBar : ButtonControlBase<RoomEditItemBar>
         AtlasResources.inst.SetItemSpriteAtlas(_icon, picture);
     }
 
-    /// <summary>Says that it adds something.</summary>
+    /// <summary>Shows a plus sign, for rows that add furniture.</summary>
     public void ShowPlus() => _plus.Active = true;
 }

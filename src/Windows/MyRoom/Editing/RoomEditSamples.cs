@@ -3,7 +3,7 @@ using GELM.Preview;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>A store to choose from, and the menu that leads to it.</summary>
+/// <summary>Samples for the preview: the menu for furnishing a room, and furniture to choose from.</summary>
 static class RoomEditSamples
 {
     const int TeaTable = 320011, Rest = 12;

@@ -5,10 +5,12 @@ using static DialogBase;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>The ferry that leads to the own room and to those of friends. Players without one can buy it.</summary>
+/// <summary>
+/// Menu of the home ferry, which takes players to their own home and to those of friends. Players without a home can buy one here.
+/// </summary>
 public sealed class MyRoomEnterControl : UIPanelControl
 {
-    /// <summary>The choices; none until the own room is found.</summary>
+    /// <summary>Menu with the destinations; null until the player's home has been looked up.</summary>
     public MenuWindowBase? window { get; set; }
 
     static int self => PlayerController.inst.playerNo;
@@ -125,7 +127,10 @@ public sealed class MyRoomEnterControl : UIPanelControl
     static YesNoDialog AskForVisit(Action<bool> answer, string? name) => YesNoDialog.Create(answer, StringTable.GetStringTable(MyRoomEnterUI18),
         $"{StringTable.GetStringTable(MyRoomEnterUI19)}\n\n{Markup.Escape(name ?? "")}", BackgroundType.Tint);
 
-    /// <summary>Visits a friend without the ferry, if the player means it and may. Calls back with whether he is on his way.</summary>
+    /// <summary>
+    /// Visits a friend's home without the ferry, after a confirmation. Calls back with whether the player is on the way; if they cancel,
+    /// there is no call.
+    /// </summary>
     public static IEnumerator VisitTask(Action<bool> dest, int characterNo, string? name)
     {
         var isMeant = false;
@@ -139,7 +144,7 @@ public sealed class MyRoomEnterControl : UIPanelControl
             yield return Tell(WhyNoVisit(result));
     }
 
-    /// <summary>Sets out, or says why not. Either way it is over.</summary>
+    /// <summary>Takes the player to a home, or tells why that is impossible. The menu closes in both cases.</summary>
     IEnumerator Enter(int characterNo, Func<ServerApiResult, StringTable.TableData> reason)
     {
         var result = GAMEAPIRESULT_FAIL;
@@ -149,7 +154,7 @@ public sealed class MyRoomEnterControl : UIPanelControl
         Close();
     }
 
-    /// <summary>Goes into a character's room, if it may.</summary>
+    /// <summary>Takes the player to a character's home, if the server allows it.</summary>
     public static IEnumerator RoomEnterTask(Action<ServerApiResult> resultAct, int characterNo)
     {
         var result = GAMEAPIRESULT_FAIL;

@@ -2,21 +2,21 @@ using System.Collections;
 using static DialogBase;
 using static StringTable.TableData;
 
-/// <summary>Offers the first room to players without one, and a look at a furnished one.</summary>
+/// <summary>Offers a first home to players without one, and a visit to a furnished sample.</summary>
 public sealed class MyRoomOpenControl : TaskControl
 {
-    /// <summary>The furnished room belongs to nobody.</summary>
+    /// <summary>Number for the owner of the sample home, which belongs to no character.</summary>
     const int SampleOwner = 0;
 
     public MyRoomOpenWindow? window { get; set; }
 
-    /// <summary>The level from which somebody can have a room.</summary>
+    /// <summary>Level from which on a player can have a home.</summary>
     public int unlockLevel { get; set; }
 
-    /// <summary>With which one he begins.</summary>
+    /// <summary>Kind of home with which players begin.</summary>
     public MyRoomTypeElement? unlockRoomType { get; set; }
 
-    /// <summary>The field of the furnished one; 0 for none.</summary>
+    /// <summary>Field of the sample home; 0 if there is none.</summary>
     public int sampleRoomId { get; set; }
 
     public long unlockCost => unlockRoomType?.cost_money ?? 0;
@@ -88,7 +88,10 @@ public sealed class MyRoomOpenControl : TaskControl
         Object.Destroy();
     }
 
-    /// <summary>Homes cost much and are never taken back, so that one key pressed too often must not buy one.</summary>
+    /// <summary>
+    /// Asks before a home is bought. Homes are expensive and cannot be returned, so a key that is pressed once too often must not confirm
+    /// this.
+    /// </summary>
     public static YesNoDialog AskToBuy(Action<bool> answer, MyRoomTypeElement home) =>
         YesNoDialog.Create(answer, StringTable.GetStringTable(MyRoomUI14), $"{home.type_name}\n{StringTable.GetStringTable(MyRoomUI12)}: "
             + $"{StringTable.GetStringTable(MyRoomUI11, home.cost_money)}\n\n{StringTable.GetStringTable(MyRoomUI59)}", BackgroundType.Tint).ForGood();

@@ -1,7 +1,7 @@
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>What the first room costs, and what the player has. The caller decides what its buttons do.</summary>
+/// <summary>Window with the price of the first home, and the player's money. The caller sets the actions of its buttons.</summary>
 public sealed class MyRoomOpenWindow : UIPanel
 {
     public const string Path = "GELM/MyRoomEnter/MyRoomOpenWindow";
@@ -19,7 +19,7 @@ public sealed class MyRoomOpenWindow : UIPanel
     public GameEvent onClickOpenRoom => _openRoomButton.OnClick;
     public GameEvent onClickClose => _closeButton.OnClick;
 
-    /// <summary>What the room is called.</summary>
+    /// <summary>Name of the kind of home.</summary>
     public string typeName { set => _typeLabel.Value = value; }
 
     public void SetGold(long needGold, long haveGold)

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-// Visiting a friend at home, from any town that lets the ferry in.
+// Visiting a friend's home from their profile. This is possible in all towns where the home ferry runs.
 public sealed partial class ProfileFunctionContentViewController
 {
     bool isReleasedMyRoom;
@@ -31,7 +31,7 @@ public sealed partial class ProfileFunctionContentViewController
     {
         var isOnTheWay = false;
         yield return MyRoomEnterControl.VisitTask(isGoing => isOnTheWay = isGoing, playerNo, profileInfo.character_name);
-        // The page goes with the field.
+        // The page stays open until the field changes, which closes it.
         if (isOnTheWay)
             yield return Until.Gone(this);
     }

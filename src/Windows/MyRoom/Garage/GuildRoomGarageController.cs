@@ -7,21 +7,21 @@ using SortKind = SortFilterUtil.SortKind;
 
 namespace GELM;
 
-/// <summary>Lists furniture: first what stands in a room, then what waits in its storeroom.</summary>
+/// <summary>Lists furniture: first the pieces that stand in a room, then those in its storeroom.</summary>
 public class GuildRoomGarageController : FrameWindowController
 {
     MyRoomGarageContentView contentView = null!;
     PartPool<MyRoomGarageToggleBar> bars = null!;
     string _frameTitle = "";
 
-    /// <summary>All pieces, and how many there can be; 0 where that does not matter.</summary>
+    /// <summary>All pieces of furniture, and their limit; 0 for none.</summary>
     protected List<FurniturePlaceInfo> originInfoList { get; private set; } = [];
     protected int garageMaxNum { get; set; }
 
-    /// <summary>How many of these places are taken. What stands in a guild's hall takes one, too.</summary>
+    /// <summary>Number of pieces that count towards the limit. In a guild's hall, this includes furniture in use.</summary>
     protected virtual int garageNum => originInfoList.Count;
 
-    /// <summary>Said while there is nothing to list.</summary>
+    /// <summary>Text that is shown if the list is empty.</summary>
     protected virtual TableData emptyText => MyRoomUI47;
 
     public override string frameTitle => _frameTitle;
@@ -95,7 +95,7 @@ public class GuildRoomGarageController : FrameWindowController
     static bool IsOf(Furniture furniture, PlacementCategory surface) =>
         surface == PlacementCategory.kAll || ((furniture.furniture_element?.placement_category ?? 0) & surface) != 0;
 
-    /// <summary>What stands in the room always comes first.</summary>
+    /// <summary>Sorts the list. Furniture in use always comes first.</summary>
     static IEnumerable<FurniturePlaceInfo> Sort(IEnumerable<FurniturePlaceInfo> list, SortKind kind)
     {
         var sorted = list.OrderByDescending(info => info.is_arranged);

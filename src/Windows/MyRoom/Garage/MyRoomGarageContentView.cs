@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>How much furniture there is, its list, and the chosen piece.</summary>
+/// <summary>Page with a list of furniture, its number, and the chosen piece.</summary>
 public sealed class MyRoomGarageContentView : FurnitureStageContentView
 {
     public const string templatePath = "GELM/MyRoom/MyRoomGarageContentView";
@@ -13,6 +13,6 @@ public sealed class MyRoomGarageContentView : FurnitureStageContentView
     [field: Bound] public ToggleGroup barToggleGroup { get; } = null!;
     [field: Bound] public SceneObject detailRootObj { get; } = null!;
 
-    /// <summary>Said when the list is empty.</summary>
+    /// <summary>Text that is shown if the list is empty.</summary>
     [field: Bound] public Text emptyText { get; } = null!;
 }

@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lists all furniture that the player has at home.</summary>
+/// <summary>Lists all furniture of the player's home.</summary>
 public sealed class MyRoomGarageController : GuildRoomGarageController
 {
     public override string frameTitle => GetStringTable(MyRoomUI6);

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>A row with a mark for what is in use. The guild's storeroom and the list of homes have it, too.</summary>
+/// <summary>Row with a mark for furniture in use. The lists of a guild's storeroom and of homes also use it.</summary>
 public sealed class MyRoomGarageToggleBar : Component
 {
     public const string templatePath = "GELM/MyRoom/MyRoomGarageToggleBar";
@@ -13,11 +13,11 @@ public sealed class MyRoomGarageToggleBar : Component
     [field: Bound] public Text text { get; } = null!;
     [field: Bound] public Text markText { get; } = null!;
 
-    /// <summary>Shows what the row stands for before its name.</summary>
-    /// <param name="iconPath">The picture's name among those of items.</param>
+    /// <summary>Shows a picture before the name.</summary>
+    /// <param name="iconPath">Name of the picture among those of items.</param>
     public void ShowPicture(string iconPath) => picture.Active = AtlasResources.inst.SetItemSpriteAtlas(icon, iconPath);
 
-    /// <summary>Shows what a home looks like, larger than any thing.</summary>
+    /// <summary>Shows the picture of a home, which is larger than those of items.</summary>
     public void ShowHome(int type)
     {
         const float size = 120;

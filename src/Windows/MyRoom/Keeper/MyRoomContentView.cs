@@ -1,6 +1,6 @@
 using GELM.Preview;
 
-/// <summary>What the keeper of the house can do, what is being made, and the chosen piece of it.</summary>
+/// <summary>Page of the person who keeps the player's home: their services, the furniture in the making, and the chosen piece.</summary>
 public sealed class MyRoomContentView : FurnitureStageContentView
 {
     [Bound] SceneObject _baseObj = null!;
@@ -15,16 +15,16 @@ public sealed class MyRoomContentView : FurnitureStageContentView
     [field: Bound] public ScrollView creatingScrollView { get; } = null!;
     [field: Bound] public ToggleGroup creatingToggleGroup { get; } = null!;
 
-    /// <summary>Said when nothing is being made.</summary>
+    /// <summary>Text that is shown if no furniture is being made.</summary>
     [field: Bound] public Text emptyText { get; } = null!;
     [field: Bound] public SceneObject detailRootObj { get; } = null!;
     [field: Bound] public Button receivingButton { get; } = null!;
     [field: Bound] public Text receivingButtonText { get; } = null!;
 
-    /// <summary>Sleeps until its first facts have come.</summary>
+    /// <summary>Whether the page is visible. It stays hidden until its first data have arrived.</summary>
     public bool IsShown { set => _baseObj.Active = value; }
 
-    /// <summary>Whether one looks into the room, because no piece of furniture is to be seen.</summary>
+    /// <summary>Whether the preview shows the room, because there is no furniture to show.</summary>
     public bool showsRoom
     {
         set
@@ -34,7 +34,7 @@ public sealed class MyRoomContentView : FurnitureStageContentView
         }
     }
 
-    /// <summary>From where one looks into a room of some size.</summary>
+    /// <summary>Size of the room, which sets the position of the preview's camera.</summary>
     public MyRoomSizeElement? roomSize
     {
         set => _roomViewer.PreviewStart(GlobalResources.instance.previewSettingData.Find(value?.wall_preview_id ?? 0), Vector3.Zero);

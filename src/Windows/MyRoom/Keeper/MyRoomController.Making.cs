@@ -3,10 +3,10 @@ using static ServerApiResult;
 using static StringTable.TableData;
 using static StringTable;
 
-// What is being made in the room.
+// Furniture that is being made in the player's home.
 public partial class MyRoomController
 {
-    /// <summary>A busy place of the workshop.</summary>
+    /// <summary>Place of the workshop in which a piece is being made, and its finishing time.</summary>
     sealed record CreatingInfo(int frameIndex, MyRoomRecipeElement recipe, DateTimeOffset finishTime)
     {
         public TextSubtitleToggleBar? Row { get; set; }
@@ -98,7 +98,7 @@ public partial class MyRoomController
         {
             foreach (var craft in crafts)
             {
-                // The minute that has begun counts.
+                // Minutes are rounded up.
                 var left = craft.finishTime - Clock.LocalTime + TimeSpan.FromMinutes(1);
                 craft.Row!.subTitleText.Value = IsReady(craft) ? $"<color=red>{GetStringTable(MyRoomUI36)}</color>"
                     : GetStringTable(MyRoomUI22, (int)left.TotalHours, left.Minutes);

@@ -6,10 +6,12 @@ using static ServerApiResult;
 using static StringTable.TableData;
 using static StringTable;
 
-/// <summary>The keeper of the own room: makes, stores, sells and buys furniture, and leads to whatever else concerns the room.</summary>
+/// <summary>
+/// Window of the person who keeps the player's home: making, storing, selling and buying furniture, and everything else about the home.
+/// </summary>
 public sealed partial class MyRoomController : FrameWindowController
 {
-    // In their order; each is offered as soon as its window exists.
+    // Entries of the menu, in their order. An entry is only shown if a window has been added for it.
     static readonly TableData[] furniture = [MyRoomUI114, MyRoomUI6, MyRoomUI7, MyRoomUI9], room = [MyRoomUI3, MyRoomUI54];
     static readonly Dictionary<TableData, Action<FrameWindowNavigation>> windows = [];
 
@@ -22,7 +24,7 @@ public sealed partial class MyRoomController : FrameWindowController
     [ModuleInitializer]
     internal static void Register() => NpcServices.AddWindow(NPCType.MyRoom, _ => Create().Object, NpcServices.Ending.Release);
 
-    /// <summary>Adds one of the keeper's entries, by its name.</summary>
+    /// <summary>Adds the window for one of the menu's entries.</summary>
     public static void AddWindow(TableData entry, Action<FrameWindowNavigation> open) => windows.Add(entry, open);
 
     public static MyRoomController Create() => Create<MyRoomController>(navi: null);
@@ -84,11 +86,11 @@ public sealed partial class MyRoomController : FrameWindowController
             CommonApi.MapChangeCharactorEditRoom();
     }
 
-    // Things that make a craft ready sooner.
+    // Items that shorten the time for making furniture.
 
     static ItemElement? shorteningItemElement => GlobalResources.instance.itemData.Find(GlobalResources.instance.constData.myRoomShorteningItem);
 
-    /// <summary>How many pieces make it ready at once; more would be wasted.</summary>
+    /// <summary>Number of pieces that finish the work at once. More would be wasted.</summary>
     public static int GetAvailableShorteningItemNum(TimeSpan left, ItemElement? item) =>
         item is { generalValue1: > 0 and var minutes } && left > TimeSpan.Zero ? (int)Math.Ceiling(left.TotalMinutes / minutes) : 0;
 

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Asks how many things shall be used to make something ready sooner, and shows what that brings.</summary>
+/// <summary>Dialog that asks how many items to use for shortening a work, and shows the time that they save.</summary>
 public sealed class MyRoomTimeShorteningDialog : UIPanel
 {
     [Bound] Text messageText = null!;
@@ -20,11 +20,13 @@ public sealed class MyRoomTimeShorteningDialog : UIPanel
     public static MyRoomTimeShorteningDialog Create() =>
         UIUtil.CreatePanelUI<MyRoomTimeShorteningDialog>("GELM/MyRoom/MyRoomTimeShorteningDialog", CanvasManager.Layer.SceneUI);
 
-    /// <summary>Lets the player choose how many pieces he uses, as far as they are of use, buys those that he lacks, and says how it went.</summary>
-    /// <param name="use">Uses so many; it is not asked when that is none.</param>
-    /// <param name="item">What makes it ready sooner.</param>
-    /// <param name="end">When it is ready by itself.</param>
-    /// <param name="held">How many the player has.</param>
+    /// <summary>
+    /// Lets the player choose how many items to use, up to the useful number. Missing ones can be bought; the result is told at the end.
+    /// </summary>
+    /// <param name="use">Uses the chosen number of pieces. It is not called for 0.</param>
+    /// <param name="item">Item that shortens the work.</param>
+    /// <param name="end">Time at which the work ends without any items.</param>
+    /// <param name="held">Number of pieces that the player has.</param>
     public static IEnumerator Use(Func<int, Action<ServerApiResult>, IEnumerator> use, ItemElement? item, DateTime end, int held)
     {
         if (item is null || Useful() is not (> 0 and var useful))
@@ -39,7 +41,7 @@ public sealed class MyRoomTimeShorteningDialog : UIPanel
         var dialog = Create();
         dialog.SetInfo((isYes, count) => chosen = isYes ? count : 0, item, end, held, isShopOpen ? useful : Math.Min(useful, held));
         yield return Until.Gone(dialog);
-        // Time goes on while the player thinks about it, and while he buys.
+        // Fewer pieces may be needed by now, since time passes while the player decides and buys.
         chosen = Math.Min(chosen, Useful());
         (ProductData product, int missing)? purchase = null;
         if (chosen > held)
@@ -57,11 +59,11 @@ public sealed class MyRoomTimeShorteningDialog : UIPanel
         int Useful() => MyRoomController.GetAvailableShorteningItemNum(end - Clock.LocalTime.UtcDateTime, item);
     }
 
-    /// <param name="onButtonEvent">Told once whether to use them, and how many.</param>
-    /// <param name="shorteningItemElement">The thing, which knows its minutes.</param>
-    /// <param name="finishedTime">In universal time.</param>
-    /// <param name="possessionCount">How many the player has.</param>
-    /// <param name="maxCount">How many can be chosen.</param>
+    /// <param name="onButtonEvent">Called once, with whether to use the items and how many.</param>
+    /// <param name="shorteningItemElement">Item that shortens the work. It contains the number of minutes.</param>
+    /// <param name="finishedTime">Time at which the work ends, in universal time.</param>
+    /// <param name="possessionCount">Number of pieces that the player has.</param>
+    /// <param name="maxCount">Largest number that can be chosen.</param>
     public void SetInfo(Action<bool, int> onButtonEvent, ItemElement shorteningItemElement, DateTime finishedTime, int possessionCount, int maxCount)
     {
         this.onButtonEvent = onButtonEvent;

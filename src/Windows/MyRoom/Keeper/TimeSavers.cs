@@ -3,15 +3,19 @@ using static StringTable;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Things that make a craft or a plot ready sooner. Missing ones can be bought on the spot.</summary>
+/// <summary>Items that shorten the time for making furniture or growing plants. Missing ones can be bought at once.</summary>
 static class TimeSavers
 {
-    /// <summary>Calls back with the piles that hold so many, or with none when the player does not want to buy.</summary>
+    /// <summary>
+    /// Calls back with stacks that hold the needed number of pieces, or with none if the player does not want to buy the missing ones.
+    /// </summary>
     public static IEnumerator Get(Action<Bag[]> dst, ItemElement item, int count, Action<ProductData, int>? onBuy = null) =>
         WebItemBuyAndReceiveControl.Create(dst, ProductSituationCodeType.furniture_create, new Dictionary<ItemElement, int> { [item] = count },
             GetStringTable(GuildRoomUI140), withGarage: true, onBuy);
 
-    /// <summary>Says what was bought and how much of it is used, since the shop sells whole packs and keeps the rest.</summary>
+    /// <summary>
+    /// Tells how many pieces were bought and how many are used. The shop sells whole packs, so the player keeps the rest.
+    /// </summary>
     public static IWait TellBought(ItemElement item, ProductData product, int missing)
     {
         var bought = (missing + product.stack - 1) / product.stack * product.stack;

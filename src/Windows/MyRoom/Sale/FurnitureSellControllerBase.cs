@@ -7,28 +7,28 @@ using static StringTable;
 using static StringTable.TableData;
 using SortKind = SortFilterUtil.SortKind;
 
-/// <summary>Sells the furniture of a room that stands nowhere.</summary>
+/// <summary>Base of windows for selling furniture that is not in use.</summary>
 public abstract class FurnitureSellControllerBase : ItemTradeListController
 {
     ItemSellContentView itemSellContentView = null!;
     PlacementCategory placement = PlacementCategory.kAll;
 
-    /// <summary>What the picked pieces are worth, and how much they may bring at once.</summary>
+    /// <summary>Value of the picked furniture, and the limit for a single sale.</summary>
     long amount, maxTransactionValue;
 
-    /// <summary>What can be sold.</summary>
+    /// <summary>Furniture that can be sold.</summary>
     protected List<Bag> store { get; set; } = [];
 
-    /// <summary>What the seller has.</summary>
+    /// <summary>Money or points that the seller has.</summary>
     protected long haveValue { get; set; }
 
-    /// <summary>What the seller can have.</summary>
+    /// <summary>Limit for the seller's money or points.</summary>
     protected abstract long maxValue { get; }
 
-    /// <summary>A guild sells for its points, players for gold.</summary>
+    /// <summary>Whether the price is paid in guild points. Guilds sell for points, players for gold.</summary>
     protected virtual bool isForPoints => false;
 
-    /// <summary>Said when something belongs to the room itself.</summary>
+    /// <summary>Text for furniture that belongs to the room itself and cannot be sold.</summary>
     protected abstract TableData houseText { get; }
 
     public override string frameTitle => GetStringTable(MyRoomUI9);
@@ -57,7 +57,7 @@ public abstract class FurnitureSellControllerBase : ItemTradeListController
             ShowPrices(side.itemList);
         }
         contentView.right.filterDropDown.Object.Active = false;
-        // It would be red, as if something were full.
+        // The number of pieces is hidden, since it would be red as if a limit were reached.
         contentView.left.frameCountText.Object.Active = false;
         rightList.noneText?.Value = GetStringTable(ItemSelectUI2);
         itemSellContentView.buyButton.OnClick.Add(() =>
@@ -108,16 +108,16 @@ public abstract class FurnitureSellControllerBase : ItemTradeListController
 
     protected override void MoveListAfterProcess() => ShowMoney();
 
-    /// <summary>Reads what can be sold, and what the seller has.</summary>
+    /// <summary>Fetches the furniture that can be sold, and the seller's money or points.</summary>
     protected abstract IEnumerator Load();
 
-    /// <summary>Lets the list show what its pieces bring.</summary>
+    /// <summary>Sets the prices that a list shows.</summary>
     protected abstract void ShowPrices(ItemList list);
 
     protected abstract long GetAmount(Bag item);
     protected abstract TaskHandle Sell(Action<ServerApiResult> callback, Bag item);
 
-    /// <summary>Lists what hangs or stands on the chosen surface and is not picked yet.</summary>
+    /// <summary>Lists the furniture for the chosen surface, such as the walls, without the picked pieces.</summary>
     void ShowStore()
     {
         SelectionLeft();
@@ -166,7 +166,7 @@ public abstract class FurnitureSellControllerBase : ItemTradeListController
         ShowStore();
         yield return OkDialog.Tell(ShopSellCountInputUI5, sold == items.Count ? ShopSellCountInputUI6 : isOfHouse ? houseText : ShopSellCountInputUI7);
 
-        // After a refusal the rest is as the server has it.
+        // The remaining furniture is fetched anew at the end, since some sales may have been refused.
         IEnumerator SellAll()
         {
             foreach (var item in items)

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using static InventoryListResponsePacket;
 using static StringTable.TableData;
 
-/// <summary>Buys the furniture that stands nowhere in the player's home.</summary>
+/// <summary>Lets players sell the furniture of their home that is not in use.</summary>
 public sealed class MyRoomFurnitureSellController : FurnitureSellControllerBase
 {
     float styleBonusRate;

@@ -1,4 +1,4 @@
-/// <summary>The headings of the furniture shop, its goods, and the chosen piece with its price.</summary>
+/// <summary>Page of the furniture shop: categories, goods, and the chosen piece with its price.</summary>
 public sealed class MyRoomFurnitureBuyContentView : FurnitureStageContentView
 {
     [field: Bound] public ScrollView categoryScrollView { get; } = null!;

@@ -5,7 +5,7 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Sells furniture, one piece at a time.</summary>
+/// <summary>Shop for furniture, which is bought one piece at a time.</summary>
 public sealed class MyRoomFurnitureBuyController : FrameWindowController
 {
     MyRoomFurnitureBuyContentView contentView = null!;

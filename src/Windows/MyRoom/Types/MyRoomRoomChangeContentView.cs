@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>The homes that there are.</summary>
+/// <summary>Page with all kinds of homes.</summary>
 public sealed class MyRoomRoomChangeContentView : FrameContentViewAbstract
 {
     public const string templatePath = "GELM/MyRoom/MyRoomRoomChangeContentView";

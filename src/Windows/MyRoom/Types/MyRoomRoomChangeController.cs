@@ -7,7 +7,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Sells further homes, and moves the player among his own.</summary>
+/// <summary>Lets players buy further homes, and move between those that they have.</summary>
 public sealed class MyRoomRoomChangeController : FrameWindowController
 {
     readonly record struct RoomInfo(MyRoomTypeElement element, bool isSelected, bool isPossession, bool isNotEnoughHousingLevel, bool isMoneyShortage);

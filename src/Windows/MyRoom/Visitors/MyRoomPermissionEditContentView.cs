@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>The friends who may not come, those who may, and whether that is asked at all.</summary>
+/// <summary>Page with friends who may not visit the player's home, those who may, and a switch that lets all of them in.</summary>
 public sealed class MyRoomPermissionEditContentView : FrameContentViewAbstract
 {
     public const string templatePath = "GELM/MyRoom/MyRoomPermissionEditContentView";
@@ -14,6 +14,6 @@ public sealed class MyRoomPermissionEditContentView : FrameContentViewAbstract
     [field: Bound] public Button absencePermitButton { get; } = null!;
     [field: Bound] public Text absencePermitButtonText { get; } = null!;
 
-    /// <summary>Said where the list of friends is empty.</summary>
+    /// <summary>Text that is shown if the list of friends is empty.</summary>
     [field: Bound] public Text emptyText { get; } = null!;
 }

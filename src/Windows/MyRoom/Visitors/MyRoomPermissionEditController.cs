@@ -9,7 +9,7 @@ using SortType = Morvik.SortUtil.SortType;
 
 namespace GELM;
 
-/// <summary>Lets the player say which friends may come into his home. Nothing counts until he applies it.</summary>
+/// <summary>Lets players decide which friends may visit their home. Changes take effect when they are applied.</summary>
 public sealed class MyRoomPermissionEditController : FrameWindowController
 {
     static readonly SortType[] sortTypes = [SortType.Name, SortType.LvAsc, SortType.LvDesc, SortType.Job];
@@ -18,10 +18,10 @@ public sealed class MyRoomPermissionEditController : FrameWindowController
     readonly Dictionary<int, PlayerListCellViewController> bars = [];
     List<FriendInfo> otherFriendInfoList = [], permitFriendInfoList = [];
 
-    /// <summary>Below zero for any number.</summary>
+    /// <summary>Number of friends who can be allowed in; negative for no limit.</summary>
     int permitMaxCount;
 
-    /// <summary>Whether all friends may come: as the player has chosen here, and as it holds until that is applied.</summary>
+    /// <summary>Whether all friends may visit: as chosen in this window, and as it is in effect until the choice is applied.</summary>
     bool isAbsencePermit, isPermittedNow;
 
     public override string frameTitle => GetStringTable(MyRoomUI3);
@@ -86,7 +86,7 @@ public sealed class MyRoomPermissionEditController : FrameWindowController
         otherFriendInfoList.ForEach(friend => Place(friend, contentView.leftScrollView));
     }
 
-    /// <summary>Puts a friend at the end of a list.</summary>
+    /// <summary>Puts a friend's row at the end of a list.</summary>
     void Place(FriendInfo friend, ScrollView list)
     {
         if (!bars.TryGetValue(friend.inCharaNo, out var bar))
@@ -110,7 +110,7 @@ public sealed class MyRoomPermissionEditController : FrameWindowController
                 level = friend.inLevel, job_no = friend.inJobNo, is_login = friend.inLogined,
             },
         };
-        // His picture, and when he was here last.
+        // Fetches the friend's picture and the time of their last visit to the game.
         bar.UpdateContents(friend.inCharaNo);
         bar.onClick.Add(_ => Move(friend));
         return bar;
@@ -136,7 +136,9 @@ public sealed class MyRoomPermissionEditController : FrameWindowController
         ShowEmptyText();
     }
 
-    /// <summary>Forgets whoever has ended the friendship since the lists were read: he would keep all others out.</summary>
+    /// <summary>
+    /// Removes players who have ended the friendship since the lists were fetched. The server would otherwise refuse the whole list.
+    /// </summary>
     void KeepOnly(MyRoomFriendInfo[] friends)
     {
         foreach (var (no, bar) in bars.Where(bar => !Array.Exists(friends, friend => friend.characterNo == bar.Key)).ToArray())
@@ -173,7 +175,7 @@ public sealed class MyRoomPermissionEditController : FrameWindowController
             ? OkDialog.Tell(MyRoomUI122, MyRoomUI121)
             : OkDialog.Create(null, "", GetStringTable(results.Contains(GAMEAPIRESULT_MYROOM_TOO_MANY_FRIENDS) ? MyRoomUI106 : MyRoomUI49), BackgroundType.TintButton);
 
-        // Losing a place makes room for others, so that comes first. Without an answer the failure stays.
+        // Friends are removed first, to make room for new ones. Each request counts as failed until its answer arrives.
         IEnumerator Send()
         {
             yield return CommonApi.GetMyRoomFriendInfo((result, friends) =>

@@ -7,7 +7,7 @@ using static ServerApiResult;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Feeds several pets out of one heap of food.</summary>
+/// <summary>Feeds several pets with food that they share.</summary>
 public sealed class PetBulkUpgradeDetailController : BulkUpgradeDetailController
 {
     PetBulkUpgradeDetailData detailData = null!;
@@ -20,10 +20,10 @@ public sealed class PetBulkUpgradeDetailController : BulkUpgradeDetailController
     protected override Wordings wordings =>
         new(PetBulkUpgradeUI2, PetBulkUpgradeUI19, PetBulkUpgradeUI15, PetBulkUpgradeUI16, PetBulkUpgradeUI17, PetBulkUpgradeUI18, PetBulkUpgradeUI1);
 
-    /// <param name="petContentData">The own pets.</param>
-    /// <param name="petSelectItemInfoList">Those that shall eat. The player may put them into another order.</param>
-    /// <param name="materialSelectItemInfoList">The food, likewise.</param>
-    /// <param name="navigation">The windows on which it opens.</param>
+    /// <param name="petContentData">The player's pets.</param>
+    /// <param name="petSelectItemInfoList">Pets to feed. The player may change their order.</param>
+    /// <param name="materialSelectItemInfoList">Food. The player may change its order.</param>
+    /// <param name="navigation">Stack of windows on which this one opens.</param>
     public static PetBulkUpgradeDetailController Create(
         PetContentDataObject petContentData, List<SelectItemInfo> petSelectItemInfoList,
         List<SelectItemInfo> materialSelectItemInfoList, FrameWindowNavigation navigation)

@@ -2,12 +2,12 @@ using Morvik.Pet;
 using static ItemSelectInventoryListData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Shares food out among pets. To some it is worth more than to others.</summary>
+/// <summary>Shares food out among pets. How much experience it gives depends on the kind of pet.</summary>
 public sealed class PetBulkUpgradeDetailData : BulkUpgradePlan
 {
     readonly PetContentDataObject petContentData;
 
-    /// <summary>What the food is worth to each kind of pet.</summary>
+    /// <summary>Experience that each food gives, by kind of pet and item number.</summary>
     readonly Dictionary<int, Dictionary<int, PetFoodItemElement>> foodItemDic = [];
 
     public PetBulkUpgradeDetailData(List<SelectItemInfo> petSelectItemInfoList, List<SelectItemInfo> materialSelectItemInfoList, PetContentDataObject petContentData)

@@ -4,7 +4,7 @@ using Equip;
 using Morvik.Pet;
 using static StringTable.TableData;
 
-/// <summary>Lets the player pick several pets and what they shall eat.</summary>
+/// <summary>Lets the player pick several pets, and the food that they share.</summary>
 public sealed class PetBulkUpgradeSelectController : BulkUpgradeSelectController
 {
     readonly PetUpgradeDataController upgradeData = new();
@@ -14,7 +14,7 @@ public sealed class PetBulkUpgradeSelectController : BulkUpgradeSelectController
 
     protected override (StringTable.TableData, StringTable.TableData, StringTable.TableData) wordings => (PetBulkUpgradeUI10, PetBulkUpgradeUI11, PetBulkUpgradeUI12);
 
-    // A pet may have the number of something that is worn.
+    // No checker for pets, since a pet may have the same number as a worn item and would be marked as worn.
     protected override (ConsumableEquipChecker?, ConsumableEquipChecker?) checkers => (null, upgradeData.EquipChecker);
 
     protected override Action<ItemCellDispData, InventoryListResponsePacket.Bag> onLoadTarget => (cell, item) =>

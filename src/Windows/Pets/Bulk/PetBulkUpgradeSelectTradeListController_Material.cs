@@ -2,7 +2,7 @@ using Equip;
 using Bag = InventoryListResponsePacket.Bag;
 using SortKind = SortFilterUtil.SortKind;
 
-/// <summary>Lets the player pick what pets shall eat.</summary>
+/// <summary>Lets the player pick the food for several pets.</summary>
 public sealed class PetBulkUpgradeSelectTradeListController_Material : MaterialPickController
 {
     readonly Dictionary<int, PetFoodItemElement> foodItemDic = GlobalResources.instance.petFoodItemData.GetUseFoodElementDic(0);

@@ -3,7 +3,7 @@ using Morvik.Pet;
 using static InventoryListResponsePacket;
 using static StringTable.TableData;
 
-/// <summary>Lets the player pick the pets that shall eat. Those that have learned all are left out.</summary>
+/// <summary>Lets the player pick the pets to feed. Those on their last level are left out.</summary>
 public sealed class PetBulkUpgradeSelectTradeListController_Pet : PetTradeListController
 {
     ItemSelectInventoryListData selectData = null!;

@@ -1,4 +1,4 @@
-/// <summary>A cell with a pet, as its window has prepared it.</summary>
+/// <summary>Cell for a pet, with data that its window has prepared.</summary>
 public sealed class PetCell : Component
 {
     public const string Path = "GELM/Pet/PetCell";

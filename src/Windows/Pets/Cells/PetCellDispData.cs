@@ -1,4 +1,4 @@
-/// <summary>What a small cell shows of a pet.</summary>
+/// <summary>Data of a pet that a small cell shows.</summary>
 public sealed class PetCellDispData
 {
     public PetsElement? petElement { get; set; }
@@ -11,7 +11,7 @@ public sealed class PetCellDispData
     public bool isSelect { get; set; }
     public string valueText { get; set; } = "";
 
-    /// <summary>"E" while it is out with the own character.</summary>
+    /// <summary>"E" while the pet accompanies the player's character; otherwise empty.</summary>
     public string setStateText { get; set; } = "";
     public Color setStateColor { get; set; }
 

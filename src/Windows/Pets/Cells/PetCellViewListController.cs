@@ -1,6 +1,6 @@
 using SortType = Morvik.Util.PetUtil.SortType;
 
-/// <summary>The rows of a list of pets: which of them are chosen, and in which order they stand.</summary>
+/// <summary>List of pets, with sorting and choosing of its rows.</summary>
 public class PetCellViewListController(LayoutRect contentArea)
 {
     public enum SelectType { None, OnlyOne, Some }
@@ -10,7 +10,6 @@ public class PetCellViewListController(LayoutRect contentArea)
     public SelectType SelectMode { get; set; } = SelectType.OnlyOne;
     public List<PetContentCellViewController> CellControllerList { get; } = [];
 
-    /// <summary>The row that was clicked last.</summary>
     public PetContentCellViewController? CurrentSelect { get; private set; }
 
     public virtual void UpdateCellInfo(int index, PetData petData)
@@ -35,7 +34,7 @@ public class PetCellViewListController(LayoutRect contentArea)
         ChangedValue(0);
     }
 
-    /// <summary>Takes a row out and tells which one stands in its place now.</summary>
+    /// <summary>Removes a row, and returns the one that takes its place.</summary>
     public virtual PetContentCellViewController? Remove(PetContentCellViewController cell, bool isDestroy)
     {
         Forget();
@@ -52,7 +51,7 @@ public class PetCellViewListController(LayoutRect contentArea)
 
     public virtual void Sort(SortType type)
     {
-        // Pets without a kind have nothing by which they could be sorted and come last.
+        // Pets of an unknown kind come last, since they have no values for sorting.
         CellControllerList.Sort((a, b) => (a.PetData.petsElement, b.PetData.petsElement) switch
         {
             (null, null) => 0,
@@ -66,7 +65,7 @@ public class PetCellViewListController(LayoutRect contentArea)
 
     public PetContentCellViewController? GetFirstCell() => CellControllerList.FirstOrDefault();
 
-    /// <summary>As if the player had clicked the row.</summary>
+    /// <summary>Chooses a row as if the player had clicked it.</summary>
     public void Select(PetContentCellViewController? cell) => cell?.View.MainButton.OnClick.Raise();
 
     public void Cancel() => CurrentSelect?.UnSelect();
@@ -88,7 +87,7 @@ public class PetCellViewListController(LayoutRect contentArea)
         CurrentSelect = cell;
     }
 
-    /// <summary>Lets a menu order the list, and shows a text while there are no rows.</summary>
+    /// <summary>Connects the list with a menu for sorting, and with a text that is shown while the list is empty.</summary>
     public void Follow(DropDown menu, Text noContentText)
     {
         menu.ClearOptions();

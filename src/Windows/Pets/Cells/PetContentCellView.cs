@@ -1,4 +1,4 @@
-/// <summary>The parts of a row with a pet.</summary>
+/// <summary>Row with a pet: its controls and texts.</summary>
 public sealed class PetContentCellView : Component
 {
     [Bound] Button _mainButton = null!;
@@ -14,11 +14,11 @@ public sealed class PetContentCellView : Component
     public AtlasImage ReralityIcon => _reralityIcon;
     public Text MainText => _mainText;
 
-    /// <summary>What the pet gives.</summary>
+    /// <summary>Values that the pet gives on its current level.</summary>
     public Text LevelText => _levelText;
     public Text ReralityText => _reralityText;
 
-    /// <summary>Tells that it is out with the own character.</summary>
+    /// <summary>Mark for the pet that accompanies the player's character.</summary>
     public Text SetText => _setText;
     public Image? CheckImage => _checkImage;
 }

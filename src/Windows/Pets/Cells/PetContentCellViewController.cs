@@ -1,11 +1,11 @@
-/// <summary>A row with one of the own pets.</summary>
+/// <summary>Fills a row with one of the player's pets.</summary>
 public sealed class PetContentCellViewController : Component
 {
     const string path = "GELM/Pet/PetContentCellView";
 
     PetData petData = new();
 
-    /// <summary>A click reaches the list first, and then the code that made the row.</summary>
+    /// <summary>Raised when the row is clicked: the first event for the list, the second for the window that created the row.</summary>
     public event Action<PetContentCellViewController>? OnClickBefore, OnClick;
 
     public PetContentCellView View { get; set; } = null!;
@@ -36,7 +36,7 @@ public sealed class PetContentCellViewController : Component
         return cell;
     }
 
-    /// <summary>Shows a pet without keeping it.</summary>
+    /// <summary>Shows a pet without storing it in the row.</summary>
     public void UpdatePetData(PetData pet)
     {
         View.LockIcon.Object.Active = pet.lock_flg;
@@ -68,7 +68,7 @@ public sealed class PetContentCellViewController : Component
         View.CheckImage?.Object.Active = isSelected;
     }
 
-    // Life and spirit come first here.
+    // Here, life and skill energy come before the other values.
     static string StatusLine(PetsElement kind, int level)
     {
         var labels = PetUtil.GetStatusTexts();

@@ -3,20 +3,20 @@ using static ServerApiResult;
 
 namespace Morvik.Pet;
 
-/// <summary>The pets of a player, as the windows that open one another share them.</summary>
+/// <summary>All pets of a player. Windows that open one another share these data.</summary>
 public sealed class PetContentDataObject(int playerNo)
 {
     List<PetData> pets = [];
 
     public IReadOnlyList<PetData> PossessionPets => pets;
 
-    /// <summary>The one that is out with the player's character.</summary>
+    /// <summary>Pet that accompanies the player's character; null if there is none.</summary>
     public PetData? TakePet { get; private set; }
 
     public int MaxPossessionCount { get; private set; }
     public int NowPossessionCount => pets.Count;
 
-    /// <summary>How many there are of how many that may be; red when there is no room left.</summary>
+    /// <summary>Number of pets and its limit, such as "3/10"; red if the limit is reached.</summary>
     public string possessionText
     {
         get
@@ -26,7 +26,7 @@ public sealed class PetContentDataObject(int playerNo)
         }
     }
 
-    /// <summary>The pets of the own character's player, fetched already.</summary>
+    /// <summary>Fetches the player's pets.</summary>
     public static IEnumerator Load(Action<PetContentDataObject> dst)
     {
         var pets = new PetContentDataObject(PlayerController.inst.playerNo);
@@ -35,14 +35,14 @@ public sealed class PetContentDataObject(int playerNo)
         dst(pets);
     }
 
-    /// <summary>A pet by its place in the list; one without a number when there is none.</summary>
+    /// <summary>Returns the pet at an index; an empty one if there is none.</summary>
     public PetData GetPetData(int index) => index >= 0 && index < pets.Count ? pets[index] : new();
 
     public PetData GetPetDataWithUniqueID(long uniqueId) => GetPetData(pets.FindIndex(pet => pet.pet_uid == uniqueId));
 
     public void Remove(long uniqueId) => pets.RemoveAll(pet => pet.pet_uid == uniqueId);
 
-    /// <summary>Asks the server. Until it answers, the list stays as it is.</summary>
+    /// <summary>Fetches the list of pets anew. The old list stays until the answer arrives.</summary>
     public IEnumerator Update_PetInfo()
     {
         yield return CommonApi.PetListingStart(listed =>
@@ -68,7 +68,7 @@ public sealed class PetContentDataObject(int playerNo)
         callback?.Invoke(result);
     }
 
-    /// <summary>Takes a pet out, or puts it away with 0 for its kind.</summary>
+    /// <summary>Lets a pet accompany the character. With the kind 0, the current one goes back.</summary>
     public IEnumerator ChangeTaking(Action<ServerApiResult>? callback, long uniqueId, bool isTaking, int petNo)
     {
         var result = GAMEAPIRESULT_FAIL;

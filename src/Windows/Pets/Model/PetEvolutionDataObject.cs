@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Morvik.Pet;
 
-/// <summary>What a pet needs to become the next one of its line, and what the player has of that.</summary>
+/// <summary>Materials that a pet needs for its next form, and how many of them the player has.</summary>
 public sealed class PetEvolutionDataObject
 {
     public sealed record MaterialData(string name, int need_count, int possession_count)
@@ -48,7 +48,7 @@ public sealed class PetEvolutionDataObject
         callback?.Invoke(result);
     }
 
-    /// <summary>Reads the pet anew after it has changed. The one that follows changes, too.</summary>
+    /// <summary>Fetches the pet anew after it has changed, and with it the materials for its next form.</summary>
     public IEnumerator Update_TakePetInfo()
     {
         PetData? evolved = null;
@@ -63,6 +63,6 @@ public sealed class PetEvolutionDataObject
         PetData = now;
     }
 
-    /// <summary>How many of an item are free, in all piles of bag and garage.</summary>
+    /// <summary>Number of unlocked pieces of an item in bag and storage.</summary>
     public int GetPossessionNum(int item_no) => bag.Concat(garage).Where(item => item.itemNo == item_no && !item.locked).Sum(item => item.itemCount);
 }

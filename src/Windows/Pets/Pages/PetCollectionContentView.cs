@@ -1,4 +1,4 @@
-/// <summary>The picture book: a list of pets, and the chosen one.</summary>
+/// <summary>Page of the picture book, with a list of all pets and the chosen one.</summary>
 public sealed class PetCollectionContentView : PreviewAndDetailContentView
 {
     public const string path = "GELM/PetCollection/PetCollectionContentView";
@@ -14,7 +14,7 @@ public sealed class PetCollectionContentView : PreviewAndDetailContentView
     public Text searchPlaceholderlText => _searchPlaceholderlText;
 }
 
-/// <summary>A row of the picture book.</summary>
+/// <summary>Row for a pet in the picture book.</summary>
 public sealed class PetCollectionCell : Component
 {
     [Bound] Button _button = null!;

@@ -1,4 +1,4 @@
-/// <summary>A list of pets, and what can be done with the chosen one.</summary>
+/// <summary>Page with a list of pets, and the buttons for the chosen one.</summary>
 public sealed class PetListContentView : PreviewAndDetailContentView
 {
     public const string path = "GELM/Pet/PetBoxContentView";
@@ -27,7 +27,7 @@ public sealed class PetListContentView : PreviewAndDetailContentView
     public Text GenericButton5Text => _genericButton5Text;
 }
 
-/// <summary>The pet that is with the player.</summary>
+/// <summary>Page with the pet that accompanies the player's character.</summary>
 public sealed class PetMenuContentView : PreviewAndDetailContentView
 {
     public const string path = "GELM/Pet/PetMenuContentView";
@@ -41,7 +41,7 @@ public sealed class PetMenuContentView : PreviewAndDetailContentView
     public Text GenericButton2Text => _genericButton2Text;
 }
 
-/// <summary>What a pet needs to grow up.</summary>
+/// <summary>Page with the materials that a pet needs for its next form.</summary>
 public sealed class PetEvolutionContentView : PreviewAndDetailContentView
 {
     public const string path = "GELM/Pet/PetEvolutionContentView";
@@ -64,7 +64,7 @@ public sealed class PetEvolutionContentView : PreviewAndDetailContentView
     public Text GenericButton1Text => _genericButton1Text;
 }
 
-/// <summary>A list of pets alone.</summary>
+/// <summary>Page with nothing but a sorted list of pets.</summary>
 public sealed class SortListContentView : FrameContentViewAbstract
 {
     public const string path = "GELM/Pet/SortListContentView";

@@ -1,7 +1,9 @@
 using System.Collections;
 using static StringTable.TableData;
 
-/// <summary>A window that shows one of the own pets. While the server is asked about one, only the latest choice waits.</summary>
+/// <summary>
+/// Base of windows that show one of the player's pets. If several are chosen quickly, only the last one is fetched from the server.
+/// </summary>
 public abstract class PetPreviewWindowControllerAbstract : FrameWindowController
 {
     readonly LatestTask previews;
@@ -10,7 +12,7 @@ public abstract class PetPreviewWindowControllerAbstract : FrameWindowController
 
     public virtual void PreviewStart(PreviewAndDetailContentView view, PetData? petData) => previews.Start(() => Preview(view, petData));
 
-    /// <summary>There is no pet to be shown.</summary>
+    /// <summary>Called if there is no pet to show.</summary>
     protected virtual void OnPreviewFailure(PreviewAndDetailContentView view) => view.SetDetailInfo(StringTable.GetStringTable(PetManageUI32));
 
     IEnumerator Preview(PreviewAndDetailContentView view, PetData? petData)

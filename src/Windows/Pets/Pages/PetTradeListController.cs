@@ -3,12 +3,12 @@ using Morvik.Pet;
 using static InventoryListResponsePacket;
 using SortKind = SortFilterUtil.SortKind;
 
-/// <summary>A window with two lists of own pets, between which the player moves them.</summary>
+/// <summary>Base of windows with two lists of pets, between which the player moves them.</summary>
 public abstract class PetTradeListController : ItemTradeListController
 {
     readonly Dictionary<long, PetGetStatusEffectResponse.Info> petStatusInfoDic = [];
 
-    /// <summary>None until they are fetched, unless the caller had them already.</summary>
+    /// <summary>The player's pets; null until they are fetched, unless the caller already had them.</summary>
     protected PetContentDataObject? petContentData { get; set; }
     protected PetContentDataObject pets => petContentData!;
 
@@ -18,7 +18,7 @@ public abstract class PetTradeListController : ItemTradeListController
         SortKind.HP, SortKind.SP, SortKind.Str, SortKind.Int, SortKind.Vit, SortKind.Men, SortKind.Dex,
     ];
 
-    /// <summary>Shows a pet in a list of things.</summary>
+    /// <summary>Shows a pet in a cell that is made for items.</summary>
     public static void ShowPet(ItemCellDispData cell, PetData pet)
     {
         if (pet.petsElement is not { } kind)

@@ -1,10 +1,10 @@
 using GELM.Preview;
 using static StringTable.TableData;
 
-/// <summary>A page that shows a pet, and tells beside it what it can do.</summary>
+/// <summary>Page with a preview of a pet, and its description beside it.</summary>
 public abstract class PreviewAndDetailContentView : FrameContentViewAbstract
 {
-    /// <summary>Where the picture ends and the words begin, as a share of the width.</summary>
+    /// <summary>Border between preview and description, as a share of the width.</summary>
     const float Middle = 0.45f;
 
     [Bound] Button _descSwitchButton = null!;
@@ -15,10 +15,10 @@ public abstract class PreviewAndDetailContentView : FrameContentViewAbstract
 
     public Button descSwitchButton => _descSwitchButton;
 
-    /// <summary>The kind that the viewer shows, or is about to.</summary>
+    /// <summary>Kind of pet that the preview shows or is loading.</summary>
     public int CurrentPreviewPetNo { get; private set; }
 
-    /// <summary>Whether the pet has all the room. The button names what else there is.</summary>
+    /// <summary>Whether the preview takes the whole page, without the description. The button's text names the other state.</summary>
     public bool previewEnable
     {
         get => !_detailInfoRoot.Active;
@@ -42,7 +42,7 @@ public abstract class PreviewAndDetailContentView : FrameContentViewAbstract
         _modelViewer.enablePreview = true;
     }
 
-    /// <summary>There is no pet to be shown, only something to be told.</summary>
+    /// <summary>Hides the preview. Only the description remains.</summary>
     public virtual void PreviewStop()
     {
         _modelViewer.enablePreview = false;

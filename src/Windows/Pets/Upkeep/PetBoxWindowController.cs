@@ -7,14 +7,14 @@ using static DialogBase;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>All pets of the player, and what can be done with one of them.</summary>
+/// <summary>Window with all pets of the player, in which they are fed, locked, evolved, sold or sent off.</summary>
 public sealed class PetBoxWindowController : PetPreviewWindowControllerAbstract
 {
     PetContentDataObject? data;
     PetCellViewListController list = null!;
     PetListContentView view = null!;
 
-    /// <summary>What the skills of the guild add to prices.</summary>
+    /// <summary>Bonus on selling prices that the guild's skills give.</summary>
     float styleBonusRate;
 
     public override string frameTitle => StringTable.GetStringTable(PetManageUI27);
@@ -86,7 +86,7 @@ public sealed class PetBoxWindowController : PetPreviewWindowControllerAbstract
 
     void Sort() => list.Sort(PetUtil.OwnedSorts[view.DropDown.Value]);
 
-    /// <summary>Shows what has become of a pet; one that is gone leaves the list.</summary>
+    /// <summary>Updates the row of a pet after it has changed, or removes the row if the pet is gone.</summary>
     IEnumerator Refresh(PetContentCellViewController cell)
     {
         yield return CommonUtilBase.WhileConnecting(pets.Update_PetInfo());
@@ -120,7 +120,7 @@ public sealed class PetBoxWindowController : PetPreviewWindowControllerAbstract
             yield return Refresh(cell);
     }
 
-    // Keeping pets, and letting them go.
+    // Locking pets, sending them off in exchange for a keepsake, and selling them.
 
     IEnumerator ChangeLock(PetContentCellViewController cell)
     {
@@ -186,6 +186,6 @@ public sealed class PetBoxWindowController : PetPreviewWindowControllerAbstract
 
     static string CaseNote(PetData pet) => pet.crystal_flg ? $"\n{StringTable.LeavesItsCase}" : "";
 
-    /// <summary>Why a pet cannot go; none when it can.</summary>
+    /// <summary>Reason why a pet can be neither sold nor sent off; null if it can.</summary>
     static StringTable.TableData? Hindrance(PetData pet) => pet.lock_flg ? PetBoxUI37 : pet.IsOutWithSomebody ? PetBoxUI38 : null;
 }

@@ -3,14 +3,14 @@ using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 using SortType = Morvik.Util.PetUtil.SortType;
 
-/// <summary>The picture book of all pets that there are.</summary>
+/// <summary>Picture book of all pets in the game.</summary>
 public sealed class PetCollectionController : FrameWindowController
 {
     const int MostRows = 15;
 
     static readonly SortType[] sortType = [SortType.Default, SortType.Name, SortType.RarelityAscending, SortType.RarelityDescending];
 
-    /// <summary>All pets of the book, and those that are shown.</summary>
+    /// <summary>All pets of the book, and those that match the search.</summary>
     List<PetsElement> allPetDataList = [], petCollectsDataList = [];
     PetCollectionContentView view = null!;
     int selectSellIndex;
@@ -44,7 +44,7 @@ public sealed class PetCollectionController : FrameWindowController
         ShowList();
     }
 
-    /// <summary>Sorting and searching begin again with the first pet.</summary>
+    /// <summary>Fills the list after sorting or searching, and chooses the first pet.</summary>
     void ShowList()
     {
         var fitting = allPetDataList.Where(pet => view.searchInputField.Text.IsFoundIn(pet.pet_name));
@@ -61,7 +61,7 @@ public sealed class PetCollectionController : FrameWindowController
     static List<PetsElement> Sort(IEnumerable<PetsElement> pets, SortType type)
     {
         var order = pets.OrderBy(pet => pet.pet_no);
-        // The book turns rarities round: what is rare comes first in what goes up.
+        // In this list, ascending and descending rarity have the opposite meaning: ascending begins with the rarest pets.
         return type switch
         {
             SortType.Name => [.. order.OrderBy(pet => pet.pet_name, StringComparer.Ordinal)],

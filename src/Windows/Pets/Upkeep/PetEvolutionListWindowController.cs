@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using Morvik.Pet;
 using static StringTable.TableData;
 
-/// <summary>The pets that have a next form.</summary>
+/// <summary>Lists the pets that have a next form.</summary>
 public sealed class PetEvolutionListWindowController : FrameWindowController
 {
     PetContentDataObject? data;

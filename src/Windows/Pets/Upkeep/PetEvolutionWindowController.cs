@@ -3,7 +3,7 @@ using Morvik.Pet;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Shows what a pet needs to become the next one of its line, and lets it.</summary>
+/// <summary>Shows the materials for a pet's next form, and lets it evolve.</summary>
 public sealed class PetEvolutionWindowController : PetPreviewWindowControllerAbstract
 {
     const float AdmirationTime = 2.5f;
@@ -13,7 +13,7 @@ public sealed class PetEvolutionWindowController : PetPreviewWindowControllerAbs
     PetContentCellViewController? cell;
     PetData pet = new();
 
-    /// <summary>Whether it has grown up here.</summary>
+    /// <summary>Whether the pet has evolved in this window.</summary>
     public bool isUpgrade { get; private set; }
 
     public override string frameTitle => StringTable.GetStringTable(PetSynEvoMenuUI2);
@@ -59,7 +59,7 @@ public sealed class PetEvolutionWindowController : PetPreviewWindowControllerAbs
         view.WarningText.Value = StringTable.GetStringTable(pet.IsOutWithSomebody && !pet.IsTakenBy(PlayerController.inst.playerNo) ? PetBoxUI38
             : !canEvolve ? PetSynEvoMenuUI35 : !needs.IsLvEnough ? PetSynEvoMenuUI15
             : !needs.IsMaterialEnough ? PetSynEvoMenuUI17 : !isRich ? ChallengeDungeonRewardUI16 : PetSynEvoMenuUI14);
-        // It may have to leave the case, and its owner loses what it gives there.
+        // The next form may be too large for the pet's case. It then leaves the case, and its owner loses the values that it gives there.
         if (view.GenericButton1.Interactable && pet is { crystal_flg: true, petsElement: { } kind } && GlobalResources.instance.petsData.FindNextRankPet(kind) is { } next)
             view.WarningText.Value = string.Format(StringTable.GrowsInItsCase, next.caseCapacitySize);
         view.MaterialItemText.Value = string.Join('\n', needs.NeedMaterial.Select(need => need.name));
@@ -85,7 +85,7 @@ public sealed class PetEvolutionWindowController : PetPreviewWindowControllerAbs
             UISoundManager.PlaySound(UISoundManager.SoundType.JobChange);
             PreviewStart(view, needs.PetData);
             PlayerController.inst.PetCtrl?.Rejoice();
-            // The dialog would hide what one has waited for.
+            // The result is shown a little later, since the dialog would cover the pet's new look.
             yield return new Seconds(AdmirationTime);
             var news = StringTable.GetStringTable(PetSynEvoMenuUI16);
             yield return OkDialog.Tell(EquipEvolutionResultSuccessUI1, pet.crystal_flg && !needs.PetData.crystal_flg ? $"{news}\n{StringTable.OutgrewItsCase}" : news);

@@ -2,12 +2,14 @@ using System.Collections;
 using Equip;
 using static StringTable.TableData;
 
-/// <summary>The ways into the windows in which a pet grows. They call back with whether it did, unless it cannot.</summary>
+/// <summary>
+/// Opens the windows in which a pet is fed or evolves. The tasks call back with whether that happened; if it is refused, there is no call.
+/// </summary>
 public static class PetGrowth
 {
     extension(EquipUpgradeUtil)
     {
-        /// <summary>Lets the player feed a pet that has more to learn, if he has anything that it eats.</summary>
+        /// <summary>Lets the player feed a pet that is not yet on its last level, if they have any food for it.</summary>
         public static IEnumerator PetUpgrade(Action<bool> resultAction, PetData pet, FrameWindowNavigation? navigation)
         {
             if (pet.petsElement is not { } kind || pet.st_lv >= kind.max_lv)
@@ -26,7 +28,7 @@ public static class PetGrowth
             yield return Until.Gone(window);
         }
 
-        /// <summary>Lets a pet that has learned all become the next one of its line.</summary>
+        /// <summary>Lets a pet on its last level evolve into its next form.</summary>
         public static IEnumerator PetEvolution(Action<bool> resultAction, PetData pet, FrameWindowNavigation? navigation)
         {
             var kind = pet.petsElement;

@@ -6,7 +6,7 @@ using static InventoryListResponsePacket;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Lets the player pick pets and sell them together.</summary>
+/// <summary>Lets the player pick several pets and sell them together.</summary>
 public sealed class PetSellController : PetTradeListController
 {
 

@@ -2,7 +2,7 @@ using System.Collections;
 using Equip;
 using static InventoryListResponsePacket;
 
-/// <summary>What the player has that pets eat.</summary>
+/// <summary>The player's food for pets.</summary>
 public sealed class PetUpgradeDataController
 {
     List<Bag> bagItems = [], garageItems = [];
@@ -17,7 +17,7 @@ public sealed class PetUpgradeDataController
         yield return CommonApi.ListupGarageStart((items, _) => garageItems = [.. items]);
     }
 
-    /// <summary>The free piles of a place that a pet eats.</summary>
+    /// <summary>Unlocked stacks in a storage that a pet can eat.</summary>
     public List<Bag> GetMaterial(InventoryType type, int petId)
     {
         var food = GlobalResources.instance.petFoodItemData.GetUseFoodList(petId);

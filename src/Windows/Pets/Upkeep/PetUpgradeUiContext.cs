@@ -1,7 +1,7 @@
 using System.Collections;
 using Equip;
 
-/// <summary>Lets the player feed one of his pets.</summary>
+/// <summary>Opens the window for feeding a pet.</summary>
 public sealed class PetUpgradeUiContext : UiContext
 {
     PetData pet;

@@ -5,7 +5,7 @@ using static InventoryListResponsePacket;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>The window in which a pet is fed.</summary>
+/// <summary>Window in which a pet is fed.</summary>
 public sealed class PetUpgradeWindowController : ItemUpgradeContentController
 {
     const float SecondsOfABar = 0.2f;
@@ -13,25 +13,25 @@ public sealed class PetUpgradeWindowController : ItemUpgradeContentController
     PetUpgradeDataController dataController = null!;
     PetCell targetPetCell = null!;
 
-    /// <summary>The pet as it was when the window opened.</summary>
+    /// <summary>The pet in the state that it had when the window opened.</summary>
     PetData petData;
     PetsElement petElement = null!;
     Dictionary<int, PetFoodItemElement> foodItemDic = [];
 
-    /// <summary>What the picked food gives, and what the pet can still learn.</summary>
+    /// <summary>Experience that the picked food gives, and experience that the pet lacks for its last level.</summary>
     long expAmount, maxUpgradeAmount;
 
-    /// <summary>Whether it has eaten.</summary>
+    /// <summary>Whether the pet was fed in this window.</summary>
     public bool isUpgrade { get; private set; }
 
     public override string frameTitle => StringTable.GetStringTable(PetStrollUI16);
 
     protected override bool isPseudo => true;
 
-    /// <param name="resultAction">Told whether the pet has eaten, when the window closes.</param>
-    /// <param name="dataController">What there is to eat, fetched already.</param>
-    /// <param name="petData">A pet of a known kind.</param>
-    /// <param name="navi">The windows on which it opens.</param>
+    /// <param name="resultAction">Called when the window closes, with whether the pet was fed.</param>
+    /// <param name="dataController">The player's food, already fetched.</param>
+    /// <param name="petData">The pet, whose kind must be known.</param>
+    /// <param name="navi">Stack of windows on which this one opens.</param>
     public static PetUpgradeWindowController Create(Action<bool>? resultAction, PetUpgradeDataController dataController, PetData petData, FrameWindowNavigation? navi)
     {
         var window = Create<PetUpgradeWindowController>(navi);
@@ -105,7 +105,7 @@ public sealed class PetUpgradeWindowController : ItemUpgradeContentController
             result(true);
     }
 
-    /// <summary>As much as the pet needs; the last piece may be too much.</summary>
+    /// <summary>Limits the number of pieces to those that the pet needs. The last piece may give more than is needed.</summary>
     protected override int CheckMoveCountToMaterial(Bag item, int count) =>
         WorthOf(item) is > 0 and var worth ? (int)Math.Min(count, (maxUpgradeAmount - expAmount + worth - 1) / worth) : 0;
 
@@ -119,7 +119,7 @@ public sealed class PetUpgradeWindowController : ItemUpgradeContentController
     {
         var (level, rest, need) = petElement.LevelAfter(petData.st_lv, petData.st_exp, expAmount);
         var rate = need > 0 ? (float)(need - rest) / need : 0;
-        // The last level is the end of the one before.
+        // On the last level the bar stands at the end of the level before, since there is no further one to fill.
         var (barLevel, barRate) = level == petElement.max_lv ? (level - 1, 0.9999f) : (level, rate);
         var page = upgradeContentView!;
         if (initialize)

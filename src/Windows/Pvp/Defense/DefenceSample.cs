@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>The result of a night on which the lamp was held.</summary>
+/// <summary>Sample result of a defence that was won.</summary>
 static class DefenceSample
 {
     [ModuleInitializer]

@@ -1,6 +1,6 @@
 using GELM.Preview;
 
-/// <summary>How a defence went, and, behind a button, who held out best this week.</summary>
+/// <summary>The page with the result of a defence. A button opens this week's ranking.</summary>
 public sealed class DefenseResultContentView : FrameContentViewAbstract
 {
     public const string Path = "GELM/DefenseBattle/DefenseResultContentView";

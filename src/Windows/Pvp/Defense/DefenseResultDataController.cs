@@ -2,20 +2,20 @@ using System.Collections;
 using SystemExtension.GameNumber;
 using static DungeonElement;
 
-/// <summary>What the result of a defence has to say: it is fetched once, for one window.</summary>
+/// <summary>Result and ranking of a defence, loaded once for its window.</summary>
 public sealed class DefenseResultDataController
 {
     DefenseResultResponsePacket? _defenseResult;
     DefenseRankingResponsePacket? _defenseRanking;
 
-    // For battles of guilds and alliances, in the form of guilds.
+    // Ranking of guilds or alliances; both use the message for guilds.
     DefenseGuildRankingResponsePacket? _guildRankingPacket;
 
     public DefenseResultDataController()
     {
     }
 
-    /// <summary>A result that is known already, without a ranking.</summary>
+    /// <summary>Creates the data from a result that is already known, without a ranking.</summary>
     public DefenseResultDataController(DefenseElement element, DefenseResult result)
     {
         defenseElement = element;
@@ -51,7 +51,7 @@ public sealed class DefenseResultDataController
     public int GetBaseScore() => _defenseResult?.info.baseScore ?? 0;
     public int GetScore() => _defenseResult?.info.score ?? 0;
 
-    /// <summary>The own place; 0 for none.</summary>
+    /// <summary>The player's place in the ranking; 0 for none.</summary>
     public int GetMyRanking() => _defenseRanking is { myRankData.dataNo: >= 1 } ranking ? ranking.myRankData.rankingRank : 0;
     public int GetMyScore() => _defenseRanking switch
     {
@@ -62,7 +62,7 @@ public sealed class DefenseResultDataController
 
     public int GetRankingCount() => _guildRankingPacket?.dataS!.Length ?? _defenseRanking?.dataS!.Length ?? 0;
 
-    /// <summary>A row of the ranking; an empty one beyond its end.</summary>
+    /// <summary>A row of the ranking; an empty one if the index is out of range.</summary>
     public DefenseRanking GetRankingData(int rankIndex)
     {
         if (rankIndex < 0 || rankIndex >= GetRankingCount())
@@ -73,7 +73,9 @@ public sealed class DefenseResultDataController
         return new() { firstCharaInfo = new() { character_no = guild.guildNo, name = guild.guildName }, score = guild.score, rankingRank = rankIndex + 1 };
     }
 
-    /// <summary>Whether the player had a part in a row: guilds and alliances go by their numbers, since the own place is that of a group.</summary>
+    /// <summary>
+    /// Whether a row belongs to the player. In rankings of guilds and alliances, the number of the player's group decides.
+    /// </summary>
     public bool IsOwn(int rankIndex) => _guildRankingPacket is null ? GetMyRanking() == rankIndex + 1
         : GetRankingData(rankIndex).firstCharaInfo.character_no
             == (defenseElement.joinGroupType == JoinGroupType.Guild ? PlayerController.inst.guildNo : PlayerController.inst.alliNo);

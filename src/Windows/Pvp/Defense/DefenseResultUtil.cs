@@ -3,11 +3,11 @@ using static StringTable.TableData;
 
 public static class DefenseResultUtil
 {
-    /// <summary>The picture of a rank; empty where there is none.</summary>
+    /// <summary>Name of the picture for a rank; empty if the rank has none.</summary>
     public static string GetRankSpriteName(DefenseResult.Rank rank) =>
         rank is >= DefenseResult.Rank.SSS and <= DefenseResult.Rank.E ? $"pvp_{rank.ToString().ToLowerInvariant()}" : "";
 
-    /// <summary>All that a defence brought; things under where they went: the bag, the garage, or a letter.</summary>
+    /// <summary>Text with all rewards of a defence. Items are listed by where they are: in the bag, in storage or in a letter.</summary>
     public static string GetRewartText(DefenseResult result)
     {
         var things = result.reward_itemS ?? [];

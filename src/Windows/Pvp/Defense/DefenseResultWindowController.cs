@@ -5,7 +5,7 @@ using SystemExtension.GameNumber;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Tells how a defence went.</summary>
+/// <summary>Shows the result of a defence.</summary>
 public sealed class DefenseResultWindowController : FrameWindowController
 {
     const int MostRowViews = 15;

@@ -9,7 +9,9 @@ using static ServerApiResult;
 using static StringTable.TableData;
 using static StringTable;
 
-/// <summary>The league: one's own record and the way into a fight, the fights of others, and what a season brings.</summary>
+/// <summary>
+/// The window of the league: the player's record and the search for an opponent, current duels to watch, and the rewards of a season.
+/// </summary>
 public sealed class LeagueController : FrameWindowController
 {
     LeagueData data = null!;
@@ -59,13 +61,13 @@ public sealed class LeagueController : FrameWindowController
         yield break;
     }
 
-    // One thing at a time: whatever is pressed meanwhile does nothing, and the window stays.
+    // Starts a task, unless another one is still running.
     void Act(Func<IEnumerator> task)
     {
         StartTask(taskBlockGroup.Alone(task));
     }
 
-    // The first page: the own record, and the search for an opponent.
+    // The first page, with the player's record and the search for an opponent.
 
     void OnEntryCategory(LeagueEntryContentView page)
     {
@@ -99,7 +101,7 @@ public sealed class LeagueController : FrameWindowController
             page.baseObj.Active = true;
     }
 
-    // What does not come stays empty.
+    // Loads the player's record. Parts that the server does not answer stay empty.
     IEnumerator ShowRecord(LeagueEntryContentView page)
     {
         LeagueStatusGetResponse status = new();
@@ -124,7 +126,7 @@ public sealed class LeagueController : FrameWindowController
         page.resultInfoText.Value = RecordText(standing, before, played);
     }
 
-    /// <summary>All that somebody has fought, and how much of that a reward asks for.</summary>
+    /// <summary>Text with all results of the player, and the number of duels needed for a reward.</summary>
     internal static string RecordText(LeagueStanding standing, LeagueTally before, int played) =>
         $"{GetStringTable(LeagueMenuUI35)}{Block(LeagueMenuUI36, standing.total)}{Block(LeagueMenuUI39, standing.season)}{Block(LeagueMenuUI54, before)}"
         + $"\n\n{GetStringTable(LeagueMenuUI51)}: {played}/{LeagueUtil.GetLeagueRankingRewardNeedCount()}";
@@ -178,12 +180,13 @@ public sealed class LeagueController : FrameWindowController
             yield return Tell(LeagueMenuUI11, LeagueUtil.GetLeagueEntryErrorMessage(entry.result));
             yield break;
         }
-        // Thither the way leads back after the fight.
+        // Saves the player's field and position, to which they return after the duel.
         NetManager.inst.lastEnteredInfo.SaveLastState();
         yield return Until.Gone(LeagueMatchDialog.Create(rule, entry.waitDuration_sec));
     }
 
-    // A duel takes the place in a room for which he has paid. As long as one waits for its players, the league does without them.
+    // Players who have paid for a place in a room lose it by a duel, so they are asked first. While that room waits for players, the league
+    // does not match them.
     static IEnumerator AskForPlace(Action<bool> dest)
     {
         PvpRoomDetailInfo? room = null;
@@ -217,7 +220,7 @@ public sealed class LeagueController : FrameWindowController
         return string.Join('\n', lines.Where(line => line.Length > 0));
     }
 
-    // The page of what a season brings.
+    // The page with the rewards of a season.
 
     IEnumerator RewardCategoryTask(LeagueRewardContentView page)
     {
@@ -230,7 +233,7 @@ public sealed class LeagueController : FrameWindowController
         page.dropdownWrapper.Call(SearchType.All);
     }
 
-    // The page of those who fight now.
+    // The page with current duels to watch.
 
     void OnWatchingCategory(LeagueWatchingContentView page)
     {

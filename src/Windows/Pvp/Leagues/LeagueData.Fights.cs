@@ -2,12 +2,12 @@ using System.Collections;
 using static LeagueUtil;
 using static LeagueUtilBase;
 
-// The fights that can be watched, with what is known of those who fight.
+// Current duels that can be watched, with data about the players.
 public partial class LeagueData
 {
     const double StatusPatience = 60;
 
-    /// <summary>Seconds that a fight must still have to be worth the way.</summary>
+    /// <summary>Seconds that a duel has to last from now on to be listed.</summary>
     const int LeastTimeLeft = 30;
 
     const int LeastPlayers = 2;
@@ -19,12 +19,12 @@ public partial class LeagueData
 
     sealed record WachingCache(List<LeagueInspectionInfo> watchingRankMatchList, List<LeagueInspectionInfo> watchingPracticeList);
 
-    /// <summary>Whether a fight still goes on for a while.</summary>
+    /// <summary>Whether a duel lasts long enough to be watched.</summary>
     public static bool CanWatch(PvpRoomDetailInfo? room) => room is { finished: false } info && info.duration_sec + info.waitTime_sec > LeastTimeLeft;
 
     public static bool HasOpponents(PvpRoomDetailInfo? room) => room?.playerInfoS?.Length >= LeastPlayers;
 
-    /// <summary>Calls back with the fights for points and with those for practice.</summary>
+    /// <summary>Calls back twice: with the duels for points, and with those for practice.</summary>
     public IEnumerator GetWatchingList(Action<List<LeagueInspectionInfo>> callBack_RankMatch, Action<List<LeagueInspectionInfo>> callBack_Practice, bool forceUpdate)
     {
         if (forceUpdate || watchingCache is null)

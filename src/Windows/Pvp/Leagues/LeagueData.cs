@@ -1,7 +1,7 @@
 using System.Collections;
 using static LeagueUtilBase;
 
-/// <summary>What the window of the league knows. It is forgotten with the window.</summary>
+/// <summary>Data that the window of the league has loaded, kept until it closes.</summary>
 public sealed partial class LeagueData
 {
     LeagueStatusGetResponse? leagueStatusResponse;
@@ -17,13 +17,13 @@ public sealed partial class LeagueData
         (practiceCost, practiceCostText) = CostOf(practiceEntryRule);
     }
 
-    /// <summary>How many DP the character has, and may have; and its power, which comes with them.</summary>
+    /// <summary>The character's DP, their maximum, and its power. All of them come in the same message.</summary>
     public sealed record DPInfo(int currentDP, int maxDP, int inspection);
 
     public EntryRule entryRule { get; }
     public EntryRule practiceEntryRule { get; }
 
-    /// <summary>What a fight costs now, and how that is written.</summary>
+    /// <summary>Price of a duel in DP, as a number and as text.</summary>
     public int rankMatchCost { get; }
     public int practiceCost { get; }
     public string rankMatchCostText { get; }

@@ -1,7 +1,7 @@
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>How one stands in the league, and the buttons that look for an opponent.</summary>
+/// <summary>The page with the player's place in the league, and the buttons to search for an opponent.</summary>
 public sealed class LeagueEntryContentView : FrameContentViewAbstract
 {
     [Bound] Text _nameText = null!, _staminaRecoverButtonText = null!, _ruleDescButtonText = null!, _rankMatchButtonText = null!, _practiceButtonText = null!;

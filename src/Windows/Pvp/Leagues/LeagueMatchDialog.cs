@@ -5,7 +5,7 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Waits until somebody is found to fight. The server may end that, and then one can look again.</summary>
+/// <summary>Shown while the server searches for an opponent. If the server ends the search, the player can start it again.</summary>
 public sealed class LeagueMatchDialog : UIPanel
 {
     const double waitTime = 3;
@@ -19,10 +19,10 @@ public sealed class LeagueMatchDialog : UIPanel
 
     public enum State { InEntry, Reentry }
 
-    /// <summary>The search that goes on.</summary>
+    /// <summary>The open dialog, if there is one.</summary>
     public static LeagueMatchDialog? instance { get; private set; }
 
-    /// <summary>An opponent was found, so that the server does not know of a search any more.</summary>
+    /// <summary>Whether an opponent has been found. The search does not have to be cancelled then, since the server has ended it.</summary>
     public bool ignoreLeagueMatchError { get; set; }
 
     bool acceptsInput => this.GroupState.Interactable && !isGvForceCancel;
@@ -64,7 +64,7 @@ public sealed class LeagueMatchDialog : UIPanel
             Object.Destroy();
     }
 
-    /// <summary>Somebody of the guild does not take part.</summary>
+    /// <summary>Ends the search because another member of the guild has declined to take part.</summary>
     public void GvEntryForceCancel(string characterName)
     {
         isGvForceCancel = true;
@@ -97,7 +97,7 @@ public sealed class LeagueMatchDialog : UIPanel
         StartTask(StatusUpdateTask());
     }
 
-    // Nobody is carried off by a search that he does not see any more.
+    // Cancels the search when the dialog closes for any reason, so that no player is taken into a duel unexpectedly.
     protected override void OnDestroy()
     {
         if (!ignoreLeagueMatchError && !isTimeupForceCancel && NetManager.inst is { isLogin: true })
@@ -156,8 +156,8 @@ public sealed class LeagueMatchDialog : UIPanel
         Object.Destroy();
     }
 
-    // The server says yes to everybody, also to players that it does not know any more. Without an answer there is no search either: the
-    // line is broken.
+    // Cancels the search. The answer does not matter: the server confirms every request, and if none comes, the connection is lost and the
+    // search with it.
     IEnumerator EntryCancelTask()
     {
         if (entryRule == EntryRule.GuildDeathMatch)

@@ -1,6 +1,6 @@
 using static LeagueUtil;
 
-/// <summary>From how many points on one has which rank.</summary>
+/// <summary>Lists the points needed for each rank of the league.</summary>
 public sealed class LeagueRankListDialog : TextDialogBase<bool>
 {
     [Bound] LeagueRankDataBar _bar = null!;

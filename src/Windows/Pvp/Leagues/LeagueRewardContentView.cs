@@ -3,14 +3,14 @@ using static LeagueUtil;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>What the places of a season bring.</summary>
+/// <summary>The page with the rewards for places in a season of the league.</summary>
 public sealed class LeagueRewardContentView : FrameContentViewAbstract
 {
     [Bound] Text _nameText = null!, _rankPointText = null!, _descText = null!;
     [Bound] Image _leagueRankIconImage = null!;
     [Bound] ScrollView _scrollView = null!;
 
-    /// <summary>Whose season it is: that of all, or that of a job.</summary>
+    /// <summary>Rankings of a season: that of all players, or that of a single job.</summary>
     public enum SearchType { All, Feature }
 
     [field: Bound] public DropdownWrapper dropdownWrapper { get; } = null!;
@@ -33,7 +33,7 @@ public sealed class LeagueRewardContentView : FrameContentViewAbstract
     }
 }
 
-/// <summary>Some places, and what they bring.</summary>
+/// <summary>Rewards for a range of places.</summary>
 public sealed class LeagueRewardBar : Component
 {
     [Bound] Text _pointText = null!, _itemText = null!;

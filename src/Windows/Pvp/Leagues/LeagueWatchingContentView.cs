@@ -1,7 +1,7 @@
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>The fights that can be watched.</summary>
+/// <summary>The page with the current duels that can be watched.</summary>
 public sealed class LeagueWatchingContentView : FrameContentViewAbstract
 {
     [Bound] Text _descriptionText = null!, _updateButtonText = null!, _noneText = null!;
@@ -30,7 +30,7 @@ public sealed class LeagueWatchingContentView : FrameContentViewAbstract
     }
 }
 
-/// <summary>Two who fight, with their places.</summary>
+/// <summary>A row with the two players of a duel and their places in the ranking.</summary>
 public sealed class LeagueWatchingBar : Component
 {
     [Bound] Button _button = null!;
@@ -45,7 +45,7 @@ public sealed class LeagueWatchingBar : Component
     }
 }
 
-/// <summary>One of both.</summary>
+/// <summary>One of the two players in a duel.</summary>
 public sealed class LeagueSideView : Component
 {
     [Bound] Text _rankText = null!, _nameText = null!;

@@ -7,12 +7,12 @@ using static RankingData;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>The best of the league. The wins of a week are asked for as the rows are seen, one after the other.</summary>
+/// <summary>Ranking of the league. The week's results of a player are loaded when their row comes into view, one after the other.</summary>
 public sealed class League_RankingContentViewController : RankingContentViewController
 {
     readonly Queue<int> leagueResultGetResponseQueue = [];
 
-    /// <summary>Whom each row shows now: rows are used again for others.</summary>
+    /// <summary>Player shown in each row. Rows are reused while the list scrolls.</summary>
     readonly Dictionary<RankingBar, int> shown = [];
     bool isAsking;
 
@@ -40,7 +40,7 @@ public sealed class League_RankingContentViewController : RankingContentViewCont
                 dst(new(ownId, status.total_ranking_rank, rankingData.playerName, level, job, status.rank_point, leagueRank: (int)status.rank)));
         return StartTask(TakeNothing());
 
-        // Without a place last week there is nothing else either.
+        // Players without a place last week have no further data, so the server is not asked.
         IEnumerator TakeNothing()
         {
             dst(new(ownId, 0, GetStringTable(PvRunkingUI18), level, job));

@@ -3,7 +3,7 @@ using static RankingController;
 using static RankingData;
 using static StringTable.TableData;
 
-/// <summary>The players with most points in battles, this week and last.</summary>
+/// <summary>Ranking of players by the points from battles, for this week and the last one.</summary>
 public sealed class PvP_RankingContentViewController : RankingContentViewController
 {
     protected override Category category => Category.PvP;
@@ -14,7 +14,7 @@ public sealed class PvP_RankingContentViewController : RankingContentViewControl
     internal static void Register() => AddPage(Category.PvP, PvRunkingUI13, "item-sword",
         Create<PvP_RankingContentViewController>, (page, window) => page.SetRankingData(window.rankingData));
 
-    /// <summary>The rows of a ranking of battles, the best first.</summary>
+    /// <summary>Converts a ranking of battles into rows, sorted by place.</summary>
     internal static List<BarInfo> ConvertBarInfoGroupFromPvpTotalRankings(PvpTotalRanking[] rows) =>
     [
         .. rows.OrderBy(row => row.rankingRank).ThenByDescending(row => row.pvp_point)
@@ -42,7 +42,7 @@ public sealed class PvP_RankingContentViewController : RankingContentViewControl
     protected override void Open(int id) => ProfileWindowController.Create(id, navi: navigation);
 }
 
-/// <summary>The same of guilds.</summary>
+/// <summary>Ranking of guilds by the points from battles, for this week and the last one.</summary>
 public sealed class GvG_RankingContentViewController : RankingContentViewController
 {
     protected override Category category => Category.GvG;

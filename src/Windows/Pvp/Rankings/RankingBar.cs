@@ -3,7 +3,7 @@ using SystemExtension.GameNumber;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>A row of a ranking: a character or a guild.</summary>
+/// <summary>A row of a ranking, with a character or a guild.</summary>
 public sealed class RankingBar : Component
 {
     const int Medals = 3;
@@ -24,7 +24,7 @@ public sealed class RankingBar : Component
     [field: Bound] public Image rankIcon { get; } = null!;
     [field: Bound] public Text pointText { get; } = null!;
 
-    /// <summary>Shows the place and who has it. What is not said stays hidden.</summary>
+    /// <summary>Shows a place with its holder. Level and job are hidden if they are not given.</summary>
     public void SetInfo(int ranking, string name, int level = 0, string job = "")
     {
         var hasMedal = ranking is >= 1 and <= Medals;
@@ -42,7 +42,7 @@ public sealed class RankingBar : Component
         _pointLine.Active = false;
     }
 
-    /// <summary>Writes something below the points.</summary>
+    /// <summary>Adds a second line below the points.</summary>
     public void SetSecondPoints(string text, bool hasIcon)
     {
         _pointLine.Active = true;
@@ -52,10 +52,10 @@ public sealed class RankingBar : Component
 
     public void SetPoints(long score) => pointText.Value = GetStringTable(PvRunkingUI16, score.Decoration(isDigit: true, isShrink: false, isColor: false));
 
-    /// <summary>Pictures come as rows are seen: one that scrolls on stops waiting for its own.</summary>
+    /// <summary>Loads the picture of a character or guild. A row that is reused for another one stops loading the former picture.</summary>
     public void SetPicture(int id, bool isGuild) => RestartTask(ref _picture, Load(id, isGuild, folder: null));
 
-    /// <summary>The same for rows of which only the number is known: name, level and job come with the picture.</summary>
+    /// <summary>Loads name, level, job and picture for a row of which only the number is known.</summary>
     public void ShowWho(GELM.TotalRankingData data, GELM.TotalRankingInfo place) => RestartTask(ref _picture, LoadWho(data, place));
 
     IEnumerator LoadWho(GELM.TotalRankingData data, GELM.TotalRankingInfo place)

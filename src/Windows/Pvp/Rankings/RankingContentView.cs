@@ -1,4 +1,4 @@
-/// <summary>A ranking with its periods above and the own place below.</summary>
+/// <summary>The page of a ranking, with a choice of periods at the top and the player's own place at the bottom.</summary>
 public sealed class RankingContentView : FrameContentViewAbstract
 {
     public const string Path = "GELM/Ranking/RankingContentView";

@@ -3,7 +3,10 @@ using static RankingData;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>A page of the slate: fetches the list of each period once, and shows the own place also where that is far down.</summary>
+/// <summary>
+/// Base of the pages in the ranking window. Each period is loaded once. The player's own place is always shown, even if it is not in the
+/// list.
+/// </summary>
 public abstract class RankingContentViewController : FrameContentViewControllerAbstract
 {
     const int barViewCount = 8;
@@ -19,7 +22,7 @@ public abstract class RankingContentViewController : FrameContentViewControllerA
 
     protected abstract RankingController.Category category { get; }
 
-    /// <summary>The own character or guild.</summary>
+    /// <summary>Number of the player's character or guild.</summary>
     protected abstract int ownId { get; }
 
     protected virtual bool hasPeriods => false;
@@ -54,12 +57,12 @@ public abstract class RankingContentViewController : FrameContentViewControllerA
 
     protected abstract TaskHandle GetBarInfoTask(PeriodType period, Action<List<BarInfo>> dst);
 
-    /// <summary>Asks for the own place when it is not in the list.</summary>
+    /// <summary>Asks the server for the player's own place if the list does not contain it.</summary>
     protected abstract TaskHandle GetOwnBarInfoOutsideRankingTask(Action<BarInfo> dst);
 
     protected abstract void RankingBarSetting(RankingBar bar, BarInfo info);
 
-    /// <summary>Shows more of somebody in the list.</summary>
+    /// <summary>Opens the profile of a character or guild from the list.</summary>
     protected abstract void Open(int id);
 
     void Show(PeriodType period)
@@ -71,7 +74,7 @@ public abstract class RankingContentViewController : FrameContentViewControllerA
             StartTask(CommonUtilBase.WhileConnecting(TypeChangeTask(period)));
     }
 
-    // Nobody can choose another period meanwhile.
+    // Loads the ranking of a period. The connecting dialog prevents a change to another period until then.
     IEnumerator TypeChangeTask(PeriodType period)
     {
         List<BarInfo>? list = null;

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>The long slate: who is best, in a tab for each kind of contest. Features add theirs.</summary>
+/// <summary>The window of all rankings, with a tab for each kind. Features add their own tabs.</summary>
 public sealed class RankingController : FrameWindowController
 {
     public enum Category
@@ -22,7 +22,7 @@ public sealed class RankingController : FrameWindowController
         Tounament,
     }
 
-    /// <summary>The menu knows of rankings as soon as their slate is seen.</summary>
+    /// <summary>Level from which the main menu offers rankings. The board in town that shows them appears at the same level.</summary>
     internal const int SlateFromLevel = 28;
 
     static readonly Category[] order =
@@ -40,17 +40,17 @@ public sealed class RankingController : FrameWindowController
     public static RankingController Create(FrameWindowNavigation? navi = null) => Create<RankingController>(navi);
 
     /// <summary>Adds a tab.</summary>
-    /// <param name="category">Which one it is, and by that its place.</param>
-    /// <param name="label">What it is called.</param>
-    /// <param name="icon">What stands beside that.</param>
-    /// <param name="create">Makes the page each time the tab is chosen.</param>
-    /// <param name="start">Lets it fill itself.</param>
-    /// <param name="isShown">Whether there is such a ranking now; always, when left out.</param>
+    /// <param name="category">Kind of ranking, which also decides the tab's position.</param>
+    /// <param name="label">Text on the tab.</param>
+    /// <param name="icon">Icon on the tab.</param>
+    /// <param name="create">Creates the page each time the tab is chosen.</param>
+    /// <param name="start">Fills the page.</param>
+    /// <param name="isShown">Whether the ranking exists now; null shows the tab always.</param>
     public static void AddPage<T>(Category category, TableData label, string icon, Func<T> create, Action<T, RankingController> start, Func<bool>? isShown = null)
         where T : FrameContentViewControllerAbstract =>
         pages.Add(category, new(label, icon, create, (page, window) => start((T)page, window), null, isShown));
 
-    /// <summary>Adds a tab that opens a window of its own.</summary>
+    /// <summary>Adds a tab that opens a separate window.</summary>
     public static void AddWindow(Category category, TableData label, string icon, Action<FrameWindowNavigation> open, Func<bool>? isShown = null) =>
         pages.Add(category, new(label, icon, null, null, open, isShown));
 

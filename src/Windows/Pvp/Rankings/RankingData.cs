@@ -1,4 +1,4 @@
-/// <summary>The player who looks at the rankings, and what they have shown so far. It is forgotten with the window.</summary>
+/// <summary>Data about the player, and the rankings loaded so far, kept until the ranking window closes.</summary>
 public sealed class RankingData
 {
     public enum PeriodType
@@ -9,7 +9,7 @@ public sealed class RankingData
 
     readonly Dictionary<(RankingController.Category, PeriodType), Ranking> rankingCacheList = [];
 
-    /// <summary>What characters have won in the league this week.</summary>
+    /// <summary>This week's results of characters in the league, by number.</summary>
     public Dictionary<int, LeagueResultGetResponse> leagueResultPacketCacheDic { get; } = [];
 
     public int playerNo { get; private set; }
@@ -17,10 +17,10 @@ public sealed class RankingData
     public int playerLevel { get; private set; }
     public int playerJobNo { get; private set; }
 
-    /// <summary>The first job of the own line.</summary>
+    /// <summary>First job in the line of jobs that leads to the player's current one.</summary>
     public int playerBaseJobNo { get; private set; }
 
-    /// <summary>0 without a guild.</summary>
+    /// <summary>Number of the player's guild; 0 for none.</summary>
     public int guildNo { get; set; }
     public string guildName { get; private set; } = "";
 
@@ -39,15 +39,15 @@ public sealed class RankingData
     public void RegisterRankingCache(RankingController.Category category, PeriodType period, Ranking ranking) =>
         rankingCacheList[(category, period)] = ranking;
 
-    /// <summary>One row.</summary>
-    /// <param name="id">The number of the character or the guild.</param>
-    /// <param name="ranking">Its place; none below 1.</param>
-    /// <param name="name">What it is called.</param>
-    /// <param name="level">0 for guilds.</param>
-    /// <param name="jobNo">0 for guilds.</param>
-    /// <param name="score">What it is ranked by.</param>
-    /// <param name="equipRank">How good its gear is; 0 where that is not shown.</param>
-    /// <param name="leagueRank">Its rank in the league.</param>
+    /// <summary>A row of a ranking.</summary>
+    /// <param name="id">Number of the character or guild.</param>
+    /// <param name="ranking">Place in the ranking; below 1 for none.</param>
+    /// <param name="name">Name of the character or guild.</param>
+    /// <param name="level">Level of the character; 0 for guilds.</param>
+    /// <param name="jobNo">Job of the character; 0 for guilds.</param>
+    /// <param name="score">Points or power that decide the place.</param>
+    /// <param name="equipRank">Rank of the character's gear; 0 if the ranking does not show it.</param>
+    /// <param name="leagueRank">Rank of the character in the league.</param>
     public sealed record BarInfo(int id, int ranking, string name, int level = 0, int jobNo = 0, long score = 0, float equipRank = 0, int leagueRank = 0);
 
     public sealed record Ranking(List<BarInfo> barInfoList, BarInfo? ownBarInfo);

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>A slate with several names.</summary>
+/// <summary>Sample ranking with several players.</summary>
 static class RankingSample
 {
     static readonly string[] names = ["Mirel", "Oddny of the Ember Steps", "Rowan", "Suli", "Torvan the Patient", "Wick", "Isolde", "Tam", "Hazel"];

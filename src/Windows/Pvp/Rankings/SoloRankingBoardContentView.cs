@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The places of one ranking.</summary>
+/// <summary>The page with the places of a single ranking.</summary>
 public sealed class SoloRankingBoardContentView : FrameContentViewAbstract
 {
     [field: Bound] public SmartScrollController rankingScrollController { get; } = null!;
@@ -50,7 +50,7 @@ public sealed class SoloRankingBoardContentViewController : FrameContentViewCont
         OnChangePeriod(currentPeriod);
     }
 
-    // While a board is on its way, the window takes no clicks.
+    // Ignores clicks while the ranking is loading.
     public void OnChangePeriod(bool changeValue)
     {
         currentPeriod = changeValue;

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>One ranking: who stands where, now and in the period before, and what that is worth.</summary>
+/// <summary>The window of a single ranking, with its places in the current and the former period, and its rewards.</summary>
 public sealed class SoloRankingBoardController : FrameWindowController
 {
     public enum Category

@@ -5,7 +5,7 @@ using static TotalRankingElement;
 
 namespace GELM;
 
-/// <summary>The rankings of a category.</summary>
+/// <summary>The page with all rankings of a category.</summary>
 public sealed class SoloRankingCategoryContentView : FrameContentViewAbstract
 {
     public const string Path = "GELM/SoloRanking/SoloRankingCategoryContentView";
@@ -13,7 +13,7 @@ public sealed class SoloRankingCategoryContentView : FrameContentViewAbstract
     [field: Bound] public SmartScrollController scrollController { get; } = null!;
 }
 
-/// <summary>One of them, and the own place in it.</summary>
+/// <summary>A row with a ranking and the player's place in it.</summary>
 public sealed class SoloRankingCategoryCell : Component
 {
     [Bound] Text _rankingNameText = null!, _playerRankText = null!, _playerScoreText = null!;
@@ -88,7 +88,7 @@ public sealed class SoloRankingCategoryContentViewController : FrameContentViewC
             StartTask(ShowCups(herald));
     }
 
-    // Their list is no page among others: it takes the place of this window for a while.
+    // Hides the rankings while the player looks at the list of tournaments, which is not a page of this window.
     IEnumerator ShowCups(NPCElement herald)
     {
         UIUtil.Visible(window.frameWindow, false);

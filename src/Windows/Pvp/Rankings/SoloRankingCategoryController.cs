@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>All rankings that run, a tab for each category, with the own place in each.</summary>
+/// <summary>The window of all current rankings of this kind, with a tab for each category and the player's place in each ranking.</summary>
 public abstract class TotalRankingCategoryController : FrameWindowController
 {
     List<string> categoryList = [];

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>The rankings of characters.</summary>
+/// <summary>Weekly and monthly rankings of characters.</summary>
 public sealed class SoloRankingData : TotalRankingData
 {
     public override bool isGuildMode => false;
@@ -16,7 +16,7 @@ public sealed class SoloRankingData : TotalRankingData
     static TotalRankingInfo Convert(SoloRankingInfo place) => new(place.rank, place.character_no, place.score);
 }
 
-/// <summary>Those of guilds.</summary>
+/// <summary>Weekly and monthly rankings of guilds.</summary>
 public sealed class GuildRankingData : TotalRankingData
 {
     public override bool isGuildMode => true;

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lists what the places of a ranking are worth, or its scores.</summary>
+/// <summary>Lists the rewards for places or scores in a ranking.</summary>
 public sealed class SoloRankingRewardContentController : FrameContentViewControllerAbstract
 {
     public DungeonRankingRewardContent contentView => Object.Get<DungeonRankingRewardContent>()!;
@@ -15,7 +15,7 @@ public sealed class SoloRankingRewardContentController : FrameContentViewControl
     {
         contentView.rankText.Value = GetStringTable(CommonDungeonUI18);
         contentView.rewardText.Value = GetStringTable(CommonDungeonUI17);
-        // Rankings have no host who gets something.
+        // Hides the reward for the maker of a room, which dungeons have but rankings do not.
         contentView.createrRewardArea.Active = false;
     }
 

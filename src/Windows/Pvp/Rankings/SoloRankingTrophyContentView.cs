@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The titles from rankings.</summary>
+/// <summary>The page with the titles that the player has earned in rankings.</summary>
 public sealed class SoloRankingTrophyContentView : FrameContentViewAbstract
 {
     public const string Path = "GELM/SoloRankingTrophy/SoloRankingTrophyContentView";
@@ -22,7 +22,7 @@ public sealed class SoloRankingTrophyCell : Component
     [field: Bound] public Button button { get; } = null!;
 }
 
-/// <summary>Lets the own character wear one, or take it off.</summary>
+/// <summary>Lets the player choose the title that their character shows, or none.</summary>
 public sealed class SoloRankingTrophyContentViewController : FrameContentViewControllerAbstract
 {
     const int MostCells = 10;
@@ -36,7 +36,7 @@ public sealed class SoloRankingTrophyContentViewController : FrameContentViewCon
     public static SoloRankingTrophyContentViewController Create() =>
         UIUtil.CreateUI<SoloRankingTrophyContentView>(SoloRankingTrophyContentView.Path).Object.GetOrAdd<SoloRankingTrophyContentViewController>();
 
-    // It takes the place of the page of records.
+    // Registers this page in the profile, in place of the page of records.
     [ModuleInitializer]
     internal static void Register() => ProfileWindowController.AddPage(ProfileWindowController.CategoryType.SoloRankingTrophy, SoloRankingUI5, "medal-1", Create,
         (page, window) => page.SetData(new(window.playerNo)),

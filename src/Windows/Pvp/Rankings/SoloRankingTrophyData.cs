@@ -2,17 +2,17 @@ using System.Collections;
 
 namespace GELM;
 
-/// <summary>The titles that the own character has earned, and the one it wears.</summary>
+/// <summary>Titles that the player's character has earned, and the one that it shows.</summary>
 public sealed class SoloRankingTrophyData(int playerNo)
 {
     public int selectTrophyId { get; private set; }
 
-    /// <summary>None before the server has told them.</summary>
+    /// <summary>The earned titles; null until they have been loaded.</summary>
     public List<Elements>? selectableTrophyElementsList { get; private set; }
 
     public sealed record Elements(SoloRankingTrophyElement trophyElement, string rankingName);
 
-    /// <summary>Asks once for both.</summary>
+    /// <summary>Loads the earned titles and the chosen one, if that has not been done yet.</summary>
     public IEnumerator Load()
     {
         if (selectableTrophyElementsList is not null)
@@ -28,12 +28,12 @@ public sealed class SoloRankingTrophyData(int playerNo)
         ], playerNo);
     }
 
-    // Battles of skill and the league have titles, too.
+    // Titles also come from battles of skill and the league, which have tables of their own.
     static string NameOf(int ranking) => GlobalResources.instance.soloRankingData.Find(ranking)?.name
         ?? GlobalResources.instance.technicalBattleData.Find(ranking)?.name
         ?? LeagueUtil.GetTitle(LeagueUtilBase.EntryRule.RankMatch);
 
-    /// <summary>Wears a title; 0 takes it off. Everybody near sees it at once.</summary>
+    /// <summary>Chooses the title that the character shows; 0 for none. Players nearby see the change at once.</summary>
     public IEnumerator SetTrophy(Action<ServerApiResult> callBack, int trophyId)
     {
         var result = ServerApiResult.GAMEAPIRESULT_FAIL;

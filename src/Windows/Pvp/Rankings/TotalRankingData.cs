@@ -6,10 +6,10 @@ using static TotalRankingElement;
 
 namespace GELM;
 
-/// <summary>What the windows know about rankings by weeks and months. Fetched lists are kept as long as they are open.</summary>
+/// <summary>Data of weekly and monthly rankings, kept while their windows are open.</summary>
 public abstract class TotalRankingData
 {
-    // Answers do not say which ranking they are about, so that one is asked for after the other.
+    // The server's answers do not name their ranking, so rankings are requested one at a time.
     readonly KeptFetch<(int rankingId, bool currentPeriod), TotalRankingRankInfoResponsePacket> _boards;
     readonly KeptFetch<int, RankingUserInfo> _users;
     List<(string category, List<TotalRankingElement> elements)>? _categories;
@@ -26,7 +26,7 @@ public abstract class TotalRankingData
 
     static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
 
-    // The rankings that run when they are first asked for. The highest come first.
+    // Rankings that were running when the window opened, sorted by priority.
     List<(string category, List<TotalRankingElement> elements)> Categories => _categories ??=
     [
         .. totalRankingElements.Where(ranking => ranking.startDate <= Now && Now <= ranking.endDate)
@@ -38,21 +38,21 @@ public abstract class TotalRankingData
 
     public List<TotalRankingElement> GetRankingElementList(string category) => Categories.Find(group => group.category == category).elements ?? [];
 
-    /// <summary>To whom the button of a ranking leads.</summary>
+    /// <summary>Person to whom the ranking's button takes the player.</summary>
     public static NPCElement? GetTransferNpcElement(TotalRankingElement ranking) => GlobalResources.instance.npcData.Find(ranking.transferNpcNo);
 
-    /// <summary>Calls back with the places of a ranking, or with none.</summary>
+    /// <summary>Calls back with the places of a ranking, or with null if the server does not answer.</summary>
     public IEnumerator GetTotalRankingInfoResponse(Action<TotalRankingRankInfoResponsePacket?> callBack, int rankingId, bool currentPeriod) =>
         _boards.GetInTurn(callBack, (rankingId, currentPeriod));
 
-    /// <summary>The character or guild of a row.</summary>
+    /// <summary>Calls back with the character or guild of a row.</summary>
     public IEnumerator GetRankingUserInfo(Action<RankingUserInfo?> callBack, int number) => _users.Get(callBack, number);
 
     protected abstract object Fetch(Action<TotalRankingRankInfoResponsePacket> keep, int rankingId, bool currentPeriod);
 
     protected abstract object FetchUser(Action<RankingUserInfo> keep, int number);
 
-    /// <summary>Writes a score as its ranking wants it.</summary>
+    /// <summary>Formats a score in the unit of its ranking.</summary>
     public static string GetAdjustScoreNotation(TotalRankingElement ranking, long score)
     {
         if (score < 1)
@@ -76,16 +76,16 @@ public abstract class TotalRankingData
 
     static string Short(long score) => score.Decoration(isDigit: false, isShrink: true, isColor: false).Trim();
 
-    /// <param name="id">The number of the character or the guild.</param>
-    /// <param name="name">What it is called.</param>
-    /// <param name="level">0 for a guild.</param>
-    /// <param name="job_no">0 for a guild.</param>
-    /// <param name="folder">Where a character's picture lies.</param>
+    /// <param name="id">Number of the character or guild.</param>
+    /// <param name="name">Name of the character or guild.</param>
+    /// <param name="level">Level of the character; 0 for guilds.</param>
+    /// <param name="job_no">Job of the character; 0 for guilds.</param>
+    /// <param name="folder">Folder of the character's picture on the picture server.</param>
     public sealed record RankingUserInfo(int id, string name, int level = 0, int job_no = 0, string? folder = null);
 }
 
-/// <summary>A place; 0 is none.</summary>
+/// <summary>A place in a ranking; 0 for none.</summary>
 public readonly record struct TotalRankingInfo(int rank, int id, long score);
 
-/// <summary>The places of characters or guilds, the best first.</summary>
+/// <summary>Places of characters or guilds in a ranking, from the first on.</summary>
 public sealed record TotalRankingRankInfoResponsePacket(TotalRankingInfo myRank, TotalRankingInfo[] rankS);

@@ -7,13 +7,13 @@ using static FieldVsRule;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Which rooms a player sees and may enter, and what the windows of rooms say and ask.</summary>
+/// <summary>Rules for seeing and entering battle rooms, with the texts and questions that their windows share.</summary>
 public static class PvEntryUtility
 {
-    /// <summary>Of which rooms the list tells.</summary>
+    /// <summary>Filters for the list of rooms.</summary>
     public enum RoomCategory { All, Free, Party, Guild, Team_Death_Match }
 
-    /// <summary>A room as the list knows it, with all that was told about it since.</summary>
+    /// <summary>A room from the list, with the details loaded since.</summary>
     public sealed class FullRoomInfo(PvpRoomInfo roomInfo, PvpRoomDetailInfo detailInfo)
     {
         public PvpRoomInfo roomInfo = roomInfo;
@@ -42,13 +42,13 @@ public static class PvEntryUtility
         _ => true,
     };
 
-    /// <summary>Whether a room lets in nobody but those who are looked for.</summary>
+    /// <summary>Whether the room's level limits lie within this range.</summary>
     public static bool CheckRoomLevelRange(PvpRoomDetailInfo detail, int min, int max) => detail.limit_lv_min >= min && detail.limit_lv_max <= max;
 
-    /// <summary>Whether the rule is offered in the player's language.</summary>
+    /// <summary>Whether the room's rule is offered in the player's language.</summary>
     public static bool CheckLocale(PvpRoomDetailInfo detail) => Tables.pvRuleData.Find(detail.any_master_id) is { } rule && rule.isPermitLocale();
 
-    /// <summary>Whether the own player may take a place.</summary>
+    /// <summary>Whether the player meets all conditions for a place in the room.</summary>
     public static bool CheckAccept(PvpRoomDetailInfo detail, EquipListResponsePacket? equipList, IEnumerable<Bag> inventory)
     {
         if ((TeamType)detail.TeamType == TeamType.GUILD && Own.guildNo < 1
@@ -60,12 +60,12 @@ public static class PvEntryUtility
         return status.level >= detail.limit_lv_min && status.level <= detail.limit_lv_max && CheckGear(detail, equipList, inventory);
     }
 
-    /// <summary>Whether what the own player wears is neither better nor worse than the room asks for, and allowed there.</summary>
+    /// <summary>Whether the player's gear is within the room's limits and allowed there.</summary>
     public static bool CheckGear(PvpRoomDetailInfo detail, EquipListResponsePacket? equipList, IEnumerable<Bag> inventory) =>
         Own.playerStatus.playerRank >= detail.limitPlayerRankMin && Own.playerStatus.playerRank <= detail.limitPlayerRankMax
         && CheckEquip(detail, equipList, inventory);
 
-    /// <summary>Whether the own player wears nothing that the room does not allow.</summary>
+    /// <summary>Whether all items that the player wears are allowed in the room.</summary>
     public static bool CheckEquip(PvpRoomDetailInfo detail, EquipListResponsePacket? equipList, IEnumerable<Bag> inventory)
     {
         var allowed = detail.autoMakePvPRoomID > 0 ? Tables.pvPRoomAutoMakeData.Find(detail.autoMakePvPRoomID)?.entryApproveEquipItemNos
@@ -73,7 +73,7 @@ public static class PvEntryUtility
         return allowed is not { Length: > 0 } || equipList is not null && EquipUpgradeUtil.CheckEquip(equipList, inventory, allowed);
     }
 
-    /// <summary>Whether one can join without a question.</summary>
+    /// <summary>Whether the player can join a battle that has begun, at once and without a password.</summary>
     public static bool QuickInJudge(FullRoomInfo room)
     {
         var info = room.roomInfo;
@@ -84,9 +84,9 @@ public static class PvEntryUtility
             && level >= detail.limit_lv_min && level <= detail.limit_lv_max && CheckLocale(detail);
     }
 
-    // What several windows of rooms ask the player or the server.
+    // Requests and questions shared by the windows of battle rooms.
 
-    /// <summary>How many of the own party are there.</summary>
+    /// <summary>Calls back with the number of party members who are online.</summary>
     public static IEnumerator GetPartyMemberCount(Action<int> result)
     {
         var count = 0;
@@ -101,7 +101,7 @@ public static class PvEntryUtility
         result(count);
     }
 
-    /// <summary>The room in which the player has a place; 0 for none.</summary>
+    /// <summary>Calls back with the room in which the player has a place; 0 for none.</summary>
     public static IEnumerator GetEntredRoomUniqueId(Action<long> result)
     {
         long uid = 0;
@@ -113,7 +113,7 @@ public static class PvEntryUtility
         result(uid);
     }
 
-    /// <summary>The rooms of a category, those that look for allies first.</summary>
+    /// <summary>Calls back with the rooms of a category. Those that look for allies come first.</summary>
     public static IEnumerator GetRoomList(Action<List<PvpRoomInfo>> result, RoomCategory searchCategory)
     {
         PvpRoomInfo[] rooms = [];
@@ -121,7 +121,7 @@ public static class PvEntryUtility
         result([.. rooms.OrderByDescending(room => room.find_ally)]);
     }
 
-    /// <summary>Gives the own place back, if the player means it.</summary>
+    /// <summary>Asks whether to give up the player's place in a room, and does so.</summary>
     public static IEnumerator EntryCancel(Action<bool> close, long roomUid)
     {
         var isMeant = false;
@@ -137,7 +137,7 @@ public static class PvEntryUtility
         close(result == GAMEAPIRESULT_OK);
     }
 
-    /// <summary>Asks for the password of a room until it is right or the player gives up.</summary>
+    /// <summary>Asks for the password of a room until it is right or the player cancels.</summary>
     public static IEnumerator CheckPassword(Action<bool> close, PvpRoomDetailInfo room)
     {
         var isOpen = string.IsNullOrEmpty(room.password);
@@ -154,7 +154,9 @@ public static class PvEntryUtility
         close(isOpen);
     }
 
-    /// <summary>Rooms that open by themselves may be offered on one channel only. Offers to go there.</summary>
+    /// <summary>
+    /// The server may offer its automatic rooms on a single channel only. Asks players on another channel whether to go there.
+    /// </summary>
     public static IEnumerator CheckAutoCreateSupportCh(Action<bool> dest, NPCElement? npcElement)
     {
         var constants = Tables.constData;
@@ -171,13 +173,13 @@ public static class PvEntryUtility
         dest(false);
     }
 
-    /// <summary>Whether somebody looks after the rooms that open by themselves.</summary>
+    /// <summary>Whether this person offers the rooms that the server opens automatically.</summary>
     internal static bool IsAutoRoomNpc(NPCElement? npc) => npc is not null && npc.npcNo == Tables.constData.autoCreatePvpDispNpc;
 
     internal static OkDialog Tell(StringTable.TableData title, StringTable.TableData message, DialogBase.BackgroundType background = None) =>
         OkDialog.Create(null, Text(title), Text(message), background);
 
-    // What the windows of rooms say.
+    // Texts shared by the windows of battle rooms.
 
     public static string ConvertToRoomCategory(RoomCategory category) => category switch
     {
@@ -191,7 +193,7 @@ public static class PvEntryUtility
 
     public static List<string> ConvertToRoomCategories(IEnumerable<RoomCategory> categories) => [.. categories.Select(ConvertToRoomCategory)];
 
-    /// <summary>As it was called where the room was made.</summary>
+    /// <summary>Name of the room's rule, as in the list from which its maker chose it.</summary>
     public static string GetRuleName(PvpRoomDetailInfo detail) =>
         Tables.pvRuleData.Find(detail.any_master_id)?.jpName is { Length: > 0 } name ? name : GetRuleName(detail.rule, (TeamType)detail.TeamType);
 
@@ -217,18 +219,18 @@ public static class PvEntryUtility
         _ => "",
     };
 
-    /// <summary>Who stands together on a side.</summary>
+    /// <summary>Describes who fights on the same side: anybody, a party or a guild.</summary>
     public static string TeamTypeToString(TeamType type) =>
         Text(type switch { TeamType.PARTY => PvRoomCreateUI38, TeamType.GUILD => PvRoomCreateUI39, _ => PvRoomCreateUI37 });
 
     public static string TeamTypeRuleToString(TeamType type) =>
         Text(type switch { TeamType.PARTY => PvRoomDetailUI36, TeamType.GUILD => PvRoomDetailUI37, _ => PvRoomDetailUI35 });
 
-    /// <summary>Adds how to get company to a text that waits for others, unless some stand around.</summary>
+    /// <summary>Adds advice on finding other players to a text about waiting, unless there are some nearby.</summary>
     public static string WithAloneHint(StringTable.TableData text) =>
         SceneManager.opcManager.opcList.Any() ? Text(text) : $"{Text(text)}\n\n{StringTable.AloneHint}";
 
-    /// <summary>For how long, and how often one has to win.</summary>
+    /// <summary>Duration of the battle, and the number of wins that decide it.</summary>
     public static List<KeyValuePair<string, string>> GetDescRule(PvpRoomDetailInfo detail)
     {
         var hasKills = detail.rule is GvG or Deathmatch or LeaderKill or DeathmatchRanking or GvGRanking or LimitedGvGRanking;
@@ -239,7 +241,7 @@ public static class PvEntryUtility
         return hasKills ? [time, new(Text(PvRoomDetailUI13), kills + Text(PvRoomDetailUI14))] : [time];
     }
 
-    /// <summary>What its maker called it, or else its rule.</summary>
+    /// <summary>Name that the room's maker has given it, or else the name of its rule.</summary>
     public static string GetString_RoomName(PvpRoomDetailInfo detail) =>
         detail.roomName is { Length: > 0 } name ? Markup.Escape(name) : Tables.pvRuleData.Find(detail.any_master_id)?.jpName ?? "";
 
@@ -250,7 +252,7 @@ public static class PvEntryUtility
     public static string GetString_RoomJoinMember(PvpRoomDetailInfo detail) =>
         GetString_RoomJoinMember(CapacityOf(detail.rule, detail.maximum_join), detail.playerInfoS?.Length ?? 0);
 
-    /// <summary>How long a room still waits, or is still played.</summary>
+    /// <summary>Text with the time until the battle begins, or until it ends.</summary>
     public static string GetString_RoomTimer(int time, bool inWait)
     {
         var span = TimeSpan.FromSeconds(time);
@@ -258,7 +260,9 @@ public static class PvEntryUtility
         return $"<color={colour}>{Text(label)}</color>\n{span.Hours:00}:{span.Minutes:00}:{span.Seconds:00}";
     }
 
-    /// <summary>How many all guilds together may send, where the room only says it of each.</summary>
+    /// <summary>
+    /// Number of places in a room. Rooms of guilds only state the number for each guild, so the total comes from a constant.
+    /// </summary>
     internal static int CapacityOf(FieldVsRule rule, int maximum) => rule.IsGvG() ? PvCreateUtility.GVG_MAX_ENTRY : maximum;
 
     static string Text(StringTable.TableData key) => StringTable.GetStringTable(key);
@@ -266,7 +270,7 @@ public static class PvEntryUtility
 
 public static class PvpExtension
 {
-    /// <summary>Whether there is a free place on the side to which the own player belongs.</summary>
+    /// <summary>Whether the player's side has a free place.</summary>
     public static bool isPvpRoomJoinable(this PvpRoomDetailInfo detail)
     {
         if (detail.rule.IsGvG())

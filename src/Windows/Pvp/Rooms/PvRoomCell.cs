@@ -1,6 +1,6 @@
 using static PvEntryUtility;
 
-/// <summary>A room in the list, with the time that it still waits or is played.</summary>
+/// <summary>A row with a room, and the time until its battle begins or ends.</summary>
 public sealed class PvRoomCell : ButtonControlBase<PvRoomCell>
 {
     [Bound] Text _titleText = null!, _ruleText = null!, _timerText = null!;

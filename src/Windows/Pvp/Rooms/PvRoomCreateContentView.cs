@@ -1,7 +1,7 @@
 using Config.Window;
 using static StringTable.TableData;
 
-/// <summary>The page with the rules, and what can be chosen of the one that is marked.</summary>
+/// <summary>The page for making a room, with a list of rules and the settings of the chosen one.</summary>
 public sealed class PvRoomCreateContentView : FrameContentViewAbstract
 {
     [Bound] Text _title = null!, _nonContentText = null!, _descriptionText = null!, _createButtonText = null!, _equipApproveButtonText = null!;
@@ -47,7 +47,7 @@ public sealed class PvRoomCreateContentView : FrameContentViewAbstract
             cell.Select(cell.Element == select);
     }
 
-    /// <summary>Tells what a rule is about; without one, that there is nothing to choose.</summary>
+    /// <summary>Shows the description of a rule; null if no rules are offered.</summary>
     public void ShowRule(PvRuleElement? rule)
     {
         _nonContentText.Object.Active = rule is null;
@@ -58,7 +58,7 @@ public sealed class PvRoomCreateContentView : FrameContentViewAbstract
         DisplayUpdate(rule);
     }
 
-    /// <summary>Shows where it will be.</summary>
+    /// <summary>Shows a picture of the arena.</summary>
     public void ShowPlace(int fieldNo) => _picture.Show(fieldNo);
 
     public void ShowSettings(ConfigPage page)
@@ -77,7 +77,7 @@ public sealed class PvRoomCreateContentView : FrameContentViewAbstract
     }
 }
 
-/// <summary>A rule that can be chosen.</summary>
+/// <summary>A row with a rule.</summary>
 public sealed class PvRuleCell : ButtonControlBase<PvRuleCell>
 {
     [Bound] Text _mainText = null!;

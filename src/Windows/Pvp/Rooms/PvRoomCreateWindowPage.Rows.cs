@@ -3,7 +3,7 @@ using static Config.ConfigEditableType;
 using static PvCreateUtility;
 using static StringTable.TableData;
 
-// What the maker of a room may choose, row by row.
+// Settings that the maker of a room can change, one row for each.
 public partial class PvRoomCreateWindowPage
 {
     const int MostLetters = 16, MostDigits = 5;
@@ -63,7 +63,7 @@ public partial class PvRoomCreateWindowPage
         }
     }
 
-    // The maker himself stays within.
+    // Limits for the rank of players. The upper limit is never below the rank of the room's maker.
     static ConfigElement_RangeInput Ranks(RoomSettings setting)
     {
         ConfigElement_RangeInput row = null!;

@@ -6,7 +6,7 @@ using static PvCreateUtility;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Lets the player choose a rule, bend it a little, and make a room of it.</summary>
+/// <summary>Lets the player choose a rule, change its settings, and make a room with them.</summary>
 public sealed partial class PvRoomCreateWindowPage(PvRoomSearchWindowController _frameWindow)
 {
     readonly LimitedGvgPeriod _limitedGvg = LimitedGvgPeriod.Create();
@@ -38,7 +38,7 @@ public sealed partial class PvRoomCreateWindowPage(PvRoomSearchWindowController 
         SelectRoomType(UpdateRuleList(TeamType.SEACH_ALL));
     }
 
-    /// <summary>Lists the rules that are offered here and now. The one that was shown last is chosen again, if it is among them.</summary>
+    /// <summary>Lists the rules that this person offers now. The rule shown last stays chosen if it is among them.</summary>
     public PvRuleElement? UpdateRuleList(TeamType type)
     {
         _contentView.ClearRuleCells();
@@ -61,7 +61,7 @@ public sealed partial class PvRoomCreateWindowPage(PvRoomSearchWindowController 
         _contentView.SettingCreateButton(() => CreateRoom(setting), () => OpenEquipApprove(setting), element.entryApproveEquipItemNos.Length > 0);
     }
 
-    /// <summary>Shows what may be worn.</summary>
+    /// <summary>Opens the list of items that players may wear in the room.</summary>
     public void OpenEquipApprove(RoomSettings setting) => ItemPreviewListController.Create()
         .UpdateContent(setting.roomName is { Length: > 0 } name ? Markup.Escape(name) : setting.element.jpName, setting.element.entryApproveEquipItemNos,
             _frameWindow.frameWindowNavigation);
@@ -126,7 +126,7 @@ public sealed partial class PvRoomCreateWindowPage(PvRoomSearchWindowController 
         yield return YesNoDialog.Create(yes => isGoing = yes, StringTable.GetStringTable(PvRoomCreateUI26), StringTable.GetStringTable(PvRoomCreateUI27));
         if (!isGoing)
             yield break;
-        // It may be gone while the player thinks about it, or begin without him.
+        // The room may have closed or begun while the player was reading the question.
         long room = 0;
         yield return CommonUtilBase.WhileConnecting(CommonApi.PvpListRoomStart((reserved, _) => room = reserved, 0, TeamType.SEACH_INVALID, setting.countMode));
         if (room > 0)

@@ -1,4 +1,4 @@
-/// <summary>The page of a room: its rules, what one can do, and who has a place.</summary>
+/// <summary>The page of a room, with its rules, its players, and buttons to join or leave.</summary>
 public sealed class PvRoomDetailContentView : FrameContentViewAbstract
 {
     [Bound] SceneObject _ruleRoot = null!, _ruleRow = null!;
@@ -9,16 +9,16 @@ public sealed class PvRoomDetailContentView : FrameContentViewAbstract
     [field: Bound] public PlacePicture picture { get; } = null!;
     [field: Bound] public Text timerText { get; } = null!;
 
-    /// <summary>What the rule is about, in the words in which it was chosen.</summary>
+    /// <summary>Description of the rule, the same as on the page for making a room.</summary>
     [field: Bound] public Text descriptionText { get; } = null!;
 
     [field: Bound] public Text memberAreaTitle { get; } = null!;
     [field: Bound] public Text noneText { get; } = null!;
 
-    /// <summary>What members lie in.</summary>
+    /// <summary>Parent object for the rows of players.</summary>
     public SceneObject memberList => _memberScroll.Content!.Object;
 
-    /// <summary>The first one is what most players come for.</summary>
+    /// <summary>Adds a button. The first one stands out as the usual choice.</summary>
     public void CreateButton(Action onClick, string title)
     {
         var button = (hasButton ? _actionButton : _mainButton).AddCopy();
@@ -35,7 +35,7 @@ public sealed class PvRoomDetailContentView : FrameContentViewAbstract
     }
 }
 
-/// <summary>A group that is folded up until somebody wants to see it.</summary>
+/// <summary>A group of rows that is folded until the player opens it.</summary>
 public class AccordionView : Component
 {
     [Bound] Toggle _toggle = null!;

@@ -4,7 +4,7 @@ using static PvEntryUtility;
 using static StringTable.TableData;
 using TeamType = PvRuleElement.TeamType;
 
-// What stands on the page.
+// Content of the page: buttons, rules and players.
 public sealed partial class PvRoomDetailWindowController
 {
     void CreateButtons()
@@ -14,7 +14,7 @@ public sealed partial class PvRoomDetailWindowController
         var bag = inventoryInfoList ?? [];
         if (HasPlace)
         {
-            // With a place one goes in, also when the room is full.
+            // Players with a place can enter even if the room is full.
             view.CreateButton(() => StartTask(GoIn()), Text(PvRoomDetailUI8));
             view.CreateButton(() => StartTask(EntryCancel()), Text(PvRoomDetailUI4));
             return;
@@ -56,7 +56,7 @@ public sealed partial class PvRoomDetailWindowController
             AddMember(player, _contentView.memberList, frameWindowNavigation);
     }
 
-    // Players whose profile does not come are left out, since their guild is unknown.
+    // Groups the players by guild. Players whose profile cannot be loaded are left out, since their guild is unknown.
     IEnumerator CreateGuilds(PvRoomDetailContentView view)
     {
         var guilds = new Dictionary<int, (AccordionView group, int count)>();

@@ -2,7 +2,7 @@ using System.Collections;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>A room and who has a place there. From here one takes a place, gives it back, goes in or looks on.</summary>
+/// <summary>The window of a room and its players. The player can take or give up a place, enter, or watch.</summary>
 public sealed partial class PvRoomDetailWindowController : FrameWindowController
 {
     const float RoomInfo_Update_Interval = 5, RoomEnd_ThresholdTime = 10;
@@ -88,7 +88,7 @@ public sealed partial class PvRoomDetailWindowController : FrameWindowController
             yield return CommonApi.GetInventoryItemListStart(reply => inventoryInfoList = [.. reply.inBag ?? []]);
     }
 
-    // One question at a time; later callers take the answer to the one that is out.
+    // Loads the room again. If a request is already running, callers wait for its answer.
     IEnumerator RoomInfoUpdate()
     {
         if (_isLoading)

@@ -1,17 +1,17 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 
-/// <summary>The way to the rooms in which players fight each other. A player with a place in one is shown that one.</summary>
+/// <summary>Opens the list of battle rooms, or the player's own room if they have a place in one.</summary>
 public sealed class PvRoomNpcContext : UiContext
 {
     FrameWindowControllerAbstract? window;
 
-    /// <param name="shopNo">Rules with a number are offered by people with the same one.</param>
-    /// <param name="isEventPvP">Offers such rules alone.</param>
-    /// <param name="npcElement">Who leads there.</param>
+    /// <param name="shopNo">Number that links rules to the people who offer them.</param>
+    /// <param name="isEventPvP">Whether only rules with this number are offered.</param>
+    /// <param name="npcElement">Person who offers the rooms.</param>
     public readonly record struct GlobalParam(int shopNo, bool isEventPvP, NPCElement? npcElement);
 
-    /// <summary>With whom the player talks.</summary>
+    /// <summary>Person to whom the player is talking, and their rules.</summary>
     public static GlobalParam globalParam { get; set; }
 
     public static TaskHandle StartContext() => StartContext<PvRoomNpcContext>();
@@ -43,7 +43,7 @@ public sealed class PvRoomNpcContext : UiContext
             window.Object.Destroy();
     }
 
-    // Where the rooms that open by themselves have a keeper of their own, everybody looks after his.
+    // If automatic rooms are offered by a person of their own, each person only shows players their place in rooms of their kind.
     static IEnumerator FindOwnRoom(Action<long> result)
     {
         long uid = 0;

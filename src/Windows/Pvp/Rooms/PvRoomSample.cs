@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>Rooms that wait, that are played, and that want a password.</summary>
+/// <summary>Sample rooms: some waiting, some with a running battle, some with a password.</summary>
 static class PvRoomSample
 {
     static readonly PvpRoomInfo[] rooms =

@@ -1,7 +1,7 @@
 using SystemExtension.SystemStringList;
 using static StringTable.TableData;
 
-/// <summary>When the rooms open that the server makes by itself.</summary>
+/// <summary>The page with the times at which the server opens rooms automatically.</summary>
 public sealed class PvRoomScheduleContentView : FrameContentViewAbstract
 {
     [Bound] Text _descText = null!;

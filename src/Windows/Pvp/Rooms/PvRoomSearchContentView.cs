@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-/// <summary>The page with the rooms, and what narrows them down.</summary>
+/// <summary>The page with the list of rooms and its filters.</summary>
 public sealed class PvRoomSearchContentView : FrameContentViewAbstract
 {
     [Bound] DropDown _filterDropDown = null!;

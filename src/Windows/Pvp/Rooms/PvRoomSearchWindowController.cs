@@ -2,7 +2,7 @@ using System.Collections;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>The rooms that are open, and the page on which one makes one's own.</summary>
+/// <summary>The window of battle rooms, with the list of open rooms and the page for making one.</summary>
 public sealed class PvRoomSearchWindowController : FrameWindowController
 {
     PvRoomSearchWindowPage _searchPage = null!;
@@ -10,7 +10,7 @@ public sealed class PvRoomSearchWindowController : FrameWindowController
 
     public enum Category { Search, Create, Schedule }
 
-    /// <summary>What the player wears and has, for the rooms that care.</summary>
+    /// <summary>The player's gear and items, for rooms that only allow certain gear.</summary>
     public EquipListResponsePacket? equipListResponse { get; private set; }
     public List<Bag> inventoryInfoList { get; } = [];
 

@@ -2,7 +2,7 @@ using System.Collections;
 using static PvEntryUtility;
 using static StringTable.TableData;
 
-/// <summary>Finds the rooms that the player looks for, and keeps an eye on those that are shown.</summary>
+/// <summary>Searches for rooms, and keeps the listed ones up to date.</summary>
 public sealed class PvRoomSearchWindowPage(PvRoomSearchWindowController _frameWindow)
 {
     const float RELOAD_INTERVAL = 5;
@@ -47,7 +47,7 @@ public sealed class PvRoomSearchWindowPage(PvRoomSearchWindowController _frameWi
             _frameWindow.StartTask(Refresh());
     }
 
-    // A new search does not wait for the one before.
+    // Starts a new search and stops the former one.
     void RoomInfoUpdate()
     {
         Reset();
@@ -84,7 +84,7 @@ public sealed class PvRoomSearchWindowPage(PvRoomSearchWindowController _frameWi
         }
     }
 
-    // Only what is shown already: new rooms come when the player looks again.
+    // Updates the listed rooms. New rooms only appear with the next search.
     IEnumerator Refresh()
     {
         _loading = true;

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM.Siege;
 
-/// <summary>The guilds that stand together, and what their leaders can do.</summary>
+/// <summary>The page with the guilds of an alliance, and the buttons for its leaders.</summary>
 public sealed class AllianceContentView : FrameContentViewAbstract
 {
     public const string Path = "GELM/Siege/AllianceContentView";
@@ -15,11 +15,11 @@ public sealed class AllianceContentView : FrameContentViewAbstract
     [field: Bound] public Button searchButton { get; } = null!;
     [field: Bound] public Button joinRequestButton { get; } = null!;
 
-    /// <summary>Shown while guilds wait for an answer.</summary>
+    /// <summary>Badge shown while guilds wait for an answer to their request.</summary>
     [field: Bound] public SceneObject joinRequestBadge { get; } = null!;
     [field: Bound] public ScrollView memberList { get; } = null!;
 
-    /// <summary>Shows what the player may do now. As long as forts are fought over, nobody comes or goes.</summary>
+    /// <summary>Shows the buttons that the player may use. During a siege no guild can join or leave.</summary>
     public void UpdateButton(SiegeGetAllianceInfoResponse? alliance, SiegeData.Licence licence, bool isInSession, bool hasRequests)
     {
         recruitButton.Interactable = !isInSession && licence.speaksForAlliance && SiegeData.GetAllianceCapacity(alliance) > 0;

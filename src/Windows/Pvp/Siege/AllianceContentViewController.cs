@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM.Siege;
 
-/// <summary>Shows the own alliance, and lets its leaders look for guilds, take them in and send them away.</summary>
+/// <summary>Shows the alliance of the player's guild. Its leaders can look for guilds, accept them and expel them.</summary>
 public sealed class AllianceContentViewController : FrameContentViewControllerAbstract
 {
     SiegeData siegeData = null!;
@@ -39,7 +39,7 @@ public sealed class AllianceContentViewController : FrameContentViewControllerAb
         }));
     }
 
-    // The answer to a request may come while the page is open.
+    // Refreshes the page when the guild is accepted into an alliance while it is open.
     protected override void OnUpdate()
     {
         if (PlayerController.inst.alliNo is var alliance && (alliance < 1 || alliance == shownAlliance))
@@ -48,7 +48,7 @@ public sealed class AllianceContentViewController : FrameContentViewControllerAb
         StartTask(UpdateContent(isForceUpdate: true));
     }
 
-    // One thing at a time. The window stays open until it is done.
+    // Starts a task, unless another one is still running. The window stays open until it has ended.
     void Act(Func<IEnumerator> task)
     {
         StartTask(taskBlockGroup.Alone(task));
@@ -103,7 +103,7 @@ public sealed class AllianceContentViewController : FrameContentViewControllerAb
             yield return OkDialog.Tell(SiegeMenuUI28, SiegeMenuUI49);
             yield break;
         }
-        // Somebody else may have switched it meanwhile.
+        // Another leader may have changed the setting at the same time, so the result is loaded from the server.
         yield return siegeData.AllianceInfo(alliance => myAllianceInfo = alliance, 0, forceUpdate: true);
         UpdateButton();
         yield return OkDialog.Tell(SiegeMenuUI28, myAllianceInfo?.info.recruting_flg == 1 ? SiegeMenuUI29 : SiegeMenuUI30);
@@ -143,7 +143,7 @@ public sealed class AllianceContentViewController : FrameContentViewControllerAb
             Morvik.ServerAPI.AllianceMemberExpuls(reply => result = reply.result, myAllianceInfo!.info.alli_no, guild.info.guild_no));
         yield return OkDialog.Tell(Common_Confirm_Title, result switch
         {
-            // It may have left by itself.
+            // This result means that the guild has left the alliance by itself in the meantime.
             GAMEAPIRESULT_OK or GAMEAPIRESULT_INVAILD_PARAMETER => SiegeMenuUI84,
             GAMEAPIRESULT_PARTY_PERMISSION_ERROR => SiegeMenuUI81,
             _ => SiegeMenuUI83,

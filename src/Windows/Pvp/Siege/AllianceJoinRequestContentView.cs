@@ -7,9 +7,9 @@ public sealed class AllianceJoinRequestContentView : FrameContentViewAbstract
     [field: Bound] public ScrollView requestList { get; } = null!;
     [field: Bound] public SceneObject noneText { get; } = null!;
 
-    /// <summary>Opens the window of the chosen guild.</summary>
+    /// <summary>Button that opens the window of the chosen guild.</summary>
     [field: Bound] public Button descriptionButton { get; } = null!;
 
-    /// <summary>Answers it.</summary>
+    /// <summary>Button that answers the request of the chosen guild.</summary>
     [field: Bound] public Button submitButton { get; } = null!;
 }

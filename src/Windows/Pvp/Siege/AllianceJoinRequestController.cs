@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM.Siege;
 
-/// <summary>Lists the guilds that would like to join the own alliance. The leaders of the guild that leads it answer them.</summary>
+/// <summary>Lists the guilds that want to join the alliance. Master and deputies of its leading guild answer them.</summary>
 public sealed class AllianceJoinRequestController : FrameWindowController
 {
     SiegeData siegeData = null!;
@@ -47,7 +47,7 @@ public sealed class AllianceJoinRequestController : FrameWindowController
             Page.requestList.Object.GetBelow<GuildProfileCell>()!.toggle.IsOn = true;
     }
 
-    // What was known may be old: others answer, too.
+    // Loads the requests again each time, since other leaders may have answered some.
     IEnumerator Load(List<GuildInfoGetRespons> guilds)
     {
         GuildInfoGetRespons? own = null;

@@ -16,7 +16,7 @@ public sealed class AllianceSearchContentView : FrameContentViewAbstract
     [field: Bound] public ScrollView memberList { get; } = null!;
     [field: Bound] public Button joinRequestButton { get; } = null!;
 
-    // A pad cannot write what to look for.
+    // Pads start at the list of alliances, since they cannot type into the search field.
     public override Selectable? firstControl => allianceList.Object.GetBelow<AllianceCell>(withInactive: false)?.button ?? searchButton;
 
     public void Show(AllianceData[] alliances)
@@ -31,14 +31,14 @@ public sealed class AllianceSearchContentView : FrameContentViewAbstract
     }
 }
 
-/// <summary>Alliances under the names of the guilds that lead them.</summary>
+/// <summary>The list of alliances, each shown under the name of its leading guild.</summary>
 public sealed class AllianceList : ListCellViewAbstract<int, AllianceData>
 {
-    /// <summary>Tells about a guild.</summary>
+    /// <summary>Callback that loads the data of a guild.</summary>
     public Func<Action<GuildInfoGetRespons?>, int, bool, IEnumerator> load { get; set; } = (_, _, _) => Enumerable.Empty<object>().GetEnumerator();
     public GameEvent<AllianceData> onSelect { get; } = new();
 
-    /// <summary>The number of the alliance that is marked.</summary>
+    /// <summary>Number of the chosen alliance.</summary>
     public int selectedNo
     {
         get;
@@ -81,8 +81,8 @@ public sealed class AllianceCell : Component
         set => Get<SelectBar>()!.selected = value;
     }
 
-    /// <param name="alliance">What is known at once.</param>
-    /// <param name="load">Brings the guild that leads it.</param>
+    /// <param name="alliance">Data of the alliance that are already known.</param>
+    /// <param name="load">Task that loads the leading guild.</param>
     public void Show(AllianceData alliance, IEnumerator load)
     {
         allianceNo = alliance.alli_no;

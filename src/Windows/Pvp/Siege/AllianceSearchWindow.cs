@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM.Siege;
 
-/// <summary>Finds alliances that look for guilds. A guild that stands alone can ask one of them to take it in.</summary>
+/// <summary>Searches for alliances that look for guilds. A guild without allies can ask to join one.</summary>
 public sealed class AllianceSearchWindow : FrameWindowController
 {
     SiegeData siegeData = null!;
@@ -59,7 +59,7 @@ public sealed class AllianceSearchWindow : FrameWindowController
         Select(found.FirstOrDefault());
     }
 
-    // Only a guild that leads an alliance of itself alone can follow another one.
+    // Loads the alliances. Only guilds that are alone in their own alliance can apply to another one.
     IEnumerator Load(Action<AllianceData[]> dst)
     {
         GuildInfoGetRespons? guild = null;

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM.Siege;
 
-/// <summary>Where else alliances and forts are shown: in the window of the own guild, and on the long slate.</summary>
+/// <summary>Adds tabs about alliances and forts to the guild window and to the ranking window.</summary>
 static class AllianceTabs
 {
     [ModuleInitializer]
@@ -17,7 +17,7 @@ static class AllianceTabs
             () => TowerContentViewController.Create<TowerContentViewController>(new(npcElement: null)), (_, _) => { });
     }
 
-    // From then on the guild has the other tab.
+    // Founds an alliance. Afterwards the tab for founding one is replaced by the tab of the new alliance.
     static IEnumerator Found(GuildManagerWindowController window)
     {
         var isFounded = false;

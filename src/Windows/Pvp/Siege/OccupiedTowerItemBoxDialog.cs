@@ -4,7 +4,7 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>The chest of a fort. Players who have held the fort through a siege find something in it.</summary>
+/// <summary>The chest of a fort, with a reward for players who have held the fort through a siege.</summary>
 public sealed class OccupiedTowerItemBoxDialog : OkDialog
 {
     const string Path = "GELM/OccupiedTower/OccupiedTowerItemBoxDialog";
@@ -37,7 +37,7 @@ public sealed class OccupiedTowerItemBoxDialog : OkDialog
         opening = StartTask(OnStartContent());
     }
 
-    // Nobody closes the chest before he has seen what was in it.
+    // The dialog cannot be closed until it shows the content of the chest.
     protected override void OnClick()
     {
         if (opening is { IsDone: true })
@@ -79,7 +79,7 @@ public sealed class OccupiedTowerItemBoxDialog : OkDialog
         messageText.Value = CreateMessage(status, items);
     }
 
-    // The highest rank has a word of its own.
+    // The highest rank of a chest has a title of its own.
     static string TitleOf(int rank) => GetStringTable(OccupiedTowerItemBoxUI1, rank < SiegeFortsElement.DEFENSE_RANK_MAX ? $"{rank}" : GetStringTable(OccupiedTowerItemBoxUI6));
 
     static string CreateMessage(ItemGetStatus status, MinimumItemInfo[] items) => status switch

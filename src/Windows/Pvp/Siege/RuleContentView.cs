@@ -3,12 +3,12 @@ using static StringTable.TableData;
 
 namespace GELM.Siege;
 
-/// <summary>When the next siege is, and how it goes.</summary>
+/// <summary>The page with the date and the rules of the next siege.</summary>
 public sealed class RuleContentView : FrameContentViewAbstract
 {
     [Bound] Text _periodText = null!, _ruleText = null!;
 
-    /// <param name="siege">None when no more sieges come.</param>
+    /// <param name="siege">The next siege; null if none is planned.</param>
     public static RuleContentView Create(SiegeTimeTableElement? siege)
     {
         var page = UIUtil.CreateUI<RuleContentView>("GELM/Siege/RuleContentView");

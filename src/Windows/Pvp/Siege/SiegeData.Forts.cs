@@ -2,25 +2,27 @@ using System.Collections;
 
 namespace GELM.Siege;
 
-// The forts, and how long somebody who is new waits for them.
+// Forts and their owners, and the time that new members have to wait before they may enter.
 public partial class SiegeData
 {
-    // Without a date it is long ago.
+    // Dates on which the guild joined its alliance, and the player the guild. The default value stands for long ago.
     DateTime allianceJoinDate, guildJoinDate;
     List<TowerContents>? towerContentsList;
 
-    /// <summary>A fort with those who hold it.</summary>
+    /// <summary>A fort with the guilds that hold it.</summary>
     public sealed class TowerContents
     {
         public SiegeFortSimpleInfo fortInfo;
         public required SiegeFortsElement element { get; init; }
         public List<GuildInfoGetRespons> guildInfoList { get; } = [];
 
-        /// <summary>The own alliance holds it, or another one; neither when nobody does.</summary>
+        /// <summary>Whether the player's alliance or another one holds the fort. Both are false for a free fort.</summary>
         public bool isOwnOwner, isOtherOwner;
     }
 
-    /// <summary>How long the player still has to wait; none once he may go in. <see cref="LoadJoinDates"/> comes first.</summary>
+    /// <summary>
+    /// Time until the player may enter forts; null if there is nothing to wait for. Call <see cref="LoadJoinDates"/> first.
+    /// </summary>
     public FortWait? wait => FortWait.Of(allianceJoinDate, guildJoinDate, SceneManager.serverTimeManager.EmulationTime, Constants.siegeFortsJoinNeedPassDay);
 
     public IEnumerator LoadJoinDates()
@@ -35,7 +37,7 @@ public partial class SiegeData
         allianceJoinDate = CommonUtilBase.GetTimeOnLocale(Array.Find(members, member => member.guild_no == guild?.info.guild_no).joined);
     }
 
-    /// <summary>Calls back with all forts, in their order.</summary>
+    /// <summary>Calls back with all forts in the order of their table.</summary>
     public IEnumerator GetTowerrContentsTask(Action<List<TowerContents>> dst, bool forceUpdate = false)
     {
         if (forceUpdate || towerContentsList is null)
@@ -43,7 +45,7 @@ public partial class SiegeData
         dst(towerContentsList ?? []);
     }
 
-    // The list from before stays whole for readers meanwhile.
+    // Builds a new list, so that the former one stays complete while the new one loads.
     IEnumerator LoadForts()
     {
         SiegeFortSimpleInfo[]? forts = null;

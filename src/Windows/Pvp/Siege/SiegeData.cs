@@ -3,8 +3,8 @@ using ServerAPI = Morvik.ServerAPI;
 
 namespace GELM.Siege;
 
-/// <summary>What a window knows of sieges: when they are, which guilds stand together, and who holds the forts. It is forgotten with the window.</summary>
-/// <param name="npcElement">Who opened the window; none when nobody did.</param>
+/// <summary>Data about sieges, alliances and forts, kept until the window closes.</summary>
+/// <param name="npcElement">Person who opened the window; null if it was opened in another way.</param>
 public sealed partial class SiegeData(NPCElement? npcElement)
 {
     readonly KeptFetch<int, GuildInfoGetRespons> guilds = new((no, keep) => ServerAPI.GuildInfo(keep, no, true, false, true));
@@ -12,28 +12,28 @@ public sealed partial class SiegeData(NPCElement? npcElement)
     readonly KeptFetch<int, SiegeGetAllianceGuildResponse> allies = new((no, keep) => ServerAPI.AllianceMemberInfo(keep, no));
     SiegeTimeTableElement? _siegeTimeTableElement;
 
-    /// <summary>What the player may do for his guild and its alliance.</summary>
-    /// <param name="isGuildMaster">He is the master of his guild.</param>
-    /// <param name="isSubMaster">He is one of its deputies.</param>
-    /// <param name="isLeaderGuild">His guild leads its alliance.</param>
+    /// <summary>The player's rights in the guild and its alliance.</summary>
+    /// <param name="isGuildMaster">Whether the player is the guild's master.</param>
+    /// <param name="isSubMaster">Whether the player is one of the guild's deputies.</param>
+    /// <param name="isLeaderGuild">Whether the guild leads its alliance.</param>
     public readonly record struct Licence(bool isGuildMaster, bool isSubMaster, bool isLeaderGuild)
     {
         public bool speaksForGuild => isGuildMaster || isSubMaster;
         public bool speaksForAlliance => speaksForGuild && isLeaderGuild;
     }
 
-    /// <summary>How many guilds an alliance can hold.</summary>
+    /// <summary>Highest number of guilds in an alliance.</summary>
     public static int maxAllianceMemberCount => Constants.siegeAllianceMaxCount;
 
-    /// <summary>In the last minutes of a siege nobody is let in any more.</summary>
+    /// <summary>Minutes before the end of a siege in which nobody may enter any more.</summary>
     public static int nonEntryTime => Constants.siegeNonEntryTime;
 
-    /// <summary>For so many seconds nobody attacks a fort that has just changed hands.</summary>
+    /// <summary>Seconds during which a fort cannot be attacked after it has changed hands.</summary>
     public static int resiegeIntervalTime => Constants.siegeBattleCooltimeSec;
 
     public NPCElement? npcElement { get; } = npcElement;
 
-    /// <summary>The siege that runs, or else the next one.</summary>
+    /// <summary>The current siege, or else the next one.</summary>
     public SiegeTimeTableElement? siegeTimeTableElement =>
         _siegeTimeTableElement ??= GlobalResources.instance.siegeTimeTableData.FindMostRecent(SceneManager.serverTimeManager.EmulationTime);
 
@@ -41,18 +41,18 @@ public sealed partial class SiegeData(NPCElement? npcElement)
 
     static ConstData Constants => GlobalResources.instance.constData;
 
-    /// <summary>Calls back with a guild; 0 is the own one. None when the answer is lost.</summary>
+    /// <summary>Calls back with a guild; 0 is the player's own one. The result is null if the server does not answer.</summary>
     public IEnumerator GuildInfo(Action<GuildInfoGetRespons?> dst, int guildNo, bool forceUpdate = false) => Get(guilds, dst, guildNo, forceUpdate);
 
-    /// <summary>Calls back with an alliance; 0 is that of the own guild.</summary>
+    /// <summary>Calls back with an alliance; 0 is that of the player's guild.</summary>
     public IEnumerator AllianceInfo(Action<SiegeGetAllianceInfoResponse?> dst, int allianceNo, bool forceUpdate = false) =>
         Get(alliances, dst, allianceNo, forceUpdate);
 
-    /// <summary>Calls back with the guilds of an alliance; 0 is that of the own guild.</summary>
+    /// <summary>Calls back with the guilds of an alliance; 0 is that of the player's guild.</summary>
     public IEnumerator AllianceMembersInfo(Action<AllianceData[]> dst, int allianceNo, bool forceUpdate = false) =>
         Get(allies, reply => dst(reply?.infoS ?? []), allianceNo, forceUpdate);
 
-    /// <summary>Calls back with the alliances that look for guilds, all of them or those of a guild.</summary>
+    /// <summary>Calls back with the alliances that look for guilds. A guild's name narrows the search; an empty one finds all.</summary>
     public static IEnumerator RecruitAllianceList(Action<AllianceData[]> dst, string guildName)
     {
         AllianceData[] found = [];
@@ -74,7 +74,7 @@ public sealed partial class SiegeData(NPCElement? npcElement)
         return new(guild.info.leader_no == own, isDeputy, alliance?.info.guild_no == guild.info.guild_no);
     }
 
-    // One question at a time: most answers do not say whom they are about.
+    // Sends one request at a time, since most answers do not name their guild or alliance.
     static IEnumerator Get<T>(KeptFetch<int, T> kept, Action<T?> dst, int no, bool forceUpdate) where T : class
     {
         if (forceUpdate)

@@ -4,10 +4,10 @@ using static StringTable.TableData;
 
 namespace GELM.Siege;
 
-/// <summary>What several windows begin: founding an alliance, and the way to the camp.</summary>
+/// <summary>Actions shared by several windows about sieges: founding an alliance, and going to the camp between the forts.</summary>
 public static class SiegeMethod
 {
-    /// <summary>Founds an alliance, if the player means it. Calls back with whether there is one now.</summary>
+    /// <summary>Asks whether to found an alliance, and does so. Calls back with whether it was founded.</summary>
     public static IEnumerator CreateAlliance(Action<bool>? callback = null)
     {
         var isMeant = false;
@@ -25,7 +25,7 @@ public static class SiegeMethod
         callback?.Invoke(isFounded);
     }
 
-    /// <summary>Goes to the camp between the forts, if the player wants to.</summary>
+    /// <summary>Asks whether to go to the camp between the forts, and takes the player there.</summary>
     public static IEnumerator GoEntranceTask()
     {
         var isGoing = false;

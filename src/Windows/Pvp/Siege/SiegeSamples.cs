@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using GELM.Siege;
 
-/// <summary>Alliances and forts to look at.</summary>
+/// <summary>Sample alliances and forts.</summary>
 static class SiegeSamples
 {
     static readonly AllianceData[] Alliances =

@@ -5,10 +5,10 @@ using static StringTable.TableData;
 
 namespace GELM.Siege;
 
-/// <summary>What those have to say and to show who look after sieges: one in town, the other in the camp between the forts.</summary>
+/// <summary>The window of the two people who look after sieges, one in town and one in the camp between the forts.</summary>
 public sealed class SiegeWindow : FrameWindowController
 {
-    // What special_conditions of NpcTexts stand for here.
+    // Values of the column special_conditions in the table NpcTexts, which choose the greeting of these people.
     const byte WithoutGuild = 1, Usual = 2, FortOwner = 3;
 
     SiegeData siegeData = null!;
@@ -38,7 +38,7 @@ public sealed class SiegeWindow : FrameWindowController
         _ => TowerContentViewController.Create<TowerFunctionContentViewController>(siegeData).Get<FrameContentViewAbstract>(),
     };
 
-    // The talk comes first, so that nothing is seen of the window until it is over.
+    // Hides the window until the person has finished talking.
     protected override IEnumerator StartWindow()
     {
         frameWindow.Object.Active = false;

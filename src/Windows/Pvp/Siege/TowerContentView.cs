@@ -1,18 +1,18 @@
 namespace GELM.Siege;
 
-/// <summary>The forts, and who holds each of them.</summary>
+/// <summary>The page with all forts and the guilds that hold them.</summary>
 public sealed class TowerContentView : FrameContentViewAbstract
 {
     public const string Path = "GELM/Siege/TowerContentView";
 
     [field: Bound] public ScrollView scrollView { get; } = null!;
 
-    /// <summary>Tells those who are new how long they have to wait.</summary>
+    /// <summary>Text for new members about the time that they have to wait.</summary>
     [field: Bound] public SceneObject enterPeriodArea { get; } = null!;
     [field: Bound] public Text enterPeriodText { get; } = null!;
 }
 
-/// <summary>One fort with the guilds that hold it.</summary>
+/// <summary>A row with a fort and the guilds that hold it.</summary>
 public sealed class TowerCell : Component
 {
     [Bound] Text _nameText = null!;
@@ -25,10 +25,10 @@ public sealed class TowerCell : Component
 
     public static TowerCell Create(SceneObject parent) => UIUtil.CreateUI<TowerCell>("GELM/Siege/TowerCell", parent);
 
-    /// <param name="element">The fort.</param>
-    /// <param name="isOwner">Whether the own alliance holds it.</param>
-    /// <param name="guilds">The guilds that hold it; none while nobody does.</param>
-    /// <param name="navigation">Where their own windows open.</param>
+    /// <param name="element">Fort to show.</param>
+    /// <param name="isOwner">Whether the player's alliance holds the fort.</param>
+    /// <param name="guilds">Guilds that hold the fort; empty for a free one.</param>
+    /// <param name="navigation">Stack of windows on which a guild's window opens.</param>
     public void SetData(SiegeFortsElement element, bool isOwner, List<GuildInfoGetRespons> guilds, FrameWindowNavigation navigation)
     {
         _nameText.Value = isOwner ? Colored("#00ff00")

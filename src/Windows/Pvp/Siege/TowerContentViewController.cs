@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM.Siege;
 
-/// <summary>Lists the forts. On the long slate there is nothing more to it.</summary>
+/// <summary>Lists the forts. In the ranking window they cannot be chosen; a derived class leads into them.</summary>
 public class TowerContentViewController : FrameContentViewControllerAbstract
 {
     double nextLook = double.PositiveInfinity;
@@ -42,7 +42,7 @@ public class TowerContentViewController : FrameContentViewControllerAbstract
         }
     }
 
-    /// <summary>Whether a press on a fort does anything.</summary>
+    /// <summary>Whether forts can be clicked.</summary>
     protected virtual bool leadsThere => false;
 
     protected virtual void OnTowerCell(SiegeData.TowerContents contents)
@@ -59,7 +59,7 @@ public class TowerContentViewController : FrameContentViewControllerAbstract
         UpdateSiegeFortsJoinNeedPassDay();
     }
 
-    /// <summary>Says how long the player still has to wait. While forts are fought over, it is for that.</summary>
+    /// <summary>Shows the remaining time until the player may fight for forts or, outside of sieges, visit them.</summary>
     void UpdateSiegeFortsJoinNeedPassDay()
     {
         view.enterPeriodArea.Active = data.wait is not null;

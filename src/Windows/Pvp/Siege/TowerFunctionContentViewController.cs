@@ -4,10 +4,12 @@ using static StringTable.TableData;
 
 namespace GELM.Siege;
 
-/// <summary>Leads into a fort: to fight for it, or to visit one that the own alliance holds. The server decides; the player learns here what stands against it.</summary>
+/// <summary>
+/// Lets the player fight for a fort, or visit one of the player's alliance. The server decides; the checks here only explain a refusal.
+/// </summary>
 public sealed class TowerFunctionContentViewController : TowerContentViewController
 {
-    /// <summary>Seconds after which somebody who was let in would be on the way.</summary>
+    /// <summary>Seconds to wait for the change of field. If it has not begun by then, the server has refused.</summary>
     const double Patience = 5;
 
     static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
@@ -66,16 +68,16 @@ public sealed class TowerFunctionContentViewController : TowerContentViewControl
             yield return OkDialog.Tell(SiegeMenuUI49);
     }
 
-    /// <summary>Finds out what stands against fighting for a fort. Calls back with that, or with none.</summary>
-    /// <param name="dst">Learns it.</param>
-    /// <param name="towerContents">The fort, as it was when it was listed.</param>
-    /// <param name="targetFieldNo">Where the player wants to go; 0 as long as nobody knows.</param>
+    /// <summary>Checks whether the player may fight for a fort. Calls back with the reason against it, or with null.</summary>
+    /// <param name="dst">Receives the reason.</param>
+    /// <param name="towerContents">Fort as shown in the list, which may be outdated.</param>
+    /// <param name="targetFieldNo">Field that the player wants to enter; 0 if it is not chosen yet.</param>
     IEnumerator JoinTowerCheckTask(Action<string?> dst, SiegeData.TowerContents towerContents, int targetFieldNo)
     {
         List<SiegeData.TowerContents> forts = [];
         SiegeGetAllianceInfoResponse? alliance = null;
         yield return CommonUtilBase.WhileConnecting(Load());
-        // A fort that is not there any more is closed to everybody.
+        // A fort that is missing from the new list is refused as closed.
         dst(forts.Find(other => other.element == towerContents.element) is { } fort
             ? GetRefusal(fort, alliance?.info.forts_type ?? SiegeFortsElement.FortsType.Normal, targetFieldNo) : GetStringTable(SiegeMenuUI53));
 
@@ -107,7 +109,7 @@ public sealed class TowerFunctionContentViewController : TowerContentViewControl
         return elapsed.TotalSeconds < interval ? GetStringTable(SiegeMenuUI85, interval, Math.Max((int)(interval - elapsed.TotalSeconds), 0)) : null;
     }
 
-    /// <summary>Finds out what stands against a visit.</summary>
+    /// <summary>Checks whether the player may visit a fort. Calls back with the reason against it, or with null.</summary>
     IEnumerator MoveTowerCheckTask(Action<string?> dst, SiegeData.TowerContents fort)
     {
         if (!fort.isOwnOwner)
@@ -120,7 +122,7 @@ public sealed class TowerFunctionContentViewController : TowerContentViewControl
             dst(TextOf(wait, isForBattle: false));
     }
 
-    /// <summary>Lets the player choose among several fields. Calls back with 0 if he does not.</summary>
+    /// <summary>Lets the player choose between the fields of a fort. Calls back with 0 if they cancel.</summary>
     static IEnumerator SelectFortsFieldTask(Action<int> dst, int[] fieldNos)
     {
         var fields = Array.FindAll(fieldNos, no => no > 0);

@@ -5,14 +5,14 @@ using static TournamentGraphViewController;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>Eight teams, the day before the final, and the duels that led there.</summary>
+/// <summary>Sample bracket with eight teams, on the day before the final.</summary>
 static class CupBattleSample
 {
     const TeamType Blue = TeamType.Pc + 1;
 
     static readonly string[] names = ["Suli", "Torvan the Patient", "Kite Tails", "Oddny of the Ember Steps", "Rowan", "Bram", "Isolde", "Wick"];
 
-    // Who won which battle, the final first. Battles 4 to 7 are the first round.
+    // Winning teams by number of the battle. The final is 1, and battles 4 to 7 are the first round.
     static readonly int[] Winners = [0, 0, 1, 7, 1, 4, 6, 7];
 
     [ModuleInitializer]

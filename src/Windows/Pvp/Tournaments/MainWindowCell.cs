@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>A tournament in a list: when it is, for whom, and how far it has come.</summary>
+/// <summary>A row with a tournament, its dates, its conditions and its current stage.</summary>
 public sealed class MainWindowCell : Component
 {
     [Bound] Text _titleText = null!, _periodText = null!, _lvLimitText = null!, _statusText = null!;
@@ -31,7 +31,7 @@ public sealed class MainWindowCell : Component
         return string.Join('\n', lines.Where(line => line.Length > 0));
     }
 
-    // The later ones hold as well while the earlier ones do.
+    // Stages overlap, so the latest one that has begun is shown.
     internal static TableData PhaseOf(OfficialPvElement row, DateTime now) =>
         row.AfterFinalselection(now) ? OfficialPvPUI7
         : row.InFinalselection(now) ? OfficialPvPUI6

@@ -3,13 +3,15 @@ using static StringTable.TableData;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>What the windows of tournaments share: where they lie, and how they write their dates.</summary>
+/// <summary>Constants, paths and date formats shared by the windows of tournaments.</summary>
 public static class Meta
 {
-    /// <summary>The search for a battle: rooms with less time left are left out, and this often, after this many seconds, it looks whether somebody came.</summary>
+    /// <summary>
+    /// Search for an opponent: seconds that an open room must have left, seconds between two checks for an opponent, and number of checks.
+    /// </summary>
     public const int matchingRoomRemainTime = 180, matchingCheckInterval = 2, matchingCheckTryCount = 5;
 
-    /// <summary>The colour in which the phase of a tournament is written.</summary>
+    /// <summary>Colour of the text with a tournament's current stage.</summary>
     public const string tournamentStatusColor = "yellow";
 
     public static string LoadPrefabPath(string name) => $"GELM/OfficialTournament/{name}";
@@ -27,7 +29,7 @@ public static class Meta
             : $"{days}\n{GetStringTable(OfficialTournamentRuleUI6)}：{Time(rule.gameStartDate)}～{Time(rule.gameEndDate)}";
     }
 
-    /// <summary>All rounds, two in a line.</summary>
+    /// <summary>Text with the dates of all final rounds, two on each line.</summary>
     public static string MakeFinallyBattleScaduleText(OfficialPvTournamentElement? rounds)
     {
         var texts = (rounds?.tournament_dates ?? []).Select((round, i) => MakeFinallyBattlePeriodStr(i + 1, round.start_dates, round.end_dates));

@@ -3,14 +3,14 @@ using static StringTable;
 
 namespace GELM.OfficialTournament;
 
-// Which pages there are depends on how far the tournament is, and whether one takes part.
+// Pages of the window. They depend on the stage of the tournament, and on whether the player takes part.
 public partial class TournamenWindowController
 {
     public enum CategoryType { Rule, Team, QualifyRoom, FinallyRoom, QualifyingRanking, FinallyRanking, TournamentGraph, ApproveEquipList }
 
     sealed record Tab(CategoryType Type, TableData Name, string Icon, Func<TournamentData, bool, bool> IsThere, Func<TournamenWindowController, TournamentPage> Create);
 
-    // In the order in which they stand.
+    // All tabs in their order.
     static readonly Tab[] tabs =
     [
         new(CategoryType.Rule, OfficialTournamentRuleUI1, "item-scroll", (_, _) => true, window => RuleContentViewController.Create(window.OnEntry)),

@@ -4,10 +4,10 @@ using static StringTable;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>All about one tournament. What it knows is forgotten with it.</summary>
+/// <summary>The window of a tournament. All data that it loads are kept until it closes.</summary>
 public sealed partial class TournamenWindowController : FrameWindowController
 {
-    /// <summary>The pages that a board of rankings shows.</summary>
+    /// <summary>Pages that are also shown in the ranking window.</summary>
     public static readonly CategoryType[] recommentedRankingCategory = [CategoryType.TournamentGraph, CategoryType.FinallyRanking, CategoryType.QualifyingRanking];
 
     CategoryType[] showCategoryTypes = [];
@@ -16,10 +16,10 @@ public sealed partial class TournamenWindowController : FrameWindowController
 
     public override string frameTitle => tournament.tournament_name;
 
-    /// <param name="npcElement">Who told of it.</param>
-    /// <param name="tournament">Its row.</param>
-    /// <param name="showCategoryTypes">The pages that may be shown, the one to begin with first; all of them if there are none.</param>
-    /// <param name="navigation">The windows on which it opens.</param>
+    /// <param name="npcElement">Person who offers the tournament.</param>
+    /// <param name="tournament">Tournament to show.</param>
+    /// <param name="showCategoryTypes">Pages that may be shown, beginning with the first one to select; empty for all pages.</param>
+    /// <param name="navigation">Stack of windows on which it opens.</param>
     public static TournamenWindowController Create(NPCElement? npcElement, OfficialPvElement tournament, CategoryType[] showCategoryTypes, FrameWindowNavigation? navigation = null)
     {
         var window = Create<TournamenWindowController>(navigation);
@@ -30,7 +30,7 @@ public sealed partial class TournamenWindowController : FrameWindowController
         return window;
     }
 
-    /// <summary>Begins anew: the own player takes part now, and there is more to see.</summary>
+    /// <summary>Restarts the window after the player has entered the tournament, since there are more pages now.</summary>
     public void OnEntry()
     {
         StopAllTasks();
@@ -80,7 +80,7 @@ public sealed partial class TournamenWindowController : FrameWindowController
     void ShowApprovedEquipment() => ItemPreviewListController.Create().UpdateContent(GetStringTable(CommonDungeonUI35),
         tournament.entryApproveEquipItemNos.Select(no => GlobalResources.instance.itemData.Find(no)).OfType<ItemElement>().Select(item => (item, 1)), dispStack: false, frameWindowNavigation);
 
-    // One after the other: what became of the own application, and that the last battles are coming.
+    // Shows news one after the other: the answer to an application, and the start of the final rounds.
     IEnumerator TellNews(OfficialPvpTeamdata own)
     {
         if (tournamentData.isPvP)
@@ -99,7 +99,7 @@ public sealed partial class TournamenWindowController : FrameWindowController
         if (isInformed || round < 1)
             yield break;
         yield return OkDialog.Create(null, frameTitle, GetStringTable(OfficialPvPRoomUI19));
-        // There it says when, and whoever was about to press it has only closed the message.
+        // Opens the page with the dates of the final rounds for the player.
         if (FindCategoryInfoById(CategoryType.FinallyRoom) is { } duels)
             SelectCategory(duels);
         tournamentData.SetFinaFlag(_ => { });

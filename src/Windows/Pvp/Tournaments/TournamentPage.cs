@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>A page about a tournament. Each time it is filled anew, whatever it still did ends.</summary>
+/// <summary>Base of all pages about a tournament. Refreshing a page stops its running tasks.</summary>
 public abstract class TournamentPage : FrameContentViewControllerAbstract
 {
     public TournamentData tournamentData { get; internal set; } = null!;

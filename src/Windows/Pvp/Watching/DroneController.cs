@@ -1,10 +1,10 @@
 using System.Runtime.CompilerServices;
 using static TouchButtonManager;
 
-/// <summary>A camera that flies over a battle for spectators, or follows one player after the other. The own character stands still meanwhile.</summary>
+/// <summary>Spectators' camera, which flies freely over a battle or follows a player. The spectator's own character stands still.</summary>
 public sealed class DroneController : PlayerController.IRadiconController
 {
-    /// <summary>The place of the free flight among those who can be followed.</summary>
+    /// <summary>Index of the free flight in the list of players to follow.</summary>
     const int FreeCameraIndex = 0;
 
     const float LaunchHeight = 3, HighestFlight = 30, Speed = 10;
@@ -17,7 +17,7 @@ public sealed class DroneController : PlayerController.IRadiconController
 
     readonly DroneControlPad dronePad;
 
-    /// <summary>In the order in which they were first seen.</summary>
+    /// <summary>Numbers of the players, in the order in which they were first seen. The 0 stands for the free flight.</summary>
     readonly List<int> playerNoList = [0];
 
     int currentTargetIndex;
@@ -91,12 +91,12 @@ public sealed class DroneController : PlayerController.IRadiconController
         }
     }
 
-    // It is not in its own way.
+    // Hides the camera's model during the free flight, since it would block the view.
     void ShowBody() => body?.Object.Active = !IsFree;
 
     static bool WasReleased(ButtonType button) => Off((int)button);
 
-    // It sinks from where no ground can be seen.
+    // The camera sinks by itself if it is too high to find ground below it.
     float Climb()
     {
         var isLow = Physics.Ray(droneCC.Transform.Position, -Vector3.UnitY, HighestFlight, Ground) is not null;
@@ -105,7 +105,7 @@ public sealed class DroneController : PlayerController.IRadiconController
         return rises == sinks ? 0 : rises ? 1 : -1;
     }
 
-    // On to the next who is still there; the free flight is one of them.
+    // Switches to the next player who is still there. The free flight is one of the choices.
     void Turn(int step)
     {
         playerNoList.AddRange(SceneManager.opcManager.opcList.Select(player => player.playerNo).Except(playerNoList).ToArray());
@@ -132,7 +132,7 @@ public sealed class DroneController : PlayerController.IRadiconController
         ShowControls();
     }
 
-    // The free flight looks from where it is, in all directions.
+    // During the free flight, the camera looks from its own position and can turn in all directions.
     void HoldCamera(bool isFree)
     {
         var camera = owner.playerCamera;
@@ -146,7 +146,7 @@ public sealed class DroneController : PlayerController.IRadiconController
         camera.LoadSavedDistance();
     }
 
-    // A picture hides them.
+    // Shows the touch controls again, since taking a screenshot hides them.
     void ShowControls()
     {
         if (isOver)

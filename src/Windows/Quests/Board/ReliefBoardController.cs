@@ -5,14 +5,14 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lists the rooms in which help is wanted, and takes the player there.</summary>
+/// <summary>Lists the quest rooms whose players ask for help, and takes the player there.</summary>
 public sealed class ReliefBoardController : FrameWindowController
 {
     const string Page = "GELM/ReliefBoard/ReliefBoardListContentView";
 
     readonly TaskBlockGroup _tasks = new();
 
-    /// <summary>A room with its leader.</summary>
+    /// <summary>A quest room, with the profile of its leader.</summary>
     public sealed record Param(ReliefListResponsePacket.ReliefInfo reliefInfo, GetCharacterProfileRespons profile, QuestElement quest);
 
     public override string frameTitle => StringTable.GetStringTable(RescueBoardUI1);
@@ -83,7 +83,7 @@ public sealed class ReliefBoardController : FrameWindowController
     {
         var result = GAMEAPIRESULT_FAIL;
         NetManager.inst.lastEnteredInfo.SaveLastState();
-        // The same frame may carry the player off.
+        // The answer is handled as soon as it arrives, since the same frame may already take the player to another field.
         var exchange = NetManager.inst.ExchangePacketWithTrap<ReliefMoveMapResponsePacket>(reply => result = reply.result,
             new ReliefMoveMapRequestPacket(room.crossFieldNo, room.baseFieldNo, room.portNo, room.room_uid));
         var deadline = new RealSeconds(GameConstants.TravelPatience);

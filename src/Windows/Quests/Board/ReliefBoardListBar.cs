@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>A room in which help is wanted.</summary>
+/// <summary>Row for a quest room in which help is wanted.</summary>
 public sealed class ReliefBoardListBar : ButtonControlBase<ReliefBoardListBar>
 {
     [Bound] Text _questLabel = null!, _memberLabel = null!, _leaderLabel = null!;

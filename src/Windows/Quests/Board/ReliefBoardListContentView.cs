@@ -2,7 +2,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The page of the board with its rows. One of them stays when there is nobody to help, and says so.</summary>
+/// <summary>Page with the quest rooms in which help is wanted. If there are none, one row remains and says so.</summary>
 public sealed class ReliefBoardListContentView : FrameContentViewAbstract
 {
     [Bound] Text _updateButtonLabel = null!, _questLabel = null!, _memberLabel = null!, _leaderLabel = null!;

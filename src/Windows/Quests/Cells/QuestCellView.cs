@@ -1,6 +1,6 @@
 namespace GELM.Quest;
 
-/// <summary>A row of the quest window, whatever it stands for.</summary>
+/// <summary>Row of the quest window, for a group, a category, a quest or a room.</summary>
 public sealed class QuestCellView : Component
 {
     [Bound] Color _titleColor, _closedTitleColor, _selectedTitleColor;
@@ -18,7 +18,7 @@ public sealed class QuestCellView : Component
     [field: Bound] public Image? forceClearIcon { get; }
     [field: Bound] public Button cellButton { get; } = null!;
 
-    /// <summary>Quests that the player cannot do yet are paler.</summary>
+    /// <summary>Whether the player can do the quest now. Others are paler.</summary>
     public bool isOpen
     {
         set

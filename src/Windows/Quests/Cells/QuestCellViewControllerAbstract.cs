@@ -1,6 +1,6 @@
 namespace GELM.Quest;
 
-/// <summary>Fills a row of the quest window.</summary>
+/// <summary>Base of the classes that fill the rows of the quest window.</summary>
 public abstract class QuestCellViewControllerAbstract : Component
 {
     const int SmallestSize = 18;
@@ -22,10 +22,10 @@ public abstract class QuestCellViewControllerAbstract : Component
         view.cellButton.OnClick.Add(OnSelectCell);
     }
 
-    /// <summary>Half as high as the title, for what belongs to it, but never too small to read.</summary>
+    /// <summary>Text for secondary information, half as high as the title, but never too small to read.</summary>
     protected string Small(string text) => $"<size={Math.Max((int)contentView.titleText.FontSize / 2, SmallestSize)}>{text}</size>";
 
-    /// <summary>Marks what some of the quests below a row call for.</summary>
+    /// <summary>Shows the marks of a row, for example if any of its quests is new.</summary>
     protected void ShowMarks(IReadOnlyCollection<QuestInfo> quests, GroupKey group, bool showsForceClear)
     {
         Show(contentView.newIcon, quests.Any(quest => quest.isNew));
@@ -33,7 +33,7 @@ public abstract class QuestCellViewControllerAbstract : Component
         Show(contentView.forceClearIcon, showsForceClear && quests.Any(quest => quest.canForceClearWithOrder));
     }
 
-    /// <summary>A row may lack a part.</summary>
+    /// <summary>Shows or hides a part of the row, which may be missing in some layouts.</summary>
     protected static void Show(Component? part, bool isShown)
     {
         if (part.Exists())

@@ -2,7 +2,7 @@ using static StringTable.TableData;
 
 namespace GELM.Quest;
 
-/// <summary>A room that can still be joined. It is gone from the list when its time is up.</summary>
+/// <summary>Row for a quest room that can still be joined. It disappears when the time for joining is over.</summary>
 public sealed class QuestRoomCellViewController : QuestCellViewControllerAbstract
 {
     const int Hurry = 10;
@@ -24,7 +24,7 @@ public sealed class QuestRoomCellViewController : QuestCellViewControllerAbstrac
         var (quest, room) = roomInfo;
         contentView.titleText.Value = $"{Small($"{StringTable.GetStringTable(IntegrateQuestLabel9)}: {Markup.Escape(room.comment ?? "")}")}\n{quest.element.name}";
         Show(contentView.restTimeText, true);
-        // The row may have shown another room before.
+        // The time is updated at once, since the row may have shown another room before.
         lastUpdateMsec = -1000;
         stopwatch.Restart();
         UpdateWaitTime();
@@ -39,7 +39,7 @@ public sealed class QuestRoomCellViewController : QuestCellViewControllerAbstrac
         if (!stopwatch.IsRunning || stopwatch.ElapsedMilliseconds - lastUpdateMsec < 1000)
             return;
         lastUpdateMsec = stopwatch.ElapsedMilliseconds;
-        // Rows are filled anew whenever one is chosen, from what the server told before.
+        // The remaining time is calculated from the moment of the server's answer, which may be old when the row is filled again.
         var room = roomInfo.roomDetailInfo;
         var rest = Math.Max(0, (int)Math.Ceiling(room.waitTime_sec - (Clock.Real - room.initTime)));
         Object.Active = rest > 0;

@@ -2,13 +2,13 @@ using SystemExtension.GameNumber;
 
 namespace GELM.Quest;
 
-/// <summary>Tells all about something in blocks of lines, and what it brings in cells with pictures.</summary>
+/// <summary>Base of pages that describe something, such as a quest, in blocks of lines, with the rewards as cells with pictures.</summary>
 public abstract class FactsViewAbstract : Component
 {
     [Bound] QuestDetailCell _detailCell = null!, _rewardCell = null!;
     [Bound] SceneObject _line = null!, _rewardArea = null!, _rewardContent = null!;
 
-    /// <summary>One thing that the player gets. An item leads to all about it.</summary>
+    /// <summary>One reward. For an item, a button opens its description.</summary>
     protected readonly record struct Reward(string text, Action<ItemIcon> showIcon, Action? onDetail = null)
     {
         public static Reward Item(string text, ItemElement item, Action onDetail) => new(text, icon => icon.SetItemInfo(item), onDetail);
@@ -30,7 +30,7 @@ public abstract class FactsViewAbstract : Component
         _line.Active = false;
     }
 
-    /// <summary>Writes the lines of a block anew; a line can lead somewhere. Without lines there is no block.</summary>
+    /// <summary>Fills a block with lines, some of which have a button for details. Without lines the block is hidden.</summary>
     protected void Fill(SceneObject area, SceneObject parent, IEnumerable<(string text, Action? onDetail)> rows)
     {
         parent.ClearCopies();
@@ -45,7 +45,7 @@ public abstract class FactsViewAbstract : Component
         area.Active = !isFirst;
     }
 
-    /// <summary>Shows the rewards anew. Without any there is no block.</summary>
+    /// <summary>Shows the rewards. Without any, their block is hidden.</summary>
     protected void Fill(IEnumerable<Reward> rewards)
     {
         _rewardContent.ClearCopies();
@@ -57,7 +57,7 @@ public abstract class FactsViewAbstract : Component
         }
     }
 
-    /// <summary>An empty text takes no room.</summary>
+    /// <summary>Sets a text, and hides it if it is empty, so that it takes no space.</summary>
     protected static void Show(Text label, string text)
     {
         label.Value = text;

@@ -1,6 +1,6 @@
 namespace GELM.Quest;
 
-/// <summary>A line about a quest, with a button for those that lead somewhere.</summary>
+/// <summary>Line about a quest. Some have a button that opens details.</summary>
 public sealed class QuestDetailCell : Component
 {
     [Bound] Text _nameText = null!;
@@ -8,9 +8,9 @@ public sealed class QuestDetailCell : Component
     [Bound] Text? _detailButtonLabel;
     [Bound] ItemIcon? _icon;
 
-    /// <param name="text">What it says.</param>
-    /// <param name="onDetail">Where it leads, if it does.</param>
-    /// <param name="showIcon">Paints the picture of a cell that has one.</param>
+    /// <param name="text">Text of the line.</param>
+    /// <param name="onDetail">Opens details; null if there are none.</param>
+    /// <param name="showIcon">Sets the picture, in layouts that have one.</param>
     public void Show(string text, Action? onDetail, Action<ItemIcon>? showIcon = null)
     {
         _nameText.Value = text;

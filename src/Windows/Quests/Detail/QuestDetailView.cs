@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM.Quest;
 
-/// <summary>All about the chosen quest, and what can be done with it where the window was opened.</summary>
+/// <summary>Description of the chosen quest, with the buttons that are possible where the window was opened.</summary>
 public sealed class QuestDetailView : FactsViewAbstract
 {
     [Bound] SceneObject _content = null!;
@@ -24,16 +24,16 @@ public sealed class QuestDetailView : FactsViewAbstract
     [Bound] Text _acceptButtonText = null!, _abortButtonText = null!, _reportButtonText = null!, _payableReportButtonText = null!,
         _roomJoinButtonText = null!, _trackingButtonText = null!;
 
-    // The rows in which they stand.
+    // Rows that contain the buttons.
     [Bound] SceneObject _asideButtons = null!, _mainButtons = null!;
 
     static QuestData questData => GameSystem.inst.questData;
 
-    /// <summary>Shows a quest, or nothing.</summary>
-    /// <param name="npcElement">The person at whom the window was opened.</param>
-    /// <param name="groupKey">The group in which the quest was chosen.</param>
+    /// <summary>Shows a quest; null clears the page.</summary>
+    /// <param name="npcElement">Person to whom the player is talking; null for the main menu.</param>
+    /// <param name="groupKey">Group in which the quest was chosen.</param>
     /// <param name="questInfo">The quest.</param>
-    /// <param name="roomDetailInfo">The room, if it was chosen among rooms.</param>
+    /// <param name="roomDetailInfo">The quest room, if one was chosen.</param>
     public void UpdateContent(NPCElement? npcElement, GroupKey groupKey, QuestInfo? questInfo, PvpRoomDetailInfo? roomDetailInfo = null)
     {
         if (this.questInfo?.element != questInfo?.element)
@@ -86,7 +86,7 @@ public sealed class QuestDetailView : FactsViewAbstract
         });
     }
 
-    // Raised when the player wants something done. The window does it.
+    // Raised when the player presses a button. The window then carries out the command.
     public GameEvent<QuestInfo> onSelectAcceptQuestEvent { get; } = new();
     public GameEvent<QuestInfo> onSelectAbortQuestEvent { get; } = new();
     public GameEvent<QuestInfo> onSelectReportQuestEvent { get; } = new();
@@ -96,11 +96,11 @@ public sealed class QuestDetailView : FactsViewAbstract
     public GameEvent<QuestInfo> onSelectOtherQuestDetail { get; } = new();
     public GameEvent<int> onSelectAchieveDetail { get; } = new();
 
-    /// <summary>What the player most likely wants to do.</summary>
+    /// <summary>Button that the player most likely wants to press.</summary>
     public Button? firstButton =>
         Array.Find([_acceptButton, _reportButton, _roomJoinButton, _trackingButton, _abortButton, _payableReportButton], button => button.Object.ActiveInHierarchy);
 
-    /// <summary>Takes or reports the quest, when one of that can be done.</summary>
+    /// <summary>Button for taking or reporting the quest; null if neither is possible.</summary>
     public Button? questButton => Array.Find([_acceptButton, _reportButton], button => button.Object.ActiveInHierarchy);
 
     public void UpdateTrackingButton() => _trackingButtonText.Value = StringTable.GetStringTable(IsTracked ? IntegrateQuestButtonText7 : IntegrateQuestButtonText8);
@@ -135,7 +135,7 @@ public sealed class QuestDetailView : FactsViewAbstract
         var element = quest.element;
         var isFree = !META.CheckDirectClearGroup(groupKey) && roomDetailInfo is null;
         var isAccepted = quest.acceptStatus == AcceptStatus.Accept;
-        // A quest is given back to the person who gave it.
+        // A quest is reported to the person who offers it, or to another one with the same number.
         var isHere = isFree && isAccepted && npcElement?.ContainShopNo(element.shopNo) == true;
         var canBegin = isFree && quest.acceptStatus == AcceptStatus.NoAccept && npcElement is not null;
         Show(_acceptButton, canBegin);
@@ -151,7 +151,7 @@ public sealed class QuestDetailView : FactsViewAbstract
 
     static void Show(Button button, bool isShown) => button.Object.Active = isShown;
 
-    // What there is to know about a quest, line by line. A line can lead to an item or to another quest.
+    // Lines of the description. Some have a button that opens an item or another quest.
 
     IEnumerable<(string, Action?)> Progress(QuestInfo quest)
     {

@@ -3,19 +3,19 @@ using static GuidelineManager;
 
 namespace GELM.GuideLine;
 
-/// <summary>Lets the player choose the chapter that leads it.</summary>
+/// <summary>Lets the player choose the chapter that the guide follows.</summary>
 public sealed class GuideLineContentViewController : QuestListViewControllerAbstract<GuideLineGroup, GuideLineCellViewController>
 {
     GuideLineDetailView _detailView = null!;
 
-    /// <summary>The chapter that is looked at, which need not be the one that leads.</summary>
+    /// <summary>Chapter whose description is shown. The guide may follow another one.</summary>
     public GuideLineGroup? curretSelectGroup { get; private set; }
 
     protected override StringTable.TableData title => StringTable.TableData.IntegrateGuideLineLabel1;
 
     static GuidelineManager guideLineManager => GameSystem.inst.guideLineManager;
 
-    /// <summary>The chosen chapter, or the one in which the player goes on after it.</summary>
+    /// <summary>Chapter that the guide really follows: the chosen one, or the one in which it continues afterwards.</summary>
     GuideLineGroup? leadingGroup =>
         rows.Find(group => group.processingGuideLine is { } step && step == guideLineManager.processingGuideLine) ?? guideLineManager.activeGroup;
 
@@ -50,7 +50,7 @@ public sealed class GuideLineContentViewController : QuestListViewControllerAbst
 
     void RefreshContent()
     {
-        // Chapters are made anew whenever the player follows another quest, also by choosing a chapter.
+        // Chapters are created anew when the player follows another quest or chapter, so the shown one is found again by its number.
         curretSelectGroup = rows.Find(group => group.groupdId == curretSelectGroup!.groupdId) ?? curretSelectGroup!;
         curretSelectGroup.isNew = false;
         SetSelectImage(rows.FindIndex(group => group == curretSelectGroup));

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lists the pages that explain what the player has come to so far.</summary>
+/// <summary>Lists the help pages for everything that the player has already reached.</summary>
 public sealed class HelpListWindowController : FrameWindowController
 {
     public override string frameTitle => StringTable.GetStringTable(HelpBookMenuUI1);

@@ -1,9 +1,9 @@
 namespace GELM.Quest;
 
-/// <summary>A page of three lists: groups, the categories of one, and what is in the chosen category.</summary>
+/// <summary>Base of pages with three lists: groups, the categories of the chosen group, and the entries of the chosen category.</summary>
 public abstract class GroupedContentViewController : FrameContentViewControllerAbstract
 {
-    // -1 until something is chosen.
+    // Indexes of the chosen rows; -1 until something is chosen.
     protected int selectedGroupIndex = -1;
     protected int selectedCategoryIndex = -1;
     protected int selectedItemIndex = -1;
@@ -39,11 +39,11 @@ public abstract class GroupedContentViewController : FrameContentViewControllerA
         UpdateItemContent();
     }
 
-    /// <summary>Each shows the choice on its level and then updates the next one.</summary>
+    /// <summary>Updates the list of groups, and then the lists that depend on it.</summary>
     protected abstract void UpdateGroupContent();
     protected abstract void UpdateCategoryContent();
     protected abstract void UpdateItemContent();
 
-    /// <summary>A list that has become shorter keeps something chosen.</summary>
+    /// <summary>Limits an index to a list that may have become shorter, so that something stays chosen.</summary>
     protected static int Clamp<T>(int index, List<T> list) => Math.Clamp(index, 0, Math.Max(0, list.Count - 1));
 }

@@ -1,6 +1,6 @@
 namespace GELM.Quest;
 
-/// <summary>A column of the quest window.</summary>
+/// <summary>Column of the quest window: a title and a list.</summary>
 public sealed class QuestListView : Component
 {
     [field: Bound] public Text titleLabel { get; } = null!;

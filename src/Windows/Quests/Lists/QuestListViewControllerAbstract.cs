@@ -1,6 +1,6 @@
 namespace GELM.Quest;
 
-/// <summary>Fills a column of the quest window and marks the row that the window has chosen.</summary>
+/// <summary>Fills a column of the quest window, and marks the row that the window has chosen.</summary>
 public abstract class QuestListViewControllerAbstract<TRow, TCell> : Component where TCell : QuestCellViewControllerAbstract, new()
 {
     const int MostCells = 25;
@@ -10,14 +10,14 @@ public abstract class QuestListViewControllerAbstract<TRow, TCell> : Component w
 
     public QuestListView contentView => _contentView ??= Get<QuestListView>()!;
 
-    /// <summary>Raised with the place of a row that was pressed. The window decides what that means.</summary>
+    /// <summary>Raised with the index of the pressed row. The window decides what happens.</summary>
     public GameEvent<int> onSelectCell { get; } = new();
 
     protected List<TRow> rows { get; private set; } = [];
 
     protected abstract StringTable.TableData title { get; }
 
-    /// <summary>Shows the rows anew.</summary>
+    /// <summary>Updates all visible rows.</summary>
     public void UpdateContent() => contentView.smartScrollController.Reload();
 
     public void SetSelectImage(int index)
@@ -26,14 +26,14 @@ public abstract class QuestListViewControllerAbstract<TRow, TCell> : Component w
         UpdateContent();
     }
 
-    /// <summary>Names the control that a pad reaches to the right of the rows.</summary>
+    /// <summary>Sets the control that keys and pad reach to the right of the rows.</summary>
     public void LeadTo(Selectable? next)
     {
         foreach (var cell in contentView.smartScrollController.cellViewList)
             cell.Get<QuestCellView>()!.cellButton.Navigation.Right = next;
     }
 
-    /// <summary>The button of a row that is in view.</summary>
+    /// <summary>Button of a visible row.</summary>
     public Button CellOf(int index) => contentView.smartScrollController.CellByIndex(index)!.Get<QuestCellView>()!.cellButton;
 
     public void SelectCell(int index) => onSelectCell.Raise(index);
@@ -65,7 +65,7 @@ public abstract class QuestListViewControllerAbstract<TRow, TCell> : Component w
 
     void OnLoadCell(SceneObject cell, int index)
     {
-        // The list can scroll while its rows become fewer.
+        // After the list has become shorter, it may still ask for rows that no longer exist while it scrolls.
         if (index >= rows.Count)
             return;
         var controller = cell.GetOrAddComponent<TCell>();

@@ -1,6 +1,6 @@
 namespace GELM.Quest;
 
-/// <summary>The mark of a reward on the gauge of cleared quests.</summary>
+/// <summary>Mark for a reward on the bar that shows the number of finished quests.</summary>
 public sealed class QuestQuotaCell : Component
 {
     [Bound] Image _nonReceiveMarkGraphic = null!, _receiveMarkGraphic = null!, _nonClearGraphic = null!, _clearGraphic = null!;

@@ -3,10 +3,10 @@ using SystemExtension.GameNumber;
 
 namespace GELM.Quest;
 
-/// <summary>Hands out what is given for so many quests or achievements.</summary>
+/// <summary>Rewards for a certain number of finished quests or deeds.</summary>
 public static class QuotaRewards
 {
-    /// <summary>Whether a reward is reached and was not taken yet.</summary>
+    /// <summary>Whether a reward is reached but not yet received.</summary>
     public static bool IsWaiting(QuestQuotaInfo quota, AchieveQuotaElement element) =>
         quota.progressInfoList.Exists(progress => progress.quotaElement.id == element.id && progress is { isClear: true, isGained: false });
 
@@ -14,7 +14,7 @@ public static class QuotaRewards
         ItemPreviewListController.Create()
         .UpdateContent(title, element.rewardItems.Where(item => item.isValid).Select(item => (item.itemElement!, item.count)), dispStack: true, navigation);
 
-    /// <summary>Asks the server for a reward and tells the player what it was.</summary>
+    /// <summary>Fetches a reward from the server and shows it.</summary>
     public static IEnumerator Take(Action onGain, AchieveQuotaElement element)
     {
         var result = ServerApiResult.GAMEAPIRESULT_FAIL;

@@ -1,6 +1,6 @@
 namespace Config;
 
-/// <summary>The value is what stands on the button.</summary>
+/// <summary>A row with a button. Its value is the text on the button.</summary>
 public class ConfigElement_Button(
     Action? clickAction = null, Func<string>? loadValue = null, Func<ConfigEditableType>? loadEditable = null, string titleLabel = "")
     : ConfigElement<string>(loadValue, loadEditable)
@@ -10,7 +10,7 @@ public class ConfigElement_Button(
     public string titleLabel { get; set; } = titleLabel;
 }
 
-/// <summary>As many buttons as there are texts; the action is told which one was pressed.</summary>
+/// <summary>A row with several buttons, one for each text. The action receives the index of the pressed button.</summary>
 public class ConfigElement_MultiButton(
     Action<int>? clickAction = null, Func<string[]>? loadValue = null, Func<ConfigEditableType>? loadEditable = null, string titleLabel = "")
     : ConfigElement<string[]>(loadValue, loadEditable)

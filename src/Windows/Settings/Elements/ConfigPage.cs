@@ -1,15 +1,15 @@
 namespace Config;
 
-/// <summary>A page of settings, row by row, for any window.</summary>
+/// <summary>Data of a settings page with its rows. Any window can show it.</summary>
 public class ConfigPage(string titleLabel = "", IConfigElement[]? elements = null, UiWindowNameEnum helpbook = UiWindowNameEnum.Unknown)
 {
     public string titleLabel { get; set; } = titleLabel;
     public IConfigElement[] elements { get; set; } = elements ?? [];
 
-    /// <summary>The window whose help explains the page.</summary>
+    /// <summary>Window whose help page also explains this page.</summary>
     public UiWindowNameEnum helpbook { get; set; } = helpbook;
 
-    /// <summary>The picture on the page's tab, if it has one.</summary>
+    /// <summary>Icon on the page's tab, if any.</summary>
     public string iconName { get; init; } = "";
 
     public void ValueUpdate()

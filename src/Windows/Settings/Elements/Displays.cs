@@ -1,6 +1,6 @@
 namespace Config;
 
-/// <summary>Room between rows, as a multiple of a row's height.</summary>
+/// <summary>Empty space between rows, as a multiple of a row's height.</summary>
 public class ConfigElement_Space(Func<ConfigEditableType>? loadEditable = null, int space = 0) : IConfigElement
 {
     public ConfigType type => ConfigType.Space;
@@ -13,7 +13,7 @@ public class ConfigElement_Space(Func<ConfigEditableType>? loadEditable = null, 
     }
 }
 
-/// <summary>Explains the rows around it.</summary>
+/// <summary>A text that explains the rows around it.</summary>
 public class ConfigElement_TextBlock(Func<ConfigEditableType>? loadEditable = null, Func<string>? loadValue = null)
     : ConfigElement<string>(loadValue, loadEditable)
 {
@@ -22,7 +22,7 @@ public class ConfigElement_TextBlock(Func<ConfigEditableType>? loadEditable = nu
     public override ConfigType type => ConfigType.TextBlock;
 }
 
-/// <summary>The heading of the rows that follow.</summary>
+/// <summary>A heading for the rows that follow.</summary>
 public class ConfigElement_TextLine(Func<ConfigEditableType>? loadEditable = null, Func<string>? loadValue = null)
     : ConfigElement<string>(loadValue, loadEditable)
 {
@@ -41,21 +41,21 @@ public class ConfigElement_TitleMessage(Func<ConfigEditableType>? loadEditable =
     public string titleLabel { get; set; } = titleLabel;
 }
 
-/// <summary>Rows that scroll by themselves.</summary>
+/// <summary>Rows in a list of their own that scrolls.</summary>
 public class ConfigElement_List(Func<IConfigElement[]>? loadValue = null, Func<ConfigEditableType>? loadEditable = null)
     : ConfigElement<IConfigElement[]>(loadValue, loadEditable)
 {
     public override ConfigType type => ConfigType.List;
 }
 
-/// <summary>Rows that appear and go together.</summary>
+/// <summary>Rows that are shown and hidden together.</summary>
 public class ConfigElement_Group(Func<IConfigElement[]>? loadValue = null, Func<ConfigEditableType>? loadEditable = null)
     : ConfigElement<IConfigElement[]>(loadValue, loadEditable)
 {
     public override ConfigType type => ConfigType.Group;
 }
 
-/// <summary>Shows how far an input is pressed.</summary>
+/// <summary>Shows how far a key or stick is pressed, so that players can test it.</summary>
 public class ConfigElement_InputKeyTest(
     Func<InputController.InputSource?>? loadValue = null, Func<ConfigEditableType>? loadEditable = null, string titleLabel = "")
     : ConfigElement<InputController.InputSource?>(loadValue, loadEditable)

@@ -1,15 +1,15 @@
 namespace Config;
 
-/// <summary>A row of a settings page, without its looks.</summary>
+/// <summary>Data of a row on a settings page, without its display.</summary>
 public interface IConfigElement
 {
     ConfigType type { get; }
 
-    /// <summary>Tells the row what holds now.</summary>
+    /// <summary>Reads the current value again and shows it in the row.</summary>
     void ValueUpdate();
 }
 
-/// <summary>What all rows share that show a value: they ask for it, and for whether it may be changed, each time.</summary>
+/// <summary>Base of all rows with a value. Callbacks supply the value and whether it can be changed.</summary>
 public abstract class ConfigElement<T>(Func<T>? loadValue, Func<ConfigEditableType>? loadEditable) : IConfigElement
 {
     public class ValueResetEvent : GameEvent<T>;
@@ -29,7 +29,7 @@ public abstract class ConfigElement<T>(Func<T>? loadValue, Func<ConfigEditableTy
     }
 }
 
-/// <summary>A row with which the player changes its value.</summary>
+/// <summary>Base of all rows whose value the player can change.</summary>
 public abstract class ConfigInput<T>(Action<T>? clickAction, Func<T>? loadValue, Func<ConfigEditableType>? loadEditable, string titleLabel)
     : ConfigElement<T>(loadValue, loadEditable)
 {

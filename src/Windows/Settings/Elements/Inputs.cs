@@ -7,7 +7,7 @@ public class ConfigElement_Toggle(
     public override ConfigType type => ConfigType.Toggle;
 }
 
-/// <summary>One of several choices, by its place among them.</summary>
+/// <summary>A choice between several options. The value is the index of the chosen one.</summary>
 public class ConfigElement_RadioBox(
     Action<int>? clickAction = null, Func<int>? loadValue = null, Func<ConfigEditableType>? loadEditable = null, string titleLabel = "",
     string[]? buttonLabels = null) : ConfigInput<int>(clickAction, loadValue, loadEditable, titleLabel)
@@ -16,7 +16,7 @@ public class ConfigElement_RadioBox(
     public string[] buttonLabels { get; set; } = buttonLabels ?? [];
 }
 
-/// <summary>Any number of choices, a bit each.</summary>
+/// <summary>Options that can be combined. The value has one bit for each.</summary>
 public class ConfigElement_CheckBox(
     Action<int>? clickAction = null, Func<int>? loadValue = null, Func<ConfigEditableType>? loadEditable = null, string titleLabel = "",
     string[]? buttonLabels = null) : ConfigInput<int>(clickAction, loadValue, loadEditable, titleLabel)
@@ -25,7 +25,7 @@ public class ConfigElement_CheckBox(
     public string[] buttonLabels { get; set; } = buttonLabels ?? [];
 }
 
-/// <summary>Something from 0 to 1.</summary>
+/// <summary>A slider with a value from 0 to 1.</summary>
 public class ConfigElement_Slider(
     Action<float>? clickAction = null, Func<float>? loadValue = null, Func<ConfigEditableType>? loadEditable = null, string titleLabel = "",
     string minLabel = "", string maxLabel = "") : ConfigInput<float>(clickAction, loadValue, loadEditable, titleLabel)
@@ -35,7 +35,7 @@ public class ConfigElement_Slider(
     public string maxLabel { get; set; } = maxLabel;
 }
 
-/// <summary>One of several steps, from 0.</summary>
+/// <summary>A slider with fixed steps. The value is the index of the step, from 0.</summary>
 public class ConfigElement_StepSlider(
     Action<int>? clickAction = null, Func<int>? loadValue = null, Func<ConfigEditableType>? loadEditable = null, string titleLabel = "",
     string[]? stepLabels = null) : ConfigInput<int>(clickAction, loadValue, loadEditable, titleLabel)
@@ -61,7 +61,7 @@ public class ConfigElement_InputText(
     }
 }
 
-/// <summary>A least and a greatest value, each typed.</summary>
+/// <summary>A range whose minimum and maximum are typed in.</summary>
 public class ConfigElement_RangeInput(
     Action<string>? clickAction_Min = null, Action<string>? clickAction_Max = null, Func<string>? loadValueMin = null, Func<string>? loadValueMax = null,
     Func<ConfigEditableType>? loadEditable = null, string titleLabel = "", int maxChara = 0, int contentType = 0) : IConfigElement

@@ -8,7 +8,7 @@ public sealed partial class ConfigSetting
 {
     const int ThresholdStep = 5, LabelledThreshold = 20;
 
-    /// <summary>The page of auto-play, over the copy of an editor or over the settings that hold now.</summary>
+    /// <summary>The settings page of auto-play. It edits the given settings: those in use, or a copy that is saved later.</summary>
     public static ConfigPage GetAutoPlayPage(AutoPlayConfig autoPlayConfig)
     {
         var config = autoPlayConfig;
@@ -16,7 +16,7 @@ public sealed partial class ConfigSetting
             .Select(percent => percent % LabelledThreshold == 0 ? percent.ToString(CultureInfo.InvariantCulture) : "")];
         return new(GetStringTable(OptionAutoPlaySettingUI1),
         [
-            // The page opens before each hunt until this is on. Further down it would not be seen there.
+            // This switch stops the page from opening before each hunt. It comes first, since players would not see it further down.
             Switch(OptionAutoPlaySettingUI6, () => config.isSkipViewConfig, on => config.isSkipViewConfig = on),
             .. Explanation(OptionAutoPlaySettingUI35),
             Switch(OptionAutoPlaySettingUI20, () => config.enableAllyCoop, on => config.enableAllyCoop = on),

@@ -27,7 +27,7 @@ public sealed partial class ConfigSetting
         ], UiWindowNameEnum.OptionSelectWindow) { iconName = "menu-chat" };
     }
 
-    // Others read these, so they are cleaned like everything that is typed; the row shows what is left.
+    // Other players read these phrases, so they are cleaned like all typed text. The row then shows the cleaned phrase.
     ConfigElement_InputText FixedMessage(string number, int index)
     {
         var row = new ConfigElement_InputText(null, () => fixedMessages[index], alwaysEditFunc, number, LongestMessage);

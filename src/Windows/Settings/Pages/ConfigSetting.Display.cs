@@ -34,7 +34,7 @@ public sealed partial class ConfigSetting
         ], UiWindowNameEnum.OptionSelectWindow) { iconName = "set-display" };
     }
 
-    // The game begins anew with its new texts, and this visit ends without being closed: what was edited is kept.
+    // Changing the language restarts the game without closing the settings, so they are saved here.
     void ChangeLanguage(Action done) => GameSystem.inst.ShowUiLanguageChangeSelect(() =>
     {
         done();
@@ -63,7 +63,7 @@ public sealed partial class ConfigSetting
         ConfigEditableType WhileShown() => config.minimapDisable ? ConfigEditableType.Grayout : ConfigEditableType.Ok;
         var scale = Steps(OptionMiniMapSettingUI3, () => config.minimapScale, value => config.minimapScale = value, first: 1,
             Texts(OptionMiniMapSettingUI7, OptionMiniMapSettingUI8), WhileShown);
-        // The clearer map stands on the left.
+        // The slider begins with the most opaque map, while the enum ends with it.
         var alpha = new ConfigElement_StepSlider(
             step => config.minimapAlpha = (MainUIConfig.MiniMapAlpha)(2 - step), () => 2 - (int)config.minimapAlpha, WhileShown,
             GetStringTable(OptionMiniMapSettingUI4), Texts(OptionMiniMapSettingUI9, OptionMiniMapSettingUI10));

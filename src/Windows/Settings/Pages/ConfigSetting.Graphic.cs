@@ -14,7 +14,7 @@ public sealed partial class ConfigSetting
         var scopes = Texts(OptionGraphicSettingUI10, OptionGraphicSettingUI30, OptionGraphicSettingUI11, OptionGraphicSettingUI66, OptionGraphicSettingUI9);
         var numbers = Texts(OptionGraphicSettingUI72, OptionGraphicSettingUI71, OptionGraphicSettingUI70, OptionGraphicSettingUI69);
 
-        // Each thing has a quality of its own only where the player wants to choose them all.
+        // Single graphics settings can only be changed if the player has chosen the preset "Custom".
         ConfigEditableType OwnChoice() => config.preset == GraphicConfig.PresetType.Custom ? ConfigEditableType.Ok : ConfigEditableType.Grayout;
         ConfigElement_StepSlider Quality(TableData title, Func<GraphicConfig.QualityType> load, Action<GraphicConfig.QualityType> store, string[] labels) =>
             Steps(title, load, store, first: 4 - labels.Length, labels, OwnChoice);

@@ -19,7 +19,9 @@ public sealed partial class ConfigSetting
         CameraRight, CameraLeft, CameraUp, CameraDown, CameraMoveForward, ZoomIn, ZoomOut,
     ];
 
-    /// <summary>One of the inputs of an action: how it answers, and how to take it away. It changes the keys themselves, not a copy.</summary>
+    /// <summary>
+    /// Page for one key of an action: a test of the key, and a button to remove it. It changes the keys in use, not a copy.
+    /// </summary>
     public ConfigPage GetPadDetailPage(Action closeAction, PadInput.ActionType editAction, int index)
     {
         var input = PadInput.GetAssign(editAction, index);
@@ -50,7 +52,7 @@ public sealed partial class ConfigSetting
         Press(PadConfigUI37, Common_Execute_Title, onClickPadDefault.Raise),
     ], UiWindowNameEnum.OptionSelectWindow) { iconName = "set-keys" };
 
-    // The inputs of an action, and a place for another one as long as there is room.
+    // A row with all keys of an action, and an empty button to add another one while there is room.
     ConfigElement_MultiButton CreateKeyConfig(PadInput.ActionType action)
     {
         return new(index => onClickPadEdit.Raise(action, index), Names, alwaysEditFunc, PadInput.GetActionName(action));

@@ -3,7 +3,7 @@ using static StringTable;
 
 namespace Config;
 
-// How the pages make their rows.
+// Creates the rows that the settings pages have in common.
 public sealed partial class ConfigSetting
 {
     static IConfigElement[] When(bool isThere, Func<IConfigElement> row) => isThere ? [row()] : [];
@@ -18,7 +18,7 @@ public sealed partial class ConfigSetting
     static ConfigElement_Button Press(TableData title, TableData text, Action action) =>
         new(action, () => GetStringTable(text), alwaysEditFunc, GetStringTable(title));
 
-    // A language is chosen at once and for good; the editor only shows which one it is.
+    // Changing the language takes effect at once and is not part of the edited copy. The row only shows the current one.
     static ConfigElement_Button Language(TableData title, Func<LanguageType> load, Action<Action> choose)
     {
         var row = new ConfigElement_Button(null, () => CommonUtilBase.GetUILanguageName(load()), alwaysEditFunc, GetStringTable(title));
@@ -26,7 +26,7 @@ public sealed partial class ConfigSetting
         return row;
     }
 
-    // The choices stand in the order of the values; 'first' is the value of the first.
+    // Steps follow the order of the enum. 'first' is the enum value of the first step.
     static ConfigElement_StepSlider Steps<T>(
         TableData title, Func<T> load, Action<T> store, int first, string[] labels, Func<ConfigEditableType>? editable = null) where T : struct, Enum =>
         new(step => store(Value<T>(step + first)), () => Number(load()) - first, editable ?? alwaysEditFunc, GetStringTable(title), labels);

@@ -18,7 +18,7 @@ public sealed partial class ConfigSetting
         (Live.etcConfig, etcConfig),
     ];
 
-    /// <summary>Lets the edited values hold in the game, and keeps them.</summary>
+    /// <summary>Applies the edited settings to the game and saves them.</summary>
     public void Save()
     {
         phrases.SaveAll(fixedMessages);
@@ -30,7 +30,7 @@ public sealed partial class ConfigSetting
         PadInput.SaveKeyConfig();
     }
 
-    /// <summary>Puts the standard values on the pages. The player still has to save them.</summary>
+    /// <summary>Resets all pages to the default settings. The player still has to save them.</summary>
     public IEnumerator Default()
     {
         fixedMessages = FixedChatMessageList.GetDefault();
@@ -45,12 +45,14 @@ public sealed partial class ConfigSetting
 
     public void RevertReloginSetting() => graphicConfig.RevertReloginSetting(Live.graphicConfig);
 
-    /// <summary>Whether the effects of the next field are drawn in another quality than those that are loaded.</summary>
+    /// <summary>Whether the quality of effects has changed. The effects have to be loaded anew for the next field then.</summary>
     public bool IsEffectQualityChanged() => Live.graphicConfig.quality_Effect != graphicConfig.quality_Effect;
 
     public bool IsTimeStampChanged() => Live.mainUIConfig.isTimeStamp != mainUIConfig.isTimeStamp;
 
-    /// <summary>Ends what was heard on trial.</summary>
+    /// <summary>
+    /// Restores the saved sound settings, since the music changes while it is edited, even if the settings are not saved.
+    /// </summary>
     public void Dispose()
     {
         if (Live.Exists())

@@ -23,7 +23,7 @@ public sealed partial class ConfigSetting
             Texts(OptionSoundSettingUI9, OptionSoundSettingUI10, OptionSoundSettingUI11)),
     ], UiWindowNameEnum.OptionSelectWindow) { iconName = "set-sound" };
 
-    // It belongs to the character, not to the settings, and is kept as soon as it is chosen.
+    // The voice belongs to the character, not to the settings, and is saved as soon as it is chosen.
     ConfigElement_Button OwnVoice()
     {
         var row = new ConfigElement_Button(null, () => VoiceDataObject.GetVoicePackName(Live.charaUniqueConfig.voicePackId), alwaysEditFunc,

@@ -4,8 +4,8 @@ using System.Globalization;
 namespace Config;
 
 /// <summary>
-/// What the player edits during one visit to the settings: a copy of every group, and the pages that show them. Nothing holds
-/// before it is saved, except the music, which is heard at once.
+/// Settings while the player edits them: a copy of each group, and the pages that show them. Changes take effect when they are saved,
+/// except those of the music, which are heard at once.
 /// </summary>
 public sealed partial class ConfigSetting(bool fromTitle) : IDisposable
 {
@@ -24,7 +24,7 @@ public sealed partial class ConfigSetting(bool fromTitle) : IDisposable
     readonly EtcConfig etcConfig = new();
     readonly AutoPlayConfig autoPlayConfig = new();
 
-    // The settings are still saved when the game has ended around them.
+    // Kept in a field, since the settings are saved even after the game system has been destroyed.
     readonly FixedChatMessageList phrases = GameSystem.inst.fixedChatMessageList;
 
     int shortcutSlotMin;
@@ -53,21 +53,21 @@ public sealed partial class ConfigSetting(bool fromTitle) : IDisposable
     public GameEvent onClickClearCache { get; } = new();
     public GameEvent onClickPadDefault { get; } = new();
 
-    /// <summary>Raised with what shows the new voice.</summary>
+    /// <summary>Raised when the player wants to choose a voice. The callback updates the row with the new voice.</summary>
     public GameEvent<Action> onClickVoice { get; } = new();
 
-    /// <summary>An action of the pad, and which of its inputs.</summary>
+    /// <summary>Raised when the player wants to change a key, with the action and the index of the key.</summary>
     public EditPadSelectEvent onClickPadEdit { get; } = new();
 
     static SceneManager Live => SceneManager.inst;
 
-    /// <summary>Builds a page a frame, so that the game does not stumble.</summary>
+    /// <summary>Builds one page per frame, so that the game does not stutter.</summary>
     public IEnumerator Load()
     {
         var slotMax = 0;
         yield return CommonApi.GetShortcutPageMax((pages, slots) => (shortcutPageMax, slotMax) = (pages, slots), GameSystem.inst);
         shortcutSlotMin = GlobalResources.instance.constData.shortcutSlotMax;
-        // Without an answer there is still the least number to choose.
+        // If the server does not answer, at least one page of the bar can be chosen.
         shortcutPageMax = Math.Max(1, shortcutPageMax);
         shortcutSlotLabels = Numbers(shortcutSlotMin, Math.Max(1, slotMax - shortcutSlotMin + 1));
         fixedMessages = [.. phrases.data];

@@ -38,7 +38,7 @@ public sealed class ConfigComponent_StepSlider : ConfigComponent<int>
         {
             var label = i == 0 ? _stepTexts : _stepTexts.AddCopy(_layoutGroup.Object);
             label.Value = info.stepLabels[i];
-            // Each label stands centred below its step.
+            // Each label is centred below its step.
             var place = last > 0 ? (float)i / last : 0;
             label.Object.Rect.SetAnchorMinX(place);
             label.Object.Rect.SetAnchorMaxX(place);

@@ -73,7 +73,7 @@ public sealed class ConfigComponent_CheckBox : ConfigComponent<int>
 
 static class ToggleRow
 {
-    /// <summary>One box for each label, side by side. The first is the one that the template has.</summary>
+    /// <summary>Creates a row of boxes, one for each label. The first box is the one in the template.</summary>
     public static Toggle[] Create(Toggle first, string[] labels, Action<int, bool> changed)
     {
         first.Object.Active = labels.Length > 0;

@@ -1,10 +1,11 @@
-/// <summary>A page with goods on the left, the chosen one in the middle, and the basket on the right.</summary>
+/// <summary>
+/// Base of shop pages with the goods on the left, the details of the chosen one in the middle, and the basket on the right.
+/// </summary>
 public abstract class BasketContentView : FrameContentViewAbstract
 {
     [field: Bound] public ItemBuyDetailView detailView { get; } = null!;
     [field: Bound] public ItemBuyBasketView basketView { get; } = null!;
 
-    /// <summary>The list of the goods.</summary>
     public abstract ScrollView goodsScrollView { get; }
 
     public override Selectable? firstControl

@@ -6,7 +6,7 @@ using static DialogBase;
 using static ServerApiResult;
 using static StringTable;
 
-// Gets what lies in the basket, when the player is sure.
+// Buys the content of the basket after the player has confirmed.
 public abstract partial class BasketContentViewController
 {
     IEnumerator OnBuyButtonTask()
@@ -38,13 +38,13 @@ public abstract partial class BasketContentViewController
             detailViewController.ClearDisplay();
     }
 
-    /// <summary>Takes entry by entry, up to the first that is refused, and tells how it went.</summary>
+    /// <summary>Buys one entry after the other until one is refused, and shows the result.</summary>
     IEnumerator TakeAllTask(List<BasketItemInfo> basketItemInfoList)
     {
         var gained = new StringBuilder();
         var refusal = "";
         yield return CommonUtilBase.WhileConnecting(TakeAll());
-        // The thanks come when basket and purse are already right behind them.
+        // The basket and the player's money are refreshed before the message, so that both are right behind it.
         yield return CommonUtilBase.WhileConnecting(data.InitTask());
         basketViewController.SetData(data);
         goodsViewController.UpdateCells();

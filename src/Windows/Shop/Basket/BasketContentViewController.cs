@@ -4,7 +4,7 @@ using static DialogBase;
 using static StringTable.TableData;
 using static StringTable;
 
-/// <summary>Moves goods into the basket and out again, with one click or by the detail panel.</summary>
+/// <summary>Moves goods into the basket and out again, with a single click or through the details.</summary>
 public abstract partial class BasketContentViewController : FrameContentViewControllerAbstract
 {
     const string taskBlockKey = "BasketContentViewController::taskBlockKey";
@@ -16,21 +16,23 @@ public abstract partial class BasketContentViewController : FrameContentViewCont
     protected ItemBuyDetailViewController detailViewController { get; private set; } = null!;
     protected ItemBuyBasketViewController basketViewController { get; private set; } = null!;
 
-    /// <summary>What a page calls all of this.</summary>
-    /// <param name="take">What the button of the basket does.</param>
-    /// <param name="amount">The price of the basket.</param>
-    /// <param name="have">What the player can pay.</param>
-    /// <param name="lacking">That this is too little.</param>
-    /// <param name="title">The title of the question.</param>
-    /// <param name="question">Whether he means it.</param>
-    /// <param name="result">The title of what became of it.</param>
-    /// <param name="thanks">That all went well.</param>
+    /// <summary>Texts that differ between shops.</summary>
+    /// <param name="take">Text on the button that buys the basket.</param>
+    /// <param name="amount">Label of the total price.</param>
+    /// <param name="have">Label of the player's money or points.</param>
+    /// <param name="lacking">Message if these do not suffice.</param>
+    /// <param name="title">Title of the question before buying.</param>
+    /// <param name="question">The question before buying.</param>
+    /// <param name="result">Title of the message with the result.</param>
+    /// <param name="thanks">Message after a purchase.</param>
     protected readonly record struct Words(TableData take, TableData amount, TableData have, TableData lacking, TableData title, TableData question,
         TableData result, TableData thanks);
 
     protected abstract Words words { get; }
 
-    /// <summary>Asks the server for one entry of the basket. Tells after each request how many pieces came with it, and how it went.</summary>
+    /// <summary>
+    /// Buys an entry of the basket, which may take several requests. Calls back after each with the number of pieces and the result.
+    /// </summary>
     protected abstract IEnumerator TakeTask(BasketItemInfo entry, Action<int, ServerApiResult> tell);
 
     protected abstract string RefusalOf(ServerApiResult result, ItemElement item);
@@ -56,10 +58,9 @@ public abstract partial class BasketContentViewController : FrameContentViewCont
         goodsViewController.SetData(data);
     }
 
-    /// <summary>Whether the chosen goods stay marked when their details are switched off.</summary>
+    /// <summary>Whether the chosen goods stay selected when their details are switched off.</summary>
     protected virtual bool keepsChoiceWithoutDetails => true;
 
-    /// <summary>Puts what chooses the goods on the page.</summary>
     protected abstract ItemBuyListViewController<Goods> CreateGoodsList();
 
     protected override void OnCreate()
@@ -86,7 +87,7 @@ public abstract partial class BasketContentViewController : FrameContentViewCont
         detailViewController.SetData(goods);
     }
 
-    // Keys and pad go on to what can be done with it, and from there back to its row.
+    // Keys and pad move from a chosen row to the buttons of its details, and from there back to the row.
     void LeadToMoving(Button row)
     {
         if (!detailViewController.isDetailOn)

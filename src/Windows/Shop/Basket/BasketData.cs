@@ -1,36 +1,36 @@
 using System.Collections;
 using SystemExtension.GameNumber;
 
-/// <summary>Something that can be had, and what each piece of it costs.</summary>
+/// <summary>An item on sale, and the price of one piece.</summary>
 public record Goods(ItemElement itemElement, long price);
 
-/// <summary>What the player is about to take home, and what he can pay.</summary>
-/// <param name="maxFrameCount">How many entries fit in.</param>
+/// <summary>Content of the basket, and the money that the player can spend.</summary>
+/// <param name="maxFrameCount">Highest number of entries in the basket.</param>
 public abstract class BasketData(int maxFrameCount)
 {
     public enum AddBasketResult { Success, NotEnoughMoney, NotEnoughFrameCount, DataMistake }
 
-    /// <summary>What will take one place in the bag.</summary>
+    /// <summary>An entry of the basket, which will take up one place in the bag.</summary>
     public readonly record struct BasketItemInfo(Goods goods, int stack);
 
     public List<BasketItemInfo> basketItemInfoList { get; } = [];
     public int currentFrameCount => basketItemInfoList.Count;
     public int maxFrameCount { get; } = maxFrameCount;
 
-    /// <summary>What the whole basket costs.</summary>
+    /// <summary>Total price of the basket.</summary>
     public long amount { get; private set; }
 
     public long haveMoney { get; protected internal set; }
 
     public virtual string PriceText(long price) => price.MoneyText().MoneyPrefixed();
 
-    /// <summary>How something is shown that the player could take.</summary>
+    /// <summary>Data for the item's cell in the list of goods.</summary>
     public virtual ItemCellDispData CellOf(Goods goods) => new(goods.itemElement, styleBonusRate: 0) { overrideAmountText = PriceText(goods.price) };
 
-    /// <summary>What it would give to its wearer.</summary>
+    /// <summary>Values that the item gives its wearer, such as attack or defence.</summary>
     public virtual IEnumerable<EquipValue> ValuesOf(ItemElement item) => [];
 
-    /// <summary>Empties the basket and asks what the player has.</summary>
+    /// <summary>Empties the basket and loads the player's money.</summary>
     public virtual IEnumerator InitTask()
     {
         basketItemInfoList.Clear();
@@ -39,7 +39,7 @@ public abstract class BasketData(int maxFrameCount)
         yield break;
     }
 
-    /// <summary>Puts so many into the basket, or as many of them as can be paid and find a place.</summary>
+    /// <summary>Puts pieces into the basket, but no more than the player can pay for and the basket can hold.</summary>
     public AddBasketResult AddBasket(Goods goods, int stack)
     {
         if (stack < 1)
@@ -66,7 +66,7 @@ public abstract class BasketData(int maxFrameCount)
         return left < stack ? AddBasketResult.Success : AddBasketResult.NotEnoughFrameCount;
     }
 
-    /// <summary>Takes so many out again, from the first places on.</summary>
+    /// <summary>Takes pieces out of the basket, beginning with its first entries.</summary>
     public void SubBasket(Goods goods, int stack)
     {
         for (var i = 0; i < basketItemInfoList.Count && stack > 0; i++)

@@ -1,4 +1,4 @@
-/// <summary>What the player is about to buy, and what it costs.</summary>
+/// <summary>The basket with its total price.</summary>
 public sealed class ItemBuyBasketView : Component
 {
     [field: Bound] public ScrollView scrollView { get; } = null!;

@@ -1,6 +1,6 @@
 using static BasketData;
 
-/// <summary>Shows the basket. After every change it is shown anew, with nothing chosen.</summary>
+/// <summary>Shows the content of the basket. Each change refreshes it and clears the selection.</summary>
 public sealed class ItemBuyBasketViewController : ItemBuyListViewController<BasketItemInfo>
 {
     ItemBuyBasketView view = null!;

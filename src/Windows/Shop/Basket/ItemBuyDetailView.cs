@@ -1,19 +1,19 @@
 using GELM.Preview;
 
-/// <summary>Tells about the chosen item, or shows it, and moves some of it into the basket or out again.</summary>
+/// <summary>Details of the chosen item: its description or preview, and a button that moves pieces into the basket or out of it.</summary>
 public sealed class ItemBuyDetailView : Component
 {
     [Bound] Text _moveButtonText = null!;
 
     [field: Bound] public SceneObject viewObj { get; } = null!;
 
-    /// <summary>Heads the description.</summary>
+    /// <summary>Cell of the chosen item, above its description.</summary>
     [field: Bound] public ItemCell chosenCell { get; } = null!;
     [field: Bound] public Button descSwitchButton { get; } = null!;
     [field: Bound] public ScrollView descriptionScrollView { get; } = null!;
     [field: Bound] public Text descriptionText { get; } = null!;
 
-    /// <summary>Tells whether it is better than what is worn.</summary>
+    /// <summary>Comparison of the item's values with those of the gear that the player wears.</summary>
     [field: Bound] public EquipValueView valueView { get; } = null!;
     [field: Bound] public SceneObject avatarPreviewObj { get; } = null!;
     [field: Bound] public AvatarViewer avatarViewer { get; } = null!;

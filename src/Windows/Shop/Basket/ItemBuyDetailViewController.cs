@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-/// <summary>Fills the panel of the chosen item. It begins switched on and without an item.</summary>
+/// <summary>Fills the details of the chosen item. At first they are switched on, with no item chosen.</summary>
 public sealed class ItemBuyDetailViewController : Component
 {
     const int MostAtOnce = 999;
@@ -10,13 +10,13 @@ public sealed class ItemBuyDetailViewController : Component
     public Action<Goods, int>? onMoveButton { get; set; }
     public Action<bool>? changeDetailDisplayToggle { get; set; }
 
-    /// <summary>What it knows of prices, and of what the player wears.</summary>
+    /// <summary>Data for prices, and for comparisons with the player's gear.</summary>
     public BasketData data { get; set; } = null!;
 
-    /// <summary>Whether clicks show items instead of moving them at once.</summary>
+    /// <summary>Whether a click on an item shows its details. Otherwise it moves the item at once.</summary>
     public bool isDetailOn => view.detailDisplayToggle.IsOn;
 
-    /// <summary>Whether the item is seen in place of its description.</summary>
+    /// <summary>Whether the preview of the item is shown in place of its description.</summary>
     public bool previewEnable
     {
         get => view.avatarPreviewObj.Active;
@@ -28,8 +28,8 @@ public sealed class ItemBuyDetailViewController : Component
         }
     }
 
-    /// <param name="goods">What to show.</param>
-    /// <param name="maxCount">How many of it can be put back, all of them at first; without it, one is added of as many as one likes.</param>
+    /// <param name="goods">Item to show.</param>
+    /// <param name="maxCount">Number of pieces in the basket, which can be put back; null to add pieces to the basket.</param>
     public void SetData(Goods goods, int? maxCount = null)
     {
         var itemElement = goods.itemElement;

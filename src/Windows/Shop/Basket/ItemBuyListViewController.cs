@@ -1,4 +1,4 @@
-/// <summary>A list in which the player chooses one of several items that he does not own yet.</summary>
+/// <summary>Base of lists from which the player chooses an item to buy or to put back.</summary>
 public abstract class ItemBuyListViewController<T> : Component
 {
     const int MostCells = 8;
@@ -6,15 +6,15 @@ public abstract class ItemBuyListViewController<T> : Component
     IReadOnlyList<T> items = [];
     ItemCellDispData[] cellData = [];
 
-    /// <summary>-1 when none is chosen.</summary>
+    /// <summary>Index of the chosen row; -1 for none.</summary>
     public int selectCellIndex { get; private set; } = -1;
     public int count => items.Count;
     public bool isSelect => selectCellIndex != -1;
 
-    /// <summary>Told what the player chooses, also when it was chosen before.</summary>
+    /// <summary>Called when a row is chosen, even if it was chosen already.</summary>
     public Action<T>? onCell { get; set; }
 
-    /// <summary>Told after the player himself has pressed a row.</summary>
+    /// <summary>Called after the player has clicked a row, but not if code has chosen it.</summary>
     public Action<Button>? onPressed { get; set; }
 
     protected BasketData data { get; private set; } = null!;
@@ -29,7 +29,7 @@ public abstract class ItemBuyListViewController<T> : Component
 
     public bool SelectTailCell() => SelectCell(count - 1);
 
-    /// <summary>False when there is no such row.</summary>
+    /// <summary>Chooses a row; returns false if there is no such row.</summary>
     public bool SelectCell(int index)
     {
         if (index < 0 || index >= items.Count)
@@ -48,7 +48,7 @@ public abstract class ItemBuyListViewController<T> : Component
         list.Reload();
     }
 
-    /// <summary>Reads anew what the rows tell: the player may have more or less than before.</summary>
+    /// <summary>Refreshes the texts of all rows, since prices are marked by what the player can pay.</summary>
     public void UpdateCells()
     {
         cellData = [.. items.Select(CellDataOf)];
@@ -57,10 +57,10 @@ public abstract class ItemBuyListViewController<T> : Component
 
     protected abstract ItemCellDispData CellDataOf(T item);
 
-    /// <summary>Called when a row shows something else than before.</summary>
+    /// <summary>Called whenever a row shows another item.</summary>
     protected virtual void OnShowCell(SceneObject cell, T item) { }
 
-    /// <summary>Shows other rows, of which none is chosen.</summary>
+    /// <summary>Replaces the items of the list and clears the selection.</summary>
     protected void ShowItems(IReadOnlyList<T> items)
     {
         this.items = items;

@@ -1,6 +1,6 @@
 namespace PaidShop;
 
-/// <summary>Lies over a film. A touch anywhere, or the back key, ends it.</summary>
+/// <summary>Invisible panel over a film. A touch anywhere, or the back key, skips the film.</summary>
 public sealed class DirectionSkipPanel : UIPanel
 {
     [Bound] Button skipButton = null!;
@@ -8,7 +8,7 @@ public sealed class DirectionSkipPanel : UIPanel
 
     public static DirectionSkipPanel Create(Action resultAction)
     {
-        // Films lie over windows, and the way out of them over films.
+        // Films cover all windows, so this panel is on a layer above them.
         var panel = UIUtil.CreatePanelUI<DirectionSkipPanel>("GELM/GachaDirection/DirectionSkipPanel", CanvasManager.Layer.ConnectDialog);
         panel.resultAction = resultAction;
         return panel;

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>What there is to know of a prize: a row with its values, and its description.</summary>
+/// <summary>Details of a prize: a row with its values, and its description.</summary>
 public sealed class GachaDetailMode : Component
 {
     [field: Bound] public DispItemBarBase DispItemBarBase { get; } = null!;

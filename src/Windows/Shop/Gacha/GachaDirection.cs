@@ -3,19 +3,19 @@ using GachaDirection;
 
 namespace PaidShop;
 
-/// <summary>The show of a draw: a film, clouds that drift apart, and the prizes behind them. Any of that can be skipped.</summary>
+/// <summary>Shows the result of a draw: a film, clouds that drift apart, and the prizes behind them. Each part can be skipped.</summary>
 public sealed class GachaDirection : Component
 {
     const float FadeTime = 0.4f, CloudWaitSec = 2.4f;
 
-    /// <summary>An SR now and then comes as something less, and its name a moment later.</summary>
+    /// <summary>Probabilities with which an SR prize first appears as N or R and reveals its true rarity a moment later.</summary>
     const float ShareShownAsN = 0.08f, ShareShownAsR = 0.15f;
 
-    /// <param name="continueOk">It can be drawn once more.</param>
-    /// <param name="gemOk">Coins are shown.</param>
-    /// <param name="ticketOk">Tickets are shown.</param>
-    /// <param name="skipMovie">Nothing rare can come, so that a film would promise too much.</param>
-    /// <param name="skipOpen">Without a film, it begins with the prizes.</param>
+    /// <param name="continueOk">Whether a button offers another draw.</param>
+    /// <param name="gemOk">Whether the player's coins are shown.</param>
+    /// <param name="ticketOk">Whether the player's tickets are shown.</param>
+    /// <param name="skipMovie">Whether to leave out the film, as for draws without rare prizes.</param>
+    /// <param name="skipOpen">Whether to leave out the clouds as well, if there is no film.</param>
     public readonly record struct DispData(bool continueOk, bool gemOk, bool ticketOk, bool skipMovie, bool skipOpen);
 
     GemData gemData = null!;
@@ -28,7 +28,7 @@ public sealed class GachaDirection : Component
     SoundController? cloudSe;
     AudioClip? musicBefore;
 
-    /// <summary>Prizes are on the screen, or on their way.</summary>
+    /// <summary>Whether prizes are shown or about to be shown.</summary>
     public bool isDirectioning { get; private set; }
 
     public GameEvent onClickOneMore { get; } = new();
@@ -48,7 +48,7 @@ public sealed class GachaDirection : Component
 
     public TaskHandle StartContinueDirection(GachaPurchaseInfo info, DispData dispData) => StartTask(DirectionTask(isContinue: true, info, dispData));
 
-    /// <summary>Clears the screen for another draw.</summary>
+    /// <summary>Clears the screen before another draw.</summary>
     public IEnumerator SleepDirectionTask()
     {
         yield return FadeView.instance.FadeOutTask(FadeTime);
@@ -81,7 +81,7 @@ public sealed class GachaDirection : Component
         background.Active = false;
     }
 
-    // The shop may be left at any time, also in the middle of a film.
+    // The shop can be closed at any time, even during a film, so everything is stopped here.
     protected override void OnDestroy()
     {
         DestroyResource();
@@ -200,7 +200,7 @@ public sealed class GachaDirection : Component
             SoundManager.instance.BgmCrossFade(FadeTime, musicBefore);
     }
 
-    /// <summary>Decides as what each prize comes, and tells the best of that.</summary>
+    /// <summary>Chooses the rarity with which each prize first appears, and returns the highest of them.</summary>
     static int SetReversalRarity(GachaPurchaseInfo info)
     {
         foreach (var prize in info.gacha_prize)

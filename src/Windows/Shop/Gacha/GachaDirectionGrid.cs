@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace PaidShop;
 
-/// <summary>The prizes of a draw side by side. Each can be looked at.</summary>
+/// <summary>The prizes of a draw as a grid of cards. Clicking one shows its details.</summary>
 public sealed class GachaDirectionGrid : UIPanel
 {
     const double DegreesPerSecond = 5;
@@ -37,14 +37,14 @@ public sealed class GachaDirectionGrid : UIPanel
         return grid;
     }
 
-    /// <summary>Lays the cards out, one after the other.</summary>
+    /// <summary>Adds the cards one after the other.</summary>
     public void SetInfo(GachaPurchaseInfo purchaseInfo)
     {
         foreach (var prize in purchaseInfo.gacha_prize)
         {
             var card = GachaDirectionCard.Create(cardRoot, prize);
             card.onClick.Add(OnCardClick);
-            // Clothes are only recognised on somebody; what is small, by its own picture.
+            // Costumes are drawn on a figure, since their icons are hard to recognise. Hats and accessories keep their icons.
             if (GlobalResources.instance.itemData.Find(prize.game_id) is { isHead: false, isAccessory: false } item && CostumePictures.IsCostume(item))
                 card.ShowFigure(item, this.GetOrAddComponent<CostumePictures>());
         }
@@ -62,7 +62,7 @@ public sealed class GachaDirectionGrid : UIPanel
 
     public override void SelectCancelObject() => closeButton.Select();
 
-    // One of the islands turns behind the cards.
+    // An island turns slowly behind the cards.
     protected override void OnUpdate() => stageViewer.space.modelRoot.LocalAngles = new(0, (float)(Clock.Now * DegreesPerSecond % 360), 0);
 
     protected override void OnCreate()
@@ -86,7 +86,7 @@ public sealed class GachaDirectionGrid : UIPanel
             resultWindow.Object.Destroy();
     }
 
-    // Not before the cards lie there, and not while one of them is looked at.
+    // Ignores the buttons until all cards are there, and while the details of a prize are open.
     void OnClickUnlessOpen(GameEvent pressed)
     {
         if (closeRoot.Active && !isResultWindowOpend)
@@ -103,7 +103,7 @@ public sealed class GachaDirectionGrid : UIPanel
     }
 }
 
-/// <summary>A prize, and behind it how rare it is.</summary>
+/// <summary>A card with a prize and its rarity.</summary>
 public sealed class GachaDirectionCard : ButtonControlBase<GachaDirectionCard>
 {
     const float NameFade = 0.4f, SurpriseDelay = 1, PaceOfCards = 0.07f;

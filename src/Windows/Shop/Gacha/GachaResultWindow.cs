@@ -1,7 +1,7 @@
 using System.Collections;
 using GELM.Preview;
 
-/// <summary>One prize of a draw in full, and as it will look: on the own body, as a pet, or in a room.</summary>
+/// <summary>Details of a prize, with a preview on the player's character, as a pet, or in a room.</summary>
 public sealed class GachaResultWindow : UIPanel
 {
     [Bound] GachaDetailMode detail = null!;
@@ -22,7 +22,7 @@ public sealed class GachaResultWindow : UIPanel
         Object.Active = true;
         StartTask(detail.Show(item));
         previewRoot.Active = true;
-        // What looks like no more than its picture needs no stage.
+        // Items without a model have no preview, so its area is hidden.
         previewRoot.Active = preview.ShowItem(item);
         yield return UIUtil.Wakeup(Object);
     }

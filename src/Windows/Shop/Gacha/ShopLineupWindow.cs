@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace PaidShop;
 
-/// <summary>Lists what a draw of the shop may bring. The chosen prize is told of, or shown as it will look.</summary>
+/// <summary>The window with all prizes of a draw in the shop. The chosen one is described or shown in a preview.</summary>
 public sealed class ShopLineupWindow : UIPanel
 {
     enum DISP_MODE { DETAIL, PREVIEW, SOUND }
@@ -25,7 +25,7 @@ public sealed class ShopLineupWindow : UIPanel
     TaskHandle? detailTask;
     VoiceSample voice = null!;
 
-    /// <param name="killAction">Closes the whole shop.</param>
+    /// <param name="killAction">Called to close the whole shop.</param>
     public static ShopLineupWindow Create(Action killAction)
     {
         var window = UIUtil.CreatePanelUI<ShopLineupWindow>("GELM/ShopLineupWindow/ShopLineupWindow", CanvasManager.Layer.SceneUI);
@@ -33,7 +33,7 @@ public sealed class ShopLineupWindow : UIPanel
         return window;
     }
 
-    /// <summary>Shows a draw. Of the same one as before, the same prize is still chosen.</summary>
+    /// <summary>Opens the window for a draw. If it is the same draw as before, the chosen prize stays chosen.</summary>
     public IEnumerator OpenTask(GachaDetailInfo info)
     {
         Object.Active = true;
@@ -81,7 +81,7 @@ public sealed class ShopLineupWindow : UIPanel
         dispMode = DISP_MODE.DETAIL;
         titleText.Value = $"{info.name.Replace('\n', ' ')}: {GetStringTable(PaidShopUI12)}";
         itemList.Content!.Object.ClearCopies();
-        // A box names each of its pieces; here they stand together.
+        // Boxes list each piece of a prize by itself. Equal pieces are put together in one row.
         foreach (var pieces in (info.gacha_prize ?? []).GroupBy(prize => prize.product_id))
         {
             if (GlobalResources.instance.itemData.Find(pieces.First().game_id) is not { } item)
@@ -114,7 +114,7 @@ public sealed class ShopLineupWindow : UIPanel
 
     void DispUpdate()
     {
-        // A stage that sleeps waits for nobody to be dressed.
+        // The preview has to be active before it loads a model, since inactive objects run no tasks.
         previewRoot.Active = dispMode == DISP_MODE.PREVIEW;
         var isPreview = previewRoot.Active && preview.ShowItem(selectBar?.ItemElement);
         if (!isPreview)
@@ -137,7 +137,7 @@ public sealed class ShopLineupWindow : UIPanel
     }
 }
 
-/// <summary>A prize, and how many of it are left where that matters.</summary>
+/// <summary>A row with a prize. Draws with a limited number of pieces also show how many are left.</summary>
 public sealed class ShopLineupItemBar : Component
 {
     [Bound] ItemIcon itemIcon = null!;
@@ -147,10 +147,10 @@ public sealed class ShopLineupItemBar : Component
 
     public ItemElement ItemElement { get; private set; } = null!;
 
-    /// <param name="item">What it is.</param>
-    /// <param name="name">What it is called here.</param>
-    /// <param name="left">How many there are.</param>
-    /// <param name="total">How many there were; 0 for a draw that never runs out.</param>
+    /// <param name="item">Item to show.</param>
+    /// <param name="name">Name of the prize in this draw.</param>
+    /// <param name="left">Number of pieces left.</param>
+    /// <param name="total">Number of pieces at the beginning; 0 for draws without a limit.</param>
     public void Show(ItemElement item, string name, int left, int total)
     {
         ItemElement = item;

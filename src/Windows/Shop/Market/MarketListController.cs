@@ -1,11 +1,11 @@
 using System.Collections;
 
-/// <summary>A window of the market with a list of things.</summary>
+/// <summary>Base of the market's windows that contain a list of items.</summary>
 public abstract class MarketListController : ItemListController
 {
     protected UserMarketData userMarketData { get; private set; } = null!;
 
-    /// <summary>Whether the bag has changed, so that the shortcuts have to be looked at.</summary>
+    /// <summary>Whether the bag has changed. The shortcuts on the player's bar are then updated when the window closes.</summary>
     protected bool isUpdateShortcut { get; set; }
 
     public override void OnClickBackButton()
@@ -27,7 +27,7 @@ public abstract class MarketListController : ItemListController
     {
     }
 
-    /// <summary>Opens the page, and fills it with what the server says.</summary>
+    /// <summary>Opens the page and fills it with data from the server.</summary>
     protected IEnumerator OpenPage(string path, Action prepare)
     {
         AddCategory(0, "", path, UiWindowNameEnum.StStallSelectWindow);
@@ -40,12 +40,11 @@ public abstract class MarketListController : ItemListController
         yield return ResetItemList();
     }
 
-    /// <summary>Reads the list anew.</summary>
     protected IEnumerator ResetItemList() => CommonUtilBase.WhileConnecting(ResetTask());
 
     protected abstract IEnumerator CreateItemList();
 
-    /// <summary>Runs a task unless another one of the window runs; until it ends the window cannot be left.</summary>
+    /// <summary>Starts a task, unless another one is still running. The window cannot be left until it has ended.</summary>
     protected void StartAlone(Func<IEnumerator> task)
     {
         StartTask(taskBlockGroup.Alone(task));

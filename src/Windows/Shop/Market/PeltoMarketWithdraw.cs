@@ -4,7 +4,7 @@ using static PeltomarketItemListResponsePacket;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Takes into the game what the player has got on the maker's own market: all of it, one thing after the other.</summary>
+/// <summary>Transfers all items that the player has bought on the company's own market outside of the game, one after the other.</summary>
 public sealed class PeltoMarketWithdraw : Component
 {
     const ServerApiResult NotLinked = (ServerApiResult)905;
@@ -62,7 +62,7 @@ public sealed class PeltoMarketWithdraw : Component
 
     protected override void OnDestroy() => CloseProgress();
 
-    // The dialog can be closed early; what is under way still comes.
+    // If the player closes the dialog, the current item is still transferred before the task stops.
     IEnumerator Take(RetrieveItem[] items, Action<int> dst)
     {
         var count = 0;

@@ -1,4 +1,4 @@
-/// <summary>The page on which players look for what others offer.</summary>
+/// <summary>The page on which players search the offers of others.</summary>
 public sealed class ProductsBuyContentView : ItemListContentView
 {
     public const string path = "GELM/UserMarket/ProductsBuyContentView";

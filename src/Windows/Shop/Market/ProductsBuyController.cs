@@ -5,7 +5,7 @@ using static ItemElement;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>The window in which players buy what others offer.</summary>
+/// <summary>The window in which players buy the offers of others.</summary>
 public sealed class ProductsBuyController : ProductsListController
 {
     static readonly FilteringType[] categories =
@@ -38,7 +38,7 @@ public sealed class ProductsBuyController : ProductsListController
         PrepareSearch();
     });
 
-    // As the search has sorted them.
+    // The search result is sorted already, so all rows count as equal.
     protected override SortFilterUtil.RefComparison OrderOf(SortFilterUtil.SortKind kind) => (ref _, ref _) => 0;
 
     protected override IEnumerator FetchProducts(Action<AuctionDisplayInfo[]> callBack)

@@ -2,7 +2,7 @@ using System.Collections;
 using static ItemDescription;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>What the server has told of the things in a list of offers, so that it is asked once.</summary>
+/// <summary>Descriptions of offered items, cached so that each is loaded only once.</summary>
 public sealed class ProductsItemCacheData
 {
     readonly Dictionary<long, ItemDescInfo> cachedDescriptionMessageDic = [];

@@ -3,7 +3,7 @@ using static ItemDescription;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>A list of offers with their prices, and what can be done with the chosen one.</summary>
+/// <summary>Base of the windows with a list of offers, their prices, and a button for the chosen one.</summary>
 public abstract class ProductsListController : MarketListController
 {
     readonly ProductsItemCacheData cacheData = new();
@@ -12,7 +12,7 @@ public abstract class ProductsListController : MarketListController
 
     protected abstract ProductsPriceView priceView { get; }
 
-    /// <summary>What the button does with the chosen offer.</summary>
+    /// <summary>Runs the action of the button, such as buying the chosen offer.</summary>
     protected abstract IEnumerator OnSubmitButtonTask(AuctionDisplayInfo productsInfo);
 
     protected abstract IEnumerator FetchProducts(Action<AuctionDisplayInfo[]> callBack);
@@ -55,6 +55,6 @@ public abstract class ProductsListController : MarketListController
 
     protected override IEnumerator FetchDescription(Action<ItemDescInfo> callback, Bag item) => cacheData.GetItemDescInfoTask(callback, item);
 
-    /// <summary>An empty one when it is not in the list.</summary>
+    /// <summary>Offer that belongs to an item in the list; an empty one if there is none.</summary>
     protected AuctionDisplayInfo ProductOf(Bag item) => productsSearchInfoList.Find(offer => offer.itemUid == item.itemUniqueNo);
 }

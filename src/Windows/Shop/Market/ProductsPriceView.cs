@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-/// <summary>What the chosen offer costs, what the player has, and the button that goes with it.</summary>
+/// <summary>Price of the chosen offer, the player's coins, and the button to buy or withdraw it.</summary>
 public sealed class ProductsPriceView : Component
 {
     [field: Bound] public Text noticeText { get; } = null!;
@@ -11,10 +11,10 @@ public sealed class ProductsPriceView : Component
     [field: Bound] public Button buyButton { get; } = null!;
     [field: Bound] public Text buyButtonLabel { get; } = null!;
 
-    /// <summary>For buyers: whether the price is more than they have.</summary>
+    /// <summary>Whether a price that the player cannot pay is marked. Only buyers need this.</summary>
     public bool marksLack { get; set; }
 
-    /// <summary>Without an offer there is nothing to press.</summary>
+    /// <summary>Shows an offer. Without one, the button is disabled.</summary>
     public void Show(AuctionDisplayInfo? offer, long haveMoney)
     {
         var price = offer?.price ?? 0;

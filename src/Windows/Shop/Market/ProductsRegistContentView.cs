@@ -1,4 +1,4 @@
-/// <summary>The page on which players offer something out of their bag.</summary>
+/// <summary>The page on which players offer items from their bag.</summary>
 public sealed class ProductsRegistContentView : ItemListContentView
 {
     public const string path = "GELM/UserMarket/ProductsRegistContentView";
@@ -14,7 +14,7 @@ public sealed class ProductsRegistContentView : ItemListContentView
     [field: Bound] public Button premiumRegistButton { get; } = null!;
     [field: Bound] public Text priceRangeText { get; } = null!;
 
-    /// <summary>Shows price and amount as they were understood.</summary>
+    /// <summary>Writes the corrected price and amount back into their fields. An impossible price is red.</summary>
     public void ShowInput(long price, int amount, bool isPossible)
     {
         priceValueInput.Text = $"{price}";

@@ -4,7 +4,7 @@ using static ServerApiResult;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>The window in which players offer something out of their bag.</summary>
+/// <summary>The window in which players offer items from their bag.</summary>
 public sealed class ProductsRegistContentViewController : MarketListController
 {
     UserMarketData.RegistableData registableData = new([], null, 0);
@@ -61,7 +61,9 @@ public sealed class ProductsRegistContentViewController : MarketListController
         OptimizeRegistSetting();
     }
 
-    /// <summary>Brings price and amount within their bounds. A price that nobody may ask stays, in red.</summary>
+    /// <summary>
+    /// Keeps price and amount within their limits. A price that is too high or too low for the item is not changed but shown in red.
+    /// </summary>
     void OptimizeRegistSetting()
     {
         var amount = (int)Math.Clamp(amountValue, 1, Math.Max(selectItemInfo.itemCount, 1));

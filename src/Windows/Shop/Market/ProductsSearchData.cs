@@ -1,12 +1,12 @@
 using static ItemElement;
 
-/// <summary>What somebody looks for on the market. What is not said does not matter.</summary>
+/// <summary>Filters for a search on the market. Those that are not set find everything.</summary>
 public sealed class ProductsSearchData
 {
     public AuctionOrder auctionOrder;
     public List<NewItemKind>? itemKindList;
     public NewItemSubKind itemSubKind;
 
-    /// <summary>The numbers of the items that are meant; an empty list finds nothing.</summary>
+    /// <summary>Numbers of the items to find. An empty list finds nothing, null finds all.</summary>
     public List<int>? itemNoList;
 }

@@ -3,7 +3,7 @@ using static ServerApiResult;
 using static SortFilterUtil;
 using static StringTable.TableData;
 
-/// <summary>The window in which players see what they offer, and take it back.</summary>
+/// <summary>The window in which players see their own offers and can withdraw them.</summary>
 public sealed class ProductsUnRegistController : ProductsListController
 {
     static readonly (UserMarketSortKind kind, StringTable.TableData name)[] Sortings =
@@ -37,7 +37,7 @@ public sealed class ProductsUnRegistController : ProductsListController
         });
     }
 
-    // What is equal stays as the server lists it.
+    // Offers that are equal in this order stay in the order of the server.
     protected override RefComparison OrderOf(SortKind kind) => sorting switch
     {
         UserMarketSortKind.AlphabetASC => SortRefComparison(SortKind.ALPHABET_ASC),
@@ -73,7 +73,7 @@ public sealed class ProductsUnRegistController : ProductsListController
         }
         var (message, isChanged) = answer.result switch
         {
-            // Somebody was quicker, and has paid for it.
+            // Another player has bought the offer before it could be withdrawn, so the seller gets coins.
             GAMEAPIRESULT_OK when answer.gainMoney > 0 => ($"{Text(StreetStallSelectUI14)}\n{UserMarketUtil.Coins(answer.gainMoney)}", true),
             GAMEAPIRESULT_OK when offer.itemElement is { isFurniture: true } item => (StringTable.GetStringTable(NoticeMailUI34, item.fullName), true),
             GAMEAPIRESULT_OK => (Text(StreetStallSellCancelUI8), true),

@@ -2,15 +2,15 @@ using System.Collections;
 using Morvik;
 using static ItemElement;
 
-// What the windows ask the server. Without an answer, the caller gets none.
+// Requests to the server. If it does not answer, most callbacks are not called.
 public partial class UserMarketData
 {
     const int itemNoMaxSearchNum = 255;
 
-    // As long as the numbers of many items are asked for, one question after the other.
+    // Seconds between two requests, when a search for many items has to be split.
     const float PauseBetweenSearches = 0.1f;
 
-    /// <summary>Calls back with what others offer, in order.</summary>
+    /// <summary>Calls back with the offers of other players that match a search, in its order.</summary>
     public virtual IEnumerator GetRegistedProductsList(Action<AuctionDisplayInfo[]> callBack, ProductsSearchData searchData)
     {
         IEnumerable<int[]> batches = searchData.itemNoList is { } numbers ? numbers.Chunk(itemNoMaxSearchNum) : [[]];
@@ -30,7 +30,7 @@ public partial class UserMarketData
         callBack([.. UserMarketRules.Sort(found, searchData.auctionOrder, GlobalResources.instance.itemData)]);
     }
 
-    /// <summary>Calls back with the own offers, in the order in which they were made.</summary>
+    /// <summary>Calls back with the player's own offers, in the order in which they were made.</summary>
     public virtual IEnumerator GetOwnRegistedProductsList(Action<AuctionDisplayInfo[]> callBack)
     {
         yield return ServerAPI.UserMarketRegistedList(reply => callBack(reply.infoS ?? []), new() { onlyOwn = true, limit = searchCount });
@@ -41,7 +41,7 @@ public partial class UserMarketData
         yield return ServerAPI.UserMarketRegistProducts(callBack, new() { itemUid = itemUid, amount = amount, price = price, premiumUid = premiumUid, password = "" });
     }
 
-    /// <summary>Offers something to the chosen few.</summary>
+    /// <summary>Makes an offer that only players with a market pass can buy.</summary>
     public IEnumerator PremiumRegistProducts(Action<UserMarketRegistProductsResponse> callBack, long itemUid, int amount, long price)
     {
         yield return ServerAPI.UserMarketRegistProducts(callBack, new() { itemUid = itemUid, amount = amount, price = price, isPremiumBuyer = true, password = "" });

@@ -3,7 +3,7 @@ using static AuctionOrder;
 using static ItemElement.NewItemSubKind;
 using static ItemListController;
 
-// What can be looked for, and how what is found is sorted.
+// Filters and sort orders for searches on the market.
 public partial class UserMarketData
 {
     static readonly Dictionary<FilteringType, SubKind[]> filteringSubKindDic = new()

@@ -5,24 +5,26 @@ using Bag = InventoryListResponsePacket.Bag;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>What the windows of one visit to the market share.</summary>
+/// <summary>Data shared by all windows of the market during one visit.</summary>
 public partial class UserMarketData : Component
 {
-    // Closing the market and opening it again does not shorten the wait.
+    // Static, so that closing and reopening the market does not shorten the wait between two searches.
     static DateTime _lastSearchTime;
 
     readonly long searchDelary = Constants.auctionSearchDelay;
     ConsumableEquipChecker? _equipChecker;
 
-    /// <summary>What may be offered, and how many offers more somebody can have.</summary>
+    /// <summary>
+    /// Items that the player can offer, a market pass if there is one, and the number of further offers that are possible.
+    /// </summary>
     public sealed record RegistableData(List<Bag> registableItemList, long? premiumTicketUniqueNo, int spaceNum);
 
     public NPCElement? npcElement { get; set; }
 
-    /// <summary>The coins with which one can pay here.</summary>
+    /// <summary>Coins that the player can spend on the market.</summary>
     public long currentPoint { get; set; }
 
-    /// <summary>How many offers one search finds at most.</summary>
+    /// <summary>Highest number of offers found by a search.</summary>
     public int searchCount { get; } = Constants.auctionSearchCount;
 
     public int registableNum { get; } = UserMarketRules.Places(AccountInfo.inst.user_course_types, GlobalResources.instance);
@@ -31,7 +33,9 @@ public partial class UserMarketData : Component
     public long minPrice { get; } = UserMarketRules.MinPrice(GlobalResources.instance);
     public long maxPrice { get; } = UserMarketRules.MaxPrice(GlobalResources.instance);
 
-    /// <summary>What lets somebody buy and sell among the chosen few; 0 where there is no such thing.</summary>
+    /// <summary>
+    /// Number of the item that serves as a market pass; 0 if there is none. Some offers can only be made or bought with a pass.
+    /// </summary>
     public int premiumTicketItemNo { get; } = Constants.premiumTicketItemNo;
 
     public DateTime lastSearchTime
@@ -59,11 +63,11 @@ public partial class UserMarketData : Component
 
     public IEnumerator UpdateMoneyItemCount() => PaidShopUtil.GetCoinInfo((_, freeCoin, _, _) => currentPoint = freeCoin);
 
-    /// <summary>Whether the time of an offer is over.</summary>
+    /// <summary>Whether an offer has expired.</summary>
     public static bool IsExpired(AuctionDisplayInfo offer, DateTime now) =>
         CommonUtilBase.GetTimeOnLocale(CommonUtilBase.UnixTimeStampToDateTime(offer.expireDate)) <= now;
 
-    // What of the own bag can be offered.
+    // Items in the player's bag that can be offered.
 
     public IEnumerator GetRegistableDataTask(Action<RegistableData> callBack)
     {
@@ -79,14 +83,14 @@ public partial class UserMarketData : Component
         callBack(new(items, tickets.Count > 0 ? tickets[0].itemUniqueNo : null, Math.Max(0, registableNum - own.Length)));
     }
 
-    /// <summary>What belongs to one character for good stays with it.</summary>
+    /// <summary>Calls back with the items that can be offered. Those that are bound to a character cannot.</summary>
     public IEnumerator GetRegistableItemListTask(Action<List<Bag>> callBack, Bag[]? bagItems = null) => GetFilterItemListTask(callBack,
         item => item.itemNo != premiumTicketItemNo && item is { itemElement.isTradeMaster: true, tradeState: not (2 or 3), _released_character_no: 0 }, bagItems);
 
     public IEnumerator GetPremiumTicketListTask(Action<List<Bag>> callBack, Bag[]? bagItems = null) =>
         GetFilterItemListTask(callBack, item => item.itemNo == premiumTicketItemNo, bagItems);
 
-    /// <summary>Calls back with what is neither locked nor in use, and passes a test.</summary>
+    /// <summary>Calls back with the items that are neither locked nor in use, and that match the filter.</summary>
     public IEnumerator GetFilterItemListTask(Action<List<Bag>> callBack, Predicate<Bag>? func, Bag[]? bagItems)
     {
         if (bagItems is null)
@@ -97,7 +101,7 @@ public partial class UserMarketData : Component
             callBack([.. bagItems.Where(item => !item.locked && !checker.CheckConsumable(item.itemUniqueNo) && (func?.Invoke(item) ?? true))]);
     }
 
-    /// <summary>The things in use are asked for once, or anew where that is forced.</summary>
+    /// <summary>Calls back with a check for items that are in use. It is loaded once, or again if asked to.</summary>
     public IEnumerator GetEquipCheckerTask(Action<ConsumableEquipChecker> callBack, bool isForce)
     {
         if (isForce || _equipChecker is null)
@@ -109,9 +113,9 @@ public partial class UserMarketData : Component
         callBack(_equipChecker);
     }
 
-    // What came of the own offers since the last visit.
+    // Results of the player's own offers since the last visit.
 
-    /// <summary>Fetches the coins for what was sold, and what nobody wanted. Calls back with what there is to tell.</summary>
+    /// <summary>Collects the coins of sold offers, and takes back the items of expired ones. Calls back with a text about both.</summary>
     public IEnumerator SalesCollectionTask(Action<string> callBack, bool tellsOfStuck = true)
     {
         AuctionDisplayInfo[] own = [];
@@ -128,7 +132,7 @@ public partial class UserMarketData : Component
                 continue;
             if (answer.result != GAMEAPIRESULT_OK)
                 failed.AddRange(tellsOfStuck ? [name] : []);
-            // It may have been sold at the last moment.
+            // An offer that seemed to have expired may have been sold at the last moment.
             else if (answer.gainMoney > 0)
                 sold.Add($"{name}  {UserMarketUtil.Coins(answer.gainMoney)}");
             else

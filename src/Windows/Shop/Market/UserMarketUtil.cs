@@ -1,7 +1,7 @@
 using System.Collections;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>How offers of the market are shown.</summary>
+/// <summary>Texts, colours and item data for offers on the market.</summary>
 public static class UserMarketUtil
 {
     public static string Coins(long amount) => StringTable.GetStringTable(StringTable.TableData.StreetStallSelectUI18, $"{amount:#,0}");
@@ -21,7 +21,7 @@ public static class UserMarketUtil
         dispData.overrideAmountText = $"<color=#{GetAmountColor(productsInfo.price)}>{Coins(productsInfo.price)}{each}</color>";
     }
 
-    /// <summary>The thing that is offered, as if it lay in a bag.</summary>
+    /// <summary>Data of an offered item in the form used for items in a bag.</summary>
     public static Bag CreateFakeItemPacket(AuctionDisplayInfo offer) => new()
     {
         itemUniqueNo = offer.itemUid, itemNo = offer.itemNo, userMarketNo = offer.productsNo,
@@ -29,7 +29,9 @@ public static class UserMarketUtil
         arousal_count = offer.arousalCount > 0 ? (byte)offer.arousalCount : null, monster_type = offer.monsterType, additional_status_array = offer.additionalStatus,
     };
 
-    /// <summary>The same, with all that it has become.</summary>
+    /// <summary>
+    /// Like <see cref="CreateFakeItemPacket"/>, but with upgrades and other changes to the item, which are loaded from the server.
+    /// </summary>
     public static IEnumerator CreateFakeItemPacketTask(Action<Bag> callBack, AuctionDisplayInfo offer)
     {
         var item = CreateFakeItemPacket(offer);

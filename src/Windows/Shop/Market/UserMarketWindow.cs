@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using Morvik.Context;
 using static StringTable.TableData;
 
-/// <summary>Asks at the market what the player wants: to buy, to offer something, or to see to his own offers.</summary>
+/// <summary>The menu of the market: buying, offering an item, or looking after the player's own offers.</summary>
 public sealed class UserMarketWindow : UIPanelControl
 {
     readonly TaskBlockGroup taskBlockGroup = new();
@@ -71,7 +71,8 @@ public sealed class UserMarketWindow : UIPanelControl
             yield return OkDialog.Tell(StreetStallSelectUI5, report);
     }
 
-    // What finds no room in the bag is told of once a visit.
+    // Collects the results of the player's offers. Items that do not fit into the bag are only mentioned when the player arrives, not after
+    // each window.
     IEnumerator Collect(Action<string> report, bool isArrival)
     {
         yield return userMarketData.SalesCollectionTask(report, tellsOfStuck: isArrival);
@@ -86,7 +87,7 @@ public sealed class UserMarketWindow : UIPanelControl
     IEnumerator Show(Func<FrameWindowController> create)
     {
         UIUtil.Visible(window!, false);
-        // Others buy while the player looks around here.
+        // Other players may have bought something in the meantime, so the offers are checked again.
         yield return TellWhatBecameOfOffers(isArrival: false);
         var choice = create();
         choice.frameWindowNavigation.PushFrameWindow(choice, false);

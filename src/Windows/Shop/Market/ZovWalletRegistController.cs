@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Lets the player say to which wallet outside of the game his rewards go.</summary>
+/// <summary>Lets the player register the address of a wallet outside of the game, to which rewards are sent.</summary>
 public sealed class ZovWalletRegistController : Component
 {
     public string? currentId { get; private set; }
@@ -44,7 +44,7 @@ public sealed class ZovWalletRegistController : Component
             while (true)
             {
                 isFinish = null;
-                // A lost connection takes the window along.
+                // Waits for a click on a button. A lost connection destroys the window, which ends the wait as well.
                 yield return new Until(() => isFinish is not null || !window.Exists());
                 if (isFinish is not true || !window.Exists())
                     yield break;

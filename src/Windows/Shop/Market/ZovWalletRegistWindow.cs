@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-/// <summary>Shows the address of the player's wallet, and takes another one.</summary>
+/// <summary>Shows the address of the player's wallet, and a field for a new one.</summary>
 public sealed class ZovWalletRegistWindow : UIPanel
 {
     const string path = "ui/ZovWalletRegistWindow/ZovWalletRegistWindow";
@@ -33,7 +33,7 @@ public sealed class ZovWalletRegistWindow : UIPanel
         return window;
     }
 
-    /// <summary>Lets the player send what he has written, or tells what is wrong with it.</summary>
+    /// <summary>Enables the button for the typed address, or shows a warning if the address is not valid.</summary>
     public void Judge(string? warning)
     {
         okButton.Interactable = warning is null;

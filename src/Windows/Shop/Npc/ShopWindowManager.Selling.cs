@@ -2,19 +2,19 @@ using System.Collections;
 using Equip;
 using static InventoryListResponsePacket;
 
-// What the player has, read anew each time before he sells.
+// The player's items and money, loaded again each time before selling.
 public partial class ShopWindowManager
 {
     public ConsumableEquipChecker equipChecker { get; } = new();
     public List<Bag> myItemList { get; } = [];
     public long myMoney { get; private set; }
 
-    /// <summary>Whether things go for guild points, of which the own guild has so many.</summary>
+    /// <summary>Whether items are given to the guild for its points in place of gold.</summary>
     public bool isGuildPointGet { get; private set; }
     public long myGP { get; private set; }
     public int bagFrameMax { get; private set; }
 
-    /// <summary>Lets the player give things for the points of his guild. Its object lasts until he is done.</summary>
+    /// <summary>Opens the window in which players give items for guild points. The returned object exists until it closes.</summary>
     public static ShopWindowManager Create_GuildPoint()
     {
         var manager = Create();

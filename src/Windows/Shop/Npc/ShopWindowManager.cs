@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>Stands behind somebody's shop as long as the player is there: asks what he wants, and opens that.</summary>
+/// <summary>Runs the shop of a person: shows a menu and opens the chosen window.</summary>
 public sealed partial class ShopWindowManager : Component
 {
     int shopNo;
@@ -9,7 +9,7 @@ public sealed partial class ShopWindowManager : Component
     MenuWindowBase? menu;
     FrameWindowController? opened;
 
-    /// <summary>Opens the shop of somebody in the field. Its object lasts until the player leaves.</summary>
+    /// <summary>Opens the shop of a person. The returned object exists until the player leaves the shop.</summary>
     public static ShopWindowManager Create_Shop(int shopNo, NPCType npcType)
     {
         var manager = Create();
@@ -67,14 +67,14 @@ public sealed partial class ShopWindowManager : Component
 
     static ShopWindowManager Create() => new SceneObject(nameof(ShopWindowManager)).Add<ShopWindowManager>();
 
-    /// <summary>The menu makes room for what it opens, and comes back after it.</summary>
+    /// <summary>Adds a button to the menu. The menu is hidden while the button's window is open.</summary>
     void AddChoice(StringTable.TableData text, Action<Action> open) => menu!.AddButton(StringTable.GetStringTable(text), () =>
     {
         UIUtil.Visible(menu, false);
         open(() => UIUtil.Visible(menu, true));
     });
 
-    // The window has brought the main screen back.
+    // Closing a window also shows the main screen, which has to stay hidden as long as the shop is open.
     void GoOnAfter(FrameWindowController window, Action callBack)
     {
         opened = window;

@@ -3,7 +3,7 @@ using ImageType = PaidShopImageInfo.ImageType;
 
 namespace PaidShop;
 
-/// <summary>Fetches the pictures of the shop, each once, and keeps them for as long as somebody shows them.</summary>
+/// <summary>Downloads the pictures of the shop, each only once, and keeps them in memory while they are shown.</summary>
 public sealed class PaidShopImageManager : Component
 {
     const string WEB_RES_PATH_FORMAT = "{0}web_res/new_acshop{1}/{2}";
@@ -12,12 +12,12 @@ public sealed class PaidShopImageManager : Component
     readonly Dictionary<string, PaidShopImageInfo> loadedImage = [];
     readonly List<PaidShopImageInfo> reserveQueueList = [], loadingInfoList = [];
 
-    /// <summary>Told when the first picture begins to load, and when the last one is there.</summary>
+    /// <summary>Raised with true when loading begins, and with false when all pictures are loaded.</summary>
     public GameEvent<bool> onLoadStateChanged { get; } = new();
 
     public bool isLoading { get; private set; }
 
-    /// <summary>Calls back with the picture, or with none. What is there already comes at once.</summary>
+    /// <summary>Calls back with a picture, or with null if there is none. Pictures that are already loaded are returned at once.</summary>
     public void RequestImage(Action<Texture?> resultAction, ImageType type, string path)
     {
         if (path.Length == 0)
@@ -34,7 +34,7 @@ public sealed class PaidShopImageManager : Component
         if (FindComing(path) is not { } info)
         {
             info = new() { path = path, type = type };
-            // Headings first, then banners, then all that lies below.
+            // Headings are loaded first, then banners, then all other pictures.
             var place = reserveQueueList.FindIndex(waiting => waiting.type > type);
             reserveQueueList.Insert(place < 0 ? reserveQueueList.Count : place, info);
         }
@@ -42,7 +42,7 @@ public sealed class PaidShopImageManager : Component
         info.refCount++;
     }
 
-    /// <summary>Gives a picture back that was asked for with the same callback.</summary>
+    /// <summary>Releases a picture that was requested with this callback.</summary>
     public void CancelRequestImage(Action<Texture?> cancelAction, string path)
     {
         if (loadedImage.TryGetValue(path, out var loaded))
@@ -67,7 +67,7 @@ public sealed class PaidShopImageManager : Component
             var next = reserveQueueList[0];
             reserveQueueList.RemoveAt(0);
             loadingInfoList.Add(next);
-            // It goes on when the shop is closed, so that what was fetched is kept.
+            // A download continues when the shop is closed, so that the picture is cached on disk for the next visit.
             CoroutineManager.Shared.StartTask(Load(next));
         }
         if (isLoading == loadingInfoList.Count > 0)
@@ -121,13 +121,13 @@ public sealed class PaidShopImageManager : Component
         if (texture is null)
             yield break;
         var graphics = SceneManager.inst.graphicConfig;
-        // Nobody sees it yet.
+        // The picture is not shown yet, so another thread may change it.
         var kept = BackgroundWork.Start(() => Keep(texture, file, graphics));
         yield return kept;
         dst(kept.Result);
     }
 
-    /// <summary>Makes a new picture as small as the settings want it, once for all times.</summary>
+    /// <summary>Reduces a new picture to the size chosen in the settings, and saves it in the cache on disk.</summary>
     static Texture Keep(Texture picture, string file, GraphicConfig graphics)
     {
         var width = graphics.GetImageSize(picture.Width);
@@ -138,7 +138,7 @@ public sealed class PaidShopImageManager : Component
         return picture;
     }
 
-    // The service names the picture, so nothing may lead out of the folder.
+    // File names come from the server, so a path that leads out of the cache folder is refused.
     static string? FileOf(PaidShopImageInfo info)
     {
         var root = Path.GetFullPath(PaidShopUtil.imageCacheRootPath) + Path.DirectorySeparatorChar;

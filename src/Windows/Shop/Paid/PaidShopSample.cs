@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using PaidShop;
 
-/// <summary>What the windows of the paid shop show while one looks at them alone.</summary>
+/// <summary>Sample data for the windows of the paid shop.</summary>
 static class PaidShopSample
 {
     static readonly GemData Coins = new() { gem = 640, freeGem = 140, ticket = 2 };

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 
-/// <summary>A player who buys more than fits throws something away first.</summary>
+/// <summary>Lets players throw items away if a purchase does not fit into the bag.</summary>
 static class RoomForPurchases
 {
     [ModuleInitializer]

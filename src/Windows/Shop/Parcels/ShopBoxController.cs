@@ -11,7 +11,7 @@ using static TutorialTaskAbstract;
 
 namespace GELM;
 
-/// <summary>The parcels: what was bought in the paid shop waits here until a character of the account takes it out.</summary>
+/// <summary>The window of parcels. Products from the paid shop wait there until a character of the account takes them out.</summary>
 public sealed class ShopBoxController : ItemListController
 {
     const byte Help = 73;
@@ -41,7 +41,7 @@ public sealed class ShopBoxController : ItemListController
         view.frameRoot.Active = false;
         view.ExtraDropDown.Object.Active = false;
         view.itemList.noneText?.Value = StringTable.ParcelsAreEmpty;
-        // It is not known yet whether it is empty.
+        // The text for an empty list is hidden until the list has been loaded.
         view.itemList.noneText?.Object.Active = false;
         yield return FillTask();
         Follow(OnNewParcels, () => StartTask(RenewTask()));
@@ -49,7 +49,7 @@ public sealed class ShopBoxController : ItemListController
             SetToCloseTutorial();
     }
 
-    // What is being taken out is known by its place in the list.
+    // Loads the parcels again when new ones arrive. A running task has to end first, since it finds parcels by their position in the list.
     IEnumerator RenewTask()
     {
         while (taskBlockGroup.isBlocking)
@@ -89,7 +89,7 @@ public sealed class ShopBoxController : ItemListController
         if (result != GAMEAPIRESULT_OK)
         {
             yield return OkDialog.Tell(NoticeMailUI12, Refusal(result, item));
-            // It may be gone.
+            // Any refusal other than missing room can mean that the parcel no longer exists, so the list is loaded again.
             if (NoRoomText.Of(result, item) is null)
                 yield return FillTask();
             yield break;
@@ -118,7 +118,7 @@ public sealed class ShopBoxController : ItemListController
 
     static TableData Refusal(ServerApiResult result, ItemElement item) => NoRoomText.Of(result, item) ?? NoticeMailUI14;
 
-    // All parcels, one after the other.
+    // Taking out all parcels, one after the other.
 
     IEnumerator BulkReceiptTask()
     {
@@ -164,13 +164,13 @@ public sealed class ShopBoxController : ItemListController
         if (left.Count > 0)
             yield return TutorialTaskAbstract.SetFocus(tutorialTask, OkDialogWithList.Create(null, GetStringTable(NoticeMailUI12), "", string.Join("\n\n",
                 left.GroupBy(row => row.reason, row => row.name).Select(names => $"{GetStringTable(names.Key)}\n{string.Join('\n', names)}"))), null);
-        // The server lists so many at a time.
+        // The server only lists a limited number of parcels. When all of these are taken out, the next ones are loaded.
         if (itemList.GetAllItems().Count == 0)
             yield return FillTask();
         SetToCloseTutorial();
     }
 
-    // Where there is no place for another pile, those in the bag are filled up; what is left waits.
+    // Number of pieces that fit. If there is no room for another stack, existing ones are filled up and the rest stays in the parcel.
     static int MostOf(ShopBoxItem entry, Bag[] bag)
     {
         if (entry.itemElement.maxStack < 2)
@@ -181,7 +181,7 @@ public sealed class ShopBoxController : ItemListController
         return Math.Min(entry.itemCount, room > 0 ? room : most);
     }
 
-    // Shows a newcomer how all parcels are taken out at once.
+    // The lesson that shows newcomers how to take out all parcels at once.
 
     static ShopBoxReceiveTutorialTask? tutorialTask => Running<ShopBoxReceiveTutorialTask>();
 

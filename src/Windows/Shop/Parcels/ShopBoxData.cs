@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>What was bought and not taken out yet.</summary>
+/// <summary>Parcels that have not been taken out yet.</summary>
 public sealed class ShopBoxData
 {
     const int Retries = 3;
@@ -12,11 +12,11 @@ public sealed class ShopBoxData
     List<ShopBoxItem>? shopBoxItemList;
     Bag[]? bagItems;
 
-    /// <param name="creationOrder">Its number in the list. The same letter can be there several times.</param>
-    /// <param name="mailID">The letter in which it lies.</param>
-    /// <param name="timeStamp">When it came.</param>
-    /// <param name="itemElement">What it is.</param>
-    /// <param name="itemCount">How many there are.</param>
+    /// <param name="creationOrder">Position in the list. It tells entries apart that come from the same letter.</param>
+    /// <param name="mailID">Number of the letter that contains the item.</param>
+    /// <param name="timeStamp">Time when the letter arrived.</param>
+    /// <param name="itemElement">Item in the letter.</param>
+    /// <param name="itemCount">Number of pieces.</param>
     public readonly record struct ShopBoxItem(int creationOrder, long mailID, DateTime timeStamp, ItemElement itemElement, int itemCount);
 
     public IEnumerator GetShopBoxItems(Action<List<ShopBoxItem>> callback, bool isForceUpdate)
@@ -36,7 +36,7 @@ public sealed class ShopBoxData
         callback(bagItems ?? []);
     }
 
-    /// <summary>Takes some of an entry away; the last one takes the entry along.</summary>
+    /// <summary>Removes pieces from an entry. An empty entry is removed from the list.</summary>
     public void SubShopBoxItem(int creationOrder, int subCount)
     {
         var index = shopBoxItemList?.FindIndex(entry => entry.creationOrder == creationOrder) ?? -1;
@@ -49,7 +49,7 @@ public sealed class ShopBoxData
             shopBoxItemList[index] = entry with { itemCount = entry.itemCount - subCount };
     }
 
-    /// <summary>Takes something out of its letter. A busy server is asked again.</summary>
+    /// <summary>Takes an item out of its letter. If the server is busy, the request is repeated.</summary>
     public static IEnumerator MailGainItemTask(Action<ServerApiResult> callback, long mailID, int amount)
     {
         var result = GAMEAPIRESULT_BAD_TIMING;
@@ -61,7 +61,7 @@ public sealed class ShopBoxData
         callback(result);
     }
 
-    // What does not pile up has a cell for each piece.
+    // Items that do not stack get an entry for each piece.
     static List<ShopBoxItem> List(MailInfo[] letters)
     {
         var entries = new List<ShopBoxItem>();

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 using SortKind = SortFilterUtil.SortKind;
 
-/// <summary>The window in which the player gives what he does not need, out of bag, garage and wardrobe, for points.</summary>
+/// <summary>The window in which players exchange items from the bag, storage and wardrobe for recycling points.</summary>
 public sealed class RecyclePointConvertController : ItemSelectInventoryListController
 {
     const int MostInRequest = 250;
@@ -74,7 +74,10 @@ public sealed class RecyclePointConvertController : ItemSelectInventoryListContr
         yield return isDone ? OkDialog.Tell(RecyclePointUI24, RecyclePointUI25) : OkDialog.Tell(RecyclePointUI27, RecyclePointUI49);
     }
 
-    /// <summary>Gives some at a time, up to the first that is refused. Whatever becomes of the rest, what is gone is gone from the lists, too.</summary>
+    /// <summary>
+    /// Exchanges the items in several requests until one is refused. The lists are then loaded again, so that exchanged items disappear in
+    /// any case.
+    /// </summary>
     IEnumerator ConvertAll(Action onDone)
     {
         var result = GAMEAPIRESULT_FAIL;

@@ -2,13 +2,13 @@ using System.Collections;
 using Equip;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>What the player could give for points, what he has picked of it, and the points that he has.</summary>
+/// <summary>Items that the player can exchange for recycling points, the chosen ones, and the player's points.</summary>
 public sealed class RecyclePointConvertData
 {
-    /// <summary>The most points that somebody can have.</summary>
+    /// <summary>Highest number of recycling points that a player can have.</summary>
     public int recyclePointLimit { get; } = GlobalResources.instance.constData.recyclePointLimit;
 
-    /// <summary>How many entries can be picked at once.</summary>
+    /// <summary>Highest number of entries that can be chosen at once.</summary>
     public int recyclePointFrameLimit { get; } = GlobalResources.instance.constData.recyclePointExchangeLimit;
 
     public ItemSelectInventoryListData inventoryListData { get; } = new();
@@ -23,7 +23,7 @@ public sealed class RecyclePointConvertData
         yield return UpdateTask();
     }
 
-    /// <summary>Asks anew for everything. Nothing is picked after that.</summary>
+    /// <summary>Loads all data again and clears the selection.</summary>
     public IEnumerator UpdateTask()
     {
         var lists = new OrderedDictionary<InventoryType, List<Bag>>
@@ -49,7 +49,7 @@ public sealed class RecyclePointConvertData
     public long GetSelectItemTotalRecyclePoint() =>
         inventoryListData.selectItemInfoList.Sum(info => (long)(info.item.itemElement?.recyclePoint ?? 0) * info.item.itemCount);
 
-    /// <summary>What was picked, in parts that a request can count.</summary>
+    /// <summary>The chosen items, divided so that each count fits into the single byte of the request.</summary>
     public IEnumerable<Bag> GetExchangeItemInfos()
     {
         foreach (var info in inventoryListData.selectItemInfoList)

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>What can be had for points today, with some of it in the basket.</summary>
+/// <summary>Sample offers for recycling points, some of them in the basket.</summary>
 static class RecyclePointSample
 {
     [ModuleInitializer]

@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-/// <summary>Something that can be had for points: whether it costs less than usual, and how long it is still there.</summary>
+/// <summary>An item that costs recycling points. It also shows a discount and the time until the offer ends.</summary>
 public sealed class RecyclePointTradeCell : Component
 {
     const double UpdateInterval = 1;

@@ -1,4 +1,4 @@
-/// <summary>The page with what can be had for points.</summary>
+/// <summary>The page on which players spend recycling points.</summary>
 public sealed class RecyclePointTradeContentView : BasketContentView
 {
     public const string path = "GELM/RecyclePoint/RecyclePointTradeContentView";
@@ -8,7 +8,7 @@ public sealed class RecyclePointTradeContentView : BasketContentView
     public override ScrollView goodsScrollView => recipeView.recipeScrollView;
 }
 
-/// <summary>Its goods, and what narrows them down.</summary>
+/// <summary>The list of offers with its filter.</summary>
 public sealed class RecyclePointTradeRecipeView : Component
 {
     [field: Bound] public DropdownWrapper itemKindFilterDropdown { get; } = null!;

@@ -3,7 +3,7 @@ using static BasketData;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Takes what lies in the basket for points.</summary>
+/// <summary>Buys the content of the basket for recycling points.</summary>
 public sealed class RecyclePointTradeContentViewController : BasketContentViewController
 {
     protected override Words words => new(take: RecyclePointUI23, amount: RecyclePointUI38, have: RecyclePointUI18, lacking: RecyclePointUI66,
@@ -22,7 +22,7 @@ public sealed class RecyclePointTradeContentViewController : BasketContentViewCo
         return goods;
     }
 
-    // The count travels in a byte.
+    // The request has a single byte for the count, so large numbers take several requests.
     protected override IEnumerator TakeTask(BasketItemInfo entry, Action<int, ServerApiResult> tell)
     {
         var product = ((RecyclePointTradeData.RecipeInfo)entry.goods).recycleShopElement.productID;

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>The window in which the player takes things for his points.</summary>
+/// <summary>The window in which players buy items for recycling points.</summary>
 public sealed class RecyclePointTradeController : FrameWindowController
 {
     RecyclePointTradeData data = null!;

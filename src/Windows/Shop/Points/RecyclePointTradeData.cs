@@ -1,12 +1,12 @@
 using System.Collections;
 using SystemExtension.GameNumber;
 
-/// <summary>What can be had for points at this moment, what lies in the basket, and the points that the player has.</summary>
+/// <summary>Current offers for recycling points, the content of the basket, and the player's points.</summary>
 public sealed class RecyclePointTradeData() : BasketData(GlobalResources.instance.constData.pointTradeMaxFrameCount)
 {
     public sealed record RecipeInfo(RecycleShopElement recycleShopElement, ItemElement itemElement) : Goods(itemElement, recycleShopElement.needPoint);
 
-    /// <summary>What goes off the table while the player looks at it stays until he leaves.</summary>
+    /// <summary>Offers as they were when the window opened. One that ends in the meantime stays in the list.</summary>
     public List<RecipeInfo> recipeInfoList { get; } =
     [
         .. from row in GlobalResources.instance.recycleShopData.FindAll(SceneManager.serverTimeManager.EmulationTime)

@@ -3,14 +3,14 @@ using static RecyclePointTradeData;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Lets the player look through what can be had for points.</summary>
+/// <summary>Lists the offers for recycling points.</summary>
 public sealed class RecyclePointTradeRecipeViewController : ItemBuyListViewController<Goods>
 {
     RecyclePointTradeRecipeView view = null!;
 
     public enum FilterKind { All, Sale, LimitedTime }
 
-    /// <summary>Told when the list shows other goods.</summary>
+    /// <summary>Called when another filter is chosen.</summary>
     public Action? onChangeDropdown { get; set; }
 
     protected override SmartScrollController list => view.recipeScrollController;

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>Asks what the player wants: points for what he does not need, or things for his points.</summary>
+/// <summary>The menu of recycling points: exchanging items for points, or points for items.</summary>
 public sealed class RecyclePointUISelectMenu : UIPanelControl
 {
     MenuWindowBase window = null!;

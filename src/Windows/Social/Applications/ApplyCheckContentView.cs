@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>The page that lists questions of one kind: who asks, and what he says.</summary>
+/// <summary>The page with requests of one kind from other players, each with its sender and message.</summary>
 public sealed class ApplyCheckContentView : ContentViewBaseWithScrollArea
 {
     [Bound] public Text TitleLabel = null!;

@@ -6,7 +6,10 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lists what other players ask of the own one, each kind of question on a page of its own. Features add theirs with <see cref="AddKind"/>.</summary>
+/// <summary>
+/// The window of requests from other players, such as friend requests, with a page for each kind. Features add theirs with <see
+/// cref="AddKind"/>.
+/// </summary>
 public sealed class ApplyCheckController : FrameWindowController
 {
     static readonly SortedDictionary<ApplyKind, Kind> kinds = [];
@@ -17,16 +20,16 @@ public sealed class ApplyCheckController : FrameWindowController
 
     public override string frameTitle => GetStringTable(ApplyCheckUI1);
 
-    /// <summary>Adds a kind of question, and lets its notice lead here.</summary>
-    /// <param name="kind">Which one it is, and by that its place.</param>
-    /// <param name="notice">The notice that tells of a new one.</param>
-    /// <param name="tab">What its page is called.</param>
-    /// <param name="icon">What stands beside that.</param>
-    /// <param name="count">Says how many there are.</param>
-    /// <param name="open">Lets the player answer one.</param>
-    /// <param name="isShown">Whether anybody can ask such a thing now; always if it is missing.</param>
-    /// <param name="complete">Adds what only the server knows.</param>
-    /// <param name="answer">Asks for the answer at once, where that takes no page; none where it does.</param>
+    /// <summary>Adds a kind of request, and lets its notice open this window.</summary>
+    /// <param name="kind">Kind of request, which also decides the tab's position.</param>
+    /// <param name="notice">Notice about a new request.</param>
+    /// <param name="tab">Text on the tab.</param>
+    /// <param name="icon">Icon on the tab.</param>
+    /// <param name="count">Text with the number of requests.</param>
+    /// <param name="open">Opens the window in which the player answers a request.</param>
+    /// <param name="isShown">Whether such requests are possible now; null shows the tab always.</param>
+    /// <param name="complete">Adds data that only the server has.</param>
+    /// <param name="answer">Asks for the answer in a dialog; returns null for requests that need a window.</param>
     public static void AddKind(ApplyKind kind, ApplyMessage.TYPE notice, TableData tab, string icon, TableData count,
         Func<ApplyInfo, FrameWindowNavigation, FrameWindowController> open,
         Func<bool>? isShown = null, Func<List<ApplyInfo>, IEnumerator>? complete = null, Func<ApplyInfo, IEnumerator?>? answer = null)
@@ -35,7 +38,7 @@ public sealed class ApplyCheckController : FrameWindowController
         ApplyMessage.Windows.Add(notice, () => GameSystem.inst.nowWindowManager = Create(kind).Object);
     }
 
-    /// <summary>Begins where there is something new, or else where there is anything.</summary>
+    /// <summary>Opens the window on a page with new requests, or else on one that has any.</summary>
     public static ApplyCheckController Create() => Create(kinds.Keys
         .OrderByDescending(kind => m_inst!.GetApplyList(kind).Exists(question => question.newOld == ApplyInfo.NewOld.New))
         .ThenByDescending(kind => m_inst!.GetApplyList(kind).Count > 0).First());
@@ -47,7 +50,7 @@ public sealed class ApplyCheckController : FrameWindowController
         return window;
     }
 
-    // Others may ask while the player looks. Below an answer the list is made anew after it.
+    // Refreshes the list when a new request arrives. While a request is open on top of it, this happens when that window closes.
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -69,7 +72,7 @@ public sealed class ApplyCheckController : FrameWindowController
 
     public override void OnStartContent(CategoryInfo info) => Refresh();
 
-    /// <summary>The player has answered one, or thinks about it.</summary>
+    /// <summary>Called when the player has answered a request or left it open.</summary>
     public override void OnBackController() => Refresh();
 
     protected override void OnDestroy()
@@ -82,7 +85,7 @@ public sealed class ApplyCheckController : FrameWindowController
 
     IEnumerator Show(ApplyKind id, ApplyCheckContentView page)
     {
-        // Others may ask meanwhile.
+        // Works on a copy, since new requests may arrive while data are loading.
         List<ApplyInfo> open = [.. m_inst!.GetApplyList(id)];
         if (kinds[id].Complete is { } complete)
             yield return CommonUtilBase.WhileConnecting(complete(open));
@@ -124,7 +127,7 @@ public sealed class ApplyCheckController : FrameWindowController
         Refresh();
     }
 
-    // Below the name stands what he asks with, not how he introduces himself.
+    // Loads the senders' profiles. The text in each row is the message of the request, not the sender's own introduction.
     static IEnumerator FindOut(ApplyInfo[] questions, PlayerListData[] players)
     {
         for (var i = 0; i < questions.Length; i++)

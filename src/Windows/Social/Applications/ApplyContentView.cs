@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>The page with a question and its answers. Some questions come from several players, who are listed then.</summary>
+/// <summary>The page on which the player answers a request. Requests from several players also list them.</summary>
 public sealed class ApplyContentView : FrameContentViewAbstract
 {
     [Bound] public Text DescriptionText = null!, MessageTitleText = null!, MessageText = null!, MemberTitleText = null!;
@@ -10,7 +10,7 @@ public sealed class ApplyContentView : FrameContentViewAbstract
 
     public override Selectable? firstControl => YesButton;
 
-    /// <summary>Adds one of those who ask.</summary>
+    /// <summary>Adds a row for one of the senders.</summary>
     public void CreateBar(PlayerListData member, Action action)
     {
         Members.Active = true;

@@ -4,12 +4,14 @@ using static StringTable;
 
 namespace GELM;
 
-/// <summary>Shows what another player asks, and takes the answer: yes, no, or later. Each kind of question has a class of its own.</summary>
+/// <summary>
+/// Base of the windows in which the player answers a request with yes, no or later. Each kind of request has a class of its own.
+/// </summary>
 public abstract class ApplyController : FrameWindowController
 {
     protected ApplyInfo apply { get; private set; } = null!;
 
-    /// <summary>False as long as the question stays open.</summary>
+    /// <summary>Whether the request has been answered; false as long as it stays open.</summary>
     protected bool isUpdate { get; set; }
 
     protected abstract ApplyKind kind { get; }
@@ -24,16 +26,16 @@ public abstract class ApplyController : FrameWindowController
         return window;
     }
 
-    /// <summary>Asks the server for what the page has to show.</summary>
+    /// <summary>Loads the data that the page needs.</summary>
     protected virtual IEnumerator Prepare()
     {
         yield break;
     }
 
-    /// <summary>Words the question.</summary>
+    /// <summary>Writes the text of the request onto the page.</summary>
     protected abstract void Fill(ApplyContentView page);
 
-    /// <summary>Sends the answer and tells what has come of it.</summary>
+    /// <summary>Sends the answer and shows the result.</summary>
     protected abstract IEnumerator ReplyTask(bool isYes);
 
     protected void OpenProfile(int playerNo) => ProfileWindowController.Create(playerNo, navi: frameWindowNavigation);

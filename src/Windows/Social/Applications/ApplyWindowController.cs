@@ -4,19 +4,21 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Asks another player for something, with some words that go along. Each kind of question has a class of its own.</summary>
+/// <summary>
+/// Base of the windows in which the player sends a request with a message to another player. Each kind of request has a class of its own.
+/// </summary>
 public abstract class ApplyWindowController : FrameWindowController
 {
     string sendText = "";
     bool m_IsApply;
 
-    /// <summary>There is nothing more to ask: the window closes without having asked.</summary>
+    /// <summary>Whether the request has become pointless. The window then closes without sending it.</summary>
     protected bool isInVain { get; set; }
 
     protected int m_PlayerNo { get; private set; }
     protected string m_PlayerName { get; private set; } = "";
 
-    /// <summary>Told in the end whether the question was asked.</summary>
+    /// <summary>Called when the window closes, with whether the request was sent.</summary>
     public Action<bool>? result { get; private set; }
 
     public override string frameTitle => GetStringTable(title);
@@ -25,14 +27,14 @@ public abstract class ApplyWindowController : FrameWindowController
     protected virtual TableData label => FriendApplyUI3;
     protected virtual TableData button => FriendApplyUI5;
 
-    /// <summary>Says what happens; {0} is the other player.</summary>
+    /// <summary>Text that explains the request; {0} stands for the other player's name.</summary>
     protected abstract TableData question { get; }
 
-    /// <param name="result">Told in the end whether the question was asked.</param>
-    /// <param name="playerNo">Who is asked.</param>
-    /// <param name="name">What he is called.</param>
-    /// <param name="sendText">What he will read; the player writes it himself if it is empty.</param>
-    /// <param name="navigation">The windows on which it opens.</param>
+    /// <param name="result">Called when the window closes, with whether the request was sent.</param>
+    /// <param name="playerNo">Number of the other player.</param>
+    /// <param name="name">Name of the other player.</param>
+    /// <param name="sendText">Fixed message of the request; if empty, the player writes one.</param>
+    /// <param name="navigation">Stack of windows on which it opens.</param>
     protected static T Create<T>(Action<bool>? result, int playerNo, string name, string sendText, FrameWindowNavigation? navigation)
         where T : ApplyWindowController, new()
     {
@@ -44,7 +46,7 @@ public abstract class ApplyWindowController : FrameWindowController
         return window;
     }
 
-    /// <summary>Asks. The callback closes the window, once all is said.</summary>
+    /// <summary>Sends the request. The callback closes the window after the result has been shown.</summary>
     protected abstract IEnumerator Apply(string message, Action act);
 
     protected override IEnumerator StartWindow()

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>A page on which the player writes some words to or about another one, and sends them.</summary>
+/// <summary>The page on which players write a message to another player, or a report about one.</summary>
 public class FriendApplyContentView : FrameContentViewAbstract
 {
     [Bound] Text _confirmText = null!, _messageLabelText = null!;
@@ -14,7 +14,7 @@ public class FriendApplyContentView : FrameContentViewAbstract
     public Button ApplyButton => _applyButton;
     public Text ApplyButtonText => _applyButtonText;
 
-    /// <summary>What others will read.</summary>
+    /// <summary>The text as other players will read it, with forbidden words and symbols replaced.</summary>
     public string CleanText => CommonUtilBase.ReplaceUserInputText(_inputField.Text, permitNewLine: false);
 
     protected override void OnStart() => _inputField.OnEndEdit.Add(_ => _inputField.SetSilently(CleanText));

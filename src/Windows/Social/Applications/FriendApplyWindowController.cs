@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Asks another player to be a friend.</summary>
+/// <summary>The window that sends a friend request.</summary>
 public sealed class FriendApplyWindowController : ApplyWindowController
 {
     protected override TableData question => FriendApplyUI2;
@@ -12,7 +12,7 @@ public sealed class FriendApplyWindowController : ApplyWindowController
     public static FriendApplyWindowController Create(Action<bool>? result, int playerNo, string name, string sendText, FrameWindowNavigation? navigation) =>
         Create<FriendApplyWindowController>(result, playerNo, name, sendText, navigation);
 
-    /// <summary>Lets the player ask somebody, if he may do that yet, and waits until the window is closed.</summary>
+    /// <summary>Opens the window if the player may send a friend request now, and waits until it closes.</summary>
     public static IEnumerator Open(int playerNo, string name, FrameWindowNavigation navigation)
     {
         var level = GlobalResources.instance.constData.friendInvitationLevel;

@@ -7,7 +7,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Answers somebody who wants to be a friend.</summary>
+/// <summary>The window that answers a friend request.</summary>
 public sealed class FriendReplyController : ApplyController
 {
     protected override ApplyKind kind => ApplyKind.Friend;
@@ -17,7 +17,7 @@ public sealed class FriendReplyController : ApplyController
     internal static void Register() =>
         ApplyCheckController.AddKind(ApplyKind.Friend, ApplyMessage.TYPE.Apply_Friend, ApplyCheckUI3, "menu-friends", ApplyCheckUI6, Create<FriendReplyController>);
 
-    // Whoever has ended the friendship may want it back, and the list does not know either.
+    // Loads the list of friends again. The sender may have ended the friendship a moment ago, and the cached list would still contain them.
     protected override IEnumerator Prepare()
     {
         yield return GameSystem.inst.friendDatas.Update(forceUpdate: true);

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>All lines of the chat, and what of it is shown.</summary>
+/// <summary>The page with the whole chat log and its filters.</summary>
 public sealed class ChatLogContentView : FrameContentViewAbstract
 {
     [Bound] ChatDetailLogCell _cellTemplate = null!;
@@ -11,7 +11,7 @@ public sealed class ChatLogContentView : FrameContentViewAbstract
     public ChatDetailLogCell AddCell() => _cellTemplate.AddCopy();
 }
 
-/// <summary>A line with its speaker.</summary>
+/// <summary>A line of the chat with its speaker.</summary>
 public sealed class ChatDetailLogCell : Component
 {
     [Bound] ProfileIcon _profileIcon = null!;

@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Shows everything that was said. What is hidden here is hidden on the main screen, too.</summary>
+/// <summary>Shows the whole chat log. Its filters also apply to the chat on the main screen.</summary>
 public sealed class ChatLogController : FrameContentViewControllerAbstract
 {
     static readonly (ChatType type, TableData name)[] Filters =
@@ -84,11 +84,11 @@ public sealed class ChatLogController : FrameContentViewControllerAbstract
         ReDisplay();
         Follow(Lines.onLogAdded, AddLog);
         Follow(Lines.onDispLogChanged, _ => RemoveForgotten());
-        // The newest line stands at the end.
+        // Scrolls to the newest line, which is the last one.
         this.DoNextFrame(() => contentView.scrollView.VerticalNormalizedPosition = 0);
     }
 
-    // Whoever is blocked while this is open goes with all that he has said.
+    // Removes all lines of players who are blocked while the log is open.
     void RemoveForgotten()
     {
         HashSet<ChatElement> known = [.. Lines.allLogDatas];
@@ -100,7 +100,7 @@ public sealed class ChatLogController : FrameContentViewControllerAbstract
         ReDisplay();
     }
 
-    // What has no filter is always shown.
+    // Types of lines without a filter are always shown.
     bool IsShown(ChatTypeInfo info) => filterDictionary.GetValueOrDefault(info.type, true);
 
     IEnumerator TranslationMessageInternal(ChatDetailLogCell cell)

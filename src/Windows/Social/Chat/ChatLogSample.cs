@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM;
 
-/// <summary>What was said on a quiet evening.</summary>
+/// <summary>Sample chat log.</summary>
 static class ChatLogSample
 {
     static readonly (ChatType type, string name, string text)[] Lines =

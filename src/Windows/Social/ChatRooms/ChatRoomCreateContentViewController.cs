@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Opens a chat room, and lets its leader look for members or end that.</summary>
+/// <summary>The page for opening a chat room. The room's leader also starts and ends the search for members here.</summary>
 public sealed class ChatRoomCreateContentViewController : ChatRoomPageController
 {
     int _memberCount = 1;
@@ -15,7 +15,7 @@ public sealed class ChatRoomCreateContentViewController : ChatRoomPageController
 
     public GameEvent onUpdateContentEvent { get; } = new();
 
-    /// <summary>How many may still come.</summary>
+    /// <summary>Number of members that can still join.</summary>
     public int remainingWantedMemberCount
     {
         get => View.amountCountInput.nowCount;
@@ -83,7 +83,7 @@ public sealed class ChatRoomCreateContentViewController : ChatRoomPageController
             input.Interactable = isEnabled;
         amount.downButton.Object.Active = isEnabled;
         amount.upButton.Object.Active = isEnabled;
-        // While the room looks for members, it may get full.
+        // While a room is looking for members, the number of free places can fall to 0.
         amount.minCount = 0;
         amount.maxCount = ChatRoomManager.MAX_MEMBER_NUM - _memberCount;
         amount.minCount = isEnabled ? 1 : 0;
@@ -103,10 +103,11 @@ public sealed class ChatRoomCreateContentViewController : ChatRoomPageController
             ShutDownWindow();
     }
 
-    // The room keeps its password unless the leader writes another one. On another device than that on which it was chosen, nobody knows it.
+    // Starts the search for members. The password is only sent if the leader has changed it, since this device may not know the current
+    // one.
     IEnumerator StartRecruitTask()
     {
-        // Others may have come or gone while the leader wrote.
+        // Members may have joined or left while the leader was writing, so their number is loaded again.
         yield return CommonUtilBase.WhileConnecting(
             ChatRoomManager.GetRoomInfo(reply => _memberCount = reply.result == GAMEAPIRESULT_OK ? reply.info.memberCount : _memberCount));
         yield return Change(View.passwordInput.Text == _password ? null : View.passwordInput.Text, isRecruiting: true, ChatRoomUI28, ChatRoomUI31);

@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Brings a friend into the own room.</summary>
+/// <summary>The window that invites friends to the player's chat room.</summary>
 public sealed class ChatRoomFriendListWindowController : FrameWindowController
 {
     readonly FriendListContent _friendListContent = new();
@@ -23,7 +23,7 @@ public sealed class ChatRoomFriendListWindowController : FrameWindowController
 
     public override void OnStartContent(CategoryInfo info) => StartTask(UpdateInviteContent((FriendListContentView)info.contentView!));
 
-    // Only who is there can come in.
+    // Lists the friends who are online, since only they can join.
     IEnumerator UpdateInviteContent(FriendListContentView view)
     {
         if (!ChatRoomManager.Instance.IsAcceptRoom)

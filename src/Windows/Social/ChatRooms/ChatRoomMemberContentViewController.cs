@@ -7,7 +7,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Shows the own room, and the way out.</summary>
+/// <summary>The page with the members of the player's chat room, and the button to leave it.</summary>
 public sealed class ChatRoomMemberContentViewController : ChatRoomMembersController
 {
     public static ChatRoomMemberContentViewController Create() =>
@@ -60,7 +60,7 @@ public sealed class ChatRoomMemberContentViewController : ChatRoomMembersControl
             GetStringTable(ChatRoomManager.Instance.IsRoomLeader ? ChatRoomUI39 : ChatRoomUI41));
         if (!isSure)
             yield break;
-        // The player has read why it is over.
+        // The room may have ended while the question was open. The player has already been told why.
         if (!ChatRoomManager.Instance.IsAcceptRoom)
         {
             ShutDownWindow();

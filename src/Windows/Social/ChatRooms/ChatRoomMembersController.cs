@@ -6,7 +6,7 @@ using ChatGroupMemberInfo = ChatGroupMemberListResponsePacket.ChatGroupMemberInf
 
 namespace GELM;
 
-/// <summary>Lists who is in a room. Each row comes as soon as the server has told who the member is.</summary>
+/// <summary>Lists the members of a chat room. Each row appears as soon as the server has sent the member's profile.</summary>
 public abstract class ChatRoomMembersController : ChatRoomPageController
 {
     static readonly SortType[] _sortTypes =
@@ -27,13 +27,13 @@ public abstract class ChatRoomMembersController : ChatRoomPageController
 
     protected TaskHandle GetMembers() => ChatRoomManager.GetMemberInfo(reply => _memberInfoS = reply.memberInfo!, _chatGroupInfo.groupNo);
 
-    /// <summary>Builds the rows in the order that is chosen now; rows that are still being built stop.</summary>
+    /// <summary>Builds the rows in the chosen order, and stops building the former ones.</summary>
     protected void UpdateMemberList() => RestartTask(ref _build, UpdateMemberList(_sortTypes[View.sortDropDown.Value]));
 
-    /// <summary>A row shows somebody.</summary>
+    /// <summary>Called when a member's row has been filled.</summary>
     protected virtual void OnAddRow(PlayerListCellView row, CharacterProfileInfo member) { }
 
-    /// <summary>All rows are there.</summary>
+    /// <summary>Called when all rows have been added.</summary>
     protected virtual void OnAddedAll(SceneObject list, int loginCount) { }
 
     IEnumerator UpdateMemberList(SortType sortType)

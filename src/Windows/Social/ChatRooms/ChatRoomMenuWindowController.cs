@@ -7,7 +7,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lets the player find a chat room, open one, and look after his own.</summary>
+/// <summary>The window of chat rooms, in which players find a room, open one, or look after their own.</summary>
 public sealed class ChatRoomMenuWindowController : FrameWindowController
 {
     public enum CategoryType
@@ -30,7 +30,7 @@ public sealed class ChatRoomMenuWindowController : FrameWindowController
 
     public static ChatRoomMenuWindowController Create(FrameWindowNavigation? navi = null) => Create<ChatRoomMenuWindowController>(navi);
 
-    /// <summary>Some pages are only for those who are in a room, or in none.</summary>
+    /// <summary>Whether a page is shown. Some are only for members of a room, others only for players without one.</summary>
     public static bool CanShowCategory(CategoryType category) => category switch
     {
         Search => !Rooms.IsAcceptRoom,
@@ -39,7 +39,7 @@ public sealed class ChatRoomMenuWindowController : FrameWindowController
         _ => false,
     };
 
-    // Others come and go while the player looks at them, may take him out, or bring him into a room while he looks for one.
+    // Refreshes the window when the server reports a change, such as a new member or the player's own expulsion.
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -50,7 +50,7 @@ public sealed class ChatRoomMenuWindowController : FrameWindowController
         });
     }
 
-    // What the leader writes before he looks for members is not taken from him.
+    // Refreshes the page, except while the leader is writing the text for the search for members.
     IEnumerator LookAgain()
     {
         yield return Rooms.CheckAcceptRoom();
@@ -96,7 +96,7 @@ public sealed class ChatRoomMenuWindowController : FrameWindowController
             UpdateCategoryList();
     }
 
-    /// <summary>The player may have been taken out meanwhile, or have taken out somebody.</summary>
+    /// <summary>Refreshes the page after another window has closed, since members may have left the room.</summary>
     public override void OnBackController()
     {
         if (currentCategoryInfo is { } info)
@@ -126,10 +126,10 @@ public sealed class ChatRoomMenuWindowController : FrameWindowController
         GetStringTable(!Rooms.IsAcceptRoom ? ChatRoomUI3 : Rooms.IsRecruiting ? PartyCreateUI12 : PartyCreateUI11);
 }
 
-/// <summary>A page about chat rooms. It stands on the page's root.</summary>
+/// <summary>Base of the pages about chat rooms. The component sits on the page's root object.</summary>
 public abstract class ChatRoomPageController : FrameContentViewControllerAbstract
 {
-    /// <summary>Asks the server anew. Whatever the page still does ends.</summary>
+    /// <summary>Loads the page's data again. Tasks of the page that are still running are stopped.</summary>
     public void UpdateContent()
     {
         StopAllTasks();

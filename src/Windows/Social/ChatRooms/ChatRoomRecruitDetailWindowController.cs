@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Shows a room before the player comes in.</summary>
+/// <summary>The window that shows a chat room before the player joins it.</summary>
 public sealed class ChatRoomRecruitDetailWindowController : FrameWindowController
 {
     ChatGroupInfoPacketData _chatGroupInfo;
@@ -32,7 +32,7 @@ public sealed class ChatRoomRecruitDetailWindowController : FrameWindowControlle
 
     public override void OnStartContent(CategoryInfo info) => ((ChatRoomPageController)info.contentViewController!).UpdateContent();
 
-    /// <summary>A profile hid the page, and rows may be missing.</summary>
+    /// <summary>Builds the list again after a member's profile was open, since hidden windows stop adding rows.</summary>
     public override void OnBackController() => OnStartContent(currentCategoryInfo!);
 }
 

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM;
 
-/// <summary>Rooms that are open.</summary>
+/// <summary>Sample chat rooms.</summary>
 static class ChatRoomSample
 {
     static readonly ChatGroupInfoPacketData[] Rooms =

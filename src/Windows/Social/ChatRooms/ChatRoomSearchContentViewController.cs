@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Finds rooms that look for members.</summary>
+/// <summary>The page for finding chat rooms that look for members.</summary>
 public sealed class ChatRoomSearchContentViewController : ChatRoomPageController
 {
     public ChatRoomSearchContentView View => Get<ChatRoomSearchContentView>()!;
@@ -32,7 +32,7 @@ public sealed class ChatRoomSearchContentViewController : ChatRoomPageController
         view.updateButton.OnClick.Add(UpdateContent);
     }
 
-    // Without an answer the rooms stay that were found before.
+    // If the server does not answer, the rooms found before stay in the list.
     protected override IEnumerator UpdateContentTask()
     {
         var list = View.roomList;
@@ -53,7 +53,7 @@ public sealed class ChatRoomSearchContentView : FrameContentViewAbstract
     [Bound] public ChatRoomList roomList = null!;
 }
 
-/// <summary>Chat rooms, either those with a password or those without.</summary>
+/// <summary>The list of chat rooms, which shows either those with a password or those without.</summary>
 public sealed class ChatRoomList : ListCellViewAbstract<long, ChatGroupInfoPacketData>
 {
     public string Keyword { get; set; } = "";

@@ -7,7 +7,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-// Taking somebody out of the own chat room.
+// Function on a profile that expels a player from the chat room.
 public sealed partial class ProfileFunctionContentViewController
 {
     bool isInOwnChatRoom;

@@ -2,7 +2,7 @@ using GELM.Preview;
 
 namespace GELM;
 
-/// <summary>The gestures on one side, and the own character on the other, who makes the chosen one.</summary>
+/// <summary>The page with all gestures, and the player's character, which performs the chosen one.</summary>
 public sealed class EmotionMenuContentView : FrameContentViewAbstract
 {
     public const string resourcePath = "GELM/EmotionMenu/EmotionMenuContentView";
@@ -38,7 +38,7 @@ public sealed class EmotionMenuContentView : FrameContentViewAbstract
             SelectBar.Select(bar, bar.element == element);
     }
 
-    /// <summary>Tells what a gesture is for, and lets the own character make it.</summary>
+    /// <summary>Shows the description of a gesture, and lets the character perform it.</summary>
     public void SetDetail(EmotionElement element)
     {
         _titleLabel.Value = element.emotion_name;

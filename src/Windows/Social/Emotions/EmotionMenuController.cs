@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Shows the gestures that the player may use, and leads to the bar on which they lie.</summary>
+/// <summary>The window of the gestures that the player can use. A tab opens the bar on which they can be placed.</summary>
 public sealed class EmotionMenuController : FrameWindowController
 {
     const int EmotionCategoryId = 1, ShortcutCategoryId = int.MaxValue;
@@ -21,7 +21,7 @@ public sealed class EmotionMenuController : FrameWindowController
 
     public static EmotionMenuController Create(FrameWindowNavigation? navi = null) => Create<EmotionMenuController>(navi);
 
-    // Something new may have been bought a moment ago.
+    // Gestures are loaded again, since the player may have bought one a moment ago.
     protected override IEnumerator StartWindow()
     {
         using (taskBlockGroup.Block())
@@ -48,16 +48,16 @@ public sealed class EmotionMenuController : FrameWindowController
         selectData = element;
         Page.SetSelect(element);
         Page.SetDetail(element);
-        // Who rides has no hand free, but can take a picture.
+        // Riders cannot perform gestures, but they can take a screenshot, which is in the same list.
         Page.IsShowable = !PlayerController.inst.isMounted || element.emotion_no == GameConstants.emotionNo_Screenshot;
     }
 
-    // Behind the window it could not be seen.
+    // Performs the gesture in the field. The window closes first, since it would cover the character.
     IEnumerator Show(EmotionElement emotion)
     {
         Close();
         yield return Until.Gone(this);
-        // The gesture before ends first, as a dance does not by itself.
+        // Ends the current gesture first, since some, such as dances, never end by themselves.
         var player = PlayerController.inst;
         yield return new Until(() => player is { isEmotioning: false } or { isEmotionBreakUsable: true });
         player.BreakEmotion();
@@ -65,7 +65,7 @@ public sealed class EmotionMenuController : FrameWindowController
         player.Show(emotion);
     }
 
-    // The bar lies on the main screen, so the menu steps aside.
+    // Hides the window while the player edits the bar, which is on the main screen.
     void EditShortcuts()
     {
         UIUtil.Visible(frameWindow, false);

@@ -7,7 +7,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lists whom the player has blocked, and lets him forgive.</summary>
+/// <summary>The list of blocked players, who can be unblocked here.</summary>
 public sealed class BlackListController : PlayerPageController
 {
     public BlackListController(FriendListContentView view, BlackListContent players, FrameWindowController window)

@@ -24,8 +24,8 @@ public sealed class BlackListContent : PlayerListContent
     }
 }
 
-/// <summary>The players near the own character.</summary>
-/// <param name="ignoreAlreadyFriend">Leaves out who is a friend already.</param>
+/// <summary>Players near the player's character.</summary>
+/// <param name="ignoreAlreadyFriend">Whether to leave out friends.</param>
 public sealed class FriendSearchContent(bool ignoreAlreadyFriend) : PlayerListContent
 {
     string keyword = "";
@@ -41,7 +41,7 @@ public sealed class FriendSearchContent(bool ignoreAlreadyFriend) : PlayerListCo
             && !(ignoreAlreadyFriend && friends.IsFriend(player.player_no)))));
     }
 
-    /// <summary>Shows only whose name holds a text.</summary>
+    /// <summary>Shows only players whose name contains the keyword.</summary>
     public void FilterdCharacterList(string keyword)
     {
         this.keyword = keyword;

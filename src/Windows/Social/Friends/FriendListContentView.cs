@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>A page with players, their number and their order.</summary>
+/// <summary>A page with a list of players, their number, and the choice of an order.</summary>
 public class FriendListContentView : ContentViewBaseWithScrollArea
 {
     [Bound] DropDown m_pullDownMenu = null!;
@@ -14,13 +14,13 @@ public class FriendListContentView : ContentViewBaseWithScrollArea
     }
 }
 
-/// <summary>The page on which players near by are found.</summary>
+/// <summary>The page for finding players nearby.</summary>
 public sealed class FriendSearchContentView : FriendListContentView
 {
     [Bound] public InputField keyWordInputField = null!;
 }
 
-/// <summary>The page from which friends who are away are written to.</summary>
+/// <summary>The page for writing to friends who are offline.</summary>
 public sealed class FriendNotifyContentView : FriendListContentView
 {
     [Bound] public InputField m_inputField = null!;

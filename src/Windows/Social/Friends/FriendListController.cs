@@ -4,14 +4,14 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lists the friends. Other windows let one of them be chosen by giving the rows something else to do.</summary>
+/// <summary>Lists the player's friends. Other windows also use it to let the player choose one.</summary>
 public sealed class FriendListController(FriendListContentView view, FriendListContent friends, FrameWindowController window)
     : PlayerPageController(view, friends, window, ChatWindowUI25)
 {
-    /// <summary>Leaves out friends for whom it says yes.</summary>
+    /// <summary>Filter for friends to leave out.</summary>
     public Predicate<PlayerListData>? exclusionFunc { get; set; }
 
-    /// <summary>Whether one of them is to be chosen for something. Nobody is removed beside that.</summary>
+    /// <summary>Whether the player is choosing a friend. The buttons that remove friends are hidden then.</summary>
     public bool isChoice { get; init; }
 
     protected override void Exclude()

@@ -7,14 +7,14 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The player's friends, who might become one, and who never will.</summary>
+/// <summary>The window of friends, with pages for finding new ones and for blocked players.</summary>
 public sealed class FriendMenuController : FrameWindowController
 {
     public enum MenuType
     {
         Default,
 
-        /// <summary>Everybody near by, friends as well.</summary>
+        /// <summary>Shows all players nearby, including friends.</summary>
         NearCharacters,
     }
 
@@ -70,7 +70,7 @@ public sealed class FriendMenuController : FrameWindowController
         OnBackController();
     }
 
-    // Who was asked may agree while the list is open. Below another window it is read anew in any case.
+    // Refreshes the page when somebody accepts a friend request. If another window covers the page, this happens when that window closes.
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -81,7 +81,7 @@ public sealed class FriendMenuController : FrameWindowController
         });
     }
 
-    /// <summary>A profile or a question may have changed who is who.</summary>
+    /// <summary>Refreshes the page after another window has closed, since friends may have been added or removed there.</summary>
     public override void OnBackController() => RestartTask(ref update, page!.ContentUpdate());
 
     void Add(ContentType type, TableData name, string icon, string template, UiWindowNameEnum help = UiWindowNameEnum.FriendMenuExec) =>

@@ -5,10 +5,10 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Writes a few words to friends who are away.</summary>
+/// <summary>Sends a short message to friends who are offline.</summary>
 public sealed class FriendNotifyController : PlayerPageController
 {
-    /// <summary>What each character has written so far. It is there again, whatever has closed the page.</summary>
+    /// <summary>Drafts by character. They are kept however the page was closed.</summary>
     static readonly Dictionary<int, string> Unsent = [];
 
     readonly List<int> m_sendDistinationIds = [];
@@ -34,7 +34,7 @@ public sealed class FriendNotifyController : PlayerPageController
         view.m_sendMessageButton.OnClick.Add(() => parentController.StartTask(parentController.taskBlockGroup.Alone(Send)));
     }
 
-    // Friends who have come meanwhile can be spoken to.
+    // Leaves out friends who are online, since the player can talk to them directly.
     protected override void Exclude()
     {
         ((FriendListContent)content).ExceptForLoginFriend();
@@ -65,7 +65,7 @@ public sealed class FriendNotifyController : PlayerPageController
         yield return CommonUtilBase.WhileConnecting(CommonApi.SendPushNotificationsToFriends(_ =>
             {
                 isSent = true;
-                // The page may be closed by now.
+                // Deletes the draft. This works even if the page has been closed before the answer arrives.
                 Unsent.Remove(PlayerController.inst.playerNo);
             },
             GetStringTable(FriendPushNotificationsUI12, PlayerController.inst.playerName,

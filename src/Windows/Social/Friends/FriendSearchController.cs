@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Finds players near by, and asks them to be friends.</summary>
+/// <summary>Lists players nearby, to whom the player can send a friend request.</summary>
 public sealed class FriendSearchController : PlayerPageController
 {
     public FriendSearchController(FriendSearchContentView contentView, FriendSearchContent content, FrameWindowController parentController)
@@ -15,7 +15,7 @@ public sealed class FriendSearchController : PlayerPageController
             Redraw();
         });
 
-    // In rooms friends stand in the list, too.
+    // In some rooms the list also contains friends, who get no button for a request.
     protected override void UpdateBar(CharacterDetailBarBase row, PlayerListData player)
     {
         base.UpdateBar(row, player);

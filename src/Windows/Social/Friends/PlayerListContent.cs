@@ -3,7 +3,7 @@ using static PlayerSort;
 
 namespace Friend;
 
-/// <summary>The players of a page, in the order that was chosen for them.</summary>
+/// <summary>Base of lists of players, sorted in the chosen order.</summary>
 public abstract class PlayerListContent
 {
     List<PlayerListData> players = [];
@@ -15,7 +15,7 @@ public abstract class PlayerListContent
 
     public PlayerListData this[int index] => sorted[index];
 
-    /// <summary>Asks the server who they are now.</summary>
+    /// <summary>Loads the players from the server.</summary>
     public abstract IEnumerator UpdateInfo();
 
     public void Sort(SortType sortId)
@@ -25,7 +25,7 @@ public abstract class PlayerListContent
         Array.Sort(sorted, (a, b) => PlayerSort.Sort(sortId, a, b));
     }
 
-    /// <summary>Leaves some out until the server is asked again.</summary>
+    /// <summary>Removes all players that match the filter, until the list is loaded again.</summary>
     public void ExceptForAll(Predicate<PlayerListData> exclusionFunc) => Take(players.FindAll(player => !exclusionFunc(player)));
 
     protected void Take(List<PlayerListData> players)

@@ -4,14 +4,14 @@ using static PlayerSort.SortType;
 
 namespace GELM;
 
-/// <summary>Lists players on a page, and says what clicks on them do.</summary>
+/// <summary>Base of pages that list players. Derived classes decide what a click on a player does.</summary>
 public abstract class PlayerPageController
 {
-    /// <param name="contentView">The page.</param>
-    /// <param name="content">The players.</param>
-    /// <param name="parentController">The window.</param>
-    /// <param name="noneText">What is said when there are none.</param>
-    /// <param name="sortTypes">The orders that make sense here; without them, those of friends.</param>
+    /// <param name="contentView">Page to fill.</param>
+    /// <param name="content">Players to list.</param>
+    /// <param name="parentController">Window that contains the page.</param>
+    /// <param name="noneText">Text for an empty list.</param>
+    /// <param name="sortTypes">Orders to choose from; null for those of the list of friends.</param>
     protected PlayerPageController(FriendListContentView contentView, PlayerListContent content, FrameWindowController parentController,
         StringTable.TableData noneText, PlayerSort.SortType[]? sortTypes = null)
     {
@@ -45,14 +45,14 @@ public abstract class PlayerPageController
         };
     }
 
-    /// <summary>What a click on a row does. Usually it opens the player's profile.</summary>
+    /// <summary>Called when a row is clicked. Unless it is replaced, it opens the player's profile.</summary>
     public Action<PlayerListData> onClickBarEvent { get; set; }
 
     protected FriendListContentView contentView { get; }
     protected PlayerListContent content { get; }
     protected FrameWindowController parentController { get; }
 
-    /// <summary>Asks the server again, and shows what it says.</summary>
+    /// <summary>Loads the players again and shows them.</summary>
     public IEnumerator ContentUpdate()
     {
         yield return CommonUtilBase.WhileConnecting(content.UpdateInfo());
@@ -60,7 +60,7 @@ public abstract class PlayerPageController
         Redraw();
     }
 
-    /// <summary>Leaves out whom the page does not want.</summary>
+    /// <summary>Removes players that do not belong on this page.</summary>
     protected virtual void Exclude() { }
 
     protected virtual void Redraw() => contentView.UpdateListView(content.Count);
@@ -69,10 +69,10 @@ public abstract class PlayerPageController
 
     protected virtual void UpdateBar(CharacterDetailBarBase row, PlayerListData player) => row.SetInfo(player);
 
-    /// <summary>Makes rows with a button.</summary>
-    /// <param name="parent">Where the row goes.</param>
-    /// <param name="text">What the button says.</param>
-    /// <param name="run">What it does. Afterwards the page is read anew.</param>
+    /// <summary>Creates a row with a button.</summary>
+    /// <param name="parent">Parent object of the row.</param>
+    /// <param name="text">Text on the button.</param>
+    /// <param name="run">Action of the button. Afterwards the page is refreshed.</param>
     protected CharacterDetailBarBase CreateBar(SceneObject parent, StringTable.TableData text, Func<PlayerListData, IEnumerator> run)
     {
         var row = CharacterDetailBarWithButton.Create(parent);

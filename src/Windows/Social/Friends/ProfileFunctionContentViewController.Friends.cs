@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-// Becoming friends, and parting.
+// Functions on a profile that send a friend request or end a friendship.
 public sealed partial class ProfileFunctionContentViewController
 {
     [ModuleInitializer]

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>A letter, what lies in it, and what can be done with it.</summary>
+/// <summary>The page with a letter, its item, and buttons to answer, protect or delete it.</summary>
 public sealed class MailDetailContentView : FrameContentViewAbstract
 {
     [Bound] Text m_FromNameLabelText = null!, m_FromNameText = null!, m_TitleText = null!, m_MessageText = null!, m_ItemNameText = null!, m_ProtectedButtonText = null!;
@@ -17,7 +17,9 @@ public sealed class MailDetailContentView : FrameContentViewAbstract
     [field: Bound] public Button EditButton { get; } = null!;
     [field: Bound] public Button ProfileButton { get; } = null!;
 
-    /// <summary>After reading a letter one goes back, unless something lies in it. So nobody throws it away by chance.</summary>
+    /// <summary>
+    /// Pads start at the button that takes the item, or else at the one to go back, so that nobody deletes a letter by accident.
+    /// </summary>
     public override Selectable? firstControl => ReceiveButton.Object.Active ? ReceiveButton : Object.GetAbove<FrameWindowAbstract>()?.backButton;
 
     public void SetInfo(MailInfo info)
@@ -43,7 +45,7 @@ public sealed class MailDetailContentView : FrameContentViewAbstract
         m_ProtectedButtonText.Value = GetStringTable(info.protected_flg ? FriendMailUI4 : FriendMailUI3);
     }
 
-    /// <summary>What is told below the letter: what lay in it, and when it was written.</summary>
+    /// <summary>Text below the letter, with the item that it contained and the date.</summary>
     public static string CreateAddMessage(MailInfo info)
     {
         var name = GlobalResources.instance.itemData.Find(info.src_append_item_no)?.jpName;

@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Shows one letter. Whatever is done with it closes the window, and the list below is fetched anew.</summary>
+/// <summary>The window of a letter. Every action closes it, and the list below is then loaded again.</summary>
 public sealed class MailDetailWindowController : FrameWindowController
 {
     MailInfo m_MailInfo;
@@ -15,9 +15,9 @@ public sealed class MailDetailWindowController : FrameWindowController
 
     public override string frameTitle => GetStringTable(MailMenuUI1);
 
-    /// <param name="info">The letter.</param>
-    /// <param name="protectCount">How many letters of its list are protected.</param>
-    /// <param name="navi">The windows on which it opens.</param>
+    /// <param name="info">Letter to show.</param>
+    /// <param name="protectCount">Number of protected letters in the same list.</param>
+    /// <param name="navi">Stack of windows on which it opens.</param>
     public static MailDetailWindowController Create(MailInfo info, int protectCount, FrameWindowNavigation? navi)
     {
         var window = Create<MailDetailWindowController>(navi);
@@ -48,14 +48,16 @@ public sealed class MailDetailWindowController : FrameWindowController
             CommonApi.MailGainItemStart(_ => { }, m_MailInfo.group, m_MailInfo.mail_no, protected_flg: null, already_flg: true);
     }
 
-    /// <summary>A draft that was sent meanwhile is gone, and the next one has moved up to its number.</summary>
+    /// <summary>
+    /// Closes the window if its draft has been sent in the meantime. The draft's number may already belong to another one.
+    /// </summary>
     public override void OnBackController()
     {
         if (m_MailInfo.is_conserve && !MailListData.GetConserveMail(m_MailInfo.group).Contains(m_MailInfo))
             StartTask(CloseAfterwards());
     }
 
-    // The window above has not quite gone yet.
+    // Waits a frame, since the window on top of this one is still closing.
     IEnumerator CloseAfterwards()
     {
         yield return null;

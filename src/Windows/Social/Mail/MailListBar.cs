@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>A letter in a list.</summary>
+/// <summary>A row with a letter.</summary>
 public sealed class MailListBar : Component
 {
     [Bound] Text m_NameText = null!, m_TitleText = null!, m_DateText = null!, m_MessageText = null!;
@@ -30,7 +30,7 @@ public sealed class MailListBar : Component
             _ => info.Shown(info.player_name),
         };
         m_TitleText.Value = info.Shown(info.title);
-        // The Japanese full stop brings its own space.
+        // Line breaks become spaces, except after a Japanese full stop, which already contains a space.
         m_MessageText.Value = info.Shown(info.messsage).Replace("。\n", "。").ReplaceLineEndings(" ");
         m_DateText.Value = info.is_conserve ? "" : $"{GetStringTable(NoticeMailUI24)}\n{DateText(info.create_time)}{ExpiryText(info)}";
         m_UnReadImage.Active = !info.is_already_read && !info.isSent;
@@ -40,7 +40,7 @@ public sealed class MailListBar : Component
         ProfileIcon.SetProfileIconDefault();
     }
 
-    /// <summary>What a click does, and whether one can answer.</summary>
+    /// <summary>Sets the actions for a click on the row and for the button to answer; null hides that button.</summary>
     public void SetAction(Action<MailInfo>? barAction, Action<MailInfo>? replyAction)
     {
         BarClickFunc = barAction;
@@ -50,7 +50,9 @@ public sealed class MailListBar : Component
 
     public static string DateText(DateTime date) => date.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture);
 
-    /// <summary>Until when a letter of the town is kept; nothing where they last for ever.</summary>
+    /// <summary>
+    /// Text with the date until which a letter from the town is kept. Empty for all other letters, and if they are kept forever.
+    /// </summary>
     public static string ExpiryText(MailInfo info) => info.isOfTown && GetStringTable(NoticeMailUI40) is { Length: > 0 } label
         ? $"\n{label}\n{DateText(info.create_time.AddDays(GlobalResources.instance.constData.gmMailDateExpire))}" : "";
 

@@ -3,7 +3,7 @@ using static StringTable;
 
 namespace GELM;
 
-/// <summary>Two lists of letters, of which one is shown, ten letters a page.</summary>
+/// <summary>A page with two lists of letters, one for each tab, and ten letters at a time.</summary>
 public sealed class MailListContentView : FrameContentViewAbstract
 {
     const int MAX_BAR_NUM = 10;
@@ -19,7 +19,7 @@ public sealed class MailListContentView : FrameContentViewAbstract
     [field: Bound] public Toggle Tab2 { get; } = null!;
     [field: Bound] public Button BulkReceiptButton { get; } = null!;
 
-    /// <summary>Shows other letters. The page stays as long as there is one.</summary>
+    /// <summary>Shows other letters. The number of the page is kept if it still exists.</summary>
     public void SetBarInfo(List<MailInfo> list, Action<MailInfo>? barAction, Action<MailInfo>? replyAction)
     {
         m_mailInfos = [.. list];
@@ -31,7 +31,7 @@ public sealed class MailListContentView : FrameContentViewAbstract
 
     public void ResetPage() => m_barPageCtrl.SetPage(1, scrollReset: true);
 
-    /// <summary>Names a list, and how many of its letters want to be seen.</summary>
+    /// <summary>Sets the text on a tab, with the number of letters that need attention.</summary>
     public static void SetTabText(Toggle tab, TableData name, int count) =>
         tab.Object.GetAllBelow<Text>().ForEach(text => text.Value = count > 0 ? $"{GetStringTable(name)} ({count})" : GetStringTable(name));
 

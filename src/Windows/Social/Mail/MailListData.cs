@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The letters that a window has fetched, each group's list by itself.</summary>
+/// <summary>Letters that a window has loaded, with a list for each group.</summary>
 public sealed class MailListData
 {
     readonly Dictionary<MailGroup, Contents?> mailContentsDic = [];
@@ -21,16 +21,16 @@ public sealed class MailListData
         public bool isItemUnreceived => itemUnreceivedCount > 0;
     }
 
-    /// <summary>Letters of the own character for a group that were never sent: those it keeps, then those that failed.</summary>
+    /// <summary>Unsent letters of the character for a group: first the saved drafts, then those that could not be sent.</summary>
     public static MailInfo[] GetConserveMail(MailGroup group) =>
         [.. MailMenuWindow.GetConserveMail(MailMenuWindow.ConserveType.Conserve, group), .. MailMenuWindow.GetConserveMail(MailMenuWindow.ConserveType.Failed, group)];
 
     public static int GetFailedMailNum(MailGroup group) => MailMenuWindow.GetConserveMail(MailMenuWindow.ConserveType.Failed, group).Count();
 
-    /// <summary>Calls back with a group's list, or none if it did not come.</summary>
-    /// <param name="callBack">Gets the list.</param>
-    /// <param name="group">Whose letters are wanted.</param>
-    /// <param name="isForceUpdate">Asks the server also when they are known.</param>
+    /// <summary>Calls back with the letters of a group, or with null if the server does not answer.</summary>
+    /// <param name="callBack">Receives the letters.</param>
+    /// <param name="group">Group of letters, such as those from friends or from the guild.</param>
+    /// <param name="isForceUpdate">Whether to ask the server even if the letters are cached.</param>
     public IEnumerator GetMail(Action<Contents?> callBack, MailGroup group, bool isForceUpdate)
     {
         if (isForceUpdate || !mailContentsDic.ContainsKey(group))
@@ -46,20 +46,20 @@ public sealed class MailListData
         callBack(mailContentsDic[group]);
     }
 
-    /// <summary>Something new has come: all lists are asked for again when they are wanted.</summary>
+    /// <summary>Clears all cached letters after new ones have arrived.</summary>
     public void Forget() => mailContentsDic.Clear();
 
-    /// <summary>Whether there is anything new, as far as the list is known.</summary>
+    /// <summary>Whether a group has unread letters, as far as it has been loaded.</summary>
     public bool IsUnread(MailGroup group) => mailContentsDic.GetValueOrDefault(group) is { isUnread: true };
 
-    /// <summary>Whether something lies in one of the letters, as far as the list is known.</summary>
+    /// <summary>Whether a letter of the group still contains an item, as far as it has been loaded.</summary>
     public bool HasGift(MailGroup group) => mailContentsDic.GetValueOrDefault(group) is { isItemUnreceived: true };
 
-    // Reading all letters at once, and taking out what lies in them.
+    // Reading all letters at once and taking their items.
 
-    /// <summary>Goes through a list until something cannot be taken out.</summary>
-    /// <param name="onReceivedItem">Told what came of each letter in which something lay.</param>
-    /// <param name="contents">The list.</param>
+    /// <summary>Reads all letters and takes their items, until an item cannot be taken.</summary>
+    /// <param name="onReceivedItem">Called with the result for each letter that contains an item.</param>
+    /// <param name="contents">Letters to read.</param>
     public static IEnumerator BulkReceipt(Action<ServerApiResult, MailInfo, ItemElement?> onReceivedItem, Contents contents)
     {
         var isOnBar = false;
@@ -82,7 +82,7 @@ public sealed class MailListData
             yield return RefreshBar();
     }
 
-    /// <summary>What follows when things came into the bag, or left it.</summary>
+    /// <summary>Updates quests and the player's bar after an item has been added to the bag or removed from it.</summary>
     public static IEnumerator BagChanged(int itemNo, int difference)
     {
         GameSystem.inst.questData.UpdateCollectDiff(itemNo, difference);
@@ -90,7 +90,7 @@ public sealed class MailListData
             yield return RefreshBar();
     }
 
-    /// <summary>Why something is still in its letter.</summary>
+    /// <summary>Text with the reason why an item could not be taken out of its letter.</summary>
     public static string RefusalText(ServerApiResult result, ItemElement? thing) => NoRoomText.Of(result, thing) is { } reason
         ? $"{StringTable.GetStringTable(reason)}\n{StringTable.GetStringTable(NoticeMailUI13)}" : StringTable.GetStringTable(NoticeMailUI14);
 

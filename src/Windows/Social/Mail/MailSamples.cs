@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM;
 
-/// <summary>Some letters.</summary>
+/// <summary>Sample letters.</summary>
 static class MailSamples
 {
     static readonly MailInfo[] Letters =

@@ -7,7 +7,7 @@ using static StringTable;
 
 namespace GELM;
 
-/// <summary>The player's letters, and two pages on which he writes some.</summary>
+/// <summary>The window of the player's letters, with two pages for writing new ones.</summary>
 public sealed class MailWindowController : FrameWindowController
 {
     public enum Categories { Friend, Guild, Alliance, GMMail, Create, CreateAttached }
@@ -26,7 +26,7 @@ public sealed class MailWindowController : FrameWindowController
 
     public MailListData data { get; } = new();
 
-    /// <summary>The list that is shown.</summary>
+    /// <summary>Group of letters that is shown.</summary>
     public MailGroup nowGroup { get; private set; }
 
     public override string frameTitle => GetStringTable(MailMenuUI1);
@@ -59,7 +59,7 @@ public sealed class MailWindowController : FrameWindowController
             .categoryView.SetIcon("item-scroll");
         yield return CommonUtilBase.WhileConnecting(UpdateBadges());
         SelectCategoryById(firstCategory);
-        // Below a letter that is read, the list is made anew after it.
+        // Refreshes the list when a new letter arrives. If another window covers the list, this happens when that window closes.
         Follow(MailNotifyWindow.onNewMail, () =>
         {
             data.Forget();
@@ -82,7 +82,7 @@ public sealed class MailWindowController : FrameWindowController
         var view = (MailListContentView)info.contentView!;
         var list = lists[info.id];
         MailNotifyWindow.SetNotifyFlag((int)MailNotifyWindow.TypeOf(list.first), false);
-        // What the town writes to the player alone may bring something.
+        // If there are unread letters from the town to this player alone, they are shown first, since they may contain items.
         nowGroup = list.second == GmPerson && data.IsUnread(GmPerson) ? GmPerson : list.first;
         view.Tab1.OnValueChanged.Add(isOn => Turn(isOn, list.first));
         view.Tab2.OnValueChanged.Add(isOn => Turn(isOn, list.second));
@@ -99,7 +99,7 @@ public sealed class MailWindowController : FrameWindowController
         }
     }
 
-    /// <summary>A letter may have been read, emptied or deleted.</summary>
+    /// <summary>Refreshes the list after a letter was open, since it may have been read, emptied or deleted.</summary>
     public override void OnBackController() => Reload();
 
     protected override void OnDestroy()
@@ -109,12 +109,12 @@ public sealed class MailWindowController : FrameWindowController
             MenuIconExec.DeleteIcon(MenuIconDatas.IconKind.Mail);
     }
 
-    // The first list with something new.
+    // The first list of letters with something new.
     static Categories Newest() => Array.Find(lists, list => MailNotifyWindow.IsNew(MailNotifyWindow.TypeOf(list.first))).id;
 
-    // The lists, and all letters of one at once.
+    // Loading the lists, and reading all letters of one at once.
 
-    // What was asked for last is shown.
+    // Loads the list again. If a former request is still running, it is stopped.
     void Reload()
     {
         if (currentCategoryInfo is { contentView: MailListContentView view } info && view.Exists())
@@ -129,7 +129,7 @@ public sealed class MailWindowController : FrameWindowController
         yield return UpdateBadges();
         contents ??= new([]);
         var isOfTown = first == GmNotice;
-        // As long as something lies in them, letters that were read are news. So is what has come into the list that is not shown.
+        // The mark for new letters stays as long as any of them contains an item, or the other tab has unread ones.
         var type = MailNotifyWindow.TypeOf(first);
         MailNotifyWindow.SetNotifyFlag((int)type, data.HasGift(first) || isOfTown && data.HasGift(second)
             || (isOfTown || group != first) && others is { isUnread: true } && MailNotifyWindow.IsNew(type));
@@ -151,7 +151,7 @@ public sealed class MailWindowController : FrameWindowController
 
     IEnumerator BulkReceiptTask(MailListData.Contents contents)
     {
-        // Notices bring nothing but news.
+        // Title for letters without items.
         var title = NoticeMailUI10;
         var message = GetStringTable(contents.isItemUnreceived ? NoticeMailUI11 : NoticeMailUI17);
         var taken = new Dictionary<int, int>();
@@ -176,7 +176,7 @@ public sealed class MailWindowController : FrameWindowController
             }
         }, contents));
         var things = taken.Select(thing => $"{new ItemCountPair(thing.Key, thing.Value)}");
-        // Right below a refusal they would look like what is left.
+        // Items that were taken before the refusal get a heading of their own. Otherwise they would look like those that were refused.
         if (title == NoticeMailUI12 && taken.Count > 0)
             things = things.Prepend(TakenOutBefore);
         yield return OkDialog.Create(null, GetStringTable(title), $"{message}\n\n{string.Join('\n', things)}".TrimEnd());
@@ -185,7 +185,7 @@ public sealed class MailWindowController : FrameWindowController
 
     bool IsShown(Categories list) => list != Categories.Alliance || hasAlliance;
 
-    // Whoever has left one keeps its letters.
+    // Players who have left their alliance can still read its letters.
     IEnumerator LookForAlliance()
     {
         hasAlliance = PlayerController.inst.alliNo > 0;
@@ -195,7 +195,7 @@ public sealed class MailWindowController : FrameWindowController
             yield return data.GetMail(found => hasAlliance |= found is { infoList.Count: > 0 }, group, isForceUpdate: false);
     }
 
-    /// <summary>Marks the lists in which something is unread.</summary>
+    /// <summary>Marks the tabs that contain unread letters.</summary>
     IEnumerator UpdateBadges()
     {
         TaskHandle[] tasks = [.. lists.Where(list => IsShown(list.id))

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>The page that says whom a party looks for.</summary>
+/// <summary>The page on which the leader of a party describes the members that it looks for.</summary>
 public sealed class PartyCreateContentView : FrameContentViewAbstract
 {
     [Bound] public InputField commentInputField = null!, minCombatPowerInputField = null!, maxCombatPowerInputField = null!, passwordInputField = null!;
@@ -8,7 +8,7 @@ public sealed class PartyCreateContentView : FrameContentViewAbstract
     [Bound] public Text passwordText = null!, okButtonText = null!;
     [Bound] public Button okButton = null!;
 
-    /// <summary>Shows what a party says of itself.</summary>
+    /// <summary>Shows the conditions and the message of a party that looks for members.</summary>
     public void SetInfo(PartyAcceptInfo info)
     {
         commentInputField.Text = info.comment ?? "";

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lets the leader say whom his party looks for, or look at what he has said.</summary>
+/// <summary>Lets the leader of a party start the search for members, or see and end the current one.</summary>
 public sealed class PartyCreateContentViewWrapper : Component
 {
     PartyCreateContentView view = null!;
@@ -13,7 +13,7 @@ public sealed class PartyCreateContentViewWrapper : Component
     Action<PartyAcceptInfo>? okButtonEvent;
     int maxCombatPower, lowerCombatPowerLimit;
 
-    /// <summary>Begins anew; the callback gets what was entered.</summary>
+    /// <summary>Prepares the page for a new search. The callback receives the conditions.</summary>
     public void CreateMode(Action<PartyAcceptInfo> okButtonEvent)
     {
         this.okButtonEvent = okButtonEvent;
@@ -22,7 +22,7 @@ public sealed class PartyCreateContentViewWrapper : Component
         StartTask(GetDefaultInfoTask());
     }
 
-    /// <summary>Shows what is looked for already; the callback ends that.</summary>
+    /// <summary>Shows the current search. The callback ends it.</summary>
     public void CancelMode(Action okButtonEvent, PartyAcceptInfo info)
     {
         this.okButtonEvent = _ => okButtonEvent();
@@ -31,7 +31,9 @@ public sealed class PartyCreateContentViewWrapper : Component
         SetInfo(info);
     }
 
-    /// <summary>How strong a companion a player may ask for at least, by his own power: a little more than that, in whole thousands.</summary>
+    /// <summary>
+    /// Highest value for the power that new members need at least. It is the player's own power, rounded to thousands, plus a tenth.
+    /// </summary>
     public static int GetMaxCombatPower(int combatPower)
     {
         if (combatPower >= 1000)
@@ -71,7 +73,7 @@ public sealed class PartyCreateContentViewWrapper : Component
         view.SetInfo(info);
     }
 
-    // What the player can do may have changed since he was told.
+    // The player's power may have changed, so it is loaded again.
     IEnumerator GetDefaultInfoTask()
     {
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetCharaStatusStart(PlayerController.inst.playerStatus.UpdateStatus));

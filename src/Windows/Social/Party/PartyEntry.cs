@@ -5,10 +5,10 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The way into a party for players who may have another one.</summary>
+/// <summary>Lets players join a party even if they still belong to another one.</summary>
 static class PartyEntry
 {
-    /// <summary>Asks whether the player leaves his party for it. Whoever has none goes on.</summary>
+    /// <summary>Asks players with a party whether to leave it. Calls back with true for those without one.</summary>
     public static IEnumerator Ask(Action<bool> dest)
     {
         if (PartyManager.inst!.IsPartyAffiliation())
@@ -18,16 +18,18 @@ static class PartyEntry
             dest(true);
     }
 
-    /// <summary>Sends what leads there. The server looks at everything else first: the old party is left only for one that takes the player.</summary>
-    /// <param name="send">Sends it, and calls back with the answer.</param>
-    /// <param name="tell">Tells the player.</param>
+    /// <summary>
+    /// Sends a request to join a party. The player only leaves the old party if the server would accept the request otherwise.
+    /// </summary>
+    /// <param name="send">Sends the request and calls back with the result.</param>
+    /// <param name="tell">Shows the result to the player.</param>
     public static IEnumerator Enter(Func<Action<ServerApiResult>, TaskHandle> send, Func<ServerApiResult, OkDialog> tell)
     {
         var result = GAMEAPIRESULT_FAIL;
         var hasLeft = false;
         yield return CommonUtilBase.WhileConnecting(Send());
         yield return tell(result);
-        // A room of the old party is left with it.
+        // Players who leave a party also leave its room.
         if (hasLeft && QuestMapController.instance is { IsRescueable: false } room)
             room.StartTask(room.CheckReturnEntrance());
 

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lets the player choose a friend whom he takes along.</summary>
+/// <summary>The window in which the player invites a friend to the party.</summary>
 public sealed class PartyFriendListController : FrameWindowController
 {
     readonly FriendListContent friendListContent = new();
@@ -32,7 +32,7 @@ public sealed class PartyFriendListController : FrameWindowController
         StartTask(friends.ContentUpdate());
     }
 
-    // An invitation is all that the player came for.
+    // Closes all windows once an invitation has been sent.
     void Finish(bool isInvited)
     {
         if (isInvited && this.Exists())

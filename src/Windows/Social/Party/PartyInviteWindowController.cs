@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Invites another player into the own party.</summary>
+/// <summary>The window that invites another player to the party.</summary>
 public sealed class PartyInviteWindowController : ApplyWindowController
 {
     protected override TableData title => PartyInviteUI1;
@@ -18,7 +18,7 @@ public sealed class PartyInviteWindowController : ApplyWindowController
     public static PartyInviteWindowController Create(Action<bool>? result, int playerNo, string name, string sendText, FrameWindowNavigation? navigation) =>
         Create<PartyInviteWindowController>(result, playerNo, name, sendText, navigation);
 
-    // Only who is there can answer.
+    // Checks whether the other player is online, since only then an invitation can be answered.
     protected override IEnumerator Apply(string message, Action act)
     {
         var isLogin = true;

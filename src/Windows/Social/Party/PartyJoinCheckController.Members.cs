@@ -3,7 +3,7 @@ using static Morvik.SortUtil;
 
 namespace GELM;
 
-// Who belongs to it.
+// The page with the party's members.
 public partial class PartyJoinCheckController
 {
     static readonly SortType[] sortTypes =

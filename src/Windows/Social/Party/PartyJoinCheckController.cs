@@ -6,7 +6,7 @@ using static StringTable;
 
 namespace GELM;
 
-/// <summary>Shows a party that looks for members before the player joins it.</summary>
+/// <summary>The window that shows a party before the player joins it.</summary>
 public sealed partial class PartyJoinCheckController : FrameWindowController
 {
     const float Patience = 7;

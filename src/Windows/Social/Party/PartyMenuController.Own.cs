@@ -4,12 +4,12 @@ using static StringTable;
 
 namespace GELM;
 
-// The own party, and leaving it.
+// The player's own party, and the button to leave it.
 public partial class PartyMenuController
 {
     static readonly Color green = new(0, 0.42f, 0.3f);
 
-    /// <summary>Asks the server who belongs to the party now.</summary>
+    /// <summary>Loads the members of the party from the server.</summary>
     IEnumerator UpdatePartyMemberTask()
     {
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetPartyMemberListStart((members, leader, isArea) =>
@@ -90,7 +90,7 @@ public partial class PartyMenuController
         ShutDown();
     }
 
-    /// <summary>Leaving the party in a room of theirs means leaving the room, too.</summary>
+    /// <summary>Asks whether to leave the party while in one of its rooms, which also means leaving the room.</summary>
     static IEnumerator QuestMapPartySecede(Action<bool> callBack, QuestMapController room)
     {
         var isSure = false;

@@ -5,7 +5,7 @@ using static StringTable;
 
 namespace GELM;
 
-/// <summary>Lets the player find a party, found one, and look after his own.</summary>
+/// <summary>The window of parties, in which players find a party, found one, or look after their own.</summary>
 public partial class PartyMenuController : FrameWindowController
 {
     const string taskBlockKey = "PartyMenuController::taskBlockKey";
@@ -21,10 +21,10 @@ public partial class PartyMenuController : FrameWindowController
     protected PartyMemberInfo[] memberInfos { get; private set; } = [];
     protected PartyMemberInfo leaderInfo { get; private set; }
 
-    /// <summary>Whether nobody is left if the player goes.</summary>
+    /// <summary>Whether the party ends if the player leaves.</summary>
     protected bool isDissolution => memberInfos.Length < 2;
 
-    /// <summary>Whether other parties have a place here as well.</summary>
+    /// <summary>Whether the window also has pages for finding and founding parties.</summary>
     protected virtual bool hasOthers => true;
 
     public override string frameTitle => GetStringTable(PartyMenuUI6);
@@ -61,8 +61,7 @@ public partial class PartyMenuController : FrameWindowController
         SelectCategory(FindCategoryInfoById((int)Category.Info) ?? categoryInfoList.FirstOrDefault());
     }
 
-    // Others come and go while this is open. The party may end, put the player out, or begin with whom he has invited. Leaving it leaves the window
-    // as well.
+    // Refreshes the window when members join or leave, and rebuilds its tabs when the player joins a party or no longer has one.
     IEnumerator WatchTheParty()
     {
         while (true)
@@ -83,7 +82,8 @@ public partial class PartyMenuController : FrameWindowController
         }
     }
 
-    // What somebody writes to find members is not taken from him. A party of one ends when he stops looking, to say it in other words.
+    // Pages with a text for new members are not refreshed, so that nothing typed is lost. This includes parties of one, which end together
+    // with their search for members.
     bool HasChanged => !memberInfos.Select(member => member.playerNo).SequenceEqual(partyManager.memberInfoS.Select(member => member.playerNo))
         && currentCategoryInfo is not { id: (int)Category.Create or (int)Category.Recruit };
 
@@ -107,9 +107,9 @@ public partial class PartyMenuController : FrameWindowController
     void Add(Category category, TableData name, string icon, string template) =>
         AddCategory((int)category, GetStringTable(name), $"GELM/Party/{template}", UiWindowNameEnum.PartyMenuWindow).categoryView.SetIcon(icon);
 
-    // Looking for members.
+    // Search for new members.
 
-    /// <summary>Only the leader looks for members; the tab says whether he does already.</summary>
+    /// <summary>Adds or renames the tab for the search, which only leaders have. Its text depends on whether a search is running.</summary>
     void UpdateRecruitCategory()
     {
         if (partyManager.leaderCharaNo != PlayerController.inst.playerNo)
@@ -141,7 +141,7 @@ public partial class PartyMenuController : FrameWindowController
         using (taskBlockGroup.Block(taskBlockKey))
             yield return partyManager.PartyOfferingTask(null, info);
         var isDone = partyManager.recruitFlag;
-        // The first leader has come back, and leads again: trying once more would not help.
+        // The former leader has come back online and leads the party again, so the player can no longer start a search.
         var isOver = !isDone && partyManager.leaderCharaNo != 0 && partyManager.leaderCharaNo != PlayerController.inst.playerNo;
         yield return isOver ? OkDialog.Create(null, GetStringTable(PartyJoinCheckUI1), NotPossibleAnyMore)
             : OkDialog.Tell(PartyJoinCheckUI1, isDone ? PartyJoinCheckUI4 : PartyApplyUI13);
@@ -158,7 +158,7 @@ public partial class PartyMenuController : FrameWindowController
     }
 }
 
-/// <summary>The own party alone.</summary>
+/// <summary>The window of the player's own party, without the pages for finding others.</summary>
 public sealed class PartyInfoController : PartyMenuController
 {
     protected override bool hasOthers => false;
@@ -166,7 +166,7 @@ public sealed class PartyInfoController : PartyMenuController
     public static new PartyInfoController Create(FrameWindowNavigation? navi = null) => Create<PartyInfoController>(navi);
 }
 
-/// <summary>The page that lists the members of the own party.</summary>
+/// <summary>The page with the members of the player's party.</summary>
 public sealed class PartyInfoContentView : FrameContentViewAbstract
 {
     [Bound] public ScrollView scrollView = null!;

@@ -7,7 +7,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Answers somebody who invites the player into a party.</summary>
+/// <summary>The window that answers an invitation to a party.</summary>
 public sealed class PartyReplyController : ApplyController
 {
     PartyInfoFromPartyNoResponse.MemberInfo[] member_infos = [];

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Parties and gestures to look at.</summary>
+/// <summary>Sample parties and gestures.</summary>
 static class PartySample
 {
     static readonly PartyAcceptInfo[] Parties =

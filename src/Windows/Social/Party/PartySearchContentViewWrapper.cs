@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Finds parties that look for members, wherever they are.</summary>
+/// <summary>Searches for parties that look for members, in all fields.</summary>
 public sealed class PartySearchContentViewWrapper : Component
 {
     PartySearchContentView view = null!;
@@ -58,7 +58,7 @@ public sealed class PartySearchContentView : FrameContentViewAbstract
     [Bound] public Button updateButton = null!;
 }
 
-/// <summary>A party that looks for members.</summary>
+/// <summary>A row with a party that looks for members.</summary>
 public sealed class PartySearchBar : Component
 {
     [Bound] Image keyImage = null!;

@@ -6,10 +6,10 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-// Taking somebody along, and putting him out.
+// Functions on a profile that invite a player to the party or expel them.
 public sealed partial class ProfileFunctionContentViewController
 {
-    /// <summary>How long the server may take to put somebody out, since it says nothing about that.</summary>
+    /// <summary>Seconds to wait after expelling a member, since the server does not confirm it.</summary>
     const float TimeToKick = 1;
 
     bool isMember => PartyManager.inst!.IsPartyMember(playerNo);

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>A row that shows a player.</summary>
+/// <summary>A row with a player.</summary>
 public class CharacterDetailBarBase : Component
 {
     [Bound] Text m_userNameText = null!, m_userIdText = null!, m_levelText = null!, m_jobText = null!, m_loginInfoText = null!, m_userMessageText = null!;
@@ -11,14 +11,14 @@ public class CharacterDetailBarBase : Component
     [Bound] Button m_barButton = null!;
     TaskHandle? _iconTask;
 
-    /// <summary>Told by the row's events: which entry it shows.</summary>
+    /// <summary>Index of the row, which its events pass on.</summary>
     public int ContentID { get; set; }
 
     public GameEvent<int> OnClickBar { get; } = new();
 
     public static CharacterDetailBarBase Create(SceneObject parent) => UIUtil.CreateUI<CharacterDetailBarBase>("GELM/Friend/CharacterDetailInfoBar", parent);
 
-    /// <summary>Shows all that is known of a player.</summary>
+    /// <summary>Shows the name, level, job, message and login of a player.</summary>
     public void SetInfo(PlayerListData player)
     {
         m_userNameText.Value = Markup.Escape(player.inCharaName);
@@ -35,7 +35,7 @@ public class CharacterDetailBarBase : Component
         m_loginInfoText.Value = logined && autoType != 1 && channel > 0
             ? StringTable.GetStringTable(CharacterBarUI2, channel) : GuildUtil.GetLoginStatus(logined, autoType, loginDate);
 
-    /// <summary>The last picture that is asked for counts.</summary>
+    /// <summary>Loads a player's picture, and stops loading the former one.</summary>
     public void LoadIcon(string? cdn, int playerNo)
     {
         _iconTask?.Stop();
@@ -48,7 +48,7 @@ public class CharacterDetailBarBase : Component
     protected override void OnCreate() => m_barButton.OnClick.Add(() => OnClickBar.Raise(ContentID));
 }
 
-/// <summary>The same with a button for what can be done with the player.</summary>
+/// <summary>A row with a player and an additional button.</summary>
 public class CharacterDetailBarWithButton : CharacterDetailBarBase
 {
     [Bound] Button m_genericButton = null!;
@@ -66,7 +66,7 @@ public class CharacterDetailBarWithButton : CharacterDetailBarBase
         set => m_genericButton.Object.Active = value;
     }
 
-    /// <summary>The button looks as if it did nothing; pressed, it says why.</summary>
+    /// <summary>Whether the button looks disabled. It can still be pressed and then explains why.</summary>
     public bool IsShaded
     {
         set => m_genericButton.Shade(!value, m_genericButtonText);

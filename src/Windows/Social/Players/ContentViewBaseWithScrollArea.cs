@@ -1,19 +1,19 @@
 namespace GELM;
 
-/// <summary>A page with a row for each of some entries. Rows stay and are filled anew; the caller says how.</summary>
+/// <summary>A page with a list of rows. Callbacks create and fill them, and existing rows are reused.</summary>
 public class ContentViewBaseWithScrollArea : FrameContentViewAbstract
 {
     [Bound] ScrollView m_scrollRect = null!;
     [Bound] Text? m_noneContentText;
     readonly List<SceneObject> m_barList = [];
 
-    /// <summary>Makes a row.</summary>
+    /// <summary>Callback that creates a row below the given parent.</summary>
     public Func<SceneObject, SceneObject>? CreateBarFunc { get; set; }
 
-    /// <summary>Lets a row show the entry of that index.</summary>
+    /// <summary>Callback that fills a row with the entry at this index.</summary>
     public Action<SceneObject, int>? UpdateBarFunc { get; set; }
 
-    /// <summary>Said when there are no entries.</summary>
+    /// <summary>Text for an empty list.</summary>
     public string NoneContentText
     {
         set => m_noneContentText?.Value = value;

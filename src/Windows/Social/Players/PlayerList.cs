@@ -3,12 +3,12 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Any number of players, in an order of their own.</summary>
+/// <summary>A sorted list of any number of players.</summary>
 public sealed class PlayerList : ListCellViewAbstract<int, PlayerListData>
 {
     public PlayerSort.SortType sortType { get; set; }
 
-    /// <summary>Told each row when it begins to show a player: there the owner says what a click does.</summary>
+    /// <summary>Called when a row shows another player, so that its owner can set the action of a click.</summary>
     public Action<PlayerListCommandCellView, PlayerListData>? onLoadCellEvent { get; set; }
 
     protected override void Sort()

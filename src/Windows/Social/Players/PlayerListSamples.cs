@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Players of whom lists are made.</summary>
+/// <summary>Sample players for lists.</summary>
 static class PlayerListSamples
 {
     static PlayerListData[] Players =>

@@ -5,20 +5,20 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lets the player choose some of his friends.</summary>
+/// <summary>The window in which the player chooses several friends.</summary>
 public sealed class PlayerSelectWindowController : FrameWindowController
 {
     static readonly PlayerSort.SortType[] sortTypes = [ENTRY, LAST_LOGIN, NAME, LV_ASCENDING, LV_DESCENDING, JOB];
 
     int selectNum;
 
-    /// <summary>Told whom the player has decided on, in the order in which he chose them.</summary>
+    /// <summary>Called with the chosen friends, in the order in which they were chosen.</summary>
     public Action<List<PlayerListData>>? resultFunc { get; set; }
 
     public override string frameTitle => GetStringTable(MailMakeUI37);
 
-    /// <param name="selectNum">How many there may be at most.</param>
-    /// <param name="navigation">The windows on which it opens.</param>
+    /// <param name="selectNum">Highest number of friends that can be chosen.</param>
+    /// <param name="navigation">Stack of windows on which it opens.</param>
     public static PlayerSelectWindowController Create(int selectNum, FrameWindowNavigation? navigation)
     {
         var window = Create<PlayerSelectWindowController>(navigation);
@@ -58,7 +58,7 @@ public sealed class PlayerSelectWindowController : FrameWindowController
         });
         view.selectedList.onLoadCellEvent = (cell, player) => cell.button.OnClick.Add(() => Move(player, view.selectedList, view.targetList));
         view.targetList.AddRangeItem(PlayerListData.Convert(GameSystem.inst.friendDatas.friendInfos));
-        // Whoever has chosen all of them has friends.
+        // The text for players without friends must not appear just because all of them have been chosen.
         if (view.targetList.Count > 0)
             view.targetList.noneText.Value = "";
         view.targetList.sortType = ENTRY;
@@ -75,7 +75,7 @@ public sealed class PlayerSelectWindowController : FrameWindowController
     }
 }
 
-/// <summary>All friends, and those who are chosen.</summary>
+/// <summary>The page with two lists: all friends, and the chosen ones.</summary>
 public sealed class PlayerSelectContentView : FrameContentViewAbstract
 {
     public const string Path = "GELM/Friend/PlayerList/PlayerSelectContentView";

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Rank and results in the league.</summary>
+/// <summary>A player's rank and results in the league.</summary>
 public sealed class LeagueRecordView : Component
 {
     [Bound] Text _leagueTypeLabel = null!, _leagueRankingText = null!;

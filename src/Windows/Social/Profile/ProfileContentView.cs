@@ -2,7 +2,7 @@ using GELM.Preview;
 
 namespace GELM;
 
-/// <summary>The page that tells who a player is.</summary>
+/// <summary>The page with a player's profile.</summary>
 public sealed class ProfileContentView : FrameContentViewAbstract
 {
     [Bound] SceneObject _infoAreaRoot = null!;

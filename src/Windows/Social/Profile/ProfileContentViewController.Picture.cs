@@ -5,7 +5,7 @@ using static StringTable;
 
 namespace GELM;
 
-// The own picture.
+// Changing the player's own profile picture.
 public partial class ProfileContentViewController
 {
     const int IconSize = 128;
@@ -52,7 +52,7 @@ public partial class ProfileContentViewController
         yield return CommonApi.CharacterProfileImageUploaded(_ => { });
     }
 
-    // The main screen shows it, too, and both ask for it once.
+    // Loads the new picture. Afterwards the main screen takes it from the cache, so that it is downloaded only once.
     IEnumerator ShowNewIcon()
     {
         yield return contentView.profileIcon.LoadPlayerIconImage(playerNo, isForce: true);

@@ -6,7 +6,7 @@ using static SystemExtension.GameNumber.Extension;
 
 namespace GELM;
 
-/// <summary>Tells who a player is. Of oneself, picture and words can be changed here.</summary>
+/// <summary>Shows a player's profile. On their own profile, players can change the picture and the introduction.</summary>
 public sealed partial class ProfileContentViewController : FrameContentViewControllerAbstract
 {
     ProfileContentView? _contentView;
@@ -21,7 +21,7 @@ public sealed partial class ProfileContentViewController : FrameContentViewContr
     public static ProfileContentViewController Create() =>
         UIUtil.CreateUI<ProfileContentView>("GELM/Profile/ProfileContentView").Object.GetOrAdd<ProfileContentViewController>();
 
-    /// <summary>Shows a player anew. Whatever the page still does ends.</summary>
+    /// <summary>Shows the profile of a player. Tasks of the page that are still running are stopped.</summary>
     public void UpdateContent(int playerNo, bool useGuildInfoButton)
     {
         StopAllTasks();
@@ -62,14 +62,14 @@ public sealed partial class ProfileContentViewController : FrameContentViewContr
         view.introductionInputPlaceholder.Enabled = isOwn;
     }
 
-    // A fall or a lost line may close the page in the middle of a word.
+    // Sends the introduction when typing ends. The page may be closed by then, as after a lost connection, so a shared object sends it.
     static void OnSubmitIntroductMessage(string text)
     {
         if (NetManager.inst.Exists())
             NetManager.inst.StartSendingWords(SendWords(CommonUtilBase.ReplaceUserInputText(text, permitNewLine: true)));
     }
 
-    // Words that did not arrive must not look as if others read them.
+    // Tells the player if the introduction could not be saved, since others would still read the old one.
     static IEnumerator SendWords(string words)
     {
         var result = ServerApiResult.GAMEAPIRESULT_FAIL;
@@ -78,7 +78,7 @@ public sealed partial class ProfileContentViewController : FrameContentViewContr
             yield return OkDialog.Create(null, GetStringTable(ProfileUI1), SystemUI1);
     }
 
-    // What it tells.
+    // Content of the profile.
 
     public void ClearInfoText()
     {
@@ -91,7 +91,7 @@ public sealed partial class ProfileContentViewController : FrameContentViewContr
 
     public void AddInfoText(string labelStr, string textStr) => contentView.infoTextTemplate.AddCopy(contentView.infoAreaRoot).SetText(labelStr, textStr);
 
-    /// <summary>Shows what is known of a player, without asking for more.</summary>
+    /// <summary>Shows a profile that is already loaded.</summary>
     public void SetContent(CharacterProfileInfo info, bool isOwn)
     {
         playerNo = info.character_no;

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>What a player has reached against others.</summary>
+/// <summary>The page with a player's results against others.</summary>
 public sealed class ProfileRecordContentView : FrameContentViewAbstract
 {
     [field: Bound] public LeagueRecordView leagueRecordView { get; } = null!;

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Asks for the records of a player, in the league and in rankings.</summary>
+/// <summary>Loads and shows a player's results in the league and in rankings.</summary>
 public sealed class ProfileRecordContentViewController : FrameContentViewControllerAbstract
 {
     ProfileRecordContentView? _contentView;

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>A player who has something to say.</summary>
+/// <summary>Sample profile with an introduction.</summary>
 static class ProfileSample
 {
     [ModuleInitializer]

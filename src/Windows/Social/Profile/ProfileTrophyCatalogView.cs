@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The trophies of a player.</summary>
+/// <summary>The trophies that a player has won.</summary>
 public sealed class ProfileTrophyCatalogView : Component
 {
     [Bound] Text _titleLabel = null!;
@@ -50,7 +50,7 @@ public sealed class ProfileTrophyView : Component
         };
     }
 
-    // Tables are written by hand.
+    // Formats in the tables may contain mistakes, which must not break the page.
     static string Format(string format, long value)
     {
         try

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-// Its pages. Features add theirs.
+// Registry of the pages on a profile. Features add their own.
 public sealed partial class ProfileWindowController
 {
     public enum CategoryType
@@ -24,13 +24,13 @@ public sealed partial class ProfileWindowController
     static readonly Dictionary<CategoryType, Page> pages = [];
 
     /// <summary>Adds a page.</summary>
-    /// <param name="type">Which one it is, and by that its place.</param>
-    /// <param name="label">What its tab is called.</param>
-    /// <param name="icon">What stands beside that.</param>
-    /// <param name="create">Makes the page each time its tab is chosen.</param>
-    /// <param name="start">Lets it fill itself.</param>
-    /// <param name="isShown">Whether this player has it.</param>
-    /// <param name="help">What explains it.</param>
+    /// <param name="type">Category of the page, which also decides its position.</param>
+    /// <param name="label">Text on the tab.</param>
+    /// <param name="icon">Icon on the tab.</param>
+    /// <param name="create">Creates the page each time the tab is chosen.</param>
+    /// <param name="start">Fills the page.</param>
+    /// <param name="isShown">Whether the page applies to the player.</param>
+    /// <param name="help">Window whose help page explains the tab.</param>
     public static void AddPage<T>(CategoryType type, StringTable.TableData label, string icon, Func<T> create, Action<T, ProfileWindowController> start,
         Predicate<ProfileWindowController> isShown, UiWindowNameEnum help = UiWindowNameEnum.Unknown) where T : FrameContentViewControllerAbstract =>
         pages.Add(type, new(label, icon, create, (page, window) => start((T)page, window), isShown, help));
@@ -38,7 +38,8 @@ public sealed partial class ProfileWindowController
     [ModuleInitializer]
     internal static void Register()
     {
-        // Lists of members lead to the own profile also where the menu keeps the status closed.
+        // The status page is hidden while the main menu does not offer it, since players can also reach their own profile from lists of
+        // members.
         AddPage(Status, StatusMainUI1, "act-attack", StatusContentViewController.Create, (page, _) => page.UpddateContent(),
             window => window.isMyProfile && MainMenuExec.GetEnable(MainMenuExec.UIManagerKind.STATUS), UiWindowNameEnum.StatusMainWindow);
         AddPage(Profile, ProfileUI1, "menu-profile", ProfileContentViewController.Create,

@@ -3,33 +3,35 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Shows one player: who he is, how he looks, and what can be done with him. It is the way to nearly everything between players.</summary>
+/// <summary>
+/// The window of a player's profile, with their look and the functions for them. Most interactions between players start here.
+/// </summary>
 public sealed partial class ProfileWindowController : FrameWindowController
 {
-    /// <summary>Whether the way to the player's guild is offered.</summary>
+    /// <summary>Whether the profile has a button that opens the player's guild.</summary>
     public bool ShowGuildInfo { get; set; } = true;
 
     public int playerNo { get; private set; }
     public List<CategoryType> categoryTypes { get; } = [];
     public CategoryType firstSelectCategory { get; private set; }
 
-    /// <summary>Who the player is. None before the server has told it.</summary>
+    /// <summary>Profile of the player; null until it has been loaded.</summary>
     public GetCharacterProfileRespons? characterProfileRespons { get; private set; }
 
-    /// <summary>The line of the chat that led here, if one did.</summary>
+    /// <summary>Line of the chat from which the profile was opened; null if it was opened elsewhere.</summary>
     public string? spokenLine { get; set; }
 
-    /// <summary>Whether the player has left for good. What he took part in may still be there.</summary>
+    /// <summary>Whether the character has been deleted. Its entries in costume contests may still exist.</summary>
     public bool isGone => characterProfileRespons is { info.character_name: null or "" };
 
     public bool isMyProfile => playerNo != 0 && playerNo == PlayerController.inst.playerNo;
 
     public override string frameTitle => StringTable.GetStringTable(ProfileUI1);
 
-    /// <param name="playerNo">The number of the character.</param>
-    /// <param name="firstSelectCategory">The page that is seen first; of oneself it is always the status.</param>
-    /// <param name="showCategories">The pages that there may be, if not all.</param>
-    /// <param name="navi">The windows on which it opens.</param>
+    /// <param name="playerNo">Number of the character.</param>
+    /// <param name="firstSelectCategory">Page that is shown first. On their own profile, players always see the status first.</param>
+    /// <param name="showCategories">Pages that may be shown; null for the usual ones.</param>
+    /// <param name="navi">Stack of windows on which it opens.</param>
     public static ProfileWindowController Create(int playerNo, CategoryType firstSelectCategory = CategoryType.Profile,
         IReadOnlyList<CategoryType>? showCategories = null, FrameWindowNavigation? navi = null)
     {
@@ -41,7 +43,7 @@ public sealed partial class ProfileWindowController : FrameWindowController
         return window;
     }
 
-    /// <summary>Shows a player whose profile is there already.</summary>
+    /// <summary>Opens a profile that is already loaded.</summary>
     public static ProfileWindowController Create(GetCharacterProfileRespons profile, CategoryType firstSelectCategory = CategoryType.Profile,
         IReadOnlyList<CategoryType>? showCategories = null, FrameWindowNavigation? navi = null)
     {

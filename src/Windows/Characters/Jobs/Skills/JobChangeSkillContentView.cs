@@ -1,4 +1,4 @@
-/// <summary>The page with the skills of a job.</summary>
+/// <summary>Page with the skills of a job.</summary>
 public sealed class JobChangeSkillContentView : FrameContentViewAbstract
 {
     [Bound] SceneObject _detailArea = null!;
@@ -8,6 +8,6 @@ public sealed class JobChangeSkillContentView : FrameContentViewAbstract
     [field: Bound] public Button learnButton { get; } = null!;
     [field: Bound] public Text learnButtonText { get; } = null!;
 
-    /// <summary>The chosen skill, above what is said about it.</summary>
+    /// <summary>Line with the chosen skill, above its description.</summary>
     public SkillMenuBar skillDetailBar => field ??= SkillMenuBar.CreateDetail(_detailArea);
 }

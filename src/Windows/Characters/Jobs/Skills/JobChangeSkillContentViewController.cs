@@ -2,7 +2,7 @@ using System.Collections;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Shows what a job can learn. Of a second job that is mastered, one skill can be kept for later jobs.</summary>
+/// <summary>Shows the skills of a job. From a mastered second job, one skill can be kept for later jobs.</summary>
 public sealed class JobChangeSkillContentViewController : FrameContentViewControllerAbstract
 {
     const string ViewPath = "GELM/JobChange/SkillContentView";
@@ -48,7 +48,7 @@ public sealed class JobChangeSkillContentViewController : FrameContentViewContro
         ShowSkills();
     }
 
-    /// <summary>Shows the page with what somebody has reached.</summary>
+    /// <summary>Fills the page from given data, without asking the server.</summary>
     public void SetContent(JobStrageRespons.JobStrageInfo[] stored, int[] learned)
     {
         jobStrageInfos = stored;
@@ -62,7 +62,7 @@ public sealed class JobChangeSkillContentViewController : FrameContentViewContro
         base.OnDestroy();
     }
 
-    /// <param name="chosen">Which one is looked at; none for the first.</param>
+    /// <param name="chosen">Skill that is chosen at first; null for the first in the list.</param>
     void ShowSkills(SkillItemElement? chosen = null)
     {
         var kept = Array.Find(jobStrageInfos, job => job.job_no == targetJobElement.id).master_skillitem_no;
@@ -84,7 +84,7 @@ public sealed class JobChangeSkillContentViewController : FrameContentViewContro
         }
     }
 
-    /// <summary>A skill in the level that the character has: that one is kept and lies on the bar.</summary>
+    /// <summary>The skill in the highest level that the character has learned, which is also the level on the skill bar.</summary>
     SkillItemElement Reached(SkillItemElement skill) =>
         Tables.skillItemData.FindSkillSeriesItems(skill).LastOrDefault(level => learnSkillItemNos.Contains(level.skill_item_no)) ?? skill;
 
@@ -120,7 +120,7 @@ public sealed class JobChangeSkillContentViewController : FrameContentViewContro
             yield return CommonUtilBase.WhileConnecting(CommonApi.ModifyJobStrageInfo(answer => result = answer, targetJobElement.id, skill.skill_item_no));
             if (result == ServerApiResult.GAMEAPIRESULT_OK)
             {
-                // A later job uses it from now on.
+                // If the character already has a later job, the skill can be used at once and goes on its bar.
                 if (PlayerController.inst.jobNo != targetJobElement.id && ShortCutManager.m_inst is { } bar)
                     yield return CommonUtilBase.WhileConnecting(bar.TakeUp(skill, jobStrageInfos[stored].master_skillitem_no));
                 jobStrageInfos[stored].master_skillitem_no = skill.skill_item_no;

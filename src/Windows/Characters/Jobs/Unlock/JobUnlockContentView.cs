@@ -1,6 +1,6 @@
 using GELM.Preview;
 
-/// <summary>The page that says what a closed job asks for.</summary>
+/// <summary>Page with the conditions of a closed job.</summary>
 public sealed class JobUnlockContentView : FrameContentViewAbstract
 {
     [field: Bound] public AvatarViewer avatarViewer { get; } = null!;
@@ -17,7 +17,7 @@ public sealed class JobUnlockContentView : FrameContentViewAbstract
     [field: Bound] public Text unlockButtonText { get; } = null!;
 }
 
-/// <summary>Something that the job asks for, with a mark that says whether it is there.</summary>
+/// <summary>Row for a condition, with a mark that shows whether it is met.</summary>
 public sealed class JobConditionRow : Component
 {
     [Bound] Color _metColor, _missingColor;
@@ -25,9 +25,9 @@ public sealed class JobConditionRow : Component
     [Bound] Button _button = null!;
     [Bound] Image _moreImage = null!;
 
-    /// <param name="condition">What it is.</param>
-    /// <param name="isClear">Whether it is there; none for what is only said.</param>
-    /// <param name="onPress">Tells more about it, if there is more.</param>
+    /// <param name="condition">Text of the condition.</param>
+    /// <param name="isClear">Whether it is met; null for a mere note.</param>
+    /// <param name="onPress">Shows details when the row is pressed; null if there are none.</param>
     public void Show(string condition, bool? isClear, Action? onPress)
     {
         _button.Interactable = onPress is not null;

@@ -3,14 +3,14 @@ using static ServerApiResult;
 using static StringTable.TableData;
 using static StringTable;
 
-// Opens the job for what it asks, or with stones whatever else is missing.
+// Opens the job in exchange for its materials, or with bought stones if conditions are not met.
 public partial class JobUnlockContentViewController
 {
     protected const string taskBlockKey = "TaskBlocking";
     const int MostTries = 3;
     const float Pause = 0.1f;
 
-    /// <summary>Whether something that is sold opens the job and all that lead to it.</summary>
+    /// <summary>Whether the shop sells items that open this job and all closed jobs before it.</summary>
     protected virtual bool CheckUnlockItemBuy() => MorvikSetting.Instance.HasShop && Tables.secondFeatureSettingData.FindNeedUnlockJobs(unlockJobElement.id)
         .TrueForAll(setting => setting is { IsStoneUnlockOk: true, forceUnlockItemNo: >= 1 } && Tables.itemData.Find(setting.forceUnlockItemNo) is not null);
 
@@ -35,7 +35,7 @@ public partial class JobUnlockContentViewController
                 yield return OpenWithStones(answer => result = answer);
             else
                 yield return CommonUtilBase.WhileConnecting(CommonApi.LiberationJobStart(answer => result = answer, unlockJobElement.id));
-            // Without a purchase the player may think it over.
+            // If nothing was bought, the page stays open, so that the player can still decide.
             if (result is null)
                 yield break;
             if (result != GAMEAPIRESULT_OK)
@@ -45,7 +45,7 @@ public partial class JobUnlockContentViewController
         frameWindowController.Close();
     }
 
-    /// <summary>Calls back with how it went, unless the player changed his mind.</summary>
+    /// <summary>Opens the job with bought stones. Calls back with the result; if the player cancels, there is no call.</summary>
     protected virtual IEnumerator OpenWithStones(Action<ServerApiResult> dest)
     {
         var closed = Tables.secondFeatureSettingData.FindNeedUnlockJobs(unlockJobElement.id).DistinctBy(setting => setting.jobId)
@@ -64,7 +64,7 @@ public partial class JobUnlockContentViewController
             items.Where(item => Tables.itemData.Find(item.Key) is not null).ToDictionary(item => Tables.itemData.Find(item.Key)!, item => item.Value),
             GetStringTable(SecondJobChangeUnlockUI9), withGarage);
 
-    /// <summary>Opens one after the other. The first that stays closed ends it.</summary>
+    /// <summary>Opens several jobs one after the other, up to the first failure.</summary>
     static IEnumerator StoneLiberationJob(Action<ServerApiResult> dest, SecondFeatureSettingElement[] closed)
     {
         var result = GAMEAPIRESULT_OK;

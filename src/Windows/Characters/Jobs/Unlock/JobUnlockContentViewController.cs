@@ -3,7 +3,9 @@ using Bag = InventoryListResponsePacket.Bag;
 using static StringTable.TableData;
 using static StringTable;
 
-/// <summary>Shows what a closed job asks for, and opens it. Where nothing has to be given for it, the page is never seen.</summary>
+/// <summary>
+/// Shows the conditions of a closed job and opens it. If all are met and nothing has to be paid, the job opens without showing the page.
+/// </summary>
 public partial class JobUnlockContentViewController : FrameContentViewControllerAbstract
 {
     const string ViewPath = "GELM/JobChange/JobUnlockContentView";
@@ -13,7 +15,7 @@ public partial class JobUnlockContentViewController : FrameContentViewController
     public JobUnlockContentView contentView { get; private set; } = null!;
     protected JobElement unlockJobElement { get; private set; } = null!;
 
-    /// <summary>What the character is, as soon as the server has told.</summary>
+    /// <summary>The character's current job, as soon as the server has sent it.</summary>
     public JobElement currentJobElement { get; protected set; } = null!;
 
     protected List<JobStrageRespons.JobStrageInfo> jobStrageInfoList { get; } = [];
@@ -48,7 +50,7 @@ public partial class JobUnlockContentViewController : FrameContentViewController
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetJobStrageList(list => stored = list));
         yield return CommonUtilBase.WhileConnecting(CommonApi.ListupGarageStart((items, _) => garage = items));
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag));
-        // A window that is not seen yet must not hold anybody up.
+        // Without all answers the window closes, since it is still invisible and would block the player.
         if (status is null || stored is null || garage is null || bag is null || Tables.jobData.FindByJobID(status.inJobNo) is not { } job
             || Tables.secondFeatureSettingData.Find(unlockJobElement.id) is not { } setting)
         {
@@ -64,7 +66,7 @@ public partial class JobUnlockContentViewController : FrameContentViewController
             UIUtil.Visible(frameWindowController, true);
     }
 
-    /// <summary>Lists all that is asked for. Answers whether it is met and nothing of it has to be given.</summary>
+    /// <summary>Lists all conditions. Returns true if they are met and the job costs no materials.</summary>
     public bool SetContent(SecondFeatureSettingElement setting, JobElement currentJob, int level, Bag[] owned)
     {
         currentJobElement = currentJob;
@@ -78,7 +80,7 @@ public partial class JobUnlockContentViewController : FrameContentViewController
         {
             var had = Count(no, isLocked: false);
             var name = Tables.itemData.Find(no)?.fullName ?? "";
-            // What a thing tells of itself is also where it is found.
+            // Pressing the row shows the item's description, which also tells where it can be found.
             Ask(GetStringTable(ThirdJobChangeUnlockMenuUI5, name, NeedText.Count(had, count)), had >= count,
                 () => ItemPreviewListController.Create().UpdateContent(name, [no], frameWindowController.frameWindowNavigation));
             if (had < count && Count(no, isLocked: true) is > 0 and var locked)
@@ -110,7 +112,7 @@ public partial class JobUnlockContentViewController : FrameContentViewController
             owned.Where(item => item.itemElement is { } element && element.itemNo == no && item.locked == isLocked).Sum(item => item.itemCount);
     }
 
-    /// <summary>That it is for good, where it is.</summary>
+    /// <summary>Warning that the change cannot be undone; null for jobs where it can.</summary>
     string? Warning => unlockJobElement.jobRank switch
     {
         5 => GetStringTable(FifthJobChangeMenuUI6),
@@ -119,7 +121,7 @@ public partial class JobUnlockContentViewController : FrameContentViewController
         _ => null,
     };
 
-    /// <summary>A line on the skills that a fourth job leaves behind, as long as one can still choose.</summary>
+    /// <summary>Text before a fifth job that tells which skill the character keeps from earlier jobs; empty for other jobs.</summary>
     string Farewell => unlockJobElement.jobRank != 5 ? ""
         : Tables.skillItemData.Find(jobStrageInfoList.Select(job => job.master_skillitem_no).FirstOrDefault(no => no > 0)) is { } kept
             ? string.Format(SkillComesAlong, kept.fullName) + "\n" : NoSkillComesAlong + "\n";

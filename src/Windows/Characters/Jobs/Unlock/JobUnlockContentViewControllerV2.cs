@@ -6,7 +6,7 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Opens a job by the quests that lead to it: they are bought open and count as done.</summary>
+/// <summary>Opens a job by completing the quests that lead to it: the player buys items, and the quests then count as done.</summary>
 public sealed class JobUnlockContentViewControllerV2 : JobUnlockContentViewController
 {
     static GELM.Quest.QuestData questData => GameSystem.inst.questData;
@@ -14,7 +14,9 @@ public sealed class JobUnlockContentViewControllerV2 : JobUnlockContentViewContr
     public static new JobUnlockContentViewControllerV2 Create(Action<bool>? resultAction, JobElement unlockJobElement) =>
         Create<JobUnlockContentViewControllerV2>(resultAction, unlockJobElement);
 
-    /// <summary>For each closed job on the way the shortest road that is left, each quest once.</summary>
+    /// <summary>
+    /// Quests that must be completed. For each closed job on the way, the shortest remaining sequence is taken; no quest is listed twice.
+    /// </summary>
     public List<QuestElement> SearchNeedClearQuest(int jobNo)
     {
         var level = PlayerController.inst.playerStatus.level;
@@ -49,7 +51,9 @@ public sealed class JobUnlockContentViewControllerV2 : JobUnlockContentViewContr
 
     bool IsStored(int jobNo) => jobStrageInfoList.Exists(job => job.job_no == jobNo);
 
-    /// <summary>Clears one after the other as they open each other; the first failure ends it. Calls back with whether there was any.</summary>
+    /// <summary>
+    /// Completes the quests in the order in which they open each other, up to the first failure. Calls back with whether any was completed.
+    /// </summary>
     IEnumerator ClearQuests(Action<bool> dest, List<QuestElement> quests)
     {
         var gain = new AchievementGain();
@@ -113,7 +117,7 @@ public sealed class JobUnlockContentViewControllerV2 : JobUnlockContentViewContr
         yield return questData.QuestReport(dest, quest.questId, isUseForceItem: true, quest.campaignId);
     }
 
-    /// <summary>Some quests are only for other jobs of the line.</summary>
+    /// <summary>Takes another job of the same line, since some quests are only for that one.</summary>
     IEnumerator TakeJobFor(Action<ServerApiResult> dest, QuestElement quest)
     {
         var result = GAMEAPIRESULT_FAIL;

@@ -1,7 +1,7 @@
 using static InventoryListResponsePacket;
 using static SkillMenuMethod;
 
-/// <summary>What a level of a skill asks for, held against what a character has, or would have.</summary>
+/// <summary>Conditions and price of a skill level, compared with the current or planned state of a character.</summary>
 public sealed class SkillLevelUpData
 {
     [Flags]
@@ -10,7 +10,7 @@ public sealed class SkillLevelUpData
         None = 0, JobExp = 1, LearnLevel = 2, SkillPoint = 4, ItemPossessionNum = 8, PreconditionSkill = 16, PreconditionQuest = 32, ExclusiveSkill = 64,
     }
 
-    /// <param name="isLevelUp">Whether it is to be learned now; else it costs nothing.</param>
+    /// <param name="isLevelUp">Whether the level is to be learned now. Otherwise it costs nothing.</param>
     public SkillLevelUpData(bool isLevelUp, SkillItemElement skillItemElement, long jobExp, int skillPoint, int playerLevel, int jobNo,
         List<(ItemElement, ItemPossessionNum)>? itemPossessionNumList,
         List<(SkillItemElement, bool)>? preconditionSkillLearnList, List<(SkillItemElement, bool)>? exclusiveSkillLearnList)
@@ -50,7 +50,7 @@ public sealed class SkillLevelUpData
     public int preconditionQuestNo { get; }
     public List<(ItemElement item, ItemPossessionNum count)> itemPossessionNumList { get; }
 
-    // Each with whether it is learned.
+    // Skills that must be learned before, and skills that exclude this one, each with whether it is learned.
     public List<(SkillItemElement skill, bool isLearn)> preconditionSkillLearnList { get; }
     public List<(SkillItemElement skill, bool isLearn)> exclusiveSkillLearnList { get; }
 
@@ -62,7 +62,7 @@ public sealed class SkillLevelUpData
     public bool IsClearedPreconditionQuest() => preconditionQuestNo == 0 || LearnSkillDatas.IsClearQuest(preconditionQuestNo);
     public bool IsLearnedExclusiveSkill() => exclusiveSkillLearnList.Exists(other => other.isLearn);
 
-    /// <summary>What keeps the character from learning it: the first thing, or all of them.</summary>
+    /// <summary>Reasons why the character cannot learn the level: only the first one, or all of them.</summary>
     public PreconditionFailedResult GetPreconditionFailedResult(bool isCheckAll, bool isPreview)
     {
         if (isPreview)

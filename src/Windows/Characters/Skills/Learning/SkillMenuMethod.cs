@@ -8,14 +8,14 @@ using static SkillTreeRegistData;
 using static StringTable.TableData;
 using static StringTable;
 
-/// <summary>Tells the server what the player has planned for its skills.</summary>
+/// <summary>Sends the planned changes of skills to the server.</summary>
 public static class SkillMenuMethod
 {
-    /// <param name="isSuccess">Whether everything was learned.</param>
-    /// <param name="isUpdate">Whether the server was asked at all, so that its word has to be heard anew.</param>
+    /// <param name="isSuccess">Whether all skills were learned.</param>
+    /// <param name="isUpdate">Whether any request was sent, so that the data must be fetched anew.</param>
     public readonly record struct AllLearnResult(bool isSuccess, bool isUpdate);
 
-    /// <summary>Learns all that is planned in a job, after a reset of its skills where the plan gives something up.</summary>
+    /// <summary>Learns all planned skills of a job. If the plan gives up any skill, all skills are reset first.</summary>
     public static IEnumerator StartAllLearn(Action<AllLearnResult>? callBack, SkillTreeRegistData skillTreeRegistData, FrameWindowNavigation? frameWindowNavigation)
     {
         var isReset = skillTreeRegistData.IsUseSkillReset();
@@ -47,7 +47,9 @@ public static class SkillMenuMethod
         callBack?.Invoke(new(isSuccess, isUpdate: true));
     }
 
-    /// <summary>Tells the server everything that is pending. Calls back with whether anything may have changed, unless there was nothing to do.</summary>
+    /// <summary>
+    /// Sends all pending changes. Calls back with whether anything may have changed; if there was nothing to send, there is no call.
+    /// </summary>
     public static IEnumerator ApplyRegistDataTask(Action<bool>? onChanged, RegistData registData, FrameWindowNavigation? frameWindowNavigation)
     {
         var (type, count) = registData.GetProcessState();
@@ -71,7 +73,9 @@ public static class SkillMenuMethod
         onChanged?.Invoke(changed);
     }
 
-    /// <summary>Asks what shall become of the plan before it is left. Calls back with the answer and whether anything may have changed.</summary>
+    /// <summary>
+    /// Asks whether to save the plan before the player leaves it. Calls back with the answer and whether anything may have changed.
+    /// </summary>
     public static IEnumerator ChangingConfirmationTask(
         Action<YesNoCancelDialog.Result, bool>? callBack, RegistData registData, FrameWindowNavigation? frameWindowNavigation)
     {
@@ -86,7 +90,7 @@ public static class SkillMenuMethod
         callBack?.Invoke(answer, changed);
     }
 
-    /// <summary>Names what is forgotten for good, and the things that the other skills take once more.</summary>
+    /// <summary>Text that names the skills which are forgotten, and the items that learning the others again uses up.</summary>
     static string CostOfReset(SkillTreeRegistData plan)
     {
         string[] lost = [.. plan.GetLostSkills().Select(skill => skill.fullName)];
@@ -102,7 +106,7 @@ public static class SkillMenuMethod
             yield return CommonApi.LerningSkillUseStart(_ => { }, change.skillItemNo, change.current);
     }
 
-    /// <summary>Tells what a reset costs, and lets the player choose the thing that pays for it.</summary>
+    /// <summary>Tells the price of a reset, and lets the player choose the item that pays for it.</summary>
     static IEnumerator PrepareReset(Action<bool, long> callBack, SkillTreeRegistData plan, FrameWindowNavigation? navigation)
     {
         if (plan.skillResetType == SkillResetType.CanNot)
@@ -132,9 +136,9 @@ public static class SkillMenuMethod
 
     static OkDialog Tell(string message) => OkDialog.Create(null, GetStringTable(SkillDetailUI15), message);
 
-    // What a skill asks for, and how the player hears what is missing.
+    // Conditions of a skill, and texts for those that are not met.
 
-    /// <summary>How many of an item a level costs, how many there are, and how many more are locked.</summary>
+    /// <summary>Number of pieces that a level costs, that the player has, and that are also there but locked.</summary>
     public readonly record struct ItemPossessionNum(int need, int possession, int locked);
 
     static GlobalResources Tables => GlobalResources.instance;
@@ -146,7 +150,7 @@ public static class SkillMenuMethod
         var need = skillItemElement.costItemNum;
         return no == 0 || need < 1 || Tables.itemData.Find(no) is not { } item ? [] : [(item, new(need, Count(isLocked: false), Count(isLocked: true)))];
 
-        // What is locked is not paid with.
+        // Locked items are counted separately, since they cannot be used up.
         int Count(bool isLocked) =>
             (bagItems ?? []).Concat(garageItems ?? []).Where(pile => pile.itemNo == no && pile.locked == isLocked).Sum(pile => pile.itemCount);
     }
@@ -157,11 +161,11 @@ public static class SkillMenuMethod
     public static List<(SkillItemElement, bool)> GetExclusiveSkillLearnList(SkillItemElement skillItemElement, LearnSkillDatas learnSkillDatas) =>
         [.. Find(skillItemElement.banSkillItemNos, skillItemElement).Select(skill => (skill, learnSkillDatas.GetIsLearn(skill)))];
 
-    /// <summary>Says why a skill cannot be given up: another one could not be learned again afterwards.</summary>
+    /// <summary>Tells why a skill cannot be given up: another one would have to be learned again, and its price cannot be paid.</summary>
     public static OkDialog TellWhatStays(SkillLevelUpData other) => Tell(string.Format(LearnedAgain, other.selectSkill.fullName) + "\n\n"
         + string.Join('\n', other.itemPossessionNumList.Select(cost => $"{cost.item.fullName} {NeedText.Count(cost.count.possession, cost.count.need)}")));
 
-    /// <summary>Calls back with whether nothing is missing.</summary>
+    /// <summary>Tells the player which condition is not met. Calls back with whether all are.</summary>
     public static IEnumerator ConfirmPreconditionFailedResultTask(Action<bool>? callBack, SkillLevelUpData levelUpData, bool isPreview,
         FrameWindowControllerAbstract? frameWindowController)
     {
@@ -191,7 +195,7 @@ public static class SkillMenuMethod
     static IEnumerable<SkillItemElement> Find(IEnumerable<int> numbers, SkillItemElement asking) =>
         numbers.Where(no => no > 0).Select(no => Tables.skillItemData.Find(no, asking.representLearnJobNo)).OfType<SkillItemElement>();
 
-    /// <summary>Learns skills one after the other and brings the bar in line. Calls back with whether all were learned.</summary>
+    /// <summary>Learns skills one after the other and updates the skill bar. Calls back with whether all were learned.</summary>
     public static IEnumerator LearnTask(Action<bool>? callBack, int jobNo, SkillItemElement[] elements)
     {
         var result = GAMEAPIRESULT_OK;
@@ -228,7 +232,7 @@ public static class SkillMenuMethod
         callBack?.Invoke(result == GAMEAPIRESULT_OK);
     }
 
-    /// <summary>Tells where to find what does not lie on the first page of the bar.</summary>
+    /// <summary>Text that tells where the learned skills lie on the bar, if not on its first page.</summary>
     public static string WhereOnTheBar(SkillItemElement[] learned)
     {
         var places = ShortCutManager.m_inst?.currentShortcuts?.GetIndexs_NodeSkillItemElementList(learned);
@@ -259,7 +263,7 @@ public static class SkillMenuMethod
         callBack(result);
     }
 
-    /// <summary>If the level below was mastered, so is the new one.</summary>
+    /// <summary>If the level below was kept as master skill for later jobs, the new level takes its place.</summary>
     static IEnumerator KeepMaster(int jobNo, SkillItemElement learned)
     {
         var lower = Tables.skillItemData.FindTargetLevelSkill(learned, learned.skill_level - 1);
@@ -271,7 +275,7 @@ public static class SkillMenuMethod
             yield return CommonApi.ModifyJobStrageInfo(_ => { }, jobNo, learned.skill_item_no);
     }
 
-    // A quest that has to be done before a skill can be learned is shown where somebody gives it.
+    // If a skill requires a quest, the player can be shown the person who gives it.
 
     static IEnumerator OfferQuest(QuestElement quest, NPCElement giver, string message, FrameWindowNavigation? navigation)
     {

@@ -1,14 +1,17 @@
 using static LearnSkillDatas;
 using static SkillTreeRegistData.LevelDownResultInfo;
 
-// What it takes to give a level up.
+// Giving up skill levels in the plan.
 public partial class SkillTreeRegistData
 {
-    /// <summary>Whether the plan alone has brought all that would go, so that nothing has to be forgotten for it.</summary>
+    /// <summary>Whether all levels that would be lost are only planned, so that giving them up needs no reset.</summary>
     public bool CheckLevelDownInSimulate(SkillItemElement targetSkillItemElement, bool isPreview) =>
         isPreview || IsOnlyPlanned(GetBulkLevelDownData(simulateData.jobLearnInfoList, targetSkillItemElement).harmDataList);
 
-    /// <summary>Tries it without changing the plan; in bulk other skills that need the level may fall with it.</summary>
+    /// <summary>
+    /// Tests giving up a level without changing the plan. With <paramref name="isBulk"/>, other skills that require it are given up as
+    /// well.
+    /// </summary>
     public LevelDownResultInfo GetLevelDownResultInfo(SkillItemElement targetSkillItemElement, bool isBulk, bool isPreview)
     {
         var result = new LevelDownResultInfo(targetSkillItemElement);
@@ -31,7 +34,7 @@ public partial class SkillTreeRegistData
         return result;
     }
 
-    /// <summary>Sorts what is learned into what can stay without a level and what cannot.</summary>
+    /// <summary>Divides the learned skills into those that can stay without a certain level, and those that cannot.</summary>
     public static BulkLevelDownData GetBulkLevelDownData(List<LearnInfo> jobLearnInfoList, SkillItemElement? ignoreSkillItemElement)
     {
         var ignoredSeries = ignoreSkillItemElement is null ? [] : skillItemData.FindSkillSeriesItems(ignoreSkillItemElement);
@@ -55,7 +58,7 @@ public partial class SkillTreeRegistData
         List<SkillItemElement> Roots(SkillItemElement skill) => SkillTreeUtil.GetRootsSkillItemElementHashSet(skill, ignoreSkillItemElement, ignoredSeries);
     }
 
-    /// <summary>Forgets everything in thought and learns again what can stay.</summary>
+    /// <summary>Simulates a reset, after which all remaining skills are learned again.</summary>
     void LearnAgain(LevelDownResultInfo result, List<SkillItemElement> kept, bool isPreview)
     {
         var trial = new SkillTreeSimulateData([], [], paybackStatus, paybackStatus);

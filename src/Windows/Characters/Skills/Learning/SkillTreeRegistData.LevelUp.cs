@@ -1,9 +1,11 @@
 using static LearnSkillDatas;
 
-// What it takes to learn a level.
+// Learning skill levels in the plan.
 public partial class SkillTreeRegistData
 {
-    /// <summary>Tries it without changing the plan; in bulk with everything that has to be learned before.</summary>
+    /// <summary>
+    /// Tests learning a level without changing the plan. With <paramref name="isBulk"/>, all levels that it requires are learned as well.
+    /// </summary>
     public LevelUpResultInfo GetLevelUpResultInfo(SkillItemElement nextSkillItemElement, bool isBulk, bool isPreview)
     {
         var result = new LevelUpResultInfo(nextSkillItemElement);
@@ -23,7 +25,7 @@ public partial class SkillTreeRegistData
     public static List<SkillItemElement> GetBulkLevelUpElementList(SkillItemElement targetSkillItemElement, List<LearnInfo> jobLearnInfoList) =>
         SkillTreeUtil.GetRootsSkillItemElementHashSet(targetSkillItemElement).FindAll(skill => !IsLearned(skill, jobLearnInfoList));
 
-    /// <summary>What a level asks for if the skills are as in a list, and with what there is then.</summary>
+    /// <summary>Conditions of a level, compared with the given skills and resources.</summary>
     public SkillLevelUpData CreateSkillLevelUpData(bool isLevelUp, SkillItemElement element, Status status, List<LearnInfo> learnInfoList)
     {
         var before = SkillMenuMethod.GetPreconditionSkillLearnList(element, learnSkillDatas);
@@ -34,7 +36,7 @@ public partial class SkillTreeRegistData
             SkillMenuMethod.GetItemPossessionNumList(element, status.bagItemList, status.garageItemList), before, others);
     }
 
-    // Of skills outside this job's tree the server's word holds.
+    // Skills outside this job's tree are not part of the plan, so the server's data hold for them.
     void UpdateSkillLearnList(List<(SkillItemElement skill, bool isLearn)> skillLearnList, List<LearnInfo> jobLearnInfoList)
     {
         for (var i = 0; i < skillLearnList.Count; i++)

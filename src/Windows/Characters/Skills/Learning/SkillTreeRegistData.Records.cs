@@ -5,7 +5,7 @@ public partial class SkillTreeRegistData
 {
     public enum SkillResetType { CanNot, Free, HaveItem }
 
-    /// <summary>What a character has to learn with.</summary>
+    /// <summary>Resources that a character can spend on skills.</summary>
     public sealed class Status(int jobExp, int skillPoint, int totalSkillPoint, List<Bag> bagItemList, List<Bag> garageItemList)
     {
         public int jobExp { get; set; } = jobExp;
@@ -17,7 +17,7 @@ public partial class SkillTreeRegistData
         public Status Clone() => new(jobExp, skillPoint, totalSkillPoint, [.. bagItemList], [.. garageItemList]);
     }
 
-    /// <summary>One change of the plan: a skill before and after it.</summary>
+    /// <summary>One change of the plan: the state of a skill before and after it.</summary>
     public sealed record RegistInfo(LearnInfo preLearnInfo, LearnInfo nextLearnInfo)
     {
         public enum LevelKind { None, Up, Down }
@@ -30,7 +30,7 @@ public partial class SkillTreeRegistData
             : LevelKind.None;
     }
 
-    /// <summary>What learning a level would mean, with all that has to be learned before.</summary>
+    /// <summary>Result of testing to learn a level, with all levels that it requires.</summary>
     public sealed class LevelUpResultInfo(SkillItemElement nextSkillItemElement)
     {
         public enum FailedResult { None, Learn }
@@ -38,17 +38,17 @@ public partial class SkillTreeRegistData
         public SkillItemElement nextSkillItemElement { get; } = nextSkillItemElement;
         public FailedResult failedResult => failedLevelUpData is null ? FailedResult.None : FailedResult.Learn;
 
-        /// <summary>A record for each level, in the order of learning.</summary>
+        /// <summary>One entry for each level, in the order of learning.</summary>
         public List<SkillLevelUpData> levelUpDataList { get; } = [];
         public SkillLevelUpData? nextSkillLevelUpData { get; set; }
 
-        /// <summary>The first that cannot be learned.</summary>
+        /// <summary>The first level that cannot be learned; null if all can.</summary>
         public SkillLevelUpData? failedLevelUpData { get; set; }
 
         public AllLearnInfo GetAllLearnInfo() => new(levelUpDataList, levelUpDataList.IndexOf(nextSkillLevelUpData!), levelUpDataList.IndexOf(failedLevelUpData!));
     }
 
-    /// <summary>What giving a level up would mean, and for which other skills.</summary>
+    /// <summary>Result of testing to give up a level, with all skills that are lost with it.</summary>
     public sealed class LevelDownResultInfo(SkillItemElement targetSkillItemElement)
     {
         public enum FailedResult { None, Learn, DifferentJob, SkillResetItem, PreconditionSkill }
@@ -58,7 +58,7 @@ public partial class SkillTreeRegistData
         public List<TransitionData> transitionDataList { get; } = [];
         public SkillLevelUpData? failedLevelUpData { get; set; }
 
-        /// <summary>What is left after a reset, once all the rest is learned again.</summary>
+        /// <summary>Resources that remain after a reset, when all other skills have been learned again.</summary>
         public Status? overwriteStatus { get; set; }
 
         public AllLearnInfo GetAllLearnInfo()
@@ -69,22 +69,22 @@ public partial class SkillTreeRegistData
         }
     }
 
-    /// <summary>One level less; below the first there is none.</summary>
+    /// <summary>One step down by one level. Below the first level the skill is not learned any more.</summary>
     public sealed class TransitionData(SkillItemElement preSkillItemElement, SkillItemElement? nextSkillItemElement)
     {
         public SkillItemElement preSkillItemElement { get; } = preSkillItemElement;
         public SkillItemElement? nextSkillItemElement { get; } = nextSkillItemElement;
 
-        /// <summary>What learning that level again asks for.</summary>
+        /// <summary>Conditions for learning the lower level again after the reset.</summary>
         public SkillLevelUpData? nextSkillLevelUpData { get; set; }
     }
 
-    /// <summary>The levels of a change as a list; -1 where there is no such entry.</summary>
+    /// <summary>All levels of a change, with the index of the chosen level and of the first that fails; -1 for none.</summary>
     public sealed record AllLearnInfo(List<SkillLevelUpData> skillLevelUpDataList, int targetIndex, int failedStartIndex);
 
-    /// <summary>What stays learned without a level, and what does not.</summary>
+    /// <summary>Skills that can stay without a certain level, and those that cannot.</summary>
     public sealed record BulkLevelDownData(List<SkillItemElement> allElementList, List<HarmData> harmDataList);
 
-    /// <summary>A skill that cannot stay as it is, and the level to which it falls, if any.</summary>
+    /// <summary>A skill that cannot stay as it is, and the lower level that it can keep; null for none.</summary>
     public sealed record HarmData(SkillItemElement currentElement, SkillItemElement? nextElement);
 }

@@ -1,12 +1,12 @@
 using static InventoryListResponsePacket;
 using static LearnSkillDatas;
 
-/// <summary>A plan of what to learn and what to give up in one job. The server hears of it when the player is done.</summary>
+/// <summary>Plan of the skills to learn and to give up in one job. It is sent to the server when the player confirms it.</summary>
 public sealed partial class SkillTreeRegistData(int targetJobNo)
 {
     readonly List<SkillTreeNodeElement> skillTreeNodeElementList = GlobalResources.instance.skillTreeNodeList.Find(targetJobNo);
 
-    /// <summary>Up to this level everything can be forgotten for nothing.</summary>
+    /// <summary>Up to this level, all skills can be reset for free.</summary>
     readonly int reChangeJobMaxLv = GlobalResources.instance.constData.beginnerStatusResetLv;
 
     LearnSkillDatas learnSkillDatas = null!;
@@ -17,10 +17,10 @@ public sealed partial class SkillTreeRegistData(int targetJobNo)
 
     public int targetJobNo { get; } = targetJobNo;
 
-    /// <summary>None for skills that are not learned in a job.</summary>
+    /// <summary>Null for skills that do not belong to a job.</summary>
     public JobElement? targetJobElement { get; } = targetJobNo < 1 ? null : GlobalResources.instance.jobData.FindByJobID(targetJobNo);
 
-    /// <summary>The things in the bag with which skills are forgotten.</summary>
+    /// <summary>Items in the bag that pay for a reset of skills.</summary>
     public List<Bag> skillResetItemList { get; private set; } = [];
     public int haveSkillResetItemCount => skillResetItemList.Sum(item => item.itemCount);
 
@@ -30,14 +30,14 @@ public sealed partial class SkillTreeRegistData(int targetJobNo)
         : haveSkillResetItemCount >= 1 ? SkillResetType.HaveItem
         : SkillResetType.CanNot;
 
-    // Whoever plays by himself may rise while the window is open.
+    // Read anew each time, since the character may reach a new level by auto-play while the window is open.
     int playerLevel => playerStatus.level;
 
     List<LearnInfo> originJobLearnInfoList => learnSkillDatas.datas.GetValueOrDefault(targetJobNo, []);
 
     static SkillItemData skillItemData => GlobalResources.instance.skillItemData;
 
-    /// <summary>Begins anew with what the server said last.</summary>
+    /// <summary>Starts a new plan from the server's latest data.</summary>
     public void Init(PlayerStatus playerStatus, IEnumerable<Bag> bagItemList, IEnumerable<Bag> garageItemList, LearnSkillDatas learnSkillDatas)
     {
         this.learnSkillDatas = learnSkillDatas;
@@ -49,7 +49,7 @@ public sealed partial class SkillTreeRegistData(int targetJobNo)
         UpdateSkillResetItemInfo(originStatus.bagItemList);
     }
 
-    /// <summary>Counts in what the character has earned since. True when there was something.</summary>
+    /// <summary>Adds the job experience that the character has gained since the plan began. Returns false if there was none.</summary>
     public bool CountGains()
     {
         var gain = playerStatus.jobExperience - originStatus.jobExp;
@@ -63,32 +63,32 @@ public sealed partial class SkillTreeRegistData(int targetJobNo)
     public void UpdateSkillResetItemInfo(IEnumerable<Bag> bagItemList) =>
         skillResetItemList = [.. bagItemList.Where(item => item is { locked: false, itemElement.itemsubKind: ItemElement.NewItemSubKind.SKILL_RESET })];
 
-    // What is left of the points after the plan.
+    // Points that remain after the plan.
     public int GetCurrentJobExp() => simulateData.currentStatus.jobExp;
     public int GetCurrentSkillPoint() => simulateData.currentStatus.skillPoint;
     public int GetTotalSkillPoint() => simulateData.currentStatus.totalSkillPoint;
 
     public int GetRegistInfoCount() => simulateData.registInfoList.Count;
 
-    /// <summary>The skills as they would be.</summary>
+    /// <summary>Skills as they will be after the plan.</summary>
     public List<LearnInfo> GetJobLearnInfoList() => simulateData.jobLearnInfoList;
 
-    /// <summary>Whether all skills have to be forgotten first.</summary>
+    /// <summary>Whether the plan needs a reset of all skills.</summary>
     public bool IsUseSkillReset() => simulateData.isLevelDown;
 
-    /// <summary>What the plan gives up, together with all that builds on it.</summary>
+    /// <summary>Learned skills that the plan gives up, including those that require them.</summary>
     public SkillItemElement[] GetLostSkills() =>
         [.. originJobLearnInfoList.Where(info => info.isLearn && !IsLearned(info.element, simulateData.jobLearnInfoList)).Select(info => info.element)];
 
-    /// <summary>Whether the job itself brings a level, so that it is never forgotten.</summary>
+    /// <summary>Whether a skill level comes with the job itself, so that a reset does not remove it.</summary>
     public bool IsBrought(SkillItemElement skill) => GlobalResources.instance.jobDefaultSkillData.Find(targetJobNo).Contains(skill.skill_item_no);
 
     public SkillItemElement[] GetRegistSkillItemElements() => [.. simulateData.GetRegistSkillItemElements().Where(skill => !IsBrought(skill))];
 
-    /// <summary>Whether a skill is so only in the plan.</summary>
+    /// <summary>Whether a skill has this state only in the plan.</summary>
     public bool IsSimulateLearnInfo(LearnInfo learnInfo) => simulateData.registInfoList.Exists(change => change.nextLearnInfo == learnInfo);
 
-    /// <summary>Takes a change into the plan. Calls back with each skill and whether it is learned then.</summary>
+    /// <summary>Adds a change to the plan. Calls back for each skill, with whether it is then learned.</summary>
     public void RegistSkills(Action<SkillItemElement, bool>? onUpdateSkillTreeNode, LevelUpResultInfo resultInfo)
     {
         foreach (var level in resultInfo.levelUpDataList)
@@ -109,7 +109,7 @@ public sealed partial class SkillTreeRegistData(int targetJobNo)
         onUpdate?.Invoke(skill, isLearn);
     }
 
-    /// <summary>What there is after a reset: all points that the learned levels have cost.</summary>
+    /// <summary>Resources after a reset, which returns all points that the learned levels have cost.</summary>
     Status Payback()
     {
         var status = originStatus.Clone();

@@ -3,17 +3,17 @@ using static LearnSkillDatas;
 using static SkillTreeRegistData;
 using static SkillTreeRegistData.RegistInfo;
 
-/// <summary>Skills that are learned and given up in thought only.</summary>
+/// <summary>Simulation of learning and giving up skills, without any effect on the character.</summary>
 public sealed class SkillTreeSimulateData(IEnumerable<RegistInfo> registInfoList, IEnumerable<LearnInfo> jobLearnInfoList, Status normalStatus, Status levelDownStatus)
 {
     public List<RegistInfo> registInfoList { get; } = [.. registInfoList];
     public List<LearnInfo> jobLearnInfoList { get; } = [.. jobLearnInfoList];
     public Status normalStatus { get; } = normalStatus.Clone();
 
-    /// <summary>What there would be after a reset of all skills.</summary>
+    /// <summary>Resources after a reset of all skills.</summary>
     public Status levelDownStatus { get; private set; } = levelDownStatus.Clone();
 
-    /// <summary>Whether something is given up that the server knows.</summary>
+    /// <summary>Whether the plan gives up a skill that is really learned.</summary>
     public bool isLevelDown => registInfoList.Exists(change => change.levelKind == LevelKind.Down);
 
     public Status currentStatus => isLevelDown ? levelDownStatus : normalStatus;
@@ -22,7 +22,7 @@ public sealed class SkillTreeSimulateData(IEnumerable<RegistInfo> registInfoList
 
     public void SetLevelDownStatus(Status status) => levelDownStatus = status;
 
-    /// <summary>Learns a level, or gives its skill up. What undoes an earlier change leaves no trace of either.</summary>
+    /// <summary>Learns or gives up a skill level. If that reverts an earlier change, both are removed from the plan.</summary>
     public void RegistSkill(SkillItemElement skillItemElement, bool isLearn)
     {
         var series = skillItemData.FindSkillSeriesItems(skillItemElement);
@@ -35,7 +35,7 @@ public sealed class SkillTreeSimulateData(IEnumerable<RegistInfo> registInfoList
         RegistExec(at, jobLearnInfoList[at] with { isLearn = isLearn, element = skillItemElement });
     }
 
-    /// <summary>What the server has to be told.</summary>
+    /// <summary>Skills that the server has to learn: after a reset all of them, otherwise only the new ones.</summary>
     public SkillItemElement[] GetRegistSkillItemElements() =>
         isLevelDown ? [.. SkillTreeUtil.GetAllSkillItemElementList(jobLearnInfoList)] : [.. registInfoList.Select(change => change.nextLearnInfo.element)];
 
@@ -54,7 +54,7 @@ public sealed class SkillTreeSimulateData(IEnumerable<RegistInfo> registInfoList
         AdjustStatusPoints(levelDownStatus, change, isNewRegist: undone < 0);
     }
 
-    // A reset gives points back, but no items.
+    // A reset returns points, but no items.
     static void AdjustStatusPoints(Status status, RegistInfo change, bool isNewRegist)
     {
         if (change.levelKind == LevelKind.Down)

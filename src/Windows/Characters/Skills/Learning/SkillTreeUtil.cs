@@ -1,9 +1,11 @@
-/// <summary>Walks along what skills build on.</summary>
+/// <summary>Finds the skills that other skills require.</summary>
 public static class SkillTreeUtil
 {
     static SkillItemData Table => GlobalResources.instance.skillItemData;
 
-    /// <summary>Everything that has to be learned to have a skill, in that order, itself last. None if something of it is missing or ignored.</summary>
+    /// <summary>
+    /// Lists all skills that must be learned for a skill, in this order, ending with itself. Empty if one of them is missing or ignored.
+    /// </summary>
     public static List<SkillItemElement> GetRootsSkillItemElementHashSet(SkillItemElement? skillItemElement,
         SkillItemElement? ignoreSkillItemElement = null, SkillItemElement[]? ignoreSkillSeriesList = null)
     {
@@ -11,7 +13,7 @@ public static class SkillTreeUtil
         return Add(skillItemElement, roots, [], ignoreSkillItemElement, ignoreSkillSeriesList) ? roots : [];
     }
 
-    /// <summary>Everything that has to be learned again after a reset, in that order.</summary>
+    /// <summary>Lists all skills that must be learned again after a reset, in this order.</summary>
     public static List<SkillItemElement> GetAllSkillItemElementList(IEnumerable<LearnSkillDatas.LearnInfo> jobLearnInfoList)
     {
         var all = new List<SkillItemElement>();
@@ -23,12 +25,12 @@ public static class SkillTreeUtil
         return all;
     }
 
-    /// <summary>Whether a skill is the ignored level of its series, or one above it.</summary>
+    /// <summary>Whether a skill is the ignored level of its series, or a higher one.</summary>
     public static bool IsIgnoreSkill(SkillItemElement needSkillItemElement, SkillItemElement ignoreSkillItemElement, SkillItemElement[] ignoreSkillSeries) =>
         needSkillItemElement.skill_level >= ignoreSkillItemElement.skill_level
         && Array.Exists(ignoreSkillSeries, level => level.skill_item_no == needSkillItemElement.skill_item_no);
 
-    // Tables may let two skills need each other; neither can be had then.
+    // Skills that require each other in the table are never added, since nobody could learn them.
     static bool Add(SkillItemElement? skill, List<SkillItemElement> roots, HashSet<SkillItemElement> above, SkillItemElement? ignored, SkillItemElement[]? ignoredSeries)
     {
         if (skill is null || ignored is not null && ignoredSeries is not null && IsIgnoreSkill(skill, ignored, ignoredSeries) || !above.Add(skill))

@@ -2,7 +2,7 @@ using static SkillTreeRegistData;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>The branches of a skill beside what the chosen one asks for.</summary>
+/// <summary>Page with the possible next levels of a skill, and the conditions of the chosen one.</summary>
 public sealed class SkillLevelUpContentView : FrameContentViewAbstract
 {
     public static readonly string resourcePath = "GELM/SkillMenu/SkillLevelUpContentView";

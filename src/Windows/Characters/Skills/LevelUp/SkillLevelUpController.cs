@@ -3,7 +3,7 @@ using static StringTable;
 using static StringTable.TableData;
 using static TutorialTaskAbstract;
 
-/// <summary>Shows what the next level of a skill asks for; where the skill branches, the player chooses a branch.</summary>
+/// <summary>Shows the conditions of a skill's next level. If several levels can follow, the player chooses one.</summary>
 public sealed class SkillLevelUpController : FrameWindowController
 {
     string _frameTitle = "";
@@ -12,7 +12,9 @@ public sealed class SkillLevelUpController : FrameWindowController
 
     public override string frameTitle => _frameTitle;
 
-    /// <summary>Calls back with what the player takes, which is nothing after going back. The caller pushes it on a stack.</summary>
+    /// <summary>
+    /// Creates the window, which the caller pushes onto a stack. Calls back with the chosen level, or with null if the player goes back.
+    /// </summary>
     public static SkillLevelUpController Create(Action<LevelUpResultInfo>? resultAction, LevelUpResultInfo[] levelUpResultInfos)
     {
         var window = Create<SkillLevelUpController>(null);

@@ -1,4 +1,4 @@
-/// <summary>A skill, what it does, and a row for each thing that its next level asks for.</summary>
+/// <summary>Page with a skill, its description, and a row for each condition of its next level.</summary>
 public sealed class SkillLevelUpDetailView : Component
 {
     [field: Bound] public LayoutRect skillBarRoot { get; } = null!;
@@ -13,7 +13,7 @@ public sealed class SkillLevelUpDetailView : Component
     [field: Bound] public ScrollView descriptionScrollView { get; } = null!;
     [field: Bound] public Text descriptionText { get; } = null!;
 
-    // Where the level is only looked at there is none.
+    // Button to learn the level; missing on pages that only show its conditions.
     [field: Bound] public Button? okButton { get; }
     [field: Bound] public Text? okButtonText { get; }
 }

@@ -2,7 +2,7 @@ using static SkillMenuMethod;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Fills the rows, and marks what is missing.</summary>
+/// <summary>Fills the rows with the conditions of a skill level, and marks those that are not met.</summary>
 public sealed class SkillLevelUpDetailViewController : Component
 {
     readonly List<Text> itemNameInstanceList = [], preconditionSkillNameInstanceList = [], exclusiveSkillNameInstanceList = [];

@@ -3,10 +3,10 @@ using static SkillItemElement;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>A skill on one line: in a list, or above its description with what each use costs.</summary>
+/// <summary>Line for a skill, in a list or above its description. The latter also shows the price of each use.</summary>
 public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
 {
-    /// <summary>Skills that can be learned now stand out from those in red or grey.</summary>
+    /// <summary>Colour for skills that can be learned now. Others are red or grey.</summary>
     const string WithinReach = "#12625D";
 
     public static readonly string resourcePath = "GELM/SkillMenu/SkillMenuBar";
@@ -23,7 +23,7 @@ public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
 
     public static SkillMenuBar Create(SceneObject parent) => UIUtil.CreateUI<SkillMenuBar>(resourcePath, parent);
 
-    /// <summary>One that is only looked at; it fills its parent.</summary>
+    /// <summary>Creates a line that cannot be chosen and fills its parent.</summary>
     public static SkillMenuBar CreateDetail(SceneObject parent)
     {
         var bar = Create(parent);
@@ -33,7 +33,7 @@ public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
         return bar;
     }
 
-    /// <summary>In grey until it is learned; what is only planned says so.</summary>
+    /// <summary>Shows a skill in a list: grey until it is learned, and marked if it is only planned.</summary>
     public void SetElement_List(SkillItemElement? itemElement, bool isLearn, bool isSimulate)
     {
         element = itemElement;
@@ -51,7 +51,9 @@ public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
         titleLabel.Value = itemElement is null ? "" : Compose(() => itemElement.fullName + CostOfUse(itemElement));
     }
 
-    /// <summary>Adds what the next level costs, or the first one, and from which level on it can be learned.</summary>
+    /// <summary>
+    /// Adds the price of the next level (or of the first, if the skill is not learned), and the character level that it requires.
+    /// </summary>
     public void AddNextSkillInfo(bool isLearn, long possessionJExp, int playerLv)
     {
         if (element is not { IsDefaultSKill: false } skill)
@@ -62,7 +64,7 @@ public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
             titleLabel.Value += GetStringTable(SkillDetailUI22);
             return;
         }
-        // The level of the skill stands before the price, that of the character behind it.
+        // The level of the skill stands before the price, the required level of the character after it.
         var level = next.limitLv < 1 ? "" : $" · {GetStringTable(ThirdJobChangeUnlockMenuUI3, NeedText.Mark($"{next.limitLv}", playerLv >= next.limitLv))}";
         var price = $"{(isLearn ? $"Lv{next.skill_level}" : GetStringTable(SkillLevelUpUI2))}: "
             + NeedText.Mark($"{next.costPoint:#,0}", possessionJExp >= next.costPoint).Named(GameConstants.jexpPrefix) + level;
@@ -88,7 +90,7 @@ public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
         }
     }
 
-    /// <summary>In brackets what it costs the own character, if that is something else.</summary>
+    /// <summary>Price of each use. If it is different for the player's character, that value follows in brackets.</summary>
     static string CostOfUse(SkillItemElement item)
     {
         if (item.trigger is not (SkillTrigger.ACTIVE or SkillTrigger.AVATAR_SET)

@@ -1,4 +1,4 @@
-/// <summary>The skills of one source, and what can be done with the chosen one.</summary>
+/// <summary>Page with the skills of one source, such as a job, and the buttons for the chosen one.</summary>
 public sealed class SkillMenuContentView : FrameContentViewAbstract
 {
     public static readonly string resourcePath = "GELM/SkillMenu/SkillMenuContentView";

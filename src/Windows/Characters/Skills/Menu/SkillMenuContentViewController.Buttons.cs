@@ -4,10 +4,10 @@ using static SKILLBOOST_STATE;
 using static StringTable;
 using static StringTable.TableData;
 
-// What the two buttons do for the chosen skill.
+// The two buttons for the chosen skill.
 public partial class SkillMenuContentViewController
 {
-    /// <summary>Without an action it cannot be pressed. Without a title it only keeps its place.</summary>
+    /// <summary>A button without an action is disabled. A button without a title is invisible, but keeps its place.</summary>
     readonly record struct ButtonData(TableData? buttonTitle, Action? buttonAction)
     {
         public bool isInvisible => buttonTitle is null;
@@ -16,9 +16,9 @@ public partial class SkillMenuContentViewController
     void UpdateButton(LearnInfo learnInfo)
     {
         var (up, down) = ButtonsFor(learnInfo);
-        // Until something is planned, learning is what one came for.
+        // The button to confirm is hidden until a change is planned, so that the one for learning stands out.
         contentView.submitButton.Object.Active = data.registData.GetProcessState().count > 0;
-        // They say how to learn, which is of no use where nothing can be learned.
+        // These switches decide how skills are learned, so they are hidden if the chosen one cannot be.
         var canRise = up?.buttonTitle == SkillDetailUI23;
         contentView.bulkLevelUpToggle.Object.Active = canRise;
         contentView.popupDisplayToggle.Object.Active = canRise;

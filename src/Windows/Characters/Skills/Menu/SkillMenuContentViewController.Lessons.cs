@@ -1,7 +1,7 @@
 using static LearnSkillDatas;
 using static TutorialTaskAbstract;
 
-// Shows how a skill is learned: choose it, raise it, confirm.
+// Lesson that shows newcomers how to learn a skill: choose it, raise its level, confirm.
 public partial class SkillMenuContentViewController
 {
     void Guide(List<LearnInfo> skills)
@@ -18,7 +18,9 @@ public partial class SkillMenuContentViewController
             lesson.SetFocus(frameWindowController.frameWindow, barInstanceList[next].button, null);
     }
 
-    /// <summary>Something new comes before another level of what is known: the lesson's words speak of it.</summary>
+    /// <summary>
+    /// Next skill that can be learned. New skills come before further levels of known ones, since the lesson's texts speak of a new skill.
+    /// </summary>
     int FindNext(List<LearnInfo> skills) =>
         skills.FindIndex(skill => !skill.isLearn && CanBeRaised(skill)) is >= 0 and var unknown ? unknown : skills.FindIndex(CanBeRaised);
 

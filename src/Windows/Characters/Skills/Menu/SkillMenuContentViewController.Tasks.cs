@@ -3,7 +3,7 @@ using static LearnSkillDatas;
 using static SkillTreeRegistData;
 using static StringTable.TableData;
 
-// Changes the plan, and tells the server of it.
+// Changes the plan, and sends it to the server.
 public partial class SkillMenuContentViewController
 {
     IEnumerator SkillLevelUpTask(LearnInfo learnInfo)
@@ -80,10 +80,10 @@ public partial class SkillMenuContentViewController
         CanvasManager.instance.LeadTo(selectBar?.button);
     }
 
-    /// <summary>A skill has run down; the plan stays.</summary>
+    /// <summary>Fetches the skills anew when the time of a running skill is over. The plan is kept.</summary>
     IEnumerator RoutineInfoUpdateTask()
     {
-        // The window may have to show another page afterwards, which a running task would forbid.
+        // A task of its own, since the window may have to show another page afterwards, which a running task of this page would prevent.
         yield return StartTask(() => data.UpdateInfoTask(isResetRegistData: false));
         menuData.controllerUpdateCategoryAction?.Invoke();
         if (this.Exists())

@@ -3,7 +3,7 @@ using static LearnSkillDatas;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Lists the skills of one source. All changes are a plan until they are confirmed.</summary>
+/// <summary>Lists the skills of one source, such as a job. Changes are only planned until the player confirms them.</summary>
 public sealed partial class SkillMenuContentViewController : FrameContentViewControllerAbstract
 {
     public static readonly string blockKey = $"{nameof(SkillMenuContentViewController)}::{nameof(blockKey)}";
@@ -14,7 +14,9 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
     SkillMenuBar? selectBar;
     LearnInfo selectData;
 
-    /// <summary>When to show a skill that runs down anew, and when to ask the server for it; 0 for never.</summary>
+    /// <summary>
+    /// Times at which the description of a running skill is updated, and at which the server is asked again; 0 for never.
+    /// </summary>
     double nextDetailUpdateTime, nextInfoUpdateTime;
 
     public SkillMenuContentView contentView => field ??= Get<SkillMenuContentView>()!;
@@ -22,7 +24,7 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
     SkillMenuDataController menuData => data.menuData;
     SkillTreeRegistData Plan => data.registData.skillRegistData;
 
-    /// <summary>Whether there is anything to learn on this page, and not only to look at.</summary>
+    /// <summary>Whether skills can be learned on this page. Otherwise they can only be looked at.</summary>
     bool canLearn => Plan.targetJobElement is { } job && GlobalResources.instance.jobData.CanLearnAs(PlayerController.inst.jobNo, job.id);
 
     bool isBusy => menuData.taskBlockGroup.CheckBlock(blockKey);
@@ -44,7 +46,7 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
 
     protected override void OnUpdate()
     {
-        // Auto-play goes on behind the window.
+        // Job experience may rise while the window is open, since auto-play goes on behind it.
         if (selectBar is { element: { } chosen } && !isBusy && Plan.CountGains())
             ReDisplay(chosen, forceScroll: false);
         if (nextInfoUpdateTime > 0 && !isBusy && Clock.Now > nextInfoUpdateTime)
@@ -56,7 +58,7 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
             SelectSkill(selectData, forceScroll: false);
     }
 
-    /// <summary>Starts a task unless another one runs. Meanwhile the page cannot be left.</summary>
+    /// <summary>Starts a task unless another one is running. The page cannot be left meanwhile.</summary>
     TaskHandle? StartTask(Func<IEnumerator> task) => isBusy ? null : StartTask(menuData.taskBlockGroup.Blocking(blockKey, task));
 
     IEnumerator Init()
@@ -75,7 +77,7 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
         ReDisplay(Plan.GetJobLearnInfoList().Find(CanBeRaised).element, forceScroll: true);
     }
 
-    /// <summary>Shows everything anew and chooses a skill, or else the first.</summary>
+    /// <summary>Updates the page and chooses a skill. Without one, the first is chosen.</summary>
     void ReDisplay(SkillItemElement? skillItemElement, bool forceScroll)
     {
         var skills = Plan.GetJobLearnInfoList();
@@ -118,7 +120,7 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
         contentView.skillPointText.Value = menuData.totalSkillPoint < 1 ? "" : Compose(() => $"{GetStringTable(SkillDetailUI27)} {Plan.GetCurrentSkillPoint():#,0}");
     }
 
-    // Of a second job that is behind the character, only the skill is used that was kept.
+    // Of an earlier second job, only the one kept skill can still be used.
     bool IsResting(LearnInfo info) => info.isLearn && !IsOfUse(Plan.targetJobNo, menuData.jobNo)
         && menuData.learnSkillDatas.datas.GetValueOrDefault(GameConstants.FEATURE_ID_MASTER)?.Exists(kept => kept.element == info.element) != true;
 
@@ -162,7 +164,8 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
             : Compose(description.GetDescriptionText);
     }
 
-    // A second after the minute has changed, and after the time has run out.
+    // The description shows minutes, so it is updated one second after each has passed. The server is asked one second after the time is
+    // over.
     void SetAutoUpdateTime(SkillDescription description)
     {
         var isRunning = description is { isLearn: true, element.IsManualPassive: true };

@@ -4,17 +4,17 @@ using static StringTable.TableData;
 using static StringTable;
 using static TutorialTaskAbstract;
 
-/// <summary>The skills of the own character by where they come from, its bar, and the bars that it has put aside.</summary>
+/// <summary>Window with the skills of the player's character by their source, its skill bar, and saved bars.</summary>
 public sealed class SkillMenuController : FrameWindowController
 {
     public const int ShortcutEditCategoryId = int.MaxValue, ShortcutSaveCategoryId = int.MaxValue - 1;
 
     readonly SkillMenuDataController dataCon = new();
 
-    /// <summary>The plan of the page that is shown, if it has one.</summary>
+    /// <summary>Plan of the visible page; null if the page has none.</summary>
     SkillMenuListData? latestSkillListData;
 
-    /// <summary>Under which the page that is shown runs its tasks.</summary>
+    /// <summary>Key under which the visible page runs its tasks.</summary>
     string blockKey = "";
 
     public override string frameTitle => GetStringTable(SkillMenuUI1);
@@ -33,7 +33,7 @@ public sealed class SkillMenuController : FrameWindowController
         UpdateCategory();
         frameWindowNavigation.PushFrameWindow(this, false);
         Guide();
-        // It has a window of its own, and is what one comes for.
+        // The skill tree of the current job opens at once, since most players come for it. Lessons need this menu instead.
         if (IsSkillTree(dataCon.jobNo) && Running<SkillShortcutTutorialTask>() is null && Running<SkillLearnTutorialTask>() is null)
             OpenSkillTree(dataCon.jobNo);
     }
@@ -94,7 +94,7 @@ public sealed class SkillMenuController : FrameWindowController
 
     bool HasPlan => latestSkillListData?.registData.GetProcessState().count >= 1;
 
-    /// <summary>Goes on once the player has said what shall become of the plan, unless that was to stay.</summary>
+    /// <summary>Asks whether to save the plan, and then continues. If the player cancels, everything stays as it is.</summary>
     IEnumerator SkillListChangingConfirmationTask(Action onAgreement, bool isReset)
     {
         var list = latestSkillListData!;
@@ -110,7 +110,7 @@ public sealed class SkillMenuController : FrameWindowController
         onAgreement();
     }
 
-    // The bar lies on the main screen, so the menu steps aside.
+    // The menu is hidden while the player edits the bar, since that lies on the main screen.
     void EditShortcuts()
     {
         UIUtil.Visible(frameWindow, false);
@@ -135,7 +135,7 @@ public sealed class SkillMenuController : FrameWindowController
         });
     }
 
-    /// <summary>Something else may have changed the skills.</summary>
+    /// <summary>Fetches the skills anew after another window was closed, which may have changed them.</summary>
     IEnumerator OnReturnedFromOutsideTask()
     {
         if (isBusy || latestSkillListData is not { } list)
@@ -145,7 +145,9 @@ public sealed class SkillMenuController : FrameWindowController
         list.externalReDisplayEvent.Raise();
     }
 
-    /// <summary>Removes the tabs of sources that have nothing any more, and adds those of new ones. The sets of the bar come last.</summary>
+    /// <summary>
+    /// Removes the tabs of sources that have no skills any more, and adds tabs for new ones. The tab for saved bars comes last.
+    /// </summary>
     void UpdateCategory()
     {
         var current = currentCategoryInfo?.id;
@@ -178,10 +180,10 @@ public sealed class SkillMenuController : FrameWindowController
             SelectCategoryByIndex(1);
     }
 
-    /// <summary>Whether the skills of a source are learned in a tree, which has a window of its own.</summary>
+    /// <summary>Whether the skills of a source form a tree, which opens in a window of its own.</summary>
     static bool IsSkillTree(int id) => GlobalResources.instance.jobData.FindByJobID(id) is { isSkillTree: true };
 
-    // Only a tab with a path is a page to which the shoulders of a pad lead.
+    // Tabs without a path open other windows, so the shoulder buttons of a pad skip them.
     void AddMissing(int id, string name, string icon, string? path = "")
     {
         if (!ExistsCategory(id))
@@ -191,7 +193,7 @@ public sealed class SkillMenuController : FrameWindowController
     string NameOf(int id) =>
         id == GameConstants.FEATURE_ID_NOVICE ? dataCon.JobRankedWordings(PlayerController.inst.jobElement) : LearnSkillDatas.GetSourceName(id);
 
-    // Leads to the bar of a player who has something new for it, and out again.
+    // Lesson that leads newcomers with a new skill to the skill bar, and then out of the menu.
 
     void Guide()
     {

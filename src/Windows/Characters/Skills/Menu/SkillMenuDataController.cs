@@ -3,7 +3,7 @@ using static InventoryListResponsePacket;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>What the skill menu and its pages know together.</summary>
+/// <summary>Data that the skill menu and its pages share.</summary>
 public sealed class SkillMenuDataController
 {
     static readonly TableData[] _jobRankedWordings =
@@ -16,13 +16,13 @@ public sealed class SkillMenuDataController
     public Bag[] bagItems { get; private set; } = [];
     public Bag[] garageItems { get; private set; } = [];
 
-    /// <summary>Whose skills the page that is being made will list.</summary>
+    /// <summary>Job, or other source, whose skills the next page will list.</summary>
     public int selectedJobNo { get; set; }
 
-    /// <summary>Lets the window see which categories there are now.</summary>
+    /// <summary>Updates the tabs of the window after the skills have changed.</summary>
     public Action? controllerUpdateCategoryAction { get; set; }
 
-    /// <summary>Window and pages exclude each other here, each with a key of its own.</summary>
+    /// <summary>Prevents the window and its pages from running tasks at the same time. Each page has a key of its own.</summary>
     public TaskBlockGroup taskBlockGroup { get; } = new();
 
     public long jexp => Status.jobExperience;
@@ -33,7 +33,7 @@ public sealed class SkillMenuDataController
 
     static PlayerStatus Status => PlayerController.inst.playerStatus;
 
-    /// <summary>Asks the server for everything anew.</summary>
+    /// <summary>Fetches all data from the server.</summary>
     public IEnumerator Update()
     {
         var requests = new[]
@@ -47,7 +47,7 @@ public sealed class SkillMenuDataController
             yield return request;
     }
 
-    /// <summary>What the skills are called that everybody can learn.</summary>
+    /// <summary>Name of the skills that all jobs of a rank can learn.</summary>
     public string JobRankedWordings(JobElement? jobElement)
     {
         var rank = jobElement is { jobRank: >= 0 } job && job.jobRank < _jobRankedWordings.Length ? job.jobRank : 0;

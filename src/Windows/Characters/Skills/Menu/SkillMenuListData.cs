@@ -4,7 +4,7 @@ using static LerningSkillLoadResponsePacket;
 using static SkillItemElement;
 using static SkillTreeRegistData;
 
-/// <summary>What the player wants to change on a page of the skill menu, and has not confirmed yet.</summary>
+/// <summary>Changes that the player has planned on a page of the skill menu, but not confirmed.</summary>
 public sealed class SkillMenuListData
 {
     public SkillMenuListData(SkillMenuDataController menuData)
@@ -17,12 +17,12 @@ public sealed class SkillMenuListData
     public SkillMenuDataController menuData { get; }
     public RegistData registData { get; }
 
-    /// <summary>Raised after something else may have changed the skills.</summary>
+    /// <summary>Raised when another window may have changed the skills.</summary>
     public GameEvent externalReDisplayEvent { get; } = new();
 
     SkillTreeRegistData Plan => registData.skillRegistData;
 
-    /// <summary>Asks the server anew; the plan is dropped, or only what no longer makes sense in it.</summary>
+    /// <summary>Fetches all data anew. The plan is discarded, or only those parts of it that are no longer possible.</summary>
     public IEnumerator UpdateInfoTask(bool isResetRegistData)
     {
         yield return menuData.Update();
@@ -32,7 +32,7 @@ public sealed class SkillMenuListData
             registData.Update(PlayerController.inst, menuData);
     }
 
-    /// <summary>Whether a skill is so only in the plan.</summary>
+    /// <summary>Whether a skill has this state only in the plan.</summary>
     public bool IsSimulateLearnInfo(LearnInfo learnInfo) => learnInfo.element.trigger switch
     {
         SkillTrigger.SKILL_BOOST => registData.IsChangeSkillBoost(),
@@ -42,13 +42,13 @@ public sealed class SkillMenuListData
 
     public bool CheckLevelDownInSimulate(LearnInfo learnInfo) => Plan.CheckLevelDownInSimulate(learnInfo.element, isPreview: false);
 
-    /// <summary>A record without a number where no item lends the skill.</summary>
+    /// <summary>Item that lends the skill; a record without a skill number if there is none.</summary>
     public ItemLearningSkillInfo GetItemLearnSkillData(SkillItemElement skillItemElement) =>
         menuData.learnSkillDatas.itemLearnSkills.Find(skill => skill.skillitem_no == skillItemElement.skill_item_no);
 
     public RefreshSkillData? GetRefreshSkillData(SkillItemElement skillItemElement) => menuData.learnSkillDatas.GetRefreshSkillData(skillItemElement.skill_item_no);
 
-    /// <summary>The levels that can follow, or the first one; none at the top.</summary>
+    /// <summary>Levels that can be learned next; empty if the highest one is reached.</summary>
     public LevelUpResultInfo[] GetSelectableLevelUpResultInfos(LearnInfo learnInfo, bool isBulk)
     {
         List<SkillItemElement> candidates = learnInfo.isLearn ? GlobalResources.instance.skillItemData.FindNextLevelSkill(learnInfo.element) : [learnInfo.element];
@@ -73,7 +73,7 @@ public sealed class SkillMenuListData
         return true;
     }
 
-    /// <summary>False while the boost cools down.</summary>
+    /// <summary>Plans to switch the skill boost. Returns false while it cannot be used again.</summary>
     public bool ChangeSkillBoost(SKILLBOOST_STATE newState, SKILLBOOST_STATE originState)
     {
         if (originState == SKILLBOOST_STATE.COOL_TIME)
@@ -94,13 +94,13 @@ public sealed class SkillMenuListData
 
     public sealed record SkillBoostContents(SKILLBOOST_STATE origin, SKILLBOOST_STATE current);
 
-    /// <summary>Whether a skill that works by itself was switched on, and whether it shall be.</summary>
+    /// <summary>Planned state of a passive skill that can be switched on and off, and its current state.</summary>
     public sealed record PlanningContents(int skillItemNo, bool origin, bool current)
     {
         public bool isChange => current != origin;
     }
 
-    /// <summary>What there is to tell the server; the count is that of the kinds.</summary>
+    /// <summary>Kinds of changes that are pending, and their number.</summary>
     public readonly record struct ProcessState(ProcessState.Type type, int count)
     {
         [Flags]
@@ -120,7 +120,7 @@ public sealed class SkillMenuListData
             planningContentsList.Clear();
         }
 
-        /// <summary>Drops switches that the server has moved meanwhile.</summary>
+        /// <summary>Discards planned switches if the server has changed their state meanwhile.</summary>
         public void Update(PlayerController playerController, SkillMenuDataController dataController)
         {
             if (skillBoostContents is { } boost && boost.origin != playerController.skillBoostState)

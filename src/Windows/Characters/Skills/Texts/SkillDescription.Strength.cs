@@ -1,12 +1,12 @@
 using static StringTable.TableData;
 using static StringTable;
 
-// How fast and how strong a skill is in the hands of the own character.
+// Speed and strength of a skill, as used by the player's character.
 public partial class SkillDescription
 {
     const int FirstRankWithHomeJobs = 7;
 
-    /// <summary>Without a record of what the skill does, that is looked up.</summary>
+    /// <summary>Describes the effects of a skill. If its record is not given, it is looked up.</summary>
     public static string SkillFeatureText(SkillItemElement element, SkillElement? skillElement)
     {
         var lines = new List<string>();
@@ -60,7 +60,7 @@ public partial class SkillDescription
         }
     }
 
-    /// <summary>The skills that follow by themselves. A loop in the table ends.</summary>
+    /// <summary>The skill and those that follow it automatically. It ends if the table contains a loop.</summary>
     static List<SkillElement> Chain(SkillElement first)
     {
         var chain = new List<SkillElement> { first };
@@ -70,7 +70,7 @@ public partial class SkillDescription
         return chain;
     }
 
-    /// <summary>What the table says, and in brackets what the own character makes of it.</summary>
+    /// <summary>Line with the value of the table, followed in brackets by that of the player's character if it is different.</summary>
     static string Compare(TableData label, float usual, float own)
     {
         var difference = own - usual;

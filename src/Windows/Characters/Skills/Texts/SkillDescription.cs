@@ -1,7 +1,7 @@
 using static StringTable.TableData;
 using static StringTable;
 
-/// <summary>What the player reads about a skill.</summary>
+/// <summary>Texts that describe a skill to the player.</summary>
 public sealed partial class SkillDescription(SkillItemElement? element, bool isLearn = false, bool isMaster = false, bool isScript = false,
     bool planningUsed = false, double planningTime = 0, DateTime? enableDateTime = null)
 {
@@ -9,21 +9,21 @@ public sealed partial class SkillDescription(SkillItemElement? element, bool isL
     public bool isLearn { get; set; } = isLearn;
     public bool isMaster { get; set; } = isMaster;
 
-    /// <summary>Something lends the skill, whatever the weapon is.</summary>
+    /// <summary>Whether an item or an effect lends the skill, which can then be used with any weapon.</summary>
     public bool isScript { get; set; } = isScript;
 
-    /// <summary>Whether a skill that works by itself is switched on, and for how many seconds it can go on.</summary>
+    /// <summary>Whether a passive skill is switched on, and for how many more seconds it can be.</summary>
     public bool planningUsed { get; set; } = planningUsed;
     public double planningTime { get; set; } = planningTime;
 
-    /// <summary>Until when an item lends the skill.</summary>
+    /// <summary>Time until which an item lends the skill; null if none does.</summary>
     public DateTime? enableDateTime { get; set; } = enableDateTime;
 
     static GlobalResources Tables => GlobalResources.instance;
 
     public string GetDescriptionText() => element is null ? "" : string.Join('\n', Lines(element));
 
-    /// <summary>With what it can be used.</summary>
+    /// <summary>Weapons with which the skill can be used.</summary>
     public string GetUsedWeaponName()
     {
         if (element is null)
@@ -62,7 +62,7 @@ public sealed partial class SkillDescription(SkillItemElement? element, bool isL
             yield return boost.GetStringEffect();
     }
 
-    // Without a blank behind the colon a page sets it in two columns.
+    // There is no space after the colon: pages then show the line in two columns.
     static string Line(TableData label, string text) => $"{GetStringTable(label)}:{text}";
 
     static int Minutes(double seconds) => (int)Math.Ceiling(seconds / 60);
@@ -75,20 +75,20 @@ public sealed partial class SkillDescription(SkillItemElement? element, bool isL
         return names.Length > 0 ? GetStringTable(label) + names : "";
     }
 
-    // What learning asks for.
+    // Conditions and prices for learning.
 
-    /// <summary>What it takes to learn the skill.</summary>
+    /// <summary>Price and conditions for learning the skill.</summary>
     public string GetLeanConditionText() => element is null ? "" : Cost(element.costPoint) + Conditions(element);
 
-    /// <summary>What the next level costs.</summary>
+    /// <summary>Price of the next level.</summary>
     public string GetLevelUpText() => element is null ? ""
         : Tables.skillItemData.GetLevelUpExp(element) is { } jobExp ? Cost(jobExp) : $"{GetStringTable(SkillDetailUI22)}\n";
 
-    /// <summary>What the next level asks for besides.</summary>
+    /// <summary>Conditions of the next level, without its price.</summary>
     public string GetLevelUpCondition() =>
         element is not null && Tables.skillItemData.FindNextLevelSkill(element) is [var next, ..] ? Conditions(next) : "";
 
-    /// <summary>What has to be known before, up to the first 0.</summary>
+    /// <summary>Skills that must be learned before. The list in the table ends at the first 0.</summary>
     public static string GetPreconditionSkillName(SkillItemElement skillItemElement) => string.Concat(skillItemElement.precondition_skill_item_no
         .TakeWhile(no => no != 0).Select(no => Tables.skillItemData.Find(no, skillItemElement.representLearnJobNo)).OfType<SkillItemElement>()
         .Select(skill => $"  {skill.japanese_name} Lv{skill.skill_level}\n"));

@@ -1,4 +1,4 @@
-/// <summary>A level in the list of a change.</summary>
+/// <summary>Cell for a skill level in the list of a planned change.</summary>
 public sealed class SkillLevelUpPopupCell : Component
 {
     [field: Bound] public LayoutRect skillMenuBarRoot { get; } = null!;

@@ -1,7 +1,7 @@
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>The levels that a change takes, and what the chosen one asks for.</summary>
+/// <summary>Dialog with all skill levels of a planned change, and the conditions of the chosen one.</summary>
 public sealed class SkillLevelUpPopupView : UIPanel
 {
     public static readonly string resourcePath = "GELM/SkillTree/SkillLevelUpPopupView";
@@ -24,7 +24,7 @@ public sealed class SkillLevelUpPopupView : UIPanel
     public override void SelectFirstObject() => EventSystem.Current?.Select(okButton.Object);
 }
 
-/// <summary>Asks the player to agree to a change of the plan.</summary>
+/// <summary>Asks the player to confirm a change of the plan.</summary>
 public sealed class SkillLevelUpPopupController : Component
 {
     const int MostCells = 8;
@@ -72,7 +72,7 @@ public sealed class SkillLevelUpPopupController : Component
         rows.SetPosition(cellIndex == list.Count - 1 ? list.Count : cellIndex);
     }
 
-    /// <summary>Also a dimmed button can be pressed.</summary>
+    /// <summary>Sets the action of the confirming button, which can be pressed even if it is dimmed.</summary>
     public void SetupOkButton(Action? onClick, bool isBlackout)
     {
         view.okButton.OnClick.Clear();
@@ -81,7 +81,7 @@ public sealed class SkillLevelUpPopupController : Component
         view.okButton.GroupState.Alpha = isBlackout ? 0.5f : 1;
     }
 
-    /// <summary>Not while it is still coming or already going.</summary>
+    /// <summary>Closes the dialog, unless it is still being shown or hidden.</summary>
     public void Close()
     {
         if (Object.GroupState.BlocksInput)

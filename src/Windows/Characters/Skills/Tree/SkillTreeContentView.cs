@@ -1,4 +1,4 @@
-/// <summary>A tree of skills beside the chosen one, and what there is left to learn with.</summary>
+/// <summary>Page with a tree of skills, the chosen skill, and the remaining points.</summary>
 public sealed class SkillTreeContentView : FrameContentViewAbstract
 {
     public static readonly string resourcePath = "GELM/SkillTree/SkillTreeContentView";

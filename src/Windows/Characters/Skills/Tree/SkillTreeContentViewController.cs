@@ -5,7 +5,7 @@ using static SkillTreeRegistData;
 using static StringTable.TableData;
 using static StringTable;
 
-/// <summary>Draws a tree of skills and lets the player choose among them.</summary>
+/// <summary>Draws the skill tree, and lets the player choose a skill to learn or give up.</summary>
 public sealed class SkillTreeContentViewController : FrameContentViewControllerAbstract
 {
     static readonly Vector2 spacing = new(40, 20);
@@ -37,7 +37,7 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
         view.submitButtonText.Value = GetStringTable(EnterUI1);
     }
 
-    // Auto-play goes on behind the window.
+    // Job experience may rise while the window is open, since auto-play goes on behind it.
     protected override void OnUpdate()
     {
         if (nodeDic.Count == 0 || data.isPreviewMode || taskBlockGroup.isBlocking || !Plan.CountGains())
@@ -53,7 +53,7 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
         StartTask(BuildTask());
     }
 
-    /// <summary>Nodes have their places only a frame after they were made.</summary>
+    /// <summary>Creates the nodes and, one frame later, when their positions are known, the lines between them.</summary>
     IEnumerator BuildTask()
     {
         UIUtil.Visible(view.baseObj, false);
@@ -78,7 +78,7 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
         UIUtil.Visible(view.baseObj, true);
     }
 
-    /// <summary>Shows the plan as it is now.</summary>
+    /// <summary>Updates the tree and the chosen skill after a change of the plan.</summary>
     void Refresh()
     {
         Show();
@@ -139,7 +139,9 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
         view.nodeCanvas.UnsetSelection();
     }
 
-    /// <summary>The description takes its room from the tree. If its right end was in view, it stays in view.</summary>
+    /// <summary>
+    /// Opens or closes the description, which makes the tree narrower or wider. If the tree's right end was visible, it stays visible.
+    /// </summary>
     void SwitchDescription(bool isOn)
     {
         if (descriptionVC.isOpen == isOn)
@@ -150,7 +152,7 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
             this.DoEndOfFrame(() => view.scrollView.HorizontalNormalizedPosition = position);
     }
 
-    // Changes the plan, and tells the server of it.
+    // Buttons that change the plan or send it to the server.
 
     void SetupButtons(SkillTreeNodeContents contents)
     {
@@ -168,7 +170,7 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
                 [.. contents.nextLevelElementList.Select(level => Plan.GetLevelUpResultInfo(level, IsBulk, data.isPreviewMode))])), SkillDetailUI23, ButtonType.Normal);
     }
 
-    /// <summary>Skills that work by themselves are switched at once; that is no part of the plan.</summary>
+    /// <summary>Button that switches a passive skill on or off. It takes effect at once and is no part of the plan.</summary>
     void SetupSwitch(SkillItemElement skill)
     {
         var isOn = data.GetRefreshSkillData(skill)?.IsUsing() ?? false;
@@ -184,7 +186,7 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
         ReSelect();
     }
 
-    /// <summary>Starts a task unless another one runs. Meanwhile the tree cannot be left.</summary>
+    /// <summary>Starts a task unless another one is running. The tree cannot be left meanwhile.</summary>
     void Run(Func<IEnumerator> task)
     {
         StartTask(taskBlockGroup.Alone(task));
@@ -226,7 +228,7 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
         }
         if (chosen is null)
             yield break;
-        // What is missing is shown in any case.
+        // If a level cannot be learned, its conditions are shown even to players who have switched off the list of conditions.
         var isOk = false;
         yield return PopupTask(ok => isOk = ok, chosen.GetAllLearnInfo(), isForced: chosen.failedLevelUpData is not null);
         if (!isOk)
@@ -242,7 +244,10 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
 
     IEnumerator Explain(SkillLevelUpData failed) => SkillMenuMethod.ConfirmPreconditionFailedResultTask(null, failed, data.isPreviewMode, frameWindowController);
 
-    /// <summary>Shows the levels of a change with what each asks for, if the player wants to see that. Calls back with whether it may be made.</summary>
+    /// <summary>
+    /// Shows the levels of a change with their conditions, unless the player has switched that off. Calls back with whether the change is
+    /// confirmed.
+    /// </summary>
     IEnumerator PopupTask(Action<bool> callBack, AllLearnInfo levels, bool isForced)
     {
         if (!isForced && (levels.skillLevelUpDataList.Count == 0 || !view.popupDisplayToggle.IsOn))
@@ -277,13 +282,13 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
         yield return CommonUtilBase.WhileConnecting(data.UpdateTask(complete => isComplete = complete));
         if (!isComplete)
             yield return OkDialog.Tell(Common_Error_Title, Common_Error_Default);
-        // What was learned may have brought new skills to light.
+        // Learned skills may have made new ones available, for which the tree needs nodes.
         else if (!before.SequenceEqual(data.keys))
             yield return BuildTask();
         Refresh();
     }
 
-    /// <summary>Asks what shall become of the plan, and goes on unless the player wants to stay.</summary>
+    /// <summary>Asks whether to save the plan, and then continues. If the player cancels, everything stays as it is.</summary>
     public IEnumerator ConfirmPlan(Action onAgreement)
     {
         var answer = YesNoCancelDialog.Result.Cancel;

@@ -2,7 +2,9 @@ using System.Collections;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>The skill tree of a job. The own job is planned and learned here, all others can be looked at.</summary>
+/// <summary>
+/// Window with the skill tree of a job. Skills of the character's own job can be learned here; others can only be looked at.
+/// </summary>
 public sealed class SkillTreeController : FrameWindowController
 {
     SkillTreeData data = null!;
@@ -11,7 +13,9 @@ public sealed class SkillTreeController : FrameWindowController
 
     SkillTreeContentViewController? Page => currentCategoryInfo?.contentViewController as SkillTreeContentViewController;
 
-    /// <summary>The caller pushes it on a stack. Somebody who only looks brings an empty <paramref name="learnSkillDatas"/>.</summary>
+    /// <summary>
+    /// Creates the window, which the caller pushes onto a stack. For a preview, <paramref name="learnSkillDatas"/> is empty.
+    /// </summary>
     public static SkillTreeController Create(int jobNo, LearnSkillDatas learnSkillDatas, bool isPreview)
     {
         var window = Create<SkillTreeController>(null);

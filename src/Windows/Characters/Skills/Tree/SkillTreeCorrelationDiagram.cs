@@ -1,10 +1,10 @@
-/// <summary>Which node of a skill tree leads to which.</summary>
+/// <summary>Connections between the nodes of a skill tree.</summary>
 public sealed class SkillTreeCorrelationDiagram
 {
-    /// <summary>Where a node stands: in which layer of its category, and there in which place.</summary>
+    /// <summary>Position of a node: its category, the layer there, and the place in that layer.</summary>
     public readonly record struct Key(int category, int layer, int arrayIndex);
 
-    /// <summary>What a node builds on, and what builds on it.</summary>
+    /// <summary>Nodes that a node requires, and nodes that require it.</summary>
     public sealed class Transition
     {
         public List<Key> prevList { get; } = [];
@@ -13,7 +13,7 @@ public sealed class SkillTreeCorrelationDiagram
 
     public Dictionary<Key, Transition> transitionDic { get; } = [];
 
-    /// <summary>None for a node that stands alone.</summary>
+    /// <summary>Returns null for a node without connections.</summary>
     public Transition? GetTransition(Key key) => transitionDic.GetValueOrDefault(key);
 
     public void Join(Key before, Key after)
@@ -22,14 +22,14 @@ public sealed class SkillTreeCorrelationDiagram
         TransitionOf(before).nextList.Add(after);
     }
 
-    /// <summary>The node that stands on the same line to the right.</summary>
+    /// <summary>Next node to the right on the same line.</summary>
     public Key? GetHorizontalChildKey(Key key) => GetTransition(key)?.nextList is [var first, ..] ? first : null;
 
-    /// <summary>All that follow each other on the line to the right.</summary>
+    /// <summary>All nodes that follow to the right on the same line.</summary>
     public List<Key> GetHorizontalChildKeyList(Key key)
     {
         var line = new List<Key>();
-        // Nodes of two categories may need each other.
+        // The search ends at a node that was already visited, since nodes of two categories may require each other.
         for (var next = GetHorizontalChildKey(key); next is { } child && child != key && !line.Contains(child); next = GetHorizontalChildKey(child))
             line.Add(child);
         return line;

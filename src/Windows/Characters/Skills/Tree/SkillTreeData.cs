@@ -3,14 +3,14 @@ using static InventoryListResponsePacket;
 using static LearnSkillDatas;
 using static SkillTreeCorrelationDiagram;
 
-/// <summary>The skill tree of a job, with what the own character has learned of it and what it plans.</summary>
+/// <summary>Skill tree of a job, with the skills that the player's character has learned and planned.</summary>
 public sealed class SkillTreeData(int jobNo, LearnSkillDatas learnSkillDatas, bool isPreviewMode)
 {
     readonly SkillTreeNodeMasterData skillTreeNodeMasterData = new(jobNo);
 
     public bool isPreviewMode { get; } = isPreviewMode;
 
-    /// <summary>For each category its layers, from the left to the right.</summary>
+    /// <summary>Layers of each category, from left to right.</summary>
     public SortedDictionary<int, List<List<SkillTreeNodeContents>>> treeContentsListDic { get; private set; } = [];
     public SkillTreeCorrelationDiagram diagram { get; private set; } = new();
     public SkillTreeRegistData registData { get; } = new(jobNo);
@@ -22,7 +22,9 @@ public sealed class SkillTreeData(int jobNo, LearnSkillDatas learnSkillDatas, bo
     public IEnumerable<Key> keys =>
         treeContentsListDic.SelectMany(category => category.Value.SelectMany((layer, i) => layer.Select((_, j) => new Key(category.Key, i, j))));
 
-    /// <summary>Begins anew with what the server says. Without an answer to everything nothing changes, since a plan on nothing would be wrong.</summary>
+    /// <summary>
+    /// Fetches all data and starts a new plan. If any answer is missing, nothing changes, since a plan needs all of them.
+    /// </summary>
     public IEnumerator UpdateTask(Action<bool> callBack)
     {
         ChrStatResponsePacket? status = null;
@@ -45,19 +47,19 @@ public sealed class SkillTreeData(int jobNo, LearnSkillDatas learnSkillDatas, bo
         callBack(isComplete);
     }
 
-    /// <summary>Whether a skill is learned in truth, and not only in the plan.</summary>
+    /// <summary>Whether a skill is really learned, not only planned.</summary>
     public bool IsLearned(SkillItemElement skill) => !isPreviewMode && learnSkillDatas.GetIsLearn(skill);
 
     public RefreshSkillData? GetRefreshSkillData(SkillItemElement skill) => learnSkillDatas.GetRefreshSkillData(skill.skill_item_no);
 
-    /// <summary>Lets a skill work by itself, or rest. The plan stays.</summary>
+    /// <summary>Switches a passive skill on or off. The plan is kept.</summary>
     public IEnumerator SwitchTask(Action<ServerApiResult> callBack, SkillItemElement skill, bool isOn)
     {
         yield return CommonApi.LerningSkillUseStart(callBack, skill.skill_item_no, isOn);
         yield return learnSkillDatas.Update(jobNo);
     }
 
-    /// <summary>Shows a skill as the plan has it now.</summary>
+    /// <summary>Updates the node of a skill after a change of the plan.</summary>
     public void UpdateSkillTreeNodeContents(SkillItemElement skillItemElement, bool isLearn)
     {
         if (FindLevel1SkillItemElementKey(GlobalResources.instance.skillItemData.GetLevelOneSkill(skillItemElement)) is { } key)
@@ -80,13 +82,13 @@ public sealed class SkillTreeData(int jobNo, LearnSkillDatas learnSkillDatas, bo
         return categories;
     }
 
-    // What is not offered yet has no node.
+    // Skills that are not available yet have no node.
     static SkillTreeNodeContents? CreateNode(SkillItemElement[] series, List<LearnInfo> infos) =>
         infos.Find(info => series.Contains(info.element)) is { element: { } element } info
             ? new(info.isLearn ? element : null, !info.isScriptRegist, series)
             : null;
 
-    /// <summary>Each stands right of all of its category that it builds on.</summary>
+    /// <summary>Divides the nodes of a category into layers. Each node stands to the right of all that it requires.</summary>
     static List<List<SkillTreeNodeContents>> InLayers(List<SkillTreeNodeContents> nodes)
     {
         var layers = new List<List<SkillTreeNodeContents>>();
@@ -96,7 +98,7 @@ public sealed class SkillTreeData(int jobNo, LearnSkillDatas learnSkillDatas, bo
             var later = waiting.FindAll(node => !TryPlace(node));
             if (later.Count == waiting.Count)
             {
-                // They need each other; nobody can learn them, but all are seen.
+                // The remaining nodes require each other. Nobody can learn them, but they are shown in a last layer.
                 layers.Add(later);
                 break;
             }
@@ -139,7 +141,7 @@ public sealed class SkillTreeData(int jobNo, LearnSkillDatas learnSkillDatas, bo
 
     static IEnumerable<int> Preconditions(SkillItemElement skill) => skill.precondition_skill_item_no.Where(no => no > 0 && no != skill.skill_item_no);
 
-    /// <summary>The nodes of a job as they are stored: their order makes the picture.</summary>
+    /// <summary>Nodes of a job in the order of the table, which determines the layout of the tree.</summary>
     sealed class SkillTreeNodeMasterData
     {
         public SkillTreeNodeMasterData(int jobNo)

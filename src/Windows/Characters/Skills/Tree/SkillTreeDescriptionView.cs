@@ -1,4 +1,4 @@
-/// <summary>The chosen skill of a tree, and the buttons that take its level up and down.</summary>
+/// <summary>Description of the chosen skill in a tree, with buttons to raise and lower its level.</summary>
 public sealed class SkillTreeDescriptionView : Component
 {
     [field: Bound] public LayoutRect skillBarRoot { get; } = null!;
@@ -19,7 +19,7 @@ public sealed class SkillTreeDescriptionViewController : Component
     {
         Normal,
 
-        /// <summary>Dimmed, but it can be pressed.</summary>
+        /// <summary>The button is dimmed, but can be pressed.</summary>
         Blackout,
         Hide,
     }
@@ -43,7 +43,7 @@ public sealed class SkillTreeDescriptionViewController : Component
 
     /// <param name="element">The skill.</param>
     /// <param name="isLearn">Whether it is learned.</param>
-    /// <param name="running">How long it can go on by itself, if it does such things.</param>
+    /// <param name="running">Remaining time of a passive skill that can be switched on; null for others.</param>
     public void SetSkillItemElement(SkillItemElement element, bool isLearn, LearnSkillDatas.RefreshSkillData? running)
     {
         skillMenuBar.SetElement_Detail(element);

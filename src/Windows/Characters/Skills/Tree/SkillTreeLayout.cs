@@ -1,9 +1,12 @@
 using static SkillTreeCorrelationDiagram;
 
-/// <summary>Places the nodes of a tree on a grid: what follows first stands on the same line, all others below, and nothing stands in the way of a line.</summary>
+/// <summary>
+/// Arranges the nodes of a skill tree on a grid. The first successor of a node stands on the same line, all others below, and no node lies
+/// on a connection.
+/// </summary>
 public sealed class SkillTreeLayout
 {
-    /// <summary>Where a column stays empty.</summary>
+    /// <summary>Marks an empty place in a column.</summary>
     public const int spacerIndex = -1;
 
     readonly SkillTreeCorrelationDiagram diagram;
@@ -23,7 +26,7 @@ public sealed class SkillTreeLayout
 
     readonly record struct Address(int category, int layer);
 
-    /// <summary>For each layer of a category the places of its nodes, from the top down.</summary>
+    /// <summary>Nodes in each layer of a category, from top to bottom.</summary>
     public SortedDictionary<int, List<List<int>>> layoutDic { get; } = [];
 
     List<int> this[Address column] => layoutDic[column.category][column.layer];
@@ -52,7 +55,9 @@ public sealed class SkillTreeLayout
         }
     }
 
-    /// <summary>The first line, from one on, that is free wherever the node and all that follow it there would stand or be joined.</summary>
+    /// <summary>
+    /// Finds the first free line, at or below the given one, on which the node, its successors and the connections between them have room.
+    /// </summary>
     int GetHeaderIndex(Key targetKey, Key parentKey, int startHeaderIndex)
     {
         var line = CreateAllHorizontalList(targetKey, parentKey);
@@ -68,7 +73,9 @@ public sealed class SkillTreeLayout
         return index;
     }
 
-    /// <summary>A key for each column that a line from the parent through the target passes.</summary>
+    /// <summary>
+    /// One key for each column that a line passes from the parent through the node. Empty columns have <see cref="spacerIndex"/>.
+    /// </summary>
     List<Key> CreateAllHorizontalList(Key targetKey, Key parentKey)
     {
         var chain = diagram.GetHorizontalChildKeyList(targetKey);

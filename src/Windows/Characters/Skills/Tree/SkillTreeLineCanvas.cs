@@ -1,4 +1,4 @@
-/// <summary>The lines between the nodes of a tree.</summary>
+/// <summary>Draws the lines between the nodes of a skill tree.</summary>
 public sealed class SkillTreeLineCanvas : Component
 {
     readonly List<SkillTreeLine> lineList = [];
@@ -6,10 +6,10 @@ public sealed class SkillTreeLineCanvas : Component
     [Bound] SkillTreeLine originLineObj = null!;
     [Bound] Color _learnedColor = new(1, 0, 0), _unlearnedColor = new(0.5f, 0.5f, 0.5f);
 
-    /// <summary>The room between two columns, in which lines turn.</summary>
+    /// <summary>Width of the gap between two columns, in which lines turn.</summary>
     public float spacing { get; set; }
 
-    /// <summary>Draws one from a point to another one to the right of it. Lines to what is learned lie above the others.</summary>
+    /// <summary>Draws a line from a point to another one further right. Lines to learned skills lie above the others.</summary>
     public void DrawLine(Vector2 start, Vector2 end, bool isLearned)
     {
         var line = GetLine();
@@ -30,7 +30,7 @@ public sealed class SkillTreeLineCanvas : Component
     }
 }
 
-/// <summary>A line of up to three pieces. It turns close to its upper end.</summary>
+/// <summary>Line that consists of up to three straight pieces and turns close to its upper end.</summary>
 public sealed class SkillTreeLine : Component
 {
     const int lineSize = 6;
@@ -67,7 +67,7 @@ public sealed class SkillTreeLine : Component
         Object.Rect.OffsetMax = Vector2.Max(start, end) + half;
     }
 
-    /// <summary>A piece that begins in a corner.</summary>
+    /// <summary>Creates a straight piece that begins at a corner.</summary>
     void CreateLine(string name, Vector2 corner, float length, Color color)
     {
         var rect = CreatePiece(name, color);

@@ -1,7 +1,7 @@
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>One skill of a tree. Lines arrive at its left and leave at its right.</summary>
+/// <summary>Node for a skill in a tree. Lines arrive on its left and leave on its right.</summary>
 public sealed class SkillTreeNode : Component
 {
     [Bound] ItemIcon itemIcon = null!;
@@ -12,7 +12,7 @@ public sealed class SkillTreeNode : Component
     [field: Bound] public LayoutRect inputPort { get; } = null!;
     [field: Bound] public LayoutRect outputPort { get; } = null!;
 
-    /// <param name="isLearn">Whether it is still to be learned.</param>
+    /// <param name="isLearn">Whether the skill is still to be learned.</param>
     public void SetData(Action? onClick, SkillItemElement element, bool isLearn)
     {
         itemIcon.SetSkillIcon(element);
@@ -29,7 +29,7 @@ public sealed class SkillTreeNode : Component
 
     public void SetToggleGroup(ToggleGroup toggleGroup) => toggle.Group = toggleGroup;
 
-    /// <summary>Chooses it, again if it was chosen already.</summary>
+    /// <summary>Chooses the node. The event is raised even if it was chosen already.</summary>
     public void Select()
     {
         if (toggle.IsOn)

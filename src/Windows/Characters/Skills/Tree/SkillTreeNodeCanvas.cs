@@ -1,4 +1,4 @@
-/// <summary>The nodes of a tree in columns: categories side by side, and in each its layers.</summary>
+/// <summary>Arranges the nodes of a skill tree in columns: categories side by side, each with its layers.</summary>
 public sealed class SkillTreeNodeCanvas : Component
 {
     readonly Dictionary<int, SceneObject> categoryRoots = [];
@@ -10,7 +10,7 @@ public sealed class SkillTreeNodeCanvas : Component
     [Bound] HorizontalGroup originCategoryLayoutGroup = null!;
     [Bound] GridGroup originLayerLayoutGroup = null!;
 
-    /// <summary>The room between nodes, before anything is made.</summary>
+    /// <summary>Sets the gaps between nodes. Call it before any node is created.</summary>
     public void SetSpacing(Vector2 spacing)
     {
         layoutGroup.Spacing = spacing.X;
@@ -25,7 +25,7 @@ public sealed class SkillTreeNodeCanvas : Component
         return node;
     }
 
-    /// <summary>Keeps the room of a node free.</summary>
+    /// <summary>Leaves the place of a node empty.</summary>
     public void CreateSpacer(int category, int layer) => _ = new SceneObject("Spacer", LayerOf(category, layer), isUi: true);
 
     public void UnsetSelection() => toggleGroup.SwitchAllOff();

@@ -13,10 +13,10 @@ public sealed class SkillTreeNodeContents
     public SkillItemElement level1Element => totalElementList[0];
     public SkillItemElement? learnedElement { get; private set; }
 
-    /// <summary>Where the skill branches there are several.</summary>
+    /// <summary>Levels that can be learned next. There are several if the skill branches.</summary>
     public List<SkillItemElement> nextLevelElementList { get; private set; } = [];
 
-    /// <summary>False for what something lends.</summary>
+    /// <summary>Whether the level can be changed, which is not the case for lent skills.</summary>
     public bool canLevelChange { get; private set; }
 
     public SkillItemElement nodeViewElement => learnedElement ?? level1Element;

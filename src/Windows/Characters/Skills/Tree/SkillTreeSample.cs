@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static LerningSkillLoadResponsePacket;
 
-/// <summary>The tree of a Dawnblade who has begun to learn.</summary>
+/// <summary>Sample for the preview: the tree of a Dawnblade who has learned some skills.</summary>
 static class SkillTreeSample
 {
     const int Dawnblade = 42;

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static Sample;
 
-/// <summary>A blade that could be awakened, but for a few crystals.</summary>
+/// <summary>Sample for the preview: a blade that lacks only a few crystals to be awakened.</summary>
 static class ArousalSample
 {
     const int RiftStone = 4030021, Crystal = 4030031, Tidecutter = 2010012;

@@ -5,7 +5,10 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>The page where one kind of stone and one kind of crystal do for all: they are taken without asking, and only an equal is picked.</summary>
+/// <summary>
+/// Page for awakening where one kind of stone and one kind of crystal serve for all equipment. They are taken without asking; the player
+/// only picks the piece of equipment that is used up.
+/// </summary>
 public sealed class EquipArousalContentView : ArousalContentView
 {
     public const string path = "GELM/EquipArousal/EquipArousalContentView";
@@ -50,7 +53,8 @@ public sealed class EquipArousalContentView : ArousalContentView
         _materialLine.AddCopy().Set(stone, $"{stone?.jpName} x{material.maxItemCount}", $"{owned:#,0}", material.IsMaxBorderNum() ? _usualColor : _lackingColor);
     }
 
-    // Going back chooses none. An empty list would not tell why it is empty.
+    // Going back leaves nothing picked. If the player has nothing to pick, a dialog names the items that would serve, since an empty list
+    // would not.
     IEnumerator PickEqual()
     {
         if (!data.armor.hasAny)

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The page on which the player picks everything himself. There, better equipment takes better stones.</summary>
+/// <summary>Page for awakening on which the player picks all materials. Here, better equipment needs better stones.</summary>
 public sealed class EquipArousalDetailContentView : ArousalContentView
 {
     public const string path = "GELM/EquipArousal/EquipArousalDetailContentView";
@@ -28,7 +28,7 @@ public sealed class EquipArousalDetailContentView : ArousalContentView
             block.SetData(material.selectItems, material.selectItemNum, material.maxItemCount, data.equipChecker);
     }
 
-    // What is not needed this time has no list.
+    // Materials that this awakening does not need have no list.
     void Add(StringTable.TableData title, EquipArousalMaterialData material, StringTable.TableData use, string need)
     {
         if (material.maxItemCount == 0)
@@ -37,7 +37,7 @@ public sealed class EquipArousalDetailContentView : ArousalContentView
         block.tipsButton.OnClick.Add(() => window.Run(ExplainIt));
         lists.Add((block, material));
 
-        // An empty list would not tell why it is empty.
+        // If the player has nothing to pick, a dialog names the items that would serve, since an empty list would not.
         IEnumerator Pick()
         {
             if (!material.hasAny)

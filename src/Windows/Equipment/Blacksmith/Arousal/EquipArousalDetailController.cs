@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Awakens an item once. It stays the same thing, and stays on.</summary>
+/// <summary>Awakens an item once. It keeps its number, and stays on its wearer.</summary>
 public sealed class EquipArousalDetailController : FrameWindowController
 {
     Action<bool> onClose = null!;
@@ -19,9 +19,9 @@ public sealed class EquipArousalDetailController : FrameWindowController
 
     public EquipArousalDetailData data { get; private set; } = null!;
 
-    /// <param name="onClose">Learns that the item was awakened, or that something was used up for it, before the window is gone.</param>
-    /// <param name="data">The item and the own things, already fetched.</param>
-    /// <param name="navigation">The windows on which it opens.</param>
+    /// <param name="onClose">Called before the window closes if the item was awakened or materials were used up.</param>
+    /// <param name="data">The item and the player's things, already fetched.</param>
+    /// <param name="navigation">Stack of windows on which this one opens.</param>
     public static EquipArousalDetailController Create(Action<bool> onClose, EquipArousalDetailData data, FrameWindowNavigation? navigation)
     {
         var window = Create<EquipArousalDetailController>(navigation);
@@ -42,7 +42,7 @@ public sealed class EquipArousalDetailController : FrameWindowController
         ShowPicked();
     }
 
-    /// <summary>Starts what a button does, unless another one still works, and shows then what is picked.</summary>
+    /// <summary>Runs the task of a button, unless another one is still running, and then shows the picked materials anew.</summary>
     public void Run(Func<IEnumerator> task)
     {
         if (!taskBlockGroup.CheckBlock())
@@ -87,11 +87,11 @@ public sealed class EquipArousalDetailController : FrameWindowController
         var isAwake = false;
         yield return CommonUtilBase.WhileConnecting(data.ArousalTask((answer, succeeded) => (result, isAwake) = (answer, succeeded)));
         isOver = true;
-        // Without an answer it may have happened or not.
+        // Without an answer, the request may still have succeeded, so the old data count as outdated.
         if (result is null or GAMEAPIRESULT_OK)
         {
             onClose(true);
-            // It goes on when this window is gone.
+            // Fetches the character's new values. The request goes on after this window has closed.
             NetManager.inst.AvatarUpdate(PlayerController.inst);
         }
         yield return TutorialTaskAbstract.SetFocus(lesson, TellResult(result, isAwake), null);

@@ -5,7 +5,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>What it takes to awaken an item once more, and what of that the player has and has picked.</summary>
+/// <summary>Needs of one more awakening of an item: its price and materials, with those that the player has and has picked.</summary>
 public sealed class EquipArousalDetailData(Bag targetItem)
 {
     readonly ItemElement element = targetItem.itemElement!;
@@ -17,7 +17,7 @@ public sealed class EquipArousalDetailData(Bag targetItem)
 
     public ConsumableEquipChecker equipChecker => places.EquipChecker;
 
-    /// <summary>The rank that an equal must have, and how far it must have been upgraded.</summary>
+    /// <summary>Rank and upgrade level that equipment must have to be used up for this awakening.</summary>
     public int materialArmorNeedRank => EquipArousalUtil.GetNeededRank(element, count);
     public int materialArmorNeedUpgrade => EquipArousalUtil.GetNeededLevelOfEqual(element, count);
 
@@ -26,19 +26,19 @@ public sealed class EquipArousalDetailData(Bag targetItem)
     public long cost => EquipArousalUtil.GetCost(element);
     public long haveMoney { get; private set; }
 
-    /// <summary>The equal that is used up; the first few times may do without.</summary>
+    /// <summary>The piece of equipment that is used up. The first few awakenings may need none.</summary>
     public EquipArousalMaterialData armor { get; private set; } = null!;
     public EquipArousalMaterialData riftStones { get; private set; } = null!;
     public EquipArousalMaterialData crystals { get; private set; } = null!;
 
-    /// <summary>The simplest stones that do; none when the game has none.</summary>
+    /// <summary>The simplest stones that serve; null if the game has none.</summary>
     public ItemElement? lowestRiftItem => Lowest(EquipArousalUtil.GetRiftStones(element, count));
     public ItemElement? lowestOptionItem => Lowest(EquipArousalUtil.GetCrystals(element, count));
 
-    /// <summary>Whether nothing is missing any more.</summary>
+    /// <summary>Whether all materials are picked and the player has the money.</summary>
     public bool IsPossibleArousal() => haveMoney >= cost && armor.IsMaxBorderNum() && riftStones.IsMaxBorderNum() && crystals.IsMaxBorderNum();
 
-    /// <summary>Fetches what the player has. Without an answer there is no call.</summary>
+    /// <summary>Fetches the player's things and money. Without an answer, <paramref name="loaded"/> is not called.</summary>
     public IEnumerator InitTask(Action loaded)
     {
         yield return places.Initialize();
@@ -50,7 +50,7 @@ public sealed class EquipArousalDetailData(Bag targetItem)
         loaded();
     }
 
-    /// <summary>Sorts out what will do of what lies in its places.</summary>
+    /// <summary>Sorts out which of the fetched things serve as materials.</summary>
     public void TakeStock(long money)
     {
         haveMoney = money;
@@ -61,7 +61,9 @@ public sealed class EquipArousalDetailData(Bag targetItem)
         crystals = Stones(EquipArousalUtil.GetCrystals(element, count));
     }
 
-    /// <summary>Awakens the item with what is picked. Calls back with whether that succeeded; without an answer there is no call.</summary>
+    /// <summary>
+    /// Awakens the item with the picked materials. Calls back with whether that succeeded; without an answer there is no call.
+    /// </summary>
     public IEnumerator ArousalTask(Action<ServerApiResult, bool> result)
     {
         ServerApiResult? code = null;

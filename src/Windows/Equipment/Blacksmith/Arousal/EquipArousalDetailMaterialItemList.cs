@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>What the player has picked for one purpose, with a button that leads to where he picks more. A click on what is there leads there as well.</summary>
+/// <summary>Picked materials of one kind, with a button to pick more. A click on one of them does the same.</summary>
 public sealed class EquipArousalDetailMaterialItemList : Component
 {
     public const string path = "GELM/EquipArousal/EquipArousalDetailMaterialItemList";
@@ -14,14 +14,14 @@ public sealed class EquipArousalDetailMaterialItemList : Component
     [field: Bound] public ItemList itemList { get; } = null!;
     [field: Bound] public Button addButton { get; } = null!;
 
-    /// <summary>Tells what may be picked. Hide it when there is nothing to tell.</summary>
+    /// <summary>Explains which items can be picked. Hide it if there is nothing to explain.</summary>
     [field: Bound] public Button tipsButton { get; } = null!;
 
-    /// <param name="parent">Where it goes, beside others.</param>
-    /// <param name="title">What it is for.</param>
-    /// <param name="emptyText">Said while nothing is picked.</param>
-    /// <param name="addText">What the button says.</param>
-    /// <param name="add">Lets the player pick.</param>
+    /// <param name="parent">Parent of the new list, which may hold several.</param>
+    /// <param name="title">Purpose of the materials.</param>
+    /// <param name="emptyText">Text that is shown while nothing is picked.</param>
+    /// <param name="addText">Text of the button.</param>
+    /// <param name="add">Lets the player pick materials.</param>
     public static EquipArousalDetailMaterialItemList Create(SceneObject parent, string title, string emptyText, string addText, Action add)
     {
         var block = UIUtil.CreateUI<EquipArousalDetailMaterialItemList>(path, parent);
@@ -34,10 +34,10 @@ public sealed class EquipArousalDetailMaterialItemList : Component
         return block;
     }
 
-    /// <param name="items">What is picked, in the order in which it is shown.</param>
-    /// <param name="count">How much that is.</param>
-    /// <param name="most">How much it may be, or has to be; none for any number.</param>
-    /// <param name="checker">Tells what is in use.</param>
+    /// <param name="items">Picked items, in the order in which they are shown.</param>
+    /// <param name="count">Number of picked pieces.</param>
+    /// <param name="most">Number of pieces that can or must be picked; null for any number.</param>
+    /// <param name="checker">Knows which items are in use.</param>
     public void SetData(IEnumerable<Bag> items, int count, int? most, ConsumableEquipChecker? checker = null)
     {
         _itemCountText.Value = $"{count}{StringTable.GetStringTable(Common_Join_Char)}{most}";

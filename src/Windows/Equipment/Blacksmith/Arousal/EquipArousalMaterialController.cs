@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Lets the player pick what an awakening uses up of one kind, out of bag and garage.</summary>
+/// <summary>Lets the player pick one kind of material for an awakening, out of bag and storage.</summary>
 public sealed class EquipArousalMaterialController : ItemSelectInventoryListController
 {
     string title = "";
@@ -12,11 +12,11 @@ public sealed class EquipArousalMaterialController : ItemSelectInventoryListCont
 
     public override string frameTitle => title;
 
-    /// <param name="material">What there is of the kind, and what is picked.</param>
-    /// <param name="title">Its name.</param>
-    /// <param name="neededLevel">How far an equal must have been upgraded.</param>
-    /// <param name="checker">Tells what is in use.</param>
-    /// <param name="navigation">The windows on which it opens.</param>
+    /// <param name="material">Items that serve, and those that are picked.</param>
+    /// <param name="title">Name of the kind of material.</param>
+    /// <param name="neededLevel">Upgrade level that equipment must have to be used up.</param>
+    /// <param name="checker">Knows which items are in use.</param>
+    /// <param name="navigation">Stack of windows on which this one opens.</param>
     public static EquipArousalMaterialController Create(
         EquipArousalMaterialData material, string title, int neededLevel, Equip.ConsumableEquipChecker checker, FrameWindowNavigation navigation)
     {

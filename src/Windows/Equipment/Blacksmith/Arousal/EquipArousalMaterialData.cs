@@ -3,12 +3,14 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>What an awakening takes of one kind of thing, and what is picked for it. Pieces count here, however many lie in a pile.</summary>
+/// <summary>
+/// One kind of material for an awakening: how many are needed, and which are picked. It counts single pieces, not stacks.
+/// </summary>
 public sealed class EquipArousalMaterialData : ItemSelectInventoryListData
 {
-    /// <param name="maxItemCount">So many are needed.</param>
-    /// <param name="places">What the player has.</param>
-    /// <param name="fits">Tells what will do.</param>
+    /// <param name="maxItemCount">Number of pieces that are needed.</param>
+    /// <param name="places">The player's things.</param>
+    /// <param name="fits">Whether an item serves as this material.</param>
     public EquipArousalMaterialData(int maxItemCount, InventoryDataController places, Predicate<Bag> fits)
     {
         maxBorderNum = maxItemCount;
@@ -20,18 +22,17 @@ public sealed class EquipArousalMaterialData : ItemSelectInventoryListData
 
     public override bool countsPieces => true;
 
-    /// <summary>What is picked.</summary>
     public IEnumerable<Bag> selectItems => selectItemInfoList.Select(info => info.item);
 
-    /// <summary>Whether something is missing, and there is some of it to be picked.</summary>
+    /// <summary>Whether more pieces are needed and the player has some that are not picked yet.</summary>
     public bool isMissing => !IsMaxBorderNum() && isInStock;
 
-    /// <summary>Whether the player has anything that will do, picked or not.</summary>
+    /// <summary>Whether the player has any item that serves, picked or not.</summary>
     public bool hasAny => isInStock || selectItemNum > 0;
 
     bool isInStock => inventoryItemDic.Values.Any(items => items.Count > 0);
 
-    /// <summary>Picks as many as are needed, those in the bag first.</summary>
+    /// <summary>Picks as many pieces as are needed, beginning with those in the bag.</summary>
     public void TakeAll()
     {
         foreach (var type in inventoryTypeList)
@@ -41,7 +42,7 @@ public sealed class EquipArousalMaterialData : ItemSelectInventoryListData
         }
     }
 
-    /// <summary>Picks one thing in place of the one before; none leaves it open again.</summary>
+    /// <summary>Picks one item in place of the one before; null picks nothing.</summary>
     public void TakeOnly(Bag? item)
     {
         foreach (var old in selectItemInfoList.ToArray())

@@ -6,7 +6,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Lists what is worn, or counts in a case, and can be awakened.</summary>
+/// <summary>Lists the equipment in use, worn or in a case, that can be awakened.</summary>
 public class EquipArousalSelectController : GrowthTargetSelectController
 {
     readonly InventoryDataController places = new(InventoryType.BAG);
@@ -38,10 +38,10 @@ public class EquipArousalSelectController : GrowthTargetSelectController
     protected override List<Bag> GetTargets(InventoryType type) =>
         places.Search(item => item.itemElement is { } kind && EquipArousalUtil.IsPossible(kind) && places.EquipChecker.IsUsedEquip(item.itemUniqueNo), type)!;
 
-    // Another time takes new levels first, so the player is done here.
+    // The window closes after one awakening, since the next one needs new upgrade levels first.
     protected override IEnumerator Improve(Action<bool> result, Bag item) => EquipUpgradeUtil.EquipArousal(isAwake => isOver = isAwake, item, frameWindowNavigation);
 
-    /// <summary>Asks anew for what became of the things.</summary>
+    /// <summary>Fetches the player's things anew.</summary>
     protected IEnumerator Reload()
     {
         yield return CommonUtilBase.WhileConnecting(places.Load(places.inventories));

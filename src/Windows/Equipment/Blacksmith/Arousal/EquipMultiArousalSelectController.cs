@@ -6,7 +6,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>The same list, for awakening a thing several times in a row with all that belongs to it.</summary>
+/// <summary>Lists the equipment that can be awakened several times in a row, with the upgrades that are needed in between.</summary>
 public sealed class EquipMultiArousalSelectController : EquipArousalSelectController
 {
     protected override StringTable.TableData notice => EquipArousalUI81;

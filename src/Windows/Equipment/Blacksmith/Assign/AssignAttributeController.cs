@@ -5,7 +5,9 @@ using EquipParts = EquipListResponsePacket.EquipParts;
 
 namespace GELM;
 
-/// <summary>Gives an element to what is worn, and tells when that makes or breaks a body of one element.</summary>
+/// <summary>
+/// Gives an element to worn equipment. Players are told if this gives all their weapons and clothes one common element, or ends that.
+/// </summary>
 public sealed class AssignAttributeController : AttributeWindowController
 {
     static readonly EquipParts[] body = [EquipParts.Right, EquipParts.Left, EquipParts.Head, EquipParts.Top, EquipParts.Under];
@@ -19,9 +21,9 @@ public sealed class AssignAttributeController : AttributeWindowController
         GrowthCommands.Add(EquipUpgradeCommand.ElementAssign, ElementGranrUI2, EquipUpgradeUtil.EquipElementAssign);
     }
 
-    /// <param name="data">What can get an element.</param>
-    /// <param name="isEndClose">Whether the window is done after one attempt.</param>
-    /// <param name="navigation">The windows on which it opens.</param>
+    /// <param name="data">Equipment that can get an element.</param>
+    /// <param name="isEndClose">Whether the window closes after one attempt.</param>
+    /// <param name="navigation">Stack of windows on which this one opens.</param>
     public static AssignAttributeController Create(AssignAttributeDataController data, bool isEndClose, FrameWindowNavigation? navigation)
     {
         var window = Create<AssignAttributeController>(navigation);
@@ -33,7 +35,7 @@ public sealed class AssignAttributeController : AttributeWindowController
     protected override IEnumerable<string> GetWarnings(ElementType old, ElementType given)
     {
         var worn = dataController.GetWorn();
-        // A weapon for both hands is what the other hand holds as well.
+        // A weapon for both hands counts for the left hand as well.
         if (worn.TryGetValue(EquipParts.Right, out var weapon) && weapon.itemElement is { isTwoHandWeapon: true })
             worn[EquipParts.Left] = weapon;
         if (!body.All(worn.ContainsKey))
@@ -48,6 +50,6 @@ public sealed class AssignAttributeController : AttributeWindowController
         };
     }
 
-    // Only the same element in the same strength takes effect. Without any element there is none to be lost.
+    // The bonus for one common element needs the same strength everywhere. Without any element there is no bonus to lose.
     static bool IsUniform(ElementType[] elements) => elements[0] != ElementType.Unattributed1 && elements.Distinct().Count() == 1;
 }

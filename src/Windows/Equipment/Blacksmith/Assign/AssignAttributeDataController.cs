@@ -3,13 +3,12 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>The same for what is worn, with the stones that the player has.</summary>
+/// <summary>Worn equipment that can get an element, and the stones for it that the player has.</summary>
 public sealed class AssignAttributeDataController : EqAssignAttributeDataController
 {
-    /// <summary>Whether the player has any stone at all.</summary>
     public bool hasStones => GetStones().Any();
 
-    // Mighty ones are only for late jobs.
+    // If the player has stones but none are offered, they are mighty ones, which only late jobs can use.
     protected override string noStoneText => GetOwnedStones().Any() ? StringTable.GetStringTable(StringTable.TableData.BlacksmithFunctionLimitUI9) : base.noStoneText;
 
     protected override bool IsTarget(Bag item, ItemElement kind) => base.IsTarget(item, kind)

@@ -1,6 +1,8 @@
 namespace GELM;
 
-/// <summary>Equipment to choose from, and what there is to know of the chosen piece. What it is given stands between.</summary>
+/// <summary>
+/// Page with a list of equipment and the description of the chosen piece. Derived pages add a list of what it can be given.
+/// </summary>
 public abstract class AssignContentView : FrameContentViewAbstract
 {
     [field: Bound] public ItemList equipItemList { get; } = null!;

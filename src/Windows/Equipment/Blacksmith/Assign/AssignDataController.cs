@@ -5,21 +5,21 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>The own equipment that can be given something, and the money for it.</summary>
+/// <summary>The player's equipment that can be given something (such as an element), and the money for it.</summary>
 public abstract class AssignDataController(params InventoryType[] inventories)
 {
     public InventoryDataController places { get; } = new(inventories);
 
     public ConsumableEquipChecker equipChecker => places.EquipChecker;
 
-    /// <summary>Set when only this one is meant, whatever else there is.</summary>
+    /// <summary>The only item that is offered, if the window was opened for a single one.</summary>
     public Bag? onlyTarget { get; init; }
 
     public List<Bag> assignTargets { get; private set; } = [];
 
     public long haveMoney { get; private set; }
 
-    /// <summary>Fetches it all. Without an answer nothing is offered.</summary>
+    /// <summary>Fetches things and money. Without an answer nothing is offered.</summary>
     public IEnumerator Initialize()
     {
         yield return places.Initialize();
@@ -27,19 +27,19 @@ public abstract class AssignDataController(params InventoryType[] inventories)
         TakeStock();
     }
 
-    /// <summary>Sorts out what can be given something.</summary>
+    /// <summary>Finds the equipment that can be given something.</summary>
     public void TakeStock() => assignTargets = places.Search(item => item.itemElement is { } kind && (onlyTarget is { } only
         ? item.itemUniqueNo == only.itemUniqueNo
         : (kind.isWeapon || kind is { isArmor: true, isAccessory: false, isJewel: false }) && !CommonUtil.CheckItemOwner(item) && IsTarget(item, kind)));
 
     protected abstract bool IsTarget(Bag item, ItemElement kind);
 
-    /// <summary>Has the server do it, and calls back with its answer. Without one there is no call.</summary>
+    /// <summary>Sends the request and calls back with the server's answer. Without an answer there is no call.</summary>
     protected IEnumerator Assign(Action<ServerApiResult> result, Func<Action<ServerApiResult>, TaskHandle> request)
     {
         ServerApiResult? code = null;
         yield return request(answer => code = answer);
-        // Without an answer it may have happened or not.
+        // Without an answer, the request may still have succeeded, so the old data count as outdated.
         if (code is null or GAMEAPIRESULT_OK)
         {
             yield return Initialize();

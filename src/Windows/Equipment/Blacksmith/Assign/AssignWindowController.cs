@@ -6,7 +6,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Gives something to equipment that the player chooses, for money and other things.</summary>
+/// <summary>Gives a property, such as an element, to a piece of equipment that the player chooses, for money and materials.</summary>
 public abstract class AssignWindowController : FrameWindowController
 {
     const string taskBlockKey = "AssignWindowController::taskBlockKey";
@@ -14,29 +14,29 @@ public abstract class AssignWindowController : FrameWindowController
     AssignContentView page = null!;
     bool isOver;
 
-    /// <summary>Whether the window is done after one attempt.</summary>
+    /// <summary>Whether the window closes after one attempt.</summary>
     public bool isEndClose { get; set; }
 
-    /// <summary>Learns that something was given, before the window is gone.</summary>
+    /// <summary>Called before the window closes if something was given.</summary>
     public Action<bool>? onClose { get; set; }
 
-    /// <summary>The chosen equipment; empty until there is one.</summary>
+    /// <summary>The chosen equipment; empty while none is chosen.</summary>
     protected Bag target { get; private set; }
 
     protected abstract AssignDataController data { get; }
 
     protected abstract string pagePath { get; }
 
-    /// <summary>What the chosen equipment costs.</summary>
+    /// <summary>Price for the chosen equipment.</summary>
     protected abstract long cost { get; }
 
-    /// <summary>Whether the player has chosen what to give, and has all but the money for it.</summary>
+    /// <summary>Whether the player has chosen what to give and has the materials. Money is checked separately.</summary>
     protected abstract bool canGive { get; }
 
-    /// <summary>What closes the window when no equipment can be given anything; without it the list is simply empty.</summary>
+    /// <summary>Text that is shown, before the window closes, if no equipment fits. Without it the list is simply empty.</summary>
     protected virtual StringTable.TableData? emptyText => null;
 
-    /// <summary>What the player should know before he begins; none for nothing.</summary>
+    /// <summary>Notice for the player at the beginning; null for none.</summary>
     protected virtual StringTable.TableData? notice => null;
 
     public override void OnStartContent(CategoryInfo info)
@@ -51,18 +51,18 @@ public abstract class AssignWindowController : FrameWindowController
         ShowAll();
     }
 
-    /// <summary>Says why the player may not do that yet; none when he may.</summary>
+    /// <summary>Reason why the player may not do this work yet; null if they may.</summary>
     protected abstract string? GetRefusal();
 
-    /// <summary>Shows anew what can be given to the chosen equipment.</summary>
+    /// <summary>Shows which stones or races there are for the chosen equipment.</summary>
     protected abstract void ShowGifts();
 
-    /// <summary>Asks whether it is meant, or says why it makes no sense. After a yes go on with <see cref="Give"/>.</summary>
+    /// <summary>Asks for confirmation, or tells why the choice makes no sense. After a yes, call <see cref="Give"/>.</summary>
     protected abstract IEnumerator Assign();
 
     protected override IEnumerator StartWindow()
     {
-        // No empty window stands behind the refusal.
+        // The window stays hidden, so that no empty one stands behind a refusal.
         UIUtil.Visible(frameWindow, false);
         var refusal = GetRefusal();
         var title = refusal is null ? frameTitle : Text(Common_Confirm_Title);
@@ -85,13 +85,13 @@ public abstract class AssignWindowController : FrameWindowController
 
     protected void CheckAssignButtonEnable() => page.decideButton.Interactable = target.itemNo > 0 && canGive && data.haveMoney >= cost;
 
-    /// <summary>Has the server do it, shows what became of everything, and tells how it went.</summary>
+    /// <summary>Sends the request, fetches everything anew, and tells the player how it went.</summary>
     protected IEnumerator Give(Func<Action<ServerApiResult>, IEnumerator> request, (string title, string text) success, (string title, string text) failure)
     {
         ServerApiResult? result = null;
         yield return CommonUtilBase.WhileConnecting(request(answer => result = answer));
         var isGiven = result == GAMEAPIRESULT_OK;
-        // Without an answer it may have happened or not.
+        // Without an answer, the request may still have succeeded, so the old data count as outdated.
         if (result is null or GAMEAPIRESULT_OK)
             onClose?.Invoke(true);
         if (isGiven)
@@ -116,7 +116,7 @@ public abstract class AssignWindowController : FrameWindowController
             Close();
     }
 
-    // The chosen piece stays chosen, as it is now.
+    // The same piece stays chosen, with its new values.
     void ShowAll()
     {
         page.costView.SetHaveCostValue(data.haveMoney);

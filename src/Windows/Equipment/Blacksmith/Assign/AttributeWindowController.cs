@@ -36,10 +36,10 @@ public abstract class AttributeWindowController : AssignWindowController
 
     protected override string? GetRefusal() => BlacksmithUtil.GetRefusal(rules => rules.equipAssignAttributeReleaseLevel, BlacksmithFunctionLimitUI7);
 
-    /// <summary>What else the player should know before he says yes.</summary>
+    /// <summary>Warnings that are shown in the question before the element is given.</summary>
     protected abstract IEnumerable<string> GetWarnings(ElementType old, ElementType given);
 
-    // The stone that was chosen stays so, if it does for the chosen equipment as well.
+    // The chosen stone stays chosen if it also fits the newly chosen equipment.
     protected sealed override void ShowGifts()
     {
         var old = attribute.itemNo;

@@ -5,20 +5,22 @@ using EquipParts = EquipListResponsePacket.EquipParts;
 
 namespace GELM;
 
-/// <summary>What lies in the bag that can get an element, and the stones that give one, also those in storage.</summary>
+/// <summary>Equipment in the bag that can get an element, and the stones in bag and storage that give one.</summary>
 public class EqAssignAttributeDataController() : AssignDataController(InventoryType.BAG, InventoryType.GARAGE)
 {
-    /// <summary>Said when nothing can get one.</summary>
+    /// <summary>Text for players without any equipment that can get an element.</summary>
     public virtual StringTable.TableData nonTargetItemMessage => StringTable.TableData.ElementGranrUI3;
 
-    /// <summary>The stones for a thing, made up as items with how many of them there are: first those that the player has, and the weaker before the stronger.</summary>
+    /// <summary>
+    /// Stones for an item, each with the number that the player has. Owned stones come first, weaker ones before stronger ones.
+    /// </summary>
     public List<Bag> GetAttributeItems(Bag target) =>
     [
         .. GetStones().Where(stone => Fits(stone.item, target)).OrderBy(stone => (stone.count == 0, CommonUtilBase.GetElementTypeByBuffItem(stone.item)))
             .Select((stone, index) => ItemListController.CreateBagDataFromItemElement(index + 1, stone.item, stone.count)),
     ];
 
-    /// <summary>Says why there is no stone for a thing.</summary>
+    /// <summary>Reason why there is no stone for an item.</summary>
     public string whyNoStone => GetStones().Any() ? StringTable.NoStoneFits
         : places.Search(item => item is { locked: true, itemElement.itemsubKind: ItemElement.NewItemSubKind.ELEMENT_GRANR }).Count > 0
             ? StringTable.GetStringTable(StringTable.TableData.ItemCreateSkillUI6)
@@ -26,18 +28,18 @@ public class EqAssignAttributeDataController() : AssignDataController(InventoryT
 
     protected virtual string noStoneText => StringTable.GetStringTable(StringTable.TableData.BagBlacksmithError12);
 
-    /// <summary>Calls back with the answer; without one there is no call.</summary>
+    /// <summary>Gives the element and calls back with the server's answer. Without an answer there is no call.</summary>
     public IEnumerator AssignTask(Action<ServerApiResult> result, Bag target, int attriItemNo) =>
         Assign(result, answer => CommonApi.WeaponElementAdd(answer, target.itemUniqueNo, attriItemNo));
 
-    /// <summary>What is worn, by its place.</summary>
+    /// <summary>Worn equipment by its place on the body.</summary>
     public Dictionary<EquipParts, Bag> GetWorn() => (equipChecker.EquipList?.inEquipItemList ?? [])
         .Select((uid, part) => (part: (EquipParts)part, items: places.Search(item => item.itemUniqueNo == uid)))
         .Where(worn => worn.items.Count > 0).ToDictionary(worn => worn.part, worn => worn.items[0]);
 
     protected override bool IsTarget(Bag item, ItemElement kind) => places.CheckHave(InventoryType.BAG, item.itemUniqueNo) && !kind.isAstra && !kind.IsElementFixEquip();
 
-    /// <summary>All stones that are offered, also those of which the player has none.</summary>
+    /// <summary>All stones that are offered, including those of which the player has none.</summary>
     protected virtual IEnumerable<(ItemElement item, int count)> GetStones()
     {
         var owned = GetOwnedStones().ToDictionary(stone => stone.item.itemNo, stone => stone.count);
@@ -53,7 +55,7 @@ public class EqAssignAttributeDataController() : AssignDataController(InventoryT
         places.Search(item => item is { locked: false, itemElement.itemsubKind: ItemElement.NewItemSubKind.ELEMENT_GRANR })
             .GroupBy(item => item.itemNo).Select(same => (same.First().itemElement!, same.Sum(item => item.itemCount)));
 
-    /// <summary>Whether a thing has the rank for a stone, and does not have as much of its element already.</summary>
+    /// <summary>Whether an item has the rank that a stone needs, and its element would become stronger.</summary>
     protected static bool Raises(ItemElement stone, Bag target)
     {
         var given = CommonUtilBase.GetElementTypeByBuffItem(stone);

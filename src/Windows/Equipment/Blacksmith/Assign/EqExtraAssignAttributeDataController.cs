@@ -3,7 +3,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>The same for the strongest stones, which only take to what has been upgraded to its end.</summary>
+/// <summary>Equipment and stones for the strongest elements, which only fully upgraded equipment can have.</summary>
 public sealed class EqExtraAssignAttributeDataController : EqAssignAttributeDataController
 {
     public override StringTable.TableData nonTargetItemMessage => StringTable.TableData.ElementGranrUI17;

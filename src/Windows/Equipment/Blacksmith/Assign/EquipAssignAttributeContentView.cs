@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>The page with the stones that give an element.</summary>
+/// <summary>Page on which equipment gets an element from a stone.</summary>
 public sealed class EquipAssignAttributeContentView : AssignContentView
 {
     public const string Path = "GELM/EquipAssignAttribute/EquipAssignAttributeContentView";

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Gives an element to what lies in the bag, worn or not. The strongest stones are a matter of their own.</summary>
+/// <summary>Gives an element to equipment in the bag, worn or not. The strongest stones have a mode of their own.</summary>
 public sealed class EquipAssignAttributeController : AttributeWindowController
 {
     bool isExtraMode;

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>The page with the races against which equipment can be made strong, and what that takes.</summary>
+/// <summary>Page on which equipment is made strong against a race of monsters, with the materials for it.</summary>
 public sealed class EquipAssignRaceTypeContentView : AssignContentView
 {
     public const string Path = "GELM/EquipAssignRaceType/EquipAssignRaceTypeContentView";
@@ -29,6 +29,6 @@ public sealed class EquipAssignRaceTypeContentView : AssignContentView
     public void AddMaterialCell(ItemElement item, int need, int owned) =>
         materialList.Next().Set(item, $"{item.jpName} x{need}", $"{owned:#,0}", owned < need ? _lackingColor : _usualColor);
 
-    /// <summary>Names something that has to be so before.</summary>
+    /// <summary>Adds a line with a condition that must be met first.</summary>
     public void AddConditionInfo(string text) => materialList.Next().Set(null, text, "", _lackingColor);
 }

@@ -3,13 +3,13 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>What is worn and is not yet strong against a race, and what the player has for that.</summary>
+/// <summary>Worn equipment that is not yet strong against a race of monsters, and the materials for that.</summary>
 public sealed class EquipAssignRaceTypeDataController() : AssignDataController(InventoryType.BAG, InventoryType.GARAGE)
 {
-    /// <summary>Locked things cannot be used up, and do not count.</summary>
+    /// <summary>The player's materials of one kind, without locked ones, which cannot be used up.</summary>
     public List<Bag> GetMaterials(int itemNo) => places.Search(item => item.itemNo == itemNo && !item.locked);
 
-    /// <summary>Calls back with the answer; without one there is no call.</summary>
+    /// <summary>Makes the item strong against a race and calls back with the server's answer. Without an answer there is no call.</summary>
     public IEnumerator AssignTask(Action<ServerApiResult> result, Bag target, int recipe) =>
         Assign(result, answer => CommonApi.ItemTypeEnhances(answer, target.itemUniqueNo, recipe));
 

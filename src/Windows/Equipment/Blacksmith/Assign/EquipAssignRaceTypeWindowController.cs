@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Makes what is worn strong against one race of monsters, for good.</summary>
+/// <summary>Makes worn equipment permanently strong against one race of monsters.</summary>
 public sealed class EquipAssignRaceTypeWindowController : AssignWindowController
 {
     EquipAssignRaceTypeContentView contentView = null!;
@@ -31,9 +31,9 @@ public sealed class EquipAssignRaceTypeWindowController : AssignWindowController
         GrowthCommands.Add(EquipUpgradeCommand.TypeAssign, EquipTypeEnhanceUI1, EquipUpgradeUtil.EquipTypeAssign);
     }
 
-    /// <param name="data">What can be made strong.</param>
-    /// <param name="isEndClose">Whether the window is done after one attempt.</param>
-    /// <param name="navigation">The windows on which it opens.</param>
+    /// <param name="data">Equipment that can be made strong.</param>
+    /// <param name="isEndClose">Whether the window closes after one attempt.</param>
+    /// <param name="navigation">Stack of windows on which this one opens.</param>
     public static EquipAssignRaceTypeWindowController Create(EquipAssignRaceTypeDataController data, bool isEndClose, FrameWindowNavigation? navigation)
     {
         var window = Create<EquipAssignRaceTypeWindowController>(navigation);
@@ -60,7 +60,7 @@ public sealed class EquipAssignRaceTypeWindowController : AssignWindowController
 
     protected override string? GetRefusal() => BlacksmithUtil.GetRefusal(rules => rules.equipAssignRaceTypeReleaseLevel, BlacksmithFunctionLimitUI6);
 
-    // Materials may have gone since.
+    // Materials are counted anew, since some may have been used up.
     protected override void ShowGifts()
     {
         contentView.ClearMaterialCells();

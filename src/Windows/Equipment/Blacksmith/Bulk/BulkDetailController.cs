@@ -2,20 +2,20 @@ using System.Collections;
 
 namespace GELM;
 
-/// <summary>The window before many things are changed: it shows what will become of them, and then has the server change one after the other.</summary>
+/// <summary>Window that shows a plan for changing many items, and then has the server change one after the other.</summary>
 public abstract class BulkDetailController : FrameWindowController
 {
     const float SecondsBetween = 0.1f;
 
-    /// <summary>Whether the server was asked to change anything. Then what is known of the own things is out of date.</summary>
+    /// <summary>Whether the server was asked to change anything, so that the fetched things are out of date.</summary>
     public bool isUpgraded { get; private set; }
 
     protected abstract string pagePath { get; }
 
-    /// <summary>What was done, a line for each.</summary>
+    /// <summary>Results that are told at the end, one line for each item.</summary>
     protected List<string> doneLines { get; } = [];
 
-    /// <summary>Why it went no further; none as long as nothing went wrong.</summary>
+    /// <summary>Reason why the changes ended early; null if nothing went wrong.</summary>
     protected string? failure { get; set; }
 
     protected override IEnumerator StartWindow()
@@ -24,14 +24,16 @@ public abstract class BulkDetailController : FrameWindowController
         yield break;
     }
 
-    /// <summary>Starts what a button does, unless another one still works. Once something was changed, the window closes after it.</summary>
+    /// <summary>
+    /// Runs the task of a button, unless another one is still running. If it changed anything, the window closes afterwards.
+    /// </summary>
     protected void Run(Func<IEnumerator> task)
     {
         if (!taskBlockGroup.isBlocking)
             StartTask(RunTask(task));
     }
 
-    /// <summary>Goes through the changes up to the first that fails. Each begins only when the one before has ended.</summary>
+    /// <summary>Does the changes one after the other, up to the first that fails.</summary>
     protected IEnumerator DoAll(IEnumerable<IEnumerator> changes)
     {
         isUpgraded = true;

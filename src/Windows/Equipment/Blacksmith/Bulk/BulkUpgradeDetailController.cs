@@ -5,7 +5,9 @@ using ItemType = GELM.EquipBulkUpgradeItemType;
 
 namespace GELM;
 
-/// <summary>Shows what each of several things gets out of one heap, lets the player change whose turn comes first, and feeds them all.</summary>
+/// <summary>
+/// Shows what each of several items (or pets) gets from shared materials, lets the player change their order, and feeds them all.
+/// </summary>
 public abstract class BulkUpgradeDetailController : BulkDetailController
 {
     const int MostCells = 8;
@@ -22,32 +24,32 @@ public abstract class BulkUpgradeDetailController : BulkDetailController
 
     protected abstract Wordings wordings { get; }
 
-    /// <param name="Targets">What shall grow.</param>
-    /// <param name="Materials">What with.</param>
-    /// <param name="Up">Lets one come sooner.</param>
-    /// <param name="Down">Lets it come later.</param>
-    /// <param name="Given">What one gets.</param>
-    /// <param name="Nothing">Said when it gets nothing.</param>
-    /// <param name="Submit">Begins.</param>
+    /// <param name="Targets">Title of the list of things that gain levels.</param>
+    /// <param name="Materials">Title of the list of materials.</param>
+    /// <param name="Up">Button that moves a thing towards the top.</param>
+    /// <param name="Down">Button that moves it towards the end.</param>
+    /// <param name="Given">Title of the materials that the chosen thing gets.</param>
+    /// <param name="Nothing">Text for a thing that gets no materials.</param>
+    /// <param name="Submit">Button that begins.</param>
     protected readonly record struct Wordings(StringTable.TableData Targets, StringTable.TableData Materials, StringTable.TableData Up, StringTable.TableData Down,
         StringTable.TableData Given, StringTable.TableData Nothing, StringTable.TableData Submit);
 
-    /// <summary>How a row shows one of the things that shall grow.</summary>
+    /// <summary>Row for one of the things that gain levels.</summary>
     protected abstract ItemCellDispData CellOf(Bag target);
 
-    /// <summary>What one piece of a material gives in general.</summary>
+    /// <summary>Experience that one piece of a material gives, whatever it is fed to.</summary>
     protected abstract long WorthOf(Bag material);
 
-    /// <summary>Tells about the chosen thing.</summary>
+    /// <summary>Describes the chosen thing.</summary>
     protected abstract IEnumerator Describe(Action<string> tell, Bag target);
 
-    /// <summary>Shows a thing as it will be.</summary>
+    /// <summary>Shows the values that a thing will have after feeding.</summary>
     protected abstract void ShowExpected(UpgradeSet set);
 
-    /// <summary>Asks whether all this is meant.</summary>
+    /// <summary>Asks the player to confirm the whole plan.</summary>
     protected abstract IEnumerator Confirm(Action<bool> result);
 
-    /// <summary>Feeds one, and notes what came of it.</summary>
+    /// <summary>Feeds one thing, and notes the result.</summary>
     protected abstract IEnumerator Feed(UpgradeSet set);
 
     protected abstract OkDialog TellResult();
@@ -69,7 +71,7 @@ public abstract class BulkUpgradeDetailController : BulkDetailController
         SwitchToggle(ItemType.Equip);
     }
 
-    /// <summary>Shows what it costs. If nobody gets anything of it, it cannot begin.</summary>
+    /// <summary>Shows the price. The button stays disabled if no thing gets any materials.</summary>
     protected virtual void ApplyCostAndHaveMoney() => view.submitButton.Interactable = plan.upgradeSetList.Exists(IsFed);
 
     protected void ShowLevel(int level, int before, int last, float rate, string rest)

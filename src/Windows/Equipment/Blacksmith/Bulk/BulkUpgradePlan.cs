@@ -4,33 +4,33 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace GELM;
 
 /// <summary>
-/// Shares a heap of materials out among several things that grow by them. The first takes what it can use, and the next one goes on
-/// with the rest. What grows, and what the materials are worth to it, is up to the plans that derive from it.
+/// Shares materials out among several things that gain levels by them. The first takes as many as it can use, and the next one goes on
+/// with the rest. Derived plans decide which things these are, and how much experience each material gives.
 /// </summary>
-/// <param name="targets">What shall grow. The list stays the caller's.</param>
-/// <param name="materials">The heap, likewise.</param>
+/// <param name="targets">Things that gain levels. The list remains the caller's.</param>
+/// <param name="materials">The shared materials. The list remains the caller's.</param>
 public abstract class BulkUpgradePlan(List<SelectItemInfo> targets, List<SelectItemInfo> materials)
 {
-    /// <summary>What one of them gets, and where that leads.</summary>
+    /// <summary>One thing, its share of the materials, and the level that it reaches with them.</summary>
     public sealed class UpgradeSet(Bag upgradeItem)
     {
         public Bag upgradeItem { get; } = upgradeItem;
         public List<Contents> materialContentsList { get; } = [];
 
-        /// <summary>The thing as it will be.</summary>
+        /// <summary>The thing with its future values.</summary>
         public Bag upgradeExpectedItem { get; set; }
         public UpgradeExpectedExpInfo upgradeExpectedExpInfo { get; set; }
 
         public long expAmount => materialContentsList.Sum(part => part.exp * part.item.itemCount);
     }
 
-    /// <param name="item">A material, and how many of it.</param>
-    /// <param name="exp">What one gives to the thing that gets it.</param>
+    /// <param name="item">A material, with the number of pieces that are used.</param>
+    /// <param name="exp">Experience that one piece gives to this thing.</param>
     public readonly record struct Contents(Bag item, long exp);
 
-    /// <param name="currentLv">The level that is reached.</param>
-    /// <param name="restExp">What is missing then to the next one.</param>
-    /// <param name="needExp">All that leads there; 0 on the last level.</param>
+    /// <param name="currentLv">Level that is reached.</param>
+    /// <param name="restExp">Experience that is then missing for the next level.</param>
+    /// <param name="needExp">All experience between this level and the next; 0 on the last level.</param>
     public readonly record struct UpgradeExpectedExpInfo(int currentLv, long restExp, long needExp)
     {
         public long currentExp => needExp - restExp;
@@ -40,7 +40,7 @@ public abstract class BulkUpgradePlan(List<SelectItemInfo> targets, List<SelectI
     readonly long maxExpPerPacket = GlobalResources.instance.constData.maxUpgradeExpPerPacket;
     readonly int upgradeSelectItemMax = GlobalResources.instance.constData.buildupMaxSendItem;
 
-    /// <summary>One for each thing, in their order. Some may come away with nothing.</summary>
+    /// <summary>Shares of all things, in their order. Some may be empty.</summary>
     public List<UpgradeSet> upgradeSetList { get; private set; } = [];
 
     public List<SelectItemInfo> GetSelectItemInfoList(EquipBulkUpgradeItemType type) => type == EquipBulkUpgradeItemType.Equip ? targets : materials;
@@ -54,7 +54,7 @@ public abstract class BulkUpgradePlan(List<SelectItemInfo> targets, List<SelectI
         UpdateUpgradeInfo();
     }
 
-    /// <summary>Plans anew.</summary>
+    /// <summary>Shares the materials out anew.</summary>
     public void UpdateUpgradeInfo()
     {
         var heap = materials.ConvertAll(info => info.item);
@@ -68,16 +68,16 @@ public abstract class BulkUpgradePlan(List<SelectItemInfo> targets, List<SelectI
         });
     }
 
-    /// <summary>What a thing can still take in.</summary>
+    /// <summary>Experience that a thing lacks for its last level.</summary>
     protected abstract long GetExpForMax(Bag target);
 
-    /// <summary>What one piece of a material gives to it.</summary>
+    /// <summary>Experience that one piece of a material gives to this thing.</summary>
     protected abstract long WorthOf(Bag material, Bag target);
 
-    /// <summary>Tells what becomes of it.</summary>
+    /// <summary>Calculates the values that a thing has after feeding.</summary>
     protected abstract void Grow(UpgradeSet set);
 
-    // The last piece may give more than is needed, but never more than a request may carry.
+    // The last piece may give more experience than needed. The total never exceeds the limit of a request.
     void Feed(UpgradeSet set, List<Bag> heap, ref int at)
     {
         var need = GetExpForMax(set.upgradeItem);
@@ -100,5 +100,5 @@ public abstract class BulkUpgradePlan(List<SelectItemInfo> targets, List<SelectI
     }
 }
 
-/// <summary>The two lists of those windows in which several things grow at once.</summary>
+/// <summary>Lists of the windows in which several items gain levels at once.</summary>
 public enum EquipBulkUpgradeItemType { Equip, Material }

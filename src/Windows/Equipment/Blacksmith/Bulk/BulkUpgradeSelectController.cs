@@ -4,7 +4,9 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lets the player pick several things that shall grow, and a heap of what they grow by. Another window shares it out among them.</summary>
+/// <summary>
+/// Lets the player pick several things that shall gain levels, and the materials that they share. The next window plans who gets which.
+/// </summary>
 public abstract class BulkUpgradeSelectController : FrameWindowController
 {
     EquipBulkUpgradeSelectContentView view = null!;
@@ -13,19 +15,19 @@ public abstract class BulkUpgradeSelectController : FrameWindowController
     protected ItemSelectInventoryListData targets { get; } = new();
     protected ItemSelectInventoryListData materials { get; } = new();
 
-    /// <summary>The title of each list, and what the button says.</summary>
+    /// <summary>Titles of both lists, and text of the button.</summary>
     protected abstract (StringTable.TableData targets, StringTable.TableData materials, StringTable.TableData submit) wordings { get; }
 
-    /// <summary>What is in use, for the marks in each list.</summary>
+    /// <summary>Knows for each list which items are in use, so that they can be marked.</summary>
     protected abstract (ConsumableEquipChecker? targets, ConsumableEquipChecker? materials) checkers { get; }
 
-    /// <summary>Changes what a row shows of something that shall grow.</summary>
+    /// <summary>Adds to the rows of things that shall gain levels.</summary>
     protected virtual Action<ItemCellDispData, InventoryListResponsePacket.Bag>? onLoadTarget => null;
 
-    /// <summary>Fetches the own things.</summary>
+    /// <summary>Fetches the player's things.</summary>
     protected abstract IEnumerator Load();
 
-    /// <summary>Offers what is there, beside what is picked already.</summary>
+    /// <summary>Fills both lists, leaving out things that are picked already.</summary>
     protected abstract void Offer();
 
     protected abstract FrameWindowController CreateTargetPicker();

@@ -1,6 +1,8 @@
 namespace GELM;
 
-/// <summary>Pieces that shall become others, in the order of their turns; beside them what the chosen one becomes, and what that takes.</summary>
+/// <summary>
+/// Page with the equipment that shall evolve, in its order; beside it the new form of the chosen piece, and the materials for it.
+/// </summary>
 public sealed class EquipBulkEvolutionDetailContentView : FrameContentViewAbstract
 {
     public const string path = "GELM/EquipBulkEvolution/EquipBulkEvolutionDetailContentView";
@@ -23,7 +25,7 @@ public sealed class EquipBulkEvolutionDetailContentView : FrameContentViewAbstra
 
     [field: Bound] public Text probabilityText { get; } = null!;
 
-    /// <summary>Offers to make it certain.</summary>
+    /// <summary>Row in which the player can pay for certain success.</summary>
     [field: Bound] public SceneObject evoSuccessItemSelectObj { get; } = null!;
     [field: Bound] public Text evoSuccessItemTitleText { get; } = null!;
     [field: Bound] public Button evoSuccessItemSelectButton { get; } = null!;

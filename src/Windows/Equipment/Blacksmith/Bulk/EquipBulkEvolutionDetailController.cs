@@ -9,7 +9,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lets several pieces of equipment become others, one after the other, with all that they need of one heap.</summary>
+/// <summary>Evolves several pieces of equipment one after the other, with materials that they share.</summary>
 public sealed class EquipBulkEvolutionDetailController : BulkDetailController
 {
     EquipBulkEvolutionDetailData data = null!;
@@ -22,9 +22,9 @@ public sealed class EquipBulkEvolutionDetailController : BulkDetailController
 
     protected override string pagePath => EquipBulkEvolutionDetailContentView.path;
 
-    /// <param name="evolutionData">The own things. The caller disposes them.</param>
-    /// <param name="equipSelectItemInfoList">The pieces. The player may put them into another order.</param>
-    /// <param name="navi">The windows on which it opens.</param>
+    /// <param name="evolutionData">The player's things; the caller disposes them.</param>
+    /// <param name="equipSelectItemInfoList">Pieces that shall evolve. The player may change their order.</param>
+    /// <param name="navi">Stack of windows on which this one opens.</param>
     public static EquipBulkEvolutionDetailController Create(
         EquipEvolutionDataObject evolutionData, List<SelectItemInfo> equipSelectItemInfoList, FrameWindowNavigation navi)
     {
@@ -134,7 +134,7 @@ public sealed class EquipBulkEvolutionDetailController : BulkDetailController
             failure = Text(EvolutionWindowController.ReasonOf(reply?.result ?? GAMEAPIRESULT_FAIL));
     }
 
-    // What the player decides for the chosen piece.
+    // Choices for the selected piece: its new form, the equipment that is used up, and certain success.
 
     IEnumerator RecipeSelectTask()
     {

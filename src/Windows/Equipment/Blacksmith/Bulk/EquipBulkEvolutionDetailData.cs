@@ -5,16 +5,16 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace GELM;
 
 /// <summary>
-/// Plans how several pieces become others out of one heap of things. What the player picked himself is set aside first, for all of them;
-/// then each takes the rest of what it needs in its turn.
+/// Plans how several pieces of equipment evolve with shared materials. Materials that the player picked for any piece are set aside first;
+/// then each piece in turn takes the rest of its needs.
 /// </summary>
 public sealed class EquipBulkEvolutionDetailData
 {
     readonly List<SelectItemInfo> equipSelectItemInfoList;
     readonly EquipEvolutionDataObject evolutionData;
 
-    /// <param name="equipSelectItemInfoList">The pieces. The list stays the caller's.</param>
-    /// <param name="evolutionData">The own things.</param>
+    /// <param name="equipSelectItemInfoList">Pieces that shall evolve. The list remains the caller's.</param>
+    /// <param name="evolutionData">The player's things.</param>
     public EquipBulkEvolutionDetailData(List<SelectItemInfo> equipSelectItemInfoList, EquipEvolutionDataObject evolutionData)
     {
         this.equipSelectItemInfoList = equipSelectItemInfoList;
@@ -26,20 +26,20 @@ public sealed class EquipBulkEvolutionDetailData
 
     public List<EquipBulkEvolutionMaterialData> contentsList { get; }
 
-    /// <summary>What all cost that have what they need.</summary>
+    /// <summary>Price for all pieces whose materials are complete.</summary>
     public long totalCost { get; private set; }
     public long haveMoney => evolutionData.MyMoney;
     public bool isCanEvolution { get; private set; }
 
-    /// <summary>How often what a piece is to become succeeds today, in percent.</summary>
+    /// <summary>Chance that the evolution succeeds today, in percent.</summary>
     public float ChanceOf(EquipBulkEvolutionMaterialData piece) => evolutionData.ChanceOf(piece.selectRecipe);
 
-    /// <summary>Says why some of a piece's material does not count, though the player has it; none when all of it does.</summary>
+    /// <summary>Reason why some of the player's materials do not count for a piece; null if all of them do.</summary>
     public string? WhyNotCounted(EquipBulkEvolutionMaterialData piece, EquipBulkEvolutionMaterialData.MaterialInfo material) =>
         RecipeUtil.WhyNotCounted(material.materialItemElement, material.createMaterialInfo.item_level, [.. material.materialTargetItemList, .. material.useItemList],
             evolutionData.InventoryController, piece.keyMaterialItem.itemUniqueNo);
 
-    /// <summary>Plans anew.</summary>
+    /// <summary>Plans anew which piece gets which materials.</summary>
     public void UpdateInfo()
     {
         var pieces = contentsList.Select(piece => piece.keyMaterialItem.itemUniqueNo).ToHashSet();
@@ -67,7 +67,7 @@ public sealed class EquipBulkEvolutionDetailData
         UpdateInfo();
     }
 
-    /// <summary>Adds a piece that the player has picked.</summary>
+    /// <summary>Picks an item as material for a piece.</summary>
     public void MaterialSelect(EquipBulkEvolutionMaterialData.MaterialInfo material, Bag item)
     {
         material.useItemList.Add(item);
@@ -80,14 +80,14 @@ public sealed class EquipBulkEvolutionDetailData
         UpdateInfo();
     }
 
-    /// <summary>Makes it certain, or leaves it to chance again.</summary>
+    /// <summary>Sets the items that make success certain. An empty list leaves it to chance.</summary>
     public void EvoSuccessItemSelect(EquipBulkEvolutionMaterialData piece, List<Bag> items)
     {
         piece.selectedItems = items;
         UpdateInfo();
     }
 
-    /// <summary>What the server has to know about a piece.</summary>
+    /// <summary>Data for the server's request to evolve a piece.</summary>
     public EvolutionSettingData GetEvolutionPacketData(EquipBulkEvolutionMaterialData piece)
     {
         var setting = new EvolutionSettingData(piece.selectRecipe, piece.keyMaterialItem, evolutionData.InventoryController);
@@ -96,7 +96,7 @@ public sealed class EquipBulkEvolutionDetailData
         return setting;
     }
 
-    /// <summary>Takes so many of a thing out of a heap.</summary>
+    /// <summary>Takes an item out of the shared materials, as many pieces as it counts.</summary>
     internal static void SubBagGarageItem(List<Bag> heap, Bag item)
     {
         if (heap.FindIndex(other => other.itemUniqueNo == item.itemUniqueNo) is not (>= 0 and var at))

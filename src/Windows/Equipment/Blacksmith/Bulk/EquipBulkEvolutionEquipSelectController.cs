@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lets the player pick several pieces of equipment that shall become others.</summary>
+/// <summary>Lets the player pick several pieces of equipment that shall evolve.</summary>
 public sealed class EquipBulkEvolutionEquipSelectController : EquipmentPickController
 {
     readonly EquipBulkEvolutionDataObject evolutionData = new();

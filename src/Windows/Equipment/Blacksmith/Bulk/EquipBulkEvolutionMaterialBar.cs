@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>Something that a way asks for. Where the player picks it himself, a button stands below it.</summary>
+/// <summary>One material of an evolution. If the player has to pick it, a button stands below.</summary>
 public sealed class EquipBulkEvolutionMaterialBar : Component
 {
     [Bound] RecipeLine _line = null!;
@@ -14,9 +14,9 @@ public sealed class EquipBulkEvolutionMaterialBar : Component
         _choice.Active = false;
     }
 
-    /// <param name="picked">What is picked, or that nothing is.</param>
-    /// <param name="name">What the button says.</param>
-    /// <param name="onClick">What it does.</param>
+    /// <param name="picked">Name of the picked item, or a note that none is picked.</param>
+    /// <param name="name">Text of the button.</param>
+    /// <param name="onClick">Action of the button.</param>
     public void SetChoice(string picked, string name, Action onClick)
     {
         _choice.Active = true;

@@ -3,22 +3,22 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>A piece that shall become another: the ways that it can go, and what the chosen one takes out of the heap that all pieces share.</summary>
+/// <summary>A piece of equipment that shall evolve: its possible new forms, and the shared materials that the chosen form needs.</summary>
 public sealed class EquipBulkEvolutionMaterialData
 {
-    /// <summary>Something that the way asks for.</summary>
+    /// <summary>One material of the chosen recipe.</summary>
     public sealed class MaterialInfo(ClientRecipesElement.CreateMaterialInfo createMaterialInfo, ItemElement materialItemElement)
     {
         public ClientRecipesElement.CreateMaterialInfo createMaterialInfo { get; } = createMaterialInfo;
         public ItemElement materialItemElement { get; } = materialItemElement;
 
-        /// <summary>Whether the player picks each piece himself.</summary>
+        /// <summary>Whether the player picks each piece of this material, as with all equipment.</summary>
         public bool isChoise => materialItemElement is { isWeapon: true } or { isArmor: true };
 
-        /// <summary>What is there for it and nobody else has taken.</summary>
+        /// <summary>Items that serve as this material and are not taken by another piece.</summary>
         public List<Bag> materialTargetItemList { get; internal set; } = [];
 
-        /// <summary>What is used up, as many of each as it takes.</summary>
+        /// <summary>Items that will be used up, with the number of each.</summary>
         public List<Bag> useItemList { get; internal set; } = [];
 
         public int haveCount { get; internal set; }
@@ -30,36 +30,38 @@ public sealed class EquipBulkEvolutionMaterialData
     {
         this.keyMaterialItem = keyMaterialItem;
         this.recipeList = recipeList;
-        // A way to something that the player can use comes first.
+        // The first choice is a form that the player's job can use.
         SetupRecipe(Math.Max(recipeList.FindIndex(recipe => GlobalResources.instance.itemData.Find(recipe.createProductInfos[0].item_no) is { isForOwnJob: true }), 0));
     }
 
-    /// <summary>The piece itself.</summary>
+    /// <summary>The piece that shall evolve.</summary>
     public Bag keyMaterialItem { get; }
     public List<ClientRecipesElement> recipeList { get; }
     public int selectRecipeIndex { get; private set; }
     public ClientRecipesElement selectRecipe => recipeList[selectRecipeIndex];
     public ItemElement? product => GlobalResources.instance.itemData.Find(selectRecipe.createProductInfos[0].item_no);
 
-    /// <summary>What the player should know before.</summary>
+    /// <summary>Notes for the player before the evolution, such as what is lost.</summary>
     public IEnumerable<string> notes => EvolutionRecipeSelectController.GetNotes(keyMaterialItem, selectRecipe);
 
     public List<MaterialInfo> materialInfoList { get; private set; } = [];
 
-    /// <summary>What makes it certain, if the player gives that, and what he has for it.</summary>
+    /// <summary>Items that the player gives for certain success, followed by those that they have for it.</summary>
     public List<Bag> selectedItems { get; internal set; } = [];
     public List<Bag> charmList { get; private set; } = [];
     public int charmCount => charmList.Concat(selectedItems).Sum(item => item.itemCount);
 
-    /// <summary>Whether something in its slots has to be taken out first.</summary>
+    /// <summary>Whether beads must be taken out of its slots first.</summary>
     public bool losesSlots => EvolutionRecipeSelectController.LosesSlots(keyMaterialItem, product);
 
     public bool IsHaveMaterialItems() => !losesSlots && materialInfoList.TrueForAll(material => material.isComplete);
 
-    /// <summary>What the player has picked himself.</summary>
+    /// <summary>Items that the player has picked.</summary>
     internal IEnumerable<Bag> picked => materialInfoList.Where(material => material.isChoise).SelectMany(material => material.useItemList).Concat(selectedItems);
 
-    /// <summary>Goes another way, for which nothing is picked yet. The first row is the piece itself.</summary>
+    /// <summary>
+    /// Chooses another new form, for which no materials are picked yet. The recipe's first row is the piece itself and is skipped.
+    /// </summary>
     internal void SetupRecipe(int index)
     {
         selectRecipeIndex = index;
@@ -69,7 +71,7 @@ public sealed class EquipBulkEvolutionMaterialData
             .Select(row => new MaterialInfo(row.row, row.item!))];
     }
 
-    /// <summary>Takes out of the heap what nobody has to pick.</summary>
+    /// <summary>Takes those materials from the shared ones that the player does not have to pick.</summary>
     internal void UpdateMaterialInfo(List<Bag> heap, ConsumableEquipChecker checker)
     {
         foreach (var material in materialInfoList)

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>Who shall grow, or what with, in the order of their turns; beside it the chosen one, and what it gets.</summary>
+/// <summary>Page with the things that gain levels, or their materials, in order; beside it the chosen one and its share.</summary>
 public sealed class EquipBulkUpgradeDetailContentView : FrameContentViewAbstract
 {
     public const string path = "GELM/EquipBulkUpgrade/EquipBulkUpgradeDetailContentView";
@@ -11,7 +11,7 @@ public sealed class EquipBulkUpgradeDetailContentView : FrameContentViewAbstract
     [field: Bound] public ScrollView descriptionScrollView { get; } = null!;
     [field: Bound] public Text descriptionText { get; } = null!;
 
-    /// <summary>What the chosen one gets. Materials get nothing.</summary>
+    /// <summary>Materials for the chosen thing. Hidden while a material is chosen.</summary>
     [field: Bound] public SceneObject upgradeContentsRoot { get; } = null!;
     [field: Bound] public SceneObject targetItemCellRoot { get; } = null!;
     [field: Bound] public Text levelTitleText { get; } = null!;
@@ -31,6 +31,6 @@ public sealed class EquipBulkUpgradeDetailContentView : FrameContentViewAbstract
         SetText(materialToggle, materials);
     }
 
-    // Chips carry a second text for when they are chosen.
+    // A tab has a second label for its chosen state.
     static void SetText(Toggle tab, string text) => tab.Object.GetAllBelow<Text>().ForEach(label => label.Value = text);
 }

@@ -10,7 +10,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Upgrades several pieces of equipment out of one heap of materials.</summary>
+/// <summary>Upgrades several pieces of equipment with materials that they share.</summary>
 public sealed class EquipBulkUpgradeDetailController : BulkUpgradeDetailController
 {
     EquipUpgradeDataController upgradeData = null!;
@@ -25,10 +25,10 @@ public sealed class EquipBulkUpgradeDetailController : BulkUpgradeDetailControll
     protected override Wordings wordings => new(EquipBulkUpgradeUI8, EquipBulkUpgradeUI9, EquipBulkUpgradeUI10, EquipBulkUpgradeUI11,
         EquipUogradeItemSelectUI30, EquipUogradeSelectUI25, EquipBulkUpgradeUI1);
 
-    /// <param name="upgradeData">The own things. The caller disposes them.</param>
-    /// <param name="upgradeSelectItemInfoList">What shall grow. The player may put it into another order.</param>
-    /// <param name="materialSelectItemInfoList">What with, likewise.</param>
-    /// <param name="navi">The windows on which it opens.</param>
+    /// <param name="upgradeData">The player's things; the caller disposes them.</param>
+    /// <param name="upgradeSelectItemInfoList">Equipment to upgrade. The player may change its order.</param>
+    /// <param name="materialSelectItemInfoList">Materials. The player may change their order.</param>
+    /// <param name="navi">Stack of windows on which this one opens.</param>
     public static EquipBulkUpgradeDetailController Create(
         EquipUpgradeDataController upgradeData, List<SelectItemInfo> upgradeSelectItemInfoList,
         List<SelectItemInfo> materialSelectItemInfoList, FrameWindowNavigation navi)

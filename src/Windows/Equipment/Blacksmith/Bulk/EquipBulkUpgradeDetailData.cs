@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Shares materials out among equipment, for a price.</summary>
+/// <summary>Shares materials out among equipment, and calculates the price.</summary>
 public sealed class EquipBulkUpgradeDetailData : BulkUpgradePlan
 {
     public EquipBulkUpgradeDetailData(List<SelectItemInfo> upgradeSelectItemInfoList, List<SelectItemInfo> materialSelectItemInfoList, long haveMoney)
@@ -16,7 +16,7 @@ public sealed class EquipBulkUpgradeDetailData : BulkUpgradePlan
 
     public long haveMoney { get; }
 
-    /// <summary>Each piece is paid for by itself.</summary>
+    /// <summary>Sum of the prices of all pieces, since the server takes each one separately.</summary>
     public long totalCost => upgradeSetList.Sum(set =>
         EquipUpgradeUtil.GetUpgradeCost(set.materialContentsList.Sum(part => (long)part.item.itemElement!.upgExp * part.item.itemCount), GlobalResources.instance));
 

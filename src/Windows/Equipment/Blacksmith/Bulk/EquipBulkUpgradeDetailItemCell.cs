@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>A thing, and the place at which its turn comes.</summary>
+/// <summary>Row for a thing, with its place in the order.</summary>
 public sealed class EquipBulkUpgradeDetailItemCell : Component
 {
     const float ExcludedAlpha = 0.3f;
@@ -10,11 +10,11 @@ public sealed class EquipBulkUpgradeDetailItemCell : Component
 
     [field: Bound] public ItemCell itemCell { get; } = null!;
 
-    /// <param name="priority">Its place, from 1 on.</param>
-    /// <param name="isExcluded">Whether nothing will happen to it.</param>
+    /// <param name="priority">Place in the order, from 1 on.</param>
+    /// <param name="isExcluded">Whether the thing is left out this time.</param>
     /// <param name="data">The thing.</param>
-    /// <param name="infoType">The number beside it.</param>
-    /// <param name="onClick">What a click does.</param>
+    /// <param name="infoType">Kind of number that is shown beside it.</param>
+    /// <param name="onClick">Called when the row is clicked.</param>
     public void SetData(int priority, bool isExcluded, ItemCellDispData data, ItemCell.InfoType infoType, Action onClick)
     {
         _contentsCanvasGroup.Alpha = isExcluded ? ExcludedAlpha : 1;

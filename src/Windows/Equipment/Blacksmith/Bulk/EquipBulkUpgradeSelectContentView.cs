@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>What shall grow, and what with: a list for each.</summary>
+/// <summary>Page with two lists: things that shall gain levels, and materials.</summary>
 public sealed class EquipBulkUpgradeSelectContentView : FrameContentViewAbstract
 {
     public const string path = "GELM/EquipBulkUpgrade/EquipBulkUpgradeSelectContentView";

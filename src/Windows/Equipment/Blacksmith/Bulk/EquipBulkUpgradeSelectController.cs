@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lets the player pick equipment and what it shall be upgraded with.</summary>
+/// <summary>Lets the player pick equipment to upgrade, and the materials for it.</summary>
 public sealed class EquipBulkUpgradeSelectController : BulkUpgradeSelectController
 {
     readonly EquipUpgradeDataController upgradeData = new();
@@ -36,14 +36,14 @@ public sealed class EquipBulkUpgradeSelectController : BulkUpgradeSelectControll
         yield return base.StartWindow();
     }
 
-    // The price is shown against what the player has right now.
+    // The player's money is fetched anew, since the price is shown beside it.
     protected override IEnumerator Load()
     {
         yield return upgradeData.Initialize();
         yield return CommonApi.GetCharaStatusStart(PlayerController.inst.playerStatus.UpdateStatus);
     }
 
-    // What grows is not used up.
+    // Equipment that is picked for an upgrade is not offered as material.
     protected override void Offer()
     {
         ItemSelectInventoryListData.SelectItemInfo[] picked = [.. targets.selectItemInfoList, .. materials.selectItemInfoList];

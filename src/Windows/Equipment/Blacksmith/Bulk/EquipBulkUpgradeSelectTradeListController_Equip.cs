@@ -2,7 +2,7 @@ using Equip;
 
 namespace GELM;
 
-/// <summary>Lets the player pick what shall be upgraded.</summary>
+/// <summary>Lets the player pick the equipment that shall be upgraded.</summary>
 public sealed class EquipBulkUpgradeSelectTradeListController_Equip : EquipmentPickController
 {
     public override string frameTitle => StringTable.GetStringTable(StringTable.TableData.EquipBulkUpgradeUI3);

@@ -3,7 +3,7 @@ using SortKind = SortFilterUtil.SortKind;
 
 namespace GELM;
 
-/// <summary>Lets the player pick what equipment shall be upgraded with.</summary>
+/// <summary>Lets the player pick the materials for upgrading equipment.</summary>
 public sealed class EquipBulkUpgradeSelectTradeListController_Material : MaterialPickController
 {
     public override string frameTitle => StringTable.GetStringTable(StringTable.TableData.EquipBulkUpgradeUI4);

@@ -4,7 +4,7 @@ using SortKind = SortFilterUtil.SortKind;
 
 namespace GELM;
 
-/// <summary>Lets the player pick weapons and clothing, wherever they lie.</summary>
+/// <summary>Lets the player pick weapons and armour out of all their storages.</summary>
 public abstract class EquipmentPickController : ItemSelectInventoryListController
 {
     protected override SortKind[] sortKinds =>

@@ -1,6 +1,8 @@
 namespace GELM;
 
-/// <summary>Things in the order in which their turn comes. The player chooses one to see more of it, and moves it up or down.</summary>
+/// <summary>
+/// List of things in the order in which they are worked on. The player chooses one to see more of it, and moves it up or down.
+/// </summary>
 public sealed class PriorityList : Component
 {
     const int MostCells = 8;
@@ -11,13 +13,13 @@ public sealed class PriorityList : Component
 
     int count, selectedIndex;
 
-    /// <summary>What a row shows, and whether its thing is left out this time.</summary>
+    /// <summary>Provides the content of a row, and whether its thing is left out this time.</summary>
     public Func<int, (ItemCellDispData data, bool isExcluded)> load { get; set; } = null!;
 
-    /// <summary>Told which row is chosen, also when that one has changed.</summary>
+    /// <summary>Called with the chosen row, also when its content has changed.</summary>
     public Action<int>? onSelect { get; set; }
 
-    /// <summary>Moves a thing from one place to another.</summary>
+    /// <summary>Moves a thing from one row to another.</summary>
     public Action<int, int>? onMove { get; set; }
 
     public ItemCell.InfoType infoType { get; set; }
@@ -28,7 +30,7 @@ public sealed class PriorityList : Component
         _priorityDownButtonText.Value = down;
     }
 
-    /// <summary>Shows so many rows, the first of them chosen.</summary>
+    /// <summary>Shows a number of rows and chooses the first.</summary>
     public void Show(int count)
     {
         this.count = count;
@@ -38,7 +40,7 @@ public sealed class PriorityList : Component
         Select(0);
     }
 
-    /// <summary>Shows anew what has changed, and stays where the player is.</summary>
+    /// <summary>Updates all rows and keeps the chosen one.</summary>
     public void ReDisplay() => Select(selectedIndex);
 
     protected override void OnCreate()

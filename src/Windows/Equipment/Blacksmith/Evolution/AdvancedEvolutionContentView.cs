@@ -1,4 +1,4 @@
 namespace GELM;
 
-/// <summary>The page of equipment that is melted down for something else.</summary>
+/// <summary>Page on which equipment is melted down for something new.</summary>
 public sealed class AdvancedEvolutionContentView : BaseEvolutionContentView;

@@ -5,7 +5,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Melts a piece of equipment down for something altogether new.</summary>
+/// <summary>Melts a piece of equipment down for a new item.</summary>
 public sealed class AdvancedEvolutionRecipeSelectController : EvolutionWindowController
 {
     protected override EquipUpgradeCommand command => EquipUpgradeCommand.AdvanceEvolution;

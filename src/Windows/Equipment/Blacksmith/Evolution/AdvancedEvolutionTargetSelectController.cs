@@ -6,7 +6,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Lists the equipment that can be melted down for something new.</summary>
+/// <summary>Lists the equipment that can be melted down for a new item.</summary>
 public sealed class AdvancedEvolutionTargetSelectController : GrowthPickerController<AdvancedEvolutionDataObject>
 {
     public override string frameTitle => StringTable.GetStringTable(EquipEvolutionMainUI23);

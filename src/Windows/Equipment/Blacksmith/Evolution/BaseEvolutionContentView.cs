@@ -2,7 +2,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>A piece of equipment, what it can become, and what the chosen way takes.</summary>
+/// <summary>Page with a piece of equipment, its possible new forms, and the materials for the chosen form.</summary>
 public abstract class BaseEvolutionContentView : FrameContentViewAbstract
 {
     [Bound] Text _headerText = null!, _probabilityText = null!, _worningText = null!;
@@ -32,7 +32,7 @@ public abstract class BaseEvolutionContentView : FrameContentViewAbstract
         cell.Button.Interactable = false;
     }
 
-    /// <summary>Offers something that the piece can become.</summary>
+    /// <summary>Adds a form that the piece can take.</summary>
     public void AddRecipeItem(ItemElement item, Action onClick, bool isSelect)
     {
         var cell = UIUtil.CreateUI<ItemCell>(ItemCell.path, _recipeRoot.Content!.Object);
@@ -56,7 +56,7 @@ public abstract class BaseEvolutionContentView : FrameContentViewAbstract
     public void AddMaterialInfo(ItemElement item, string name, int count, bool isEnough) =>
         lines.Next().Set(item, name, $"{count:#,0}", isEnough ? _usualColor : _lackingColor);
 
-    /// <summary>Names something that has to be so before.</summary>
+    /// <summary>Adds a line with a condition that must be met first.</summary>
     public void AddConditionInfo(string text, bool isMet) => lines.Next().Set(null, text, "", isMet ? _doneColor : _lackingColor);
 
     public void SetProbabilityText(string text) => _probabilityText.Value = text;

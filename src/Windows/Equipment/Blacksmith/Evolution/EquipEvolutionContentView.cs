@@ -1,14 +1,14 @@
 namespace GELM;
 
-/// <summary>The page of equipment that grows up. Where that may fail, the player can make it certain.</summary>
+/// <summary>Page on which equipment evolves. If that may fail, a button offers certain success.</summary>
 public sealed class EquipEvolutionContentView : BaseEvolutionContentView
 {
     [field: Bound] public Button secureEvolutionButton { get; } = null!;
     [field: Bound] public Text secureEvolutionButtonText { get; } = null!;
 
-    /// <param name="canEvolve">Whether nothing stands in the way.</param>
-    /// <param name="hasSecureItem">Whether the player has something that makes it certain.</param>
-    /// <param name="rate">How likely it is, in percent.</param>
+    /// <param name="canEvolve">Whether all conditions are met and all materials are there.</param>
+    /// <param name="hasSecureItem">Whether the player has items that make success certain.</param>
+    /// <param name="rate">Chance of success, in percent.</param>
     public void UpdateEnableButton(bool canEvolve, bool hasSecureItem, float rate)
     {
         evolutionButton.Interactable = canEvolve;

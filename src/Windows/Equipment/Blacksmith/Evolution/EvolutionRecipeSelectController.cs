@@ -7,7 +7,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lets a piece of equipment evolve. It stays the same thing, and stays on.</summary>
+/// <summary>Evolves a piece of equipment. It keeps its number, and stays on its wearer.</summary>
 public sealed class EvolutionRecipeSelectController : EvolutionWindowController
 {
     EquipEvolutionDataObject _evolutionData = null!;
@@ -31,7 +31,7 @@ public sealed class EvolutionRecipeSelectController : EvolutionWindowController
         return window;
     }
 
-    /// <summary>Whether something in its slots keeps a thing from becoming another.</summary>
+    /// <summary>Whether an item cannot become a product, since a bead lies in its slots and the product has fewer.</summary>
     internal static bool LosesSlots(Bag item, ItemElement? product) =>
         item.itemElement?.slot_cap > product?.slot_cap && Array.Exists(item.slot_item_no ?? [], no => no > 0);
 
@@ -69,7 +69,7 @@ public sealed class EvolutionRecipeSelectController : EvolutionWindowController
     protected override OkDialogWithItem TellSuccess() => OkDialogWithItem.Create(null, Text(EquipEvolutionResultSuccessUI1),
         StringTable.GetStringTable(EquipEvolutionResultSuccessUI2, _targetItem.itemElement?.fullName));
 
-    // What may fail can be made certain.
+    // Certain success, which players can pay for with items where an evolution may fail.
 
     IEnumerator OnSecureEvolutionButtonTask()
     {
@@ -79,7 +79,7 @@ public sealed class EvolutionRecipeSelectController : EvolutionWindowController
             yield return EvolutionTask(secureItems);
     }
 
-    /// <summary>Lets the player give what makes it certain that something becomes a product. Calls back only when he does.</summary>
+    /// <summary>Lets the player give items that make success certain. Calls back only if they do.</summary>
     internal static IEnumerator ChooseCharms(
         Action<List<Bag>> result, ItemElement product, List<Bag> candidates, FrameWindowNavigation navigation, StringTable.TableData title = CreateUI17)
     {
@@ -116,7 +116,7 @@ public sealed class EvolutionRecipeSelectController : EvolutionWindowController
             result(used);
     }
 
-    // What the player should know before he does it.
+    // Notes and warnings on the evolution.
 
     void ShowWarnings()
     {
@@ -126,7 +126,8 @@ public sealed class EvolutionRecipeSelectController : EvolutionWindowController
         _contentView.SetWorningText(string.Join('\n', lines));
     }
 
-    // The last second is shown as well, so that the time does not stand still when it is over.
+    // The display is updated once more after a bonus on the chance of success has ended, so that its last second does not stay on the
+    // screen.
     IEnumerator UpdateBonusTime()
     {
         var hadBonus = false;
@@ -142,7 +143,7 @@ public sealed class EvolutionRecipeSelectController : EvolutionWindowController
         }
     }
 
-    /// <summary>What the player should know of the way that an item is to go.</summary>
+    /// <summary>Notes for the player on evolving an item by this recipe.</summary>
     internal static IEnumerable<string> GetNotes(Bag item, ClientRecipesElement recipe)
     {
         var target = item.itemElement;

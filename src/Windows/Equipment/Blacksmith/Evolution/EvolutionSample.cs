@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static Sample;
 
-/// <summary>A blade that could become another, but for what is missing.</summary>
+/// <summary>Sample for the preview: a blade that could evolve, but lacks materials.</summary>
 static class EvolutionSample
 {
     [ModuleInitializer]

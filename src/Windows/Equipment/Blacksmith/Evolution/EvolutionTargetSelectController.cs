@@ -6,7 +6,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Lists the equipment that can become something better now.</summary>
+/// <summary>Lists the equipment that can evolve now.</summary>
 public sealed class EvolutionTargetSelectController : GrowthPickerController<EquipEvolutionDataObject>
 {
     public override string frameTitle => StringTable.GetStringTable(EquipEvolutionMainUI1);

@@ -8,7 +8,9 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Shows what a piece of equipment can become and what each way takes, and goes the one that the player chooses.</summary>
+/// <summary>
+/// Shows the possible new forms of a piece of equipment with their materials, and turns it into the one that the player chooses.
+/// </summary>
 public abstract class EvolutionWindowController : FrameWindowController
 {
     Action<bool> onClose = null!;
@@ -23,26 +25,26 @@ public abstract class EvolutionWindowController : FrameWindowController
     protected abstract StringTable.TableData headerText { get; }
     protected abstract StringTable.TableData buttonText { get; }
 
-    /// <summary>What is to be changed.</summary>
+    /// <summary>The piece of equipment that is changed.</summary>
     protected Bag _targetItem { get; private set; }
 
-    /// <summary>The chosen way, with what the player has for it.</summary>
+    /// <summary>The chosen recipe, with the player's materials for it.</summary>
     protected EvolutionSettingData? _evolutionSetting { get; private set; }
 
-    /// <summary>Whether nothing stands in the way.</summary>
+    /// <summary>Whether all conditions are met and all materials are there.</summary>
     protected bool canEvolve { get; private set; }
 
-    /// <summary>The work in whose lesson a hand leads through this window.</summary>
+    /// <summary>Kind of work whose lesson leads newcomers through this window.</summary>
     protected virtual EquipUpgradeCommand command => EquipUpgradeCommand.Evolution;
 
     EquipUpgradeTutorialTaskBase? lesson => EquipUpgradeTutorialTaskBase.About(command);
 
     protected ItemElement? product => _evolutionSetting is { } setting ? FindItem(setting.Recipe.createProductInfos[0].item_no) : null;
 
-    /// <param name="onClose">Learns that something was changed or used up, before the window is gone.</param>
-    /// <param name="item">What is to be changed.</param>
-    /// <param name="data">The own things. The caller disposes it.</param>
-    /// <param name="navigation">The windows on which it opens.</param>
+    /// <param name="onClose">Called before the window closes if anything was changed or used up.</param>
+    /// <param name="item">The piece of equipment that is changed.</param>
+    /// <param name="data">The player's things; the caller disposes them.</param>
+    /// <param name="navigation">Stack of windows on which this one opens.</param>
     protected static T Create<T>(Action<bool> onClose, Bag item, EvolutionDataObjectBase data, FrameWindowNavigation? navigation)
         where T : EvolutionWindowController, new()
     {
@@ -90,15 +92,15 @@ public abstract class EvolutionWindowController : FrameWindowController
         page.SetWorningText(string.Join('\n', [Text(canEvolve ? EquipEvolutionMainUI5 : EquipEvolutionMainUI6), .. GetNotes()]));
     }
 
-    /// <summary>Notes on what the chosen way costs the player.</summary>
+    /// <summary>Notes for the player on the chosen recipe, such as what is lost by it.</summary>
     protected IEnumerable<string> GetNotes() => EvolutionRecipeSelectController.GetNotes(_targetItem, _evolutionSetting!.Recipe);
 
-    /// <summary>How often the chosen way succeeds, in percent.</summary>
+    /// <summary>Chance that the chosen recipe succeeds, in percent.</summary>
     protected virtual float chance => _evolutionSetting!.Recipe.createProductInfos[0].probability;
 
     protected virtual void ShowChance() => page.SetProbabilityText(string.Create(CultureInfo.InvariantCulture, $"{Text(CreateUI30)} {chance}%"));
 
-    /// <summary>Starts what a button does, unless another one still works. Until that has ended the window cannot be left.</summary>
+    /// <summary>Runs the task of a button, unless another one is still running. The window cannot be closed before it has ended.</summary>
     protected void Run(Func<IEnumerator> task)
     {
         if (!taskBlockGroup.CheckBlock())
@@ -118,7 +120,7 @@ public abstract class EvolutionWindowController : FrameWindowController
             Guide();
     }
 
-    // Shows a newcomer the button that does it, or the way out as long as something is missing, or may be lost.
+    // Points newcomers to the button that evolves, or to the way out if materials are missing or the evolution may fail.
     void Guide()
     {
         var isSafe = canEvolve && chance >= 100;
@@ -130,7 +132,7 @@ public abstract class EvolutionWindowController : FrameWindowController
             lesson?.SetCloseFocus(this, null);
     }
 
-    // The first row is the thing itself. Rows of the same item share what there is of it.
+    // The recipe's first row is the piece itself and is skipped. Rows with the same item share the player's stock of it.
     void AddMaterials(ClientRecipesElement recipe, EvolutionSettingData setting)
     {
         for (var row = 1; row < recipe.createMaterialInfos.Length; row++)
@@ -153,20 +155,20 @@ public abstract class EvolutionWindowController : FrameWindowController
         yield return Until.Gone(preview);
     }
 
-    /// <summary>Whether something would be lost that lies in a slot.</summary>
+    /// <summary>Whether beads in its slots would be lost.</summary>
     protected abstract bool losesSlots { get; }
 
-    /// <summary>What is said when chance was against it.</summary>
+    /// <summary>Text for an evolution that failed by chance.</summary>
     protected abstract StringTable.TableData mishapText { get; }
 
-    /// <summary>Tells what is about to happen, and asks whether that is meant.</summary>
+    /// <summary>Tells what is about to happen, and asks for confirmation.</summary>
     protected abstract YesNoDialog Ask(Action<bool> answer, bool isCertain);
 
-    /// <summary>Has the server do it. Without an answer there is no call.</summary>
+    /// <summary>Sends the request to the server. Without an answer there is no call.</summary>
     protected abstract IEnumerator StartEvolution(Action<CreationResponsePacket> result, List<Bag>? secureItems);
 
     protected abstract OkDialogWithItem TellSuccess();
-    /// <param name="secureItems">What makes it certain, if the player wants that.</param>
+    /// <param name="secureItems">Items that make success certain; null if the player leaves it to chance.</param>
     protected IEnumerator EvolutionTask(List<Bag>? secureItems)
     {
         if (losesSlots)
@@ -184,7 +186,7 @@ public abstract class EvolutionWindowController : FrameWindowController
         CreationResponsePacket? reply = null;
         yield return CommonUtilBase.WhileConnecting(StartEvolution(answer => reply = answer, secureItems));
         yield return TellResult(reply);
-        // Without an answer it may have happened or not.
+        // Without an answer, the request may still have succeeded, so the old data count as outdated.
         if (reply is null or { result: GAMEAPIRESULT_OK })
         {
             yield return CommonUtilBase.WhileConnecting(UpdateAll());
@@ -224,7 +226,7 @@ public abstract class EvolutionWindowController : FrameWindowController
         }
     }
 
-    /// <summary>Says why an evolution did not even begin.</summary>
+    /// <summary>Tells why the server refused an evolution.</summary>
     internal static OkDialog TellFailure(ServerApiResult result) => Tell(Text(EquipEvolutionResultFailUI1), ReasonOf(result));
 
     internal static StringTable.TableData ReasonOf(ServerApiResult result) => result switch

@@ -4,15 +4,15 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>Lets the player pick the equipment that something uses up. Everything else is taken by itself.</summary>
+/// <summary>Lets the player pick the equipment that is used up as material. All other materials are taken automatically.</summary>
 public static class MaterialSelection
 {
     extension(MaterialSettingData setting)
     {
-        /// <summary>Calls back with whether all is chosen; not so when the player goes back, or has too little.</summary>
-        /// <param name="close">Learns it.</param>
-        /// <param name="navigation">The windows on which it opens.</param>
-        /// <param name="work">The work that it is for.</param>
+        /// <summary>Calls back with whether all materials are chosen: false if the player goes back or has too few.</summary>
+        /// <param name="close">Receives the result.</param>
+        /// <param name="navigation">Stack of windows on which this one opens.</param>
+        /// <param name="work">Kind of work that needs the materials.</param>
         public IEnumerator MaterialSelect(Action<bool> close, FrameWindowNavigation navigation, EquipUpgradeCommand work)
         {
             var picked = new List<Bag>();
@@ -37,7 +37,7 @@ public static class MaterialSelection
         StringTable.TableData title = CreateUI17, EquipUpgradeCommand work = EquipUpgradeCommand.None) =>
         Pick(result, choose => MaterialSelectWindowController.Create(choose, pieces, navigation, title, work), level);
 
-    // A player who does not want to lose a good piece chooses again.
+    // If the player picks a valuable piece and then does not want to lose it, the choice begins again.
     internal static IEnumerator Pick(Action<Bag?> result, Func<Action<Bag?>, IWait> open, int level)
     {
         for (var isMeant = false; !isMeant;)

@@ -5,12 +5,15 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-// Awakens an item several times in a row, with all that belongs to it.
+// Awakens an item several times in a row, with the upgrades that are needed in between.
 public static partial class SmithyFlows
 {
     extension(EquipUpgradeUtil)
     {
-        /// <summary>Opens the window in which an item is awakened once. Calls back with whether it was, unless it may not.</summary>
+        /// <summary>
+        /// Opens the window in which an item is awakened once. Calls back with whether that succeeded; if awakening is refused, there is no
+        /// call.
+        /// </summary>
         public static IEnumerator EquipArousal(Action<bool> result, Bag item, FrameWindowNavigation? navigation)
         {
             var refusal = GetArousalRefusal(item)
@@ -23,7 +26,10 @@ public static partial class SmithyFlows
                 : Tell(refusal, Text(EquipArousalUI10));
         }
 
-        /// <summary>Plans what the player can afford, lets him say how much of it, and does that. Calls back once anything was begun.</summary>
+        /// <summary>
+        /// Plans how often the player can afford to awaken an item, asks how often to do it, and does so. Calls back if any awakening was
+        /// begun.
+        /// </summary>
         public static IEnumerator EquipMultiArousal(Action<bool> dest, Bag targetItemInfo, ConsumableEquipChecker? equipChecker = null)
         {
             if (GetArousalRefusal(targetItemInfo) is { } refusal)
@@ -39,7 +45,7 @@ public static partial class SmithyFlows
                 yield return Tell(plan?.Lack ?? StringTable.SystemUI1, Text(EquipArousalUI10));
                 yield break;
             }
-            // Whoever is only learning it keeps the rest of his materials.
+            // A newcomer in the lesson awakens only once, and keeps the rest of the materials.
             var lesson = EquipUpgradeTutorialTaskBase.About(EquipUpgradeCommand.Arousal);
             if (lesson is not null)
                 most = 1;
@@ -61,7 +67,10 @@ public static partial class SmithyFlows
         }
     }
 
-    /// <summary>Asks before something goes into which the player has put work. No hand leads a beginner to that answer.</summary>
+    /// <summary>
+    /// Asks before an item is used up on which the player has worked. A lesson does not point at the answer, since the loss is the player's
+    /// decision.
+    /// </summary>
     internal static YesNoDialog AskBeforeLoss(Action<bool> result, string title, string message)
     {
         Lesson?.SetUnFocus();
@@ -119,7 +128,7 @@ public static partial class SmithyFlows
 
     static AmountStackInfo[] Amounts(List<Bag> piles) => [.. piles.Select(pile => new AmountStackInfo(pile.itemUniqueNo, pile.itemCount))];
 
-    /// <summary>All that it takes together, then what each time takes.</summary>
+    /// <summary>Text with the total of all materials, followed by those of each awakening.</summary>
     static string Bill(List<ArousalPlan.Stage> stages, long money)
     {
         List<string> lines = [Text(EquipArousalUI100), .. Costs(stages.SelectMany(stage => stage.Materials), stages.Sum(stage => stage.Cost)), Owned(money)];

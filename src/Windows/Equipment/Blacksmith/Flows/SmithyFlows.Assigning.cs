@@ -9,7 +9,9 @@ public static partial class SmithyFlows
 {
     extension(EquipUpgradeUtil)
     {
-        /// <summary>Lets the player give an item an element. Calls back with whether he did, unless he may not.</summary>
+        /// <summary>
+        /// Lets the player give an item an element. Calls back with whether they did; if it is refused, there is no call.
+        /// </summary>
         public static IEnumerator EquipElementAssign(Action<bool> result, Bag item, FrameWindowNavigation? navigation)
         {
             var data = new AssignAttributeDataController { onlyTarget = item };
@@ -22,7 +24,10 @@ public static partial class SmithyFlows
             yield return refusal is null ? WaitFor(AssignAttributeController.Create(data, isEndClose: true, navigation), result) : Tell(refusal);
         }
 
-        /// <summary>Lets the player make an item strong against a race of monsters. Calls back with whether he did, unless he may not.</summary>
+        /// <summary>
+        /// Lets the player make an item strong against a race of monsters. Calls back with whether they did; if it is refused, there is no
+        /// call.
+        /// </summary>
         public static IEnumerator EquipTypeAssign(Action<bool> result, Bag item, FrameWindowNavigation? navigation)
         {
             var refusal = GetRefusal(item, rules => rules.equipAssignRaceTypeReleaseLevel, BlacksmithFunctionLimitUI6)

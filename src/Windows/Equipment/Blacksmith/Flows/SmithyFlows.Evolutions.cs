@@ -5,10 +5,10 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-// Lets an item grow up several times in a row, with all that belongs to it.
+// Evolves an item several times in a row, with the upgrades that are needed in between.
 public static partial class SmithyFlows
 {
-    /// <summary>Plans what the player can afford, lets him say how much of it, and does that. Calls back once anything was begun.</summary>
+    /// <summary>Plans how many evolutions the player can afford, asks how many to do, and does them. Calls back if any was begun.</summary>
     public static IEnumerator EvolveSeveralTimes(Action<bool> result, Bag target, EquipMultiEvolutionDataObject data)
     {
         var job = PlayerController.inst.jobNo;
@@ -36,7 +36,7 @@ public static partial class SmithyFlows
         yield return CommonUtilBase.WhileConnecting(UpdateAfterEvolving(data, target));
         result(true);
 
-        // Where an item could become several things, the player has to choose himself.
+        // The plan ends at an item with several possible forms, since the player has to choose between them.
         ClientRecipesElement? OnlyWay(int itemNo) => data.CheckActiveRecipeAll(itemNo) is [var recipe] && RecipeUtil.CheckConditionClearRecipe(recipe)
             && recipe.createProductInfos.Count(product => product is { item_no: > 0, min_num: 0, max_num: 0 }) < 2 ? recipe : null;
     }
@@ -83,7 +83,7 @@ public static partial class SmithyFlows
         yield return data.UpdateEnvironmentTask(isWorn);
     }
 
-    /// <summary>What comes of each step, and what it takes.</summary>
+    /// <summary>Text with the new form and the materials of each step.</summary>
     static string Bill(EvolutionPlan plan, int count, long money)
     {
         var steps = plan.Steps[..count];

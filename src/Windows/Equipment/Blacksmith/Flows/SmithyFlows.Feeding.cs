@@ -4,10 +4,13 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-// What is fed in the course of something larger.
+// Upgrades that are part of a longer work, such as several evolutions in a row.
 public static partial class SmithyFlows
 {
-    /// <summary>Feeds an item, if there is something for it, and adds up what was too much. Calls back with whether it worked.</summary>
+    /// <summary>
+    /// Upgrades an item with the given threads (upgrade materials), if there are any, and adds up those that were not needed. Calls back
+    /// with whether that worked.
+    /// </summary>
     static IEnumerator Feed(Action<bool> result, Dictionary<long, int> unused, long uid, List<Bag> threads)
     {
         var isFed = threads.Count == 0;

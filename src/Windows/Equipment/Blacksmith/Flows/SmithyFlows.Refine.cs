@@ -5,14 +5,17 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-// Refines an item several times in a row, with all that belongs to it.
+// Refines an item several times in a row.
 public static partial class SmithyFlows
 {
     static ItemRefineRecipesData Recipes => GlobalResources.instance.ItemRefineRecipesData;
 
     extension(EquipUpgradeUtil)
     {
-        /// <summary>Plans what the player can afford, lets him say how much of it, and does that. Calls back with whether anything was tried.</summary>
+        /// <summary>
+        /// Plans how many levels of refining the player can afford, asks how many to do, and does them. Calls back with whether anything
+        /// was tried.
+        /// </summary>
         public static IEnumerator EquipMultiItemRefine(Action<bool> dest, Bag targetItemInfo)
         {
             if (GetRefineRefusal(targetItemInfo) is { } refusal)
@@ -53,7 +56,7 @@ public static partial class SmithyFlows
         var progress = WindowDialog.Create("", "", DialogBase.BackgroundType.Tint);
         try
         {
-            // A failure is tried again, as long as there is something to try it with.
+            // A failed level is tried again as long as there are materials.
             while (level < first + count)
             {
                 progress.SetMessage($"{Text(UpgradeUISelectUI9)}\n{level - first + 1} / {count}");
@@ -101,7 +104,7 @@ public static partial class SmithyFlows
         yield return data.UpdateEnvironmentTask(isAvatarUpdate: false);
     }
 
-    /// <summary>What is said when the server refuses to refine.</summary>
+    /// <summary>Text for the server's refusal to refine.</summary>
     public static StringTable.TableData ErrorOf(ServerApiResult result) => result switch
     {
         GAMEAPIRESULT_TOO_LOW_MONEY => ItemRefineError7,

@@ -4,10 +4,10 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-// What refining takes, before anything is refined.
+// Materials for refining an item several times.
 public static partial class SmithyFlows
 {
-    /// <summary>The next levels that there is enough for, with what each takes.</summary>
+    /// <summary>The next levels for which there are materials and money, with the materials of each.</summary>
     static List<(ItemRefineRecipesElement recipe, List<Bag> materials)> Plan(Bag target, EquipRefineDataObject data)
     {
         var steps = new List<(ItemRefineRecipesElement, List<Bag>)>();
@@ -19,7 +19,7 @@ public static partial class SmithyFlows
         return steps;
     }
 
-    /// <summary>Says what the next level takes, and marks what there is too little of.</summary>
+    /// <summary>Text with the needs of the next level, in which everything that is missing is marked.</summary>
     static string TellNeeds(Bag target, EquipRefineDataObject data)
     {
         if (Recipes.Find(target.refineData.refineLevel + 1, Now) is not { } recipe)
@@ -39,7 +39,8 @@ public static partial class SmithyFlows
             if (count < need.count && setting.WhyNotCounted(row) is { } reason)
                 lines.Add(NeedText.Mark(reason, isEnough: false));
         }
-        // Only what nobody worked on is taken without asking.
+        // If everything is there and yet no level was planned, the materials are equipment that the player has improved, which is never
+        // taken without asking.
         if (setting.DoCanEvolution() && EquipRefineUtil.IsGoodEnough(target, recipe) && recipe.goldCost <= data.MyMoney)
             lines.Add(NeedText.Mark(StringTable.ImprovedIsKept, isEnough: false));
         return string.Join('\n', [.. lines, NeedText.Mark(recipe.goldCost.MoneyText().MoneyPrefixed(), recipe.goldCost <= data.MyMoney), Owned(data.MyMoney)]);
@@ -59,6 +60,6 @@ public static partial class SmithyFlows
         return string.Join('\n', lines);
     }
 
-    /// <summary>Two levels make a star.</summary>
+    /// <summary>Two levels of refining count as one star.</summary>
     static string Stars(int level) => $"★{level * 0.5f:#0.##}";
 }

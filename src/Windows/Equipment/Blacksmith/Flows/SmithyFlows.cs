@@ -7,12 +7,12 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace Equip;
 
 /// <summary>
-/// The ways from a single item into the windows of the smith. Each checks what stands against it, fetches what its window needs, and
-/// waits until that is gone.
+/// Open the smith's windows for a single item. Each method checks whether the work is possible, fetches the data of its window, and
+/// waits until the window has closed.
 /// </summary>
 public static partial class SmithyFlows
 {
-    /// <summary>Opens a window for one item. The window tells whether the item changed, when the player leaves it.</summary>
+    /// <summary>Opens a window for one item. When it closes, it reports whether the item changed.</summary>
     delegate Component OpenWindow<in T>(Action<bool> onClose, Bag item, T data, FrameWindowNavigation? navigation);
 
     static ConstData Constants => GlobalResources.instance.constData;
@@ -81,17 +81,17 @@ public static partial class SmithyFlows
         : !EquipArousalUtil.IsPossible(item.itemElement!) ? Text(EquipArousalUI55)
         : ArousalPlan.GetMissingAchievement(item.itemElement!, item.arousalCount + 1));
 
-    /// <summary>Says why an item cannot be brought further past its last level now; none when it can.</summary>
+    /// <summary>Reason why an item cannot gain further levels past its limit now; null if it can.</summary>
     internal static string? GetLimitOverRefusal(Bag item) => GetRefusal(item, rules => rules.equipLimitOverReleaseLevel, BlacksmithFunctionLimitUI3)
         ?? (item.limitOverData.limitOverLevel < EquipLimitOverUtil.GetMaxLv(item, Now) ? null : StringTable.GetStringTable(EquipLimitOverUtil.GetFullText(item, Now)));
 
-    /// <summary>Says why an item cannot be refined further now; none when it can.</summary>
+    /// <summary>Reason why an item cannot be refined further now; null if it can.</summary>
     internal static string? GetRefineRefusal(Bag item) => GetRefusal(item, rules => rules.itemRefineReleaseLevel, BlacksmithFunctionLimitUI11)
         ?? (!item.refineData.isEnableRefine ? Text(ItemRefineError2)
         : item.refineData.refineLevel < EquipRefineUtil.GetMaxLv(item, Now) ? null
         : Text(EquipRefineUtil.GetFullText(item, Now)));
 
-    /// <summary>Says what an item could become, and how far it must have been upgraded for that.</summary>
+    /// <summary>Text with the possible new forms of an item, and the upgrade level that each needs.</summary>
     static string TellNeeds(List<ClientRecipesElement> recipes) => string.Join('\n', recipes.SelectMany(recipe => (string[])
     [
         "", $"{Text(EquipMultiEvolutionMainUI13)}: {NameOf(recipe.createProductInfos[0].item_no)?.fullName}",
@@ -107,14 +107,16 @@ public static partial class SmithyFlows
         yield return TutorialTaskAbstract.SetFocus(Lesson, OkDialog.Create(null, title, message), null);
     }
 
-    /// <summary>Lets the player say how often, and calls back with 0 when he would rather not.</summary>
+    /// <summary>Asks how often to do something. Calls back with 0 if the player cancels.</summary>
     static IEnumerator AskHowOften(Action<int> result, int most, StringTable.TableData question)
     {
         yield return TutorialTaskAbstract.SetFocus(Lesson, CountInputDialog.Create(
             answer => result(answer.result ? Math.Clamp(answer.inputCount, 1, most) : 0), most, 1, most, "", Text(question)), null);
     }
 
-    /// <summary>Asks once more before something goes that is made for higher levels than what it makes better.</summary>
+    /// <summary>
+    /// Asks for confirmation if equipment would be used up that is made for higher levels than the item which it improves.
+    /// </summary>
     static IEnumerator AskForBetter(Action<bool> result, IEnumerable<(Bag piece, ItemElement target)> used)
     {
         string[] better = [.. used.Where(one => one.piece.itemElement!.equipLv > one.target.equipLv).Select(one => one.piece.fullName)];

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>A page with a list, and beside it what becomes of a piece of equipment by the chosen thing, for which price.</summary>
+/// <summary>Page with a list of echoes; beside it the values that equipment gets from the chosen one, and the price.</summary>
 public sealed class EquipInheritContentView : ItemListContentView
 {
     public const string Path = "GELM/EquipInherit/EquipInheritContentView";

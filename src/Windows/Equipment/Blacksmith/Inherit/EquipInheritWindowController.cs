@@ -9,7 +9,7 @@ using SortKind = SortFilterUtil.SortKind;
 
 namespace GELM;
 
-/// <summary>Lists the echoes that fit a piece of equipment, shows what each would make of it, and lets it take one over.</summary>
+/// <summary>Lists the echoes that fit a piece of equipment, shows the values that each would give it, and lets it take one over.</summary>
 public sealed class EquipInheritWindowController : ItemListController
 {
     static readonly SortKind[] sortTypes =
@@ -27,10 +27,10 @@ public sealed class EquipInheritWindowController : ItemListController
 
     long money => dataController.statusResponse?.inAccountMoney ?? 0;
 
-    /// <param name="onClose">Learns that the piece took one over, before the window is gone.</param>
+    /// <param name="onClose">Called before the window closes if the piece took over an echo.</param>
     /// <param name="upgradeTarget">The piece of equipment.</param>
-    /// <param name="dataController">The own things. The caller disposes it.</param>
-    /// <param name="navi">The windows on which it opens.</param>
+    /// <param name="dataController">The player's things; the caller disposes them.</param>
+    /// <param name="navi">Stack of windows on which this one opens.</param>
     public static EquipInheritWindowController Create(Action<bool> onClose, Bag upgradeTarget, EquipInheritDataController dataController, FrameWindowNavigation? navi)
     {
         var window = Create<EquipInheritWindowController>(navi);
@@ -41,7 +41,7 @@ public sealed class EquipInheritWindowController : ItemListController
         return window;
     }
 
-    /// <summary>Says in the row of an echo what it gives.</summary>
+    /// <summary>Adds the values that an echo gives to its row.</summary>
     internal static void ShowGains(ItemCellDispData row, Bag echo) =>
         row.AddValue(string.Join(' ', (echo.additional_status_array ?? []).Select(ItemDescription.CreateRandomStatusParamText)));
 
@@ -99,7 +99,7 @@ public sealed class EquipInheritWindowController : ItemListController
         itemList.InitialSelectionSetting(0, 0, true);
     }
 
-    // Without an echo there is neither a price nor anything to expect.
+    // Without a chosen echo, price and result stay empty.
     void ShowResult(Bag? echo)
     {
         var page = contentView;
@@ -134,7 +134,7 @@ public sealed class EquipInheritWindowController : ItemListController
             else
             {
                 yield return OkDialog.Create(null, Text(EquipInheritUI10), Text(ErrorOf(code)), BackgroundType.TintButton);
-                // Without an answer, what is shown would be out of date.
+                // Without an answer from the server, the echo may be used up, so the window closes instead of showing old data.
                 if (code is not null)
                     yield break;
             }

@@ -6,7 +6,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Lists the equipment in use that can still be brought further past its last level.</summary>
+/// <summary>Lists the equipment in use that can still gain levels past its limit.</summary>
 public sealed class EquipLimitOverTargetItemSelectController : GrowthPickerController<EquipLimitOverDataController>
 {
     public override string frameTitle => StringTable.GetStringTable(EquipLimitOverUI1);

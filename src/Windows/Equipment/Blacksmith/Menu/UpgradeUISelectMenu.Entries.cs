@@ -3,14 +3,16 @@ using static Equip.EquipUpgradeCommand;
 
 namespace GELM;
 
-// What a smith offers, and where it stands.
+// Kinds of work that a smith offers, and the layout of their buttons.
 public partial class UpgradeUISelectMenu
 {
     const float WidestRow = 1790;
 
     static ConstData Constants => GlobalResources.instance.constData;
 
-    /// <summary>A smith whose row names certain work has it all in one row of buttons. Without names he does all the usual work.</summary>
+    /// <summary>
+    /// A smith whose table row names certain kinds of work has them in one row of buttons. All others offer the usual work.
+    /// </summary>
     internal static (int Rows, List<EquipUpgradeCommand> Commands) GetLayout(NPCElement? npc) => npc is { shopNos.Count: > 1 }
         ? (1, [.. Enum.GetValues<EquipUpgradeCommand>().Where(command => npc.shopNos.Contains((int)command) && (command == Blank || Works.ContainsKey(command)))])
         : Constants.enable7thFeature
@@ -27,7 +29,7 @@ public partial class UpgradeUISelectMenu
             Inheritance, MultiEvolution, LimitOver, GrowSoulOrb,
         ]);
 
-    /// <summary>How wide the buttons of a menu may be, so that all columns stay on the screen.</summary>
+    /// <summary>Width of the buttons, so that all columns fit on the screen.</summary>
     internal static float GetCellWidth(GridGroup grid, int columns) => columns switch
     {
         0 => grid.CellSize.X,

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-// Tells every character once that things can be awakened.
+// Tells each character once that equipment can now be awakened.
 public partial class UpgradeUISelectMenu
 {
     const string ToldKey = "ReleaseShowEquipArousal";

@@ -6,8 +6,8 @@ using static StringTable.TableData;
 namespace GELM;
 
 /// <summary>
-/// Stands behind a smith as long as the player is there: asks what he wants done, and opens that. Every kind of work adds its own
-/// button beside its window, in a module initialiser.
+/// Menu of a smith, which lasts as long as the player stays there: it asks which work to do, and opens its window. Every kind of work
+/// adds its own button beside its window, in a module initialiser.
 /// </summary>
 public sealed partial class UpgradeUISelectMenu : UIPanelControl
 {
@@ -19,10 +19,10 @@ public sealed partial class UpgradeUISelectMenu : UIPanelControl
 
     static EquipUpgradeTutorialTaskBase? lesson => TutorialTaskAbstract.Running<EquipUpgradeTutorialTaskBase>();
 
-    /// <summary>Offers a kind of work.</summary>
-    /// <param name="command">Where it stands in the menu, and the number by which a smith names it in his <see cref="NPCElement.shopNos"/>.</param>
-    /// <param name="text">What its button says.</param>
-    /// <param name="open">Opens its window, which pushes itself onto its own stack.</param>
+    /// <summary>Adds a kind of work to the menu.</summary>
+    /// <param name="command">Place in the menu, and number of this work in a smith's <see cref="NPCElement.shopNos"/>.</param>
+    /// <param name="text">Text of the button.</param>
+    /// <param name="open">Opens the window, which pushes itself onto its own stack.</param>
     public static void Add(EquipUpgradeCommand command, StringTable.TableData text, Func<FrameWindowController> open) => Works.Add(command, (text, open));
 
     /// <summary>Opens the menu of a smith. Its object lasts until the player leaves.</summary>
@@ -74,7 +74,8 @@ public sealed partial class UpgradeUISelectMenu : UIPanelControl
             window.buttonList[0].OnClick.Raise();
     }
 
-    // The menu makes room for what it opens, and comes back after it. That has brought the main screen back.
+    // The menu is hidden while a window is open and returns afterwards. It then hides the main screen again, which the closing window has
+    // shown.
     void Open(Func<FrameWindowController> open)
     {
         lesson?.SetUnFocus();

@@ -6,7 +6,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>The same list, to refine something several steps in a row.</summary>
+/// <summary>Lists the equipment that can be refined several levels in a row.</summary>
 public sealed class EquipMultiRefineTargetSelectController : EquipRefineTargetSelectController
 {
     [ModuleInitializer]

@@ -2,7 +2,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>A piece of equipment as it is and as the next step makes it, and what that takes.</summary>
+/// <summary>Page with a piece of equipment as it is, as the next level of refining makes it, and the materials for that.</summary>
 public sealed class EquipRefineContentView : FrameContentViewAbstract
 {
     readonly PartPool<RecipeLine> lines;
@@ -21,7 +21,7 @@ public sealed class EquipRefineContentView : FrameContentViewAbstract
     [field: Bound] public CostView costView { get; } = null!;
     [field: Bound] public Button refineButton { get; } = null!;
 
-    /// <summary>Shows the piece, and what one more step makes of it.</summary>
+    /// <summary>Shows the piece with its values now and after the next level.</summary>
     public void SetTargetInfo(Bag bag)
     {
         var refined = bag;
@@ -34,7 +34,7 @@ public sealed class EquipRefineContentView : FrameContentViewAbstract
     public void AddMaterialInfo(ItemElement item, string name, int count, bool isEnough) =>
         lines.Next().Set(item, name, $"{count:#,0}", isEnough ? _usualColor : _lackingColor);
 
-    /// <summary>Names something that has to be so before.</summary>
+    /// <summary>Adds a line with a condition that must be met first.</summary>
     public void AddConditionInfo(string text) => lines.Next().Set(null, text, "", _lackingColor);
 
     public void ClearMaterials()

@@ -9,7 +9,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Refines a piece of equipment step by step, as far as it goes.</summary>
+/// <summary>Refines a piece of equipment level by level, as far as possible.</summary>
 public sealed class EquipRefineRecipeSelectController : FrameWindowController
 {
     Action<bool> onClose = null!;
@@ -22,10 +22,10 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
 
     static EquipUpgradeTutorialTaskBase? lesson => EquipUpgradeTutorialTaskBase.About(EquipUpgradeCommand.ItemRefine);
 
-    /// <param name="onClose">Learns that something was tried, before the window is gone.</param>
+    /// <param name="onClose">Called before the window closes if refining was tried.</param>
     /// <param name="targetItem">The piece of equipment.</param>
-    /// <param name="refineData">The own things. The caller disposes it.</param>
-    /// <param name="navigation">The windows on which it opens.</param>
+    /// <param name="refineData">The player's things; the caller disposes them.</param>
+    /// <param name="navigation">Stack of windows on which this one opens.</param>
     public static EquipRefineRecipeSelectController Create(Action<bool> onClose, Bag targetItem, EquipRefineDataObject refineData, FrameWindowNavigation? navigation)
     {
         var window = Create<EquipRefineRecipeSelectController>(navigation);
@@ -58,7 +58,7 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
         Close();
     }
 
-    /// <summary>Shows the next step, or says why there is none.</summary>
+    /// <summary>Shows the next level, or returns the reason why there is none.</summary>
     string? UpdateRecipeDetailView()
     {
         if (SmithyFlows.GetRefineRefusal(targetItem) is { } refusal)
@@ -79,7 +79,7 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
         return null;
     }
 
-    // The piece itself must have come so far. Rows of the same item share what there is of it.
+    // The piece itself may need a minimum upgrade level. Rows with the same item share the player's stock of it.
     void AddMaterials(ItemRefineRecipesElement recipe, EquipRefineSettingData setting)
     {
         frameView.ClearMaterials();
@@ -124,7 +124,7 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
             else
                 yield return Tell(Text(SmithyFlows.ErrorOf(reply?.result ?? GAMEAPIRESULT_FAIL)));
             end = UpdateRecipeDetailView();
-            // What was gained comes before the reason why it goes no further.
+            // Players first read what they gained, then why refining cannot go on.
             if (end is not null)
                 yield return Tell($"{news}\n\n{end}".TrimStart());
             else if (news.Length > 0)
@@ -136,7 +136,7 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
             Guide();
     }
 
-    // Shows a newcomer the button that does it once, and then the way out.
+    // Points newcomers to the button that refines once, and then to the way out.
     void Guide()
     {
         if (!frameView.refineButton.Interactable)
@@ -147,7 +147,7 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
             lesson?.SetFocus(frameWindow, frameView.refineButton, null);
     }
 
-    // Without an answer it may have happened or not: that is looked up, too.
+    // Without an answer from the server, refining may have happened or not, so the item's new state is looked up.
     IEnumerator Refine(Action<ItemRefineUpResponsePacket> result)
     {
         ItemRefineUpResponsePacket? reply = null;
@@ -171,7 +171,7 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
 
     static ItemElement? FindItem(ItemRefineRecipesElement.MaterialInfo material) => material.isUsed ? GlobalResources.instance.itemData.Find(material.itemNo) : null;
 
-    // Answers with what there is to say about it.
+    // Shows success or failure with effect and sound, and returns the text for it.
     string Celebrate(bool isRefined, Bag before)
     {
         if (!isRefined)

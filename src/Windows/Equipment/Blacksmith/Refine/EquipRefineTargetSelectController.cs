@@ -6,10 +6,10 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Lists what the player wears and can have refined.</summary>
+/// <summary>Lists the equipment in use that can be refined.</summary>
 public class EquipRefineTargetSelectController : GrowthTargetSelectController
 {
-    /// <summary>The own things.</summary>
+    /// <summary>The player's things.</summary>
     protected EquipRefineDataObject _refineData { get; } = new();
 
     public override string frameTitle => StringTable.GetStringTable(ItemRefineUI1);
@@ -20,7 +20,7 @@ public class EquipRefineTargetSelectController : GrowthTargetSelectController
 
     protected override string? emptyText => StringTable.GetStringTable(ItemRefineUI6);
 
-    // Whatever is worn lies in the bag.
+    // Worn equipment always lies in the bag.
     protected override InventoryType[] inventories => [_refineData.FirstInventory];
 
     [ModuleInitializer]

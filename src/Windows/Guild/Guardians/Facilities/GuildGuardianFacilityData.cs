@@ -3,21 +3,21 @@ using static GuildSkillElement;
 
 namespace GELM;
 
-/// <summary>How far what helps the guardians is, kind by kind.</summary>
+/// <summary>Progress of all facilities that strengthen the guild's guardians.</summary>
 public sealed class GuildGuardianFacilityData
 {
-    /// <summary>One kind.</summary>
-    /// <param name="facilityType">Which one.</param>
-    /// <param name="exp">What members have brought for it.</param>
-    /// <param name="learnedFacilityElement">The step at which it stands; none at the beginning.</param>
-    /// <param name="possibleFacilityElementList">The steps that the guild can reach next.</param>
-    /// <param name="failedElement">The first step that it cannot reach yet.</param>
+    /// <summary>Progress of one facility.</summary>
+    /// <param name="facilityType">Kind of the facility.</param>
+    /// <param name="exp">Experience from the items that members have brought.</param>
+    /// <param name="learnedFacilityElement">Level reached so far; null at the beginning.</param>
+    /// <param name="possibleFacilityElementList">Further levels that the guild can reach now.</param>
+    /// <param name="failedElement">First level whose conditions the guild does not meet yet.</param>
     public sealed record Contents(eType facilityType, long exp, GuildGuardianFacilityElement? learnedFacilityElement,
         List<GuildGuardianFacilityElement> possibleFacilityElementList, GuildGuardianFacilityElement? failedElement)
     {
         public GuildGuardianFacilityElement? nearestPossibleFacilityElement => possibleFacilityElementList.FirstOrDefault();
 
-        /// <summary>How much of the way to the next step is done, in percent.</summary>
+        /// <summary>Progress towards the next level in percent.</summary>
         public int percent => nearestPossibleFacilityElement is { } next ? GetPercent(exp, learnedFacilityElement?.exp_long ?? 0, next.exp_long)
             : learnedFacilityElement is null ? 0 : 100;
     }
@@ -26,7 +26,7 @@ public sealed class GuildGuardianFacilityData
 
     public static int GetPercent(long exp, long from, long to) => (int)Math.Clamp(GetRate(exp, from, to) * 100, 0, 100);
 
-    /// <summary>The share of the way between two steps. Steps that begin at the same place are reached together.</summary>
+    /// <summary>Progress between two levels, from 0 to 1. Levels that need the same experience are reached together.</summary>
     public static float GetRate(long exp, long from, long to) => to <= from ? 1 : Math.Clamp((float)(exp - from) / (to - from), 0, 1);
 
     public static bool HasRank(GuildInfo guild, GuildGuardianFacilityElement step) => guild.lv >= step.rank;

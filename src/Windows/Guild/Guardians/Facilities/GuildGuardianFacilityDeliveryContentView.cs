@@ -1,6 +1,8 @@
 namespace GELM;
 
-/// <summary>What the player could bring on the left, what he has picked on the right, and above them what comes of it.</summary>
+/// <summary>
+/// The page for bringing items to a facility: the player's items on the left, the chosen ones on the right, and their effect above.
+/// </summary>
 public sealed class GuildGuardianFacilityDeliveryContentView : ItemTradeListContentView
 {
     public const string path = "GELM/GuildGuardian/GuildGuardianFacilityDeliveryContentView";

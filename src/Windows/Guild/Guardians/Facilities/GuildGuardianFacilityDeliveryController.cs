@@ -8,7 +8,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Lets a member bring things for a facility, and shows beforehand how far that takes it.</summary>
+/// <summary>The window in which a member gives items to a facility. It shows the new level before the player confirms.</summary>
 public sealed class GuildGuardianFacilityDeliveryController : MaterialPickController
 {
     const float SecondsOfABar = 0.2f;
@@ -18,7 +18,7 @@ public sealed class GuildGuardianFacilityDeliveryController : MaterialPickContro
     Dictionary<int, int> facilityExpDic = [];
     GuildGuardianFacilityDeliveryContentView? contentView;
 
-    /// <summary>Told when something was brought.</summary>
+    /// <summary>Called after items have been given.</summary>
     public Action? onUpdate { get; set; }
 
     public override string frameTitle => GetStringTable(GuildGuardianUI14);
@@ -28,8 +28,8 @@ public sealed class GuildGuardianFacilityDeliveryController : MaterialPickContro
 
     long addExp => listData.selectItemInfoList.Sum(info => (long)facilityExpDic[info.item.itemNo] * info.item.itemCount);
 
-    /// <param name="contents">A facility that can reach another step.</param>
-    /// <param name="navigation">The windows on which it opens.</param>
+    /// <param name="contents">Facility that can reach another level.</param>
+    /// <param name="navigation">Stack of windows on which it opens.</param>
     public static GuildGuardianFacilityDeliveryController Create(Contents contents, FrameWindowNavigation? navigation)
     {
         var window = Create<GuildGuardianFacilityDeliveryController>(navigation);
@@ -78,7 +78,7 @@ public sealed class GuildGuardianFacilityDeliveryController : MaterialPickContro
             yield return base.MoveToSelectItemListConfirmTask(callBack, item);
     }
 
-    // The step towards which the things lead, and how far.
+    // Shows the level that the chosen items lead to, and the progress there.
     void UpdateExpText(bool init)
     {
         var steps = contents.possibleFacilityElementList;
@@ -90,7 +90,7 @@ public sealed class GuildGuardianFacilityDeliveryController : MaterialPickContro
         page.expectLevelText.Value = $"{Mark(step.name, index > 0)} ({Mark($"{GetPercent(totalExp, from, step.exp_long)}", addExp > 0)}%)";
         page.expText.Value = GetStringTable(GuildGuardianUI46, $"{Math.Max(0, step.exp_long - totalExp):#,0}");
         page.submitButton.Interactable = addExp > 0;
-        // A full bar would begin anew.
+        // The bar starts again from empty when it is full, so it stops just before.
         var rate = Math.Min(GetRate(totalExp, from, step.exp_long), 0.9999f);
         if (init)
             expBarController.Initialize(0, rate, page.expBarTransform);

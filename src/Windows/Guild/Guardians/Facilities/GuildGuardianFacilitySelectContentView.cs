@@ -1,6 +1,8 @@
 namespace GELM;
 
-/// <summary>The facilities on the left; on the right what the chosen one gives, what it will give next, and what it grows with.</summary>
+/// <summary>
+/// The page of facilities: the list on the left; on the right the effect of the chosen one, its next level and the items that it needs.
+/// </summary>
 public sealed class GuildGuardianFacilitySelectContentView : FrameContentViewAbstract
 {
     public const string path = "GELM/GuildGuardian/GuildGuardianFacilitySelectContentView";
@@ -9,7 +11,7 @@ public sealed class GuildGuardianFacilitySelectContentView : FrameContentViewAbs
 
     [field: Bound] public ScrollView categoryScrollView { get; } = null!;
 
-    /// <summary>What it gives now; not shown before the first step.</summary>
+    /// <summary>Current effect of the facility; hidden before the first level.</summary>
     [field: Bound] public Text descriptionText { get; } = null!;
     [field: Bound] public SceneObject reachedRoot { get; } = null!;
 
@@ -17,13 +19,13 @@ public sealed class GuildGuardianFacilitySelectContentView : FrameContentViewAbs
     [field: Bound] public Text nextTitleText { get; } = null!;
     [field: Bound] public Text nextText { get; } = null!;
 
-    /// <summary>What is missing for the next step.</summary>
+    /// <summary>Conditions that the next level still lacks.</summary>
     [field: Bound] public Text missingText { get; } = null!;
     [field: Bound] public GuildGauge gauge { get; } = null!;
     [field: Bound] public SceneObject helpRoot { get; } = null!;
     [field: Bound] public Button submitButton { get; } = null!;
 
-    /// <summary>Shows the things with which it grows, and how far each of them brings it.</summary>
+    /// <summary>Shows the items that the facility accepts, with the experience that each gives.</summary>
     public void ShowHelp(IEnumerable<(ItemElement item, long exp)> things)
     {
         helpTemplate.Object.Parent!.ClearCopies();

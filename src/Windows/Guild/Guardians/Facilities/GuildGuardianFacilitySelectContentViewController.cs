@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Shows how far each facility is, and leads to bringing things for it.</summary>
+/// <summary>Shows the progress of all facilities, and opens the window in which members give items to one.</summary>
 public sealed class GuildGuardianFacilitySelectContentViewController : FrameContentViewControllerAbstract
 {
     readonly GuildGuardianFacilityData facilityData = new();
@@ -63,7 +63,7 @@ public sealed class GuildGuardianFacilitySelectContentViewController : FrameCont
             : $"<color=red>{string.Join('\n', GetHindrances(next))}</color>";
     }
 
-    /// <summary>Shows one of them in the list, with the sign of what it gives.</summary>
+    /// <summary>Fills the row of a facility, with an icon for its effect.</summary>
     internal static void Show(GuildChoiceBar bar, GuildGuardianFacilityElement.eType type, string name, int percent)
     {
         var (atlas, picture) = type switch

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>What makes all guardians of the guild stronger.</summary>
+/// <summary>The window of the facilities that strengthen all guardians of the guild.</summary>
 public sealed class GuildGuardianFacilitySelectController : FrameWindowController
 {
     GuildGuardianData data = null!;

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>Asks by how many levels a guardian is to rise, and shows what that costs the guild.</summary>
+/// <summary>Asks by how many levels to raise a guardian, and shows the price in guild points.</summary>
 public sealed class GuildGuardianLevelUpPopupView : GuildGuardianPopupView
 {
     [Bound] Text _currentLevelValueText = null!;
@@ -9,7 +9,7 @@ public sealed class GuildGuardianLevelUpPopupView : GuildGuardianPopupView
     [Bound] Text _haveGPValueText = null!;
     [Bound] Text _needGPValueText = null!;
 
-    /// <summary>Told by how many levels.</summary>
+    /// <summary>Called with the number of levels when the player confirms.</summary>
     public Action<int>? onSubmitButton { get; set; }
 
     public static GuildGuardianLevelUpPopupView Create(GuildGuardianBreedingData guardian, long gp)

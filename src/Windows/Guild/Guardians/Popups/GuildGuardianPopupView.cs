@@ -1,6 +1,8 @@
 namespace GELM;
 
-/// <summary>A small window over the guardians in which the player says how much of something. It stays open until that has worked.</summary>
+/// <summary>
+/// Base of the dialogs in which players enter numbers for a guardian. The dialog stays open until the server has accepted them.
+/// </summary>
 public abstract class GuildGuardianPopupView : UIPanel
 {
     [Bound] Button _backgroundButton = null!;
@@ -8,7 +10,7 @@ public abstract class GuildGuardianPopupView : UIPanel
 
     [field: Bound] public Button submitButton { get; } = null!;
 
-    /// <summary>Not while it is still coming or already going.</summary>
+    /// <summary>Closes the dialog, unless it is still being shown or hidden.</summary>
     public void Close()
     {
         if (this.Exists() && Object.GroupState.BlocksInput)

@@ -2,7 +2,7 @@ using static GELM.GuildGuardianStatus;
 
 namespace GELM;
 
-/// <summary>Lets the player spend the status points of a guardian.</summary>
+/// <summary>Lets the player spend a guardian's status points.</summary>
 public sealed class GuildGuardianStatusUpPopupView : GuildGuardianPopupView
 {
     [Bound] Text _statusPointValueText = null!;
@@ -10,7 +10,7 @@ public sealed class GuildGuardianStatusUpPopupView : GuildGuardianPopupView
 
     readonly Dictionary<StatusType, GuildGuardianStatusUpBar> statusBarDic = [];
 
-    /// <summary>Told what the guardian is to have, all in all.</summary>
+    /// <summary>Called when the player confirms, with the guardian's new total status points.</summary>
     public Action<GuardianData>? onSubmitButton { get; set; }
 
     public static GuildGuardianStatusUpPopupView Create(GuildGuardianBreedingData guardian)
@@ -50,7 +50,7 @@ public sealed class GuildGuardianStatusUpPopupView : GuildGuardianPopupView
 
     int Count(StatusType type) => statusBarDic[type].countInput.nowCount;
 
-    // All rows together never have more than there is.
+    // Limits each row so that all rows together never spend more points than the guardian has.
     void UpdateSkillPoint(int stockPoint)
     {
         var spent = statusBarDic.Values.Sum(bar => bar.countInput.nowCount);
@@ -61,7 +61,7 @@ public sealed class GuildGuardianStatusUpPopupView : GuildGuardianPopupView
     }
 }
 
-/// <summary>One value: what it is, and what it will be with the points that are chosen.</summary>
+/// <summary>A status value, now and after the chosen points are spent.</summary>
 public sealed class GuildGuardianStatusUpBar : Component
 {
     [Bound] Image _icon = null!;

@@ -2,14 +2,14 @@ using static GELM.GuildGuardianSummonSelectData;
 
 namespace GELM;
 
-/// <summary>Asks how much of each thing the player brings for a guardian.</summary>
+/// <summary>Asks how many of each item the player gives towards summoning a guardian.</summary>
 public sealed class GuildGuardianSummonDeliveryPopupView : GuildGuardianPopupView
 {
     [Bound] GuildGuardianSummonDeliveryBar _originBar = null!;
 
     readonly List<(int itemNo, CountInput input)> rows = [];
 
-    /// <summary>Told how many of which items.</summary>
+    /// <summary>Called with the items and their numbers when the player confirms.</summary>
     public Action<IReadOnlyList<(int itemNo, int count)>>? onSubmitButton { get; set; }
 
     public static GuildGuardianSummonDeliveryPopupView Create(List<DeliveredItemInfo> needs)

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>Guardians on the left, the chosen one in the middle, what it asks for on the right.</summary>
+/// <summary>The page for summoning: guardians on the left, the chosen one in the middle, the items that it needs on the right.</summary>
 public sealed class GuildGuardianSummonSelectContentView : FrameContentViewAbstract
 {
     public const string path = "GELM/GuildGuardian/GuildGuardianSummonSelectContentView";
@@ -9,7 +9,7 @@ public sealed class GuildGuardianSummonSelectContentView : FrameContentViewAbstr
     [field: Bound] public GuildGuardianPreviewView previewView { get; } = null!;
     [field: Bound] public Text deliveryItemText { get; } = null!;
 
-    /// <summary>Says why it cannot be summoned although all is there.</summary>
+    /// <summary>Explains why the guardian cannot be summoned although all items are there.</summary>
     [field: Bound] public Text reasonText { get; } = null!;
 
     [field: Bound] public Button submitButton { get; } = null!;

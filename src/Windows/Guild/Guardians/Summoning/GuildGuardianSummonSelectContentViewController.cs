@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lets members bring what a guardian asks for, and its master or a deputy summon it.</summary>
+/// <summary>Lets members give the items that a guardian needs. Master and deputies can then summon it.</summary>
 public sealed class GuildGuardianSummonSelectContentViewController : FrameContentViewControllerAbstract
 {
     GuildGuardianSummonSelectContentView view = null!;
@@ -27,7 +27,7 @@ public sealed class GuildGuardianSummonSelectContentViewController : FrameConten
         view.submitButton.OnClick.Add(() => submit?.Invoke());
     }
 
-    // A second click does nothing more.
+    // Starts a task, unless another one is still running.
     void Run(Func<IEnumerator> task)
     {
         StartTask(taskBlockGroup.Alone(task));

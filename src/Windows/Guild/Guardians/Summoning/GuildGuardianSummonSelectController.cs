@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The guardians that can be summoned. Members bring together what each asks for.</summary>
+/// <summary>The window of guardians that the guild can summon. Members collect the items for each together.</summary>
 public sealed class GuildGuardianSummonSelectController : FrameWindowController
 {
     GuildGuardianSummonSelectData summonData = null!;

@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace GELM;
 
-/// <summary>Who can be summoned, and what members have brought for that.</summary>
+/// <summary>Guardians that the guild can summon, and the items that members have given for them.</summary>
 public sealed class GuildGuardianSummonSelectData(GuildGuardianData guardianData)
 {
-    /// <summary>One of the things that a guardian asks for.</summary>
-    /// <param name="itemElement">What it is.</param>
-    /// <param name="deliveredCount">How many the guild has together.</param>
-    /// <param name="haveCount">How many the player could bring.</param>
-    /// <param name="maxCount">How many it takes.</param>
+    /// <summary>An item that is needed to summon a guardian.</summary>
+    /// <param name="itemElement">Item in the tables.</param>
+    /// <param name="deliveredCount">Number that the guild has collected.</param>
+    /// <param name="haveCount">Number that the player could give.</param>
+    /// <param name="maxCount">Number needed in total.</param>
     public sealed record DeliveredItemInfo(ItemElement itemElement, int deliveredCount, int haveCount, int maxCount)
     {
         public int restCount => Math.Max(0, maxCount - deliveredCount);
@@ -20,7 +20,7 @@ public sealed class GuildGuardianSummonSelectData(GuildGuardianData guardianData
 
     public GuildGuardianData guardianData { get; } = guardianData;
 
-    /// <summary>Whether a guardian lives with the guild already.</summary>
+    /// <summary>Whether the guild has any guardian yet.</summary>
     public bool isAppointGuardian => guardianData.guardianNum > 0;
 
     public bool hasFreeCage => guardianData.guardianNum < guardianData.cageNum;

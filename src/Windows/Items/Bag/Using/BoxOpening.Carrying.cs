@@ -3,7 +3,7 @@ using Bag = InventoryListResponsePacket.Bag;
 using static GarageMovetoBagRespons;
 using static ServerApiResult;
 
-// What goes back and forth between the bag and the garage.
+// Moves boxes from the storage into the bag, and their contents to the storage.
 partial class BoxOpening
 {
     readonly List<int> failedContents = [];
@@ -29,7 +29,7 @@ partial class BoxOpening
         hasFailedToFetch = true;
     }
 
-    // What cannot be stored stays in the bag, and so does what the player had with him.
+    // Only newly gained items go to the storage, as far as it takes them. Items that the player carried before stay in the bag.
     IEnumerator StoreContents()
     {
         var before = bag;

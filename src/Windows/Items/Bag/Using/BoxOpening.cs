@@ -4,17 +4,18 @@ using static ServerApiResult;
 using static StringTable.TableData;
 
 /// <summary>
-/// Opens every box of a kind. Boxes come out of the garage as far as the bag can carry them, and what was in them goes there.
+/// Opens all boxes of one kind. Boxes from the storage are moved into the bag, as many as it can carry, and their contents go to the
+/// storage.
 /// </summary>
 sealed partial class BoxOpening(ItemElement box, int parallelCount, int bagBonusStack, int garageStack)
 {
     readonly HashSet<int> contents = [];
 
-    // What the run knows of the boxes and their contents in both places.
+    // Boxes and their possible contents in bag and storage, kept up to date while boxes are opened.
     List<Bag> bag = [], garage = [];
     int caseUsedWeight;
 
-    /// <summary>How many of each kind the player carried before.</summary>
+    /// <summary>Number of pieces of each item that the player carried before, by item number.</summary>
     Dictionary<int, int> carried = [];
     bool fromGarage, isStop;
     InventoryUseResponsePacket? failure;
@@ -34,7 +35,7 @@ sealed partial class BoxOpening(ItemElement box, int parallelCount, int bagBonus
         }
     }
 
-    /// <summary>Why nothing was opened; an empty text without a refusal.</summary>
+    /// <summary>Reasons why opening ended early; empty if nothing was refused.</summary>
     public string Report()
     {
         var parts = new List<string>();
@@ -71,7 +72,7 @@ sealed partial class BoxOpening(ItemElement box, int parallelCount, int bagBonus
         });
     }
 
-    // After a refusal it makes room and tries again; a second one in a row ends it.
+    // Opens boxes until one is refused. Contents are then moved to the storage to make room; a second refusal in a row ends it.
     IEnumerator Pass()
     {
         var isFull = false;
@@ -92,7 +93,7 @@ sealed partial class BoxOpening(ItemElement box, int parallelCount, int bagBonus
             bag[at] = bag[at] with { itemCount = bag[at].itemCount - batch.used };
             progress.Show(opened);
             isFull = batch.failure is not null;
-            // Without any answer the connection is gone.
+            // No answer at all means that the connection is lost.
             isStop |= batch is { used: 0, failure: null } || isFull && batch.used == 0 && failure is not null;
             failure = batch.failure;
         }

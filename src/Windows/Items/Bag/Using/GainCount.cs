@@ -1,4 +1,4 @@
-/// <summary>Counts what the player gets as long as it exists.</summary>
+/// <summary>Counts the items that the player gets while this object exists.</summary>
 sealed class GainCount : IDisposable
 {
     readonly Dictionary<int, int> gains = [];
@@ -7,7 +7,7 @@ sealed class GainCount : IDisposable
 
     public void Dispose() => NetManager.inst.packetRecieveEvent -= Take;
 
-    /// <summary>A line for each item.</summary>
+    /// <summary>Text with one line for each item.</summary>
     public override string ToString() => string.Join('\n', gains.Select(gain => new ItemCountPair(gain.Key, gain.Value)));
 
     void Take(int paketType, ResponsePacket packet)

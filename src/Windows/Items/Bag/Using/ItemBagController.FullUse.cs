@@ -6,12 +6,12 @@ using static ItemElement.NewItemSubKind;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-// Opens all boxes of a kind, those in the garage as well.
+// Opens all boxes of one kind, including those in the storage.
 public partial class ItemBagController
 {
     const string FullUseKey = "ItemBagController::BoxFullOpenTask";
 
-    /// <summary>The town, where the garage is near.</summary>
+    /// <summary>Field of the town, where the storage can be reached.</summary>
     const int GarageField = 10002;
 
     public IEnumerator ItemFullUseTask(int itenNo)

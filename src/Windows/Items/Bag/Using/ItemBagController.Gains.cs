@@ -3,7 +3,7 @@ using SystemExtension.GameNumber;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-// Things that turn into money or levels, as many as the player chooses. He sees before what comes of them.
+// Items that give money or levels. The player chooses how many to use, and sees the result beforehand.
 public partial class ItemBagController
 {
     public IEnumerator AddMoneyCommand(Bag targetItem)

@@ -4,14 +4,15 @@ using static ItemElement;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-// Uses one or several of an item, and tells how it went.
+// Uses one or several pieces of an item, and tells the result.
 public partial class ItemBagController
 {
     const string MultiUseKey = "ItemBagController::BoxMultiOpenTask";
 
-    /// <summary>Asks how many, or whether at all.</summary>
-    /// <param name="item">A row of the bag.</param>
-    /// <param name="extendMultiUseItem">Whether several can be used at once, though it is not of a kind for that.</param>
+    /// <summary>Asks how many pieces to use, or for a single one whether to use it.</summary>
+    /// <param name="item">An item of the bag.</param>
+    /// <param name="extendMultiUseItem">Whether several pieces can be used at once, although the kind of item does not allow that by
+    /// itself.</param>
     public IEnumerator UseCommand(Bag item, bool extendMultiUseItem)
     {
         var element = item.itemElement!;
@@ -55,7 +56,7 @@ public partial class ItemBagController
                 var stack = stacks[0];
                 var batch = new UseBatch();
                 yield return batch.Run(element, stack, Math.Min(Math.Min(stack.itemCount, useCount - used), boxOpenparallelCount), useCount - used, dpRepairItemNos);
-                // Without any answer the connection is gone.
+                // No answer at all means that the connection is lost.
                 if (batch is { used: 0, failure: null })
                     break;
                 used += batch.used;
@@ -87,21 +88,21 @@ public partial class ItemBagController
             yield return OpensPlace(element) ? Init() : ResetItemList(false);
     }
 
-    // What is put on next hangs in the new place, and not in that of something else.
+    // New places for accessories are fetched at once, so that the next accessory goes there instead of replacing another one.
     static bool OpensPlace(ItemElement element) => element.itemsubKind is NewItemSubKind.ACCESSORY_FRAME_EXPAND
         or NewItemSubKind.AVATAR_ACCESSORY_FRAME_EXPAND or NewItemSubKind.AVATAR_ACCESSORY_FRAME_EXPAND_678;
 
-    // Auto-play goes on while the player reads what came of it, and may need the next pile, or what was just unpacked.
+    // The bar is updated before the result is read, since auto-play goes on and may need the next stack or newly unpacked items.
     static void RefreshBar()
     {
         if (ShortCutManager.m_inst is { } bar)
             bar.StartTask(bar.AllItemShortCutUpdate());
     }
 
-    // Whoever drinks in a fight has no time for dialogs. From the bar it takes none, either.
+    // Healing items are used without a dialog, since there is no time for that in a fight. The skill bar asks nothing either.
     static bool IsPlainRemedy(ItemElement element) => element is { itemsubKind: NewItemSubKind.RECOVERY, script.Length: 0 };
 
-    // Some things bring no other thing, but somebody.
+    // Text for items that bring a pet or a raid monster instead of other items.
     static string TellOutcome(ItemElement element) => element switch
     {
         { isPet: true } => string.Format(StringTable.PetCameOut, PetUtil.GetPetsElement(element.generalValue1)?.pet_name),

@@ -2,7 +2,7 @@ using static InventoryUseResponsePacket;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-// How the use of an item went, in words.
+// Texts for the result of using an item.
 public partial class ItemBagController
 {
     public static string ItemUseResultMessage(InventoryUseResponsePacket result, ItemElement itemElement) => result.inResult switch

@@ -3,19 +3,19 @@ using static InventoryUseResponsePacket;
 using static ServerApiResult;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Some pieces of one stack, used at the same time.</summary>
+/// <summary>Uses several pieces of one stack at the same time.</summary>
 sealed class UseBatch
 {
     public int used { get; private set; }
 
-    /// <summary>The last refusal; none when all went well.</summary>
+    /// <summary>The last refusal; null if all pieces were used.</summary>
     public InventoryUseResponsePacket? failure { get; private set; }
 
-    /// <param name="element">What the stack is.</param>
-    /// <param name="stack">Some items of the bag.</param>
-    /// <param name="count">How many requests are sent at once.</param>
-    /// <param name="bulkCount">How many boxes are opened by a single request, where the server can do that.</param>
-    /// <param name="dpRepairItemNos">What gives back dungeon points; a command uses it.</param>
+    /// <param name="element">Kind of the item.</param>
+    /// <param name="stack">The stack in the bag.</param>
+    /// <param name="count">Number of requests that are sent at once.</param>
+    /// <param name="bulkCount">Number of boxes that a single request opens, if the server supports that.</param>
+    /// <param name="dpRepairItemNos">Items that restore dungeon points. They are used by a command instead of the usual request.</param>
     public IEnumerator Run(ItemElement element, Bag stack, int count, int bulkCount, List<int> dpRepairItemNos)
     {
         if (dpRepairItemNos.Contains(element.itemNo))
@@ -42,7 +42,7 @@ sealed class UseBatch
             failure = reply;
     }
 
-    // Some boxes may have been opened before there was no more room.
+    // Some boxes may have been opened before the bag was full, so they count in spite of the refusal.
     void Count(OpenSomeSetBoxsResponsePacket reply)
     {
         used += reply.openSuccessCount;

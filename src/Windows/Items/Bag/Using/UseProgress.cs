@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-/// <summary>Shows how many items are used already, and lets the player stop there.</summary>
+/// <summary>Shows how many pieces have been used, and lets the player stop.</summary>
 sealed class UseProgress : IDisposable
 {
     const double ShowInterval = 1;

@@ -3,7 +3,9 @@ using static ShortcutEditControl;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Something that may be put on the bar. Pulled aside it can be dropped there; pulled up or down it scrolls the list.</summary>
+/// <summary>
+/// Row for something that can be put on the skill bar. Dragging it sideways takes it there; dragging it up or down scrolls the list.
+/// </summary>
 public sealed class ShortcutEditBar : ButtonControlBase<ShortcutEditBar>, IBeginDrag, IDrag, IEndDrag
 {
     public sealed class DragEvent : GameEvent<ShortcutEditBar, PointerEvent>;

@@ -2,18 +2,18 @@ using static InventoryListResponsePacket;
 
 public partial class ShortcutEditControl
 {
-    /// <summary>Something that can lie in a slot, or the nothing that empties one.</summary>
+    /// <summary>Item, skill or gesture for a slot of the skill bar, or an empty entry that clears one.</summary>
     public sealed class BarData(ShortCutDataType type = ShortCutDataType.NONE, object? metadata = null)
     {
         public ShortCutDataType type { get; } = type;
 
-        /// <summary>The record of the bag, the skill or the emotion.</summary>
+        /// <summary>Item of the bag, skill or gesture, depending on the type.</summary>
         public object? metadata { get; } = metadata;
 
-        /// <summary>Whether it lies in some slot of the group.</summary>
+        /// <summary>Whether it lies in any slot of the current bar.</summary>
         public bool registered { get; set; }
 
-        /// <summary>Rings lend skills whatever the weapon is.</summary>
+        /// <summary>Whether the skill can be used with any weapon, as those lent by rings can.</summary>
         public bool isIgnoreWeaponCheck { get; init; }
 
         public long uniqueId => metadata switch
@@ -44,6 +44,6 @@ public partial class ShortcutEditControl
         public bool IsSame(BarData other) => type == other.type && uniqueId == other.uniqueId;
     }
 
-    /// <summary>A tab and what it offers.</summary>
+    /// <summary>Tab of the list, with its entries.</summary>
     public sealed record PageData(int id, string name, BarData[] elements);
 }

@@ -1,7 +1,7 @@
 using static InventoryListResponsePacket;
 using static TutorialTaskAbstract;
 
-// Shows how something new comes on the bar. It looks each time what the player has done already.
+// Lesson that shows newcomers how to put a new skill on the bar. Each step depends on what the player has already done.
 public partial class ShortcutEditControl
 {
     void Guide()
@@ -32,7 +32,7 @@ public partial class ShortcutEditControl
         Running<SkillShortcutTutorialTask>()?.SetStep(BaseStep.ToClose);
     }
 
-    /// <summary>A skill that was paid for, or strikes, and does not lie on the bar yet, or else the largest pile of something useful.</summary>
+    /// <summary>New entry for the bar: a learned skill that cost points or strikes, or else the largest stack of a useful item.</summary>
     (int tab, BarData? news) FindNews()
     {
         foreach (var page in pageDatas)
@@ -45,7 +45,7 @@ public partial class ShortcutEditControl
         return (ItemId, things.Where(data => !data.registered).MaxBy(data => (data.metadata as Bag?)?.itemCount));
     }
 
-    /// <summary>An empty slot, on the next page if this one is full, or else that of another thing.</summary>
+    /// <summary>Finds an empty slot, if necessary on another page, or else one whose content can be replaced.</summary>
     static int FindRoom()
     {
         for (var turn = 0; turn < Bar.ShortcutPageMax; turn++)

@@ -5,7 +5,7 @@ using static SkillItemElement;
 using static StringTable;
 using static StringTable.TableData;
 
-// What the tabs offer.
+// Tabs of the list, with items, skills and gestures.
 public partial class ShortcutEditControl
 {
     public const int ItemId = -2147483647, EmoId = -2147483646;
@@ -44,11 +44,11 @@ public partial class ShortcutEditControl
         return data;
     }
 
-    // An action and a skill may stand for each other.
+    // Skills and special actions are compared by number alone, since one may stand for the other.
     bool IsRegistered(BarData data) => Bar.currentShortcuts is { } group
         && (data.type is SKILL or SPECIAL ? group.IsRegistered((int)data.uniqueId) : group.IsRegistered(data.type, data.uniqueId));
 
-    /// <summary>What lies in a slot, as the list has it if it offers that.</summary>
+    /// <summary>Content of a slot. If the list offers the same entry, that one is returned.</summary>
     BarData GetOrCreateBarData(ShortcutData? slot) => FindBarData(slot?.shortCutClassType ?? NONE, slot?.uniqueId ?? 0) ?? slot switch
     {
         ItemShortcutData { itemInstance: { } item } =>

@@ -4,10 +4,10 @@ using static ShortCutDataType;
 using static StringTable;
 using static StringTable.TableData;
 
-// Puts things into the slots of the shown page, and takes them out.
+// Puts entries into the slots of the visible page of the bar, and removes them.
 public partial class ShortcutEditControl
 {
-    /// <summary>The player pressed a slot: what is chosen goes there, or leaves it if it is there already.</summary>
+    /// <summary>Called when the player presses a slot: the chosen entry goes there, or is removed if it is already there.</summary>
     void OnClickShortcut(int index)
     {
         if (selectedData is not null)
@@ -49,7 +49,7 @@ public partial class ShortcutEditControl
             yield return ConfirmDialog(answer => isWanted = answer, before, after);
         if (!isWanted)
         {
-            // The same button leaves the window once nothing is chosen.
+            // With keys or pad, the choice is cleared, so that the next press of the cancel button leaves the window.
             if (CanvasManager.instance.isButtonMode)
                 SelectBar(null);
             yield break;

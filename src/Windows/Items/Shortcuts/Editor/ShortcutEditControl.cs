@@ -2,7 +2,9 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static InventoryListResponsePacket;
 
-/// <summary>Lets the player fill the slots of the bar. Each change is kept on the device at once and goes to the server at the end.</summary>
+/// <summary>
+/// Lets the player fill the slots of the skill bar. Each change is saved on this device at once, and sent to the server at the end.
+/// </summary>
 public sealed partial class ShortcutEditControl : UIPanelControl
 {
     const float SafeDistance = 12;
@@ -22,7 +24,9 @@ public sealed partial class ShortcutEditControl : UIPanelControl
     [ModuleInitializer]
     internal static void Register() => SkillTouchButtonController.fillEmptySlot = OpenForEmptySlot;
 
-    /// <summary>Pressing an empty slot means to fill it, unless it was a slip in a fight.</summary>
+    /// <summary>
+    /// Opens the window when the player presses an empty slot, unless a monster is near, since that may be a slip in a fight.
+    /// </summary>
     public static void OpenForEmptySlot()
     {
         if (GameSystem.inst.nowWindowManager.Exists() || !UIManager.mainMenuActive || !MainMenuExec.GetEnable(MainMenuExec.UIManagerKind.SKILL)
@@ -34,7 +38,7 @@ public sealed partial class ShortcutEditControl : UIPanelControl
         GameSystem.inst.nowWindowManager = control.Object;
     }
 
-    /// <summary>What is not handed in is asked of the server.</summary>
+    /// <summary>Opens the window. Lists that are not given are fetched from the server.</summary>
     public static ShortcutEditControl Create(Action? resultAction, ShortcutMode mode = ShortcutMode.Normal,
         LearnSkillDatas? learnSkillDatas = null, Bag[]? bags = null, EmotionElement[]? emotions = null)
     {
@@ -48,7 +52,8 @@ public sealed partial class ShortcutEditControl : UIPanelControl
         return control;
     }
 
-    // A fall, a lost line or a tapped notice end it as well as its button.
+    // The window also ends without its button, for example after a defeat, a lost connection or a tapped notification. The bar is restored
+    // in all cases.
     protected override void OnDestroy()
     {
         UIManager.inst.isShortcutRegist = false;
@@ -142,7 +147,7 @@ public sealed partial class ShortcutEditControl : UIPanelControl
         if (isBusy)
             return;
         Bar.Mode = Bar.Mode == ShortcutMode.Normal ? ShortcutMode.Emotion : ShortcutMode.Normal;
-        // There may be fewer pages for gestures than for skills, and nobody would find again what lies behind the last one.
+        // There may be fewer pages for gestures than for skills. A page beyond the last one could not be left again.
         if (Bar.shortCutPageIndex >= Bar.ShortcutPageMax)
             Bar.ShortCutChange(0);
         SelectMode(Bar.Mode);
@@ -156,7 +161,7 @@ public sealed partial class ShortcutEditControl : UIPanelControl
         resultAction?.Invoke();
     }
 
-    // A bar that changes its mode shows itself anew.
+    // Changing the bar's mode also updates its slots, so they are only updated here if the mode stays the same.
     void ShowBar(ShortcutMode mode, int page)
     {
         Bar.shortCutPageIndex = page;

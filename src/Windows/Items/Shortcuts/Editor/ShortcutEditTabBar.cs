@@ -1,4 +1,4 @@
-/// <summary>The tab of one source of things for the bar.</summary>
+/// <summary>Tab for one kind of entries: items, gestures, or the skills of one group.</summary>
 public sealed class ShortcutEditTabBar : ButtonControlBase<ShortcutEditTabBar>
 {
     [Bound] Text _titleLabel = null!;

@@ -1,4 +1,4 @@
-// The buttons of the main screen take what is dropped on them, and can be pulled themselves.
+// The skill buttons of the main screen serve as slots: entries can be dropped on them, and dragged from one to another.
 public partial class ShortcutEditWindow
 {
     const float DragIconScale = 1.5f;
@@ -9,7 +9,7 @@ public partial class ShortcutEditWindow
 
     static ShortCutManager Bar => ShortCutManager.m_inst!;
 
-    /// <summary>Tells of the pulls of a button that knows of none itself.</summary>
+    /// <summary>Forwards drag events of a skill button, which does not handle them itself.</summary>
     public sealed class DragEventRedirector : Component, IBeginDrag, IDrag, IEndDrag
     {
         public sealed class DragEvent : GameEvent<DragEventRedirector, PointerEvent>;
@@ -39,11 +39,11 @@ public partial class ShortcutEditWindow
         }
     }
 
-    // The key or button that a slot bears stands for it. What chooses or closes here does so only with something chosen.
+    // Pressing the key or pad button of a slot chooses that slot. Buttons that also confirm or cancel in this window are left out here.
     static bool IsNamedByKey(int slot) => slot == SlotOfButton()
         && !PadInput.GetButtonUp(PadInput.ActionType.Submit) && !PadInput.GetButtonUp(PadInput.ActionType.Cancel);
 
-    /// <summary>The slot whose key or button is let go now, or -1.</summary>
+    /// <summary>Slot whose key or pad button is released in this frame, or -1.</summary>
     static int SlotOfButton() => Enumerable.Range(0, Bar.slotNum).FirstOrDefault(slot => PadInput.GetButtonUp(PadInput.ActionType.Fire1 + slot), -1);
 
     void TakeSlots()
@@ -123,7 +123,7 @@ public partial class ShortcutEditWindow
             _onDropShortcut.Raise(target);
     }
 
-    /// <summary>-1 beside all of them.</summary>
+    /// <summary>Slot at the position of the pointer, or -1.</summary>
     int SlotUnder(PointerEvent e)
     {
         hits.Clear();

@@ -3,7 +3,7 @@ using static ShortcutEditControl;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>The list of things for the bar, beside the buttons of the main screen on which they are dropped.</summary>
+/// <summary>List of entries for the skill bar, beside the skill buttons of the main screen, on which they are dropped.</summary>
 public sealed partial class ShortcutEditWindow : UIPanel
 {
     public sealed class BarClickEvent : GameEvent<BarData?>;
@@ -28,7 +28,9 @@ public sealed partial class ShortcutEditWindow : UIPanel
     ShortcutEditBar? selectedBar;
     bool initializedPreview;
 
-    /// <summary>Where a lesson points, or -1. Enter reaches no slot, so pressing the chosen thing once more means this one.</summary>
+    /// <summary>
+    /// Slot to which a lesson points, or -1. Since keys cannot reach the slots, pressing the chosen entry again puts it there.
+    /// </summary>
     public int shownSlot = -1;
 
     public BarClickEvent _onClickBar { get; } = new();
@@ -67,7 +69,7 @@ public sealed partial class ShortcutEditWindow : UIPanel
 
     protected override void OnDestroy() => GiveSlotsBack();
 
-    // With something chosen, the button means its slot, and the player is asked.
+    // If an entry is chosen and the cancel button also belongs to a slot, it means that slot. The player is asked before anything changes.
     public override bool OnBackKey()
     {
         if (selectedBar.Exists() && SlotOfButton() is >= 0 and var slot)
@@ -137,7 +139,7 @@ public sealed partial class ShortcutEditWindow : UIPanel
         UpdatePreview(data);
     }
 
-    /// <summary>Writes the row of a thing anew.</summary>
+    /// <summary>Updates the row of an entry.</summary>
     public void UpdateShortcut(BarData data) => barInstances.Find(bar => bar.Object.Active && bar.data?.IsSame(data) == true)?.SetData(data);
 
     void OnClickPreview(bool isOn)

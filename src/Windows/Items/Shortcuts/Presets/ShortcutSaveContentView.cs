@@ -1,4 +1,4 @@
-/// <summary>The bars that the player has put aside, each with a name.</summary>
+/// <summary>Page with the saved skill bars and their names.</summary>
 public sealed class ShortcutSaveContentView : FrameContentViewAbstract
 {
     public static readonly string resourcePath = "GELM/ShortcutEdit/ShortcutPresetContentView";

@@ -4,7 +4,7 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Puts the bar aside under a name, and brings it back.</summary>
+/// <summary>Saves the skill bar under a name, and loads saved ones.</summary>
 public sealed class ShortcutSaveContentViewController : FrameContentViewControllerAbstract
 {
     public static readonly string blockKey = nameof(ShortcutSaveContentViewController);
@@ -35,12 +35,12 @@ public sealed class ShortcutSaveContentViewController : FrameContentViewControll
         }
     }
 
-    /// <summary>One at a time. Meanwhile the page cannot be left.</summary>
+    /// <summary>Only one task runs at a time, and the page cannot be left meanwhile.</summary>
     void StartTask(Func<IEnumerator> task)
     {
         StartTask(dataCon.taskBlockGroup.Alone(Run, blockKey));
 
-        // Whoever presses a button right after writing a name means both. So nothing covers the buttons while the name is kept.
+        // If the player presses a button right after typing a name, the name is saved first. No dialog covers the buttons meanwhile.
         IEnumerator Run()
         {
             yield return _naming;
@@ -56,7 +56,8 @@ public sealed class ShortcutSaveContentViewController : FrameContentViewControll
             var bar = _barList[i];
             var index = i;
             bar.nameInput.SetSilently(Preset(index).group_set_name ?? "");
-            // A fall, a portal or a lost line that closes the page ends the writing, too.
+            // Closing the page also ends the input, for example after a defeat, a portal or a lost connection. The name is then sent as
+            // soon as the connection is back.
             bar.nameInput.OnEndEdit.Add(name => _naming = NetManager.inst.StartSendingWords(NameSaveTask(index, name)));
             bar.saveButton.OnClick.Add(() => StartTask(() => SaveTask(index)));
             bar.loadButton.Interactable = HasAnything(index);
@@ -88,12 +89,12 @@ public sealed class ShortcutSaveContentViewController : FrameContentViewControll
         _barList[index].nameInput.SetSilently(Preset(index).group_set_name ?? "");
     }
 
-    /// <summary>An empty bar would leave the player without a blow.</summary>
+    /// <summary>Empty bars cannot be loaded, since the player would be left without any attack.</summary>
     bool HasAnything(int index) => (Preset(index).pageS ?? []).Any(page => (page.dataS ?? []).Any(slot => slot.type != ShortcutKind.Non));
 
     GroupInfo Preset(int index) => shortcutGroupInfos.editShortcutGroups[index];
 
-    /// <summary>If the server refuses, all stays as it was.</summary>
+    /// <summary>Sends a saved bar to the server. If that is refused, nothing changes.</summary>
     IEnumerator Send(Action<bool> callBack, int index, GroupInfo preset)
     {
         var result = GAMEAPIRESULT_FAIL;

@@ -5,7 +5,7 @@ using static FurnitureData;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Chooses what stands on another piece.</summary>
+/// <summary>Lets the player choose a piece of furniture to put on another one.</summary>
 public sealed class RoomEditAccFurniturePlacementController : RoomEditPlacementControllerBase
 {
     RoomEditAccGridSelectController.BarData placeInfo = null!;

@@ -2,7 +2,7 @@ using System.Collections;
 using GuildRoom;
 using static FurnitureData;
 
-/// <summary>Chooses the covering of the ceiling.</summary>
+/// <summary>Lets the player choose the covering of the ceiling.</summary>
 public class RoomEditCeilPatternPlacementController : RoomEditPlacementControllerBase
 {
     protected override PlacementCategory category => PlacementCategory.kCeiling;
@@ -24,7 +24,7 @@ public class RoomEditCeilPatternPlacementController : RoomEditPlacementControlle
     }
 }
 
-/// <summary>Chooses the covering of the walls.</summary>
+/// <summary>Lets the player choose the covering of the walls.</summary>
 public sealed class RoomEditWallPatternPlacementController : RoomEditCeilPatternPlacementController
 {
     protected override PlacementCategory category => PlacementCategory.kWall;
@@ -35,7 +35,7 @@ public sealed class RoomEditWallPatternPlacementController : RoomEditCeilPattern
         Create<RoomEditWallPatternPlacementController>(param, navi);
 }
 
-/// <summary>Chooses the covering of the floor.</summary>
+/// <summary>Lets the player choose the covering of the floor.</summary>
 public sealed class RoomEditFloorPatternPlacementController : RoomEditCeilPatternPlacementController
 {
     protected override PlacementCategory category => PlacementCategory.kFloor;

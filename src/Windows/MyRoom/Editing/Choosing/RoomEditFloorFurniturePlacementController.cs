@@ -2,7 +2,7 @@ using System.Collections;
 using GuildRoom;
 using static FurnitureData;
 
-/// <summary>Chooses what to set down on the floor, and lets the player do it.</summary>
+/// <summary>Lets the player choose a piece of furniture and set it down on the floor.</summary>
 public sealed class RoomEditFloorFurniturePlacementController : RoomEditPlacementControllerBase
 {
     protected override PlacementCategory category => PlacementCategory.kFloor;

@@ -4,19 +4,19 @@ using static FurnitureData;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Offers what is in the store and may come to a place.</summary>
+/// <summary>Base of windows that list the furniture in the storeroom which fits a place.</summary>
 public abstract class RoomEditPlacementControllerBase : RoomEditFurnitureSelectControllerBase
 {
     public override string frameTitle => GetStringTable(GuildRoomUI121, GetPlacementInfo(category)?.name ?? "");
 
     protected abstract PlacementCategory category { get; }
 
-    /// <summary>Whether the place may also stay empty.</summary>
+    /// <summary>Whether the place can be left empty.</summary>
     protected virtual bool canBeEmpty => false;
 
     protected virtual bool CanTake(FurnitureElement kind) => !kind.is_pattern && (kind.placement_category & category) != 0;
 
-    /// <summary>Puts a piece there. It is in the store until then, and what was there goes into the store.</summary>
+    /// <summary>Puts a piece of furniture in its place. The previous one goes to the storeroom.</summary>
     protected abstract IEnumerator Place(Furniture chosen);
 
     protected override void SetText()
@@ -57,10 +57,10 @@ public abstract class RoomEditPlacementControllerBase : RoomEditFurnitureSelectC
             yield return Place(chosen);
     }
 
-    /// <summary>A piece is heard when it comes to its place, or when the place becomes empty.</summary>
+    /// <summary>Plays the sound for setting a piece down, or for lifting it if the place becomes empty.</summary>
     protected static void PlaySound(Furniture chosen) => SoundManager.AddWorkSound(chosen.id > 0 ? "Sound/311_SET_DOWN" : "Sound/312_LIFT");
 
-    /// <summary>Waits until the room has taken something up, which it always tells.</summary>
+    /// <summary>Waits until the room has shown the change, which it always reports.</summary>
     protected static IEnumerator Wait(Action<Action> place)
     {
         var isDone = false;

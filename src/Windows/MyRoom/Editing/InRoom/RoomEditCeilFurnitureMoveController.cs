@@ -5,7 +5,10 @@ using GuildRoomEdit;
 using static FurnitureData;
 using static RoomEditFurnitureMoveDialog;
 
-/// <summary>The menu of a piece that was tapped in the room. It comes back until it is closed, or the piece is gone.</summary>
+/// <summary>
+/// Menu for a piece of furniture that was tapped in the room. After each command it appears again, until it is closed or the piece is
+/// removed.
+/// </summary>
 public sealed class RoomEditCeilFurnitureMoveController : UIPanelControl
 {
     IRoomEditData param = null!;
@@ -21,13 +24,13 @@ public sealed class RoomEditCeilFurnitureMoveController : UIPanelControl
         var menu = new SceneObject("RoomEditFurnitureMoveController").Add<RoomEditCeilFurnitureMoveController>();
         menu.resultAction = resultAction;
         menu.param = param;
-        // While a piece is looked at, the player does not stand before it.
+        // The player's character is hidden, so that it does not stand in front of the furniture.
         PlayerController.inst.is_camera_man = true;
         menu.StartTask(menu.MenuTask);
         return menu;
     }
 
-    // A tapped notice ends it as well as its button.
+    // The menu also ends without its button, for example when the player taps a notification. The character is shown again in all cases.
     protected override void OnDestroy()
     {
         if (PlayerController.inst.Exists())
@@ -43,7 +46,7 @@ public sealed class RoomEditCeilFurnitureMoveController : UIPanelControl
             if (!chosen.Exists())
                 break;
             result = Result.Close;
-            // Pieces that hang or stand on something else have their place already.
+            // Only furniture on the floor can be moved. Pieces on walls, ceiling or other furniture have fixed places.
             var canMove = chosen is { on_pedestal: false, furniture_element: { } row }
                 && (row.placement_category & (PlacementCategory.kCeiling | PlacementCategory.kWall)) == 0;
             yield return RoomEditFurnitureMoveDialog.Create(answer => result = answer, chosen.furniture_element?.name ?? "", chosen, canMove, chosen.location_count > 0);

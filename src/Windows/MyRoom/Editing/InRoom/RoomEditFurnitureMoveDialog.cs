@@ -3,7 +3,7 @@ using GuildRoomEdit;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Asks what to do with a piece that was tapped in the room.</summary>
+/// <summary>Dialog that asks what to do with a piece of furniture that was tapped in the room.</summary>
 public sealed class RoomEditFurnitureMoveDialog : TextDialogBase<RoomEditFurnitureMoveDialog.Result>
 {
     public enum Result { Close, Move, Remove, Accessory }

@@ -3,7 +3,10 @@ using GuildRoom;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Lets the player push a piece over the floor, which the camera follows meanwhile. It brings a stick of its own, so that a mouse can push, too.</summary>
+/// <summary>
+/// Lets the player move a piece of furniture over the floor, while the camera follows it. It has a stick of its own, which also works with
+/// a mouse.
+/// </summary>
 public sealed class RoomEditFurnitureMovementUI : UIPanel
 {
     [Bound] SceneObject _controllerRoot = null!;
@@ -17,7 +20,7 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
     bool isMoving, wasHeld, wasHidden;
     YesNoDialog? question;
 
-    /// <summary>Calls back with whether the piece stands somewhere else now.</summary>
+    /// <summary>Opens the panel. Calls back with whether the piece was set down in a new place.</summary>
     public static RoomEditFurnitureMovementUI Create(Action<bool> resultAction, IRoomEditData param, Furniture furniture)
     {
         var panel = UIUtil.CreatePanelUI<RoomEditFurnitureMovementUI>("GELM/RoomEdit/RoomEditFurnitureMovementUI", CanvasManager.Layer.MainUI);
@@ -54,21 +57,21 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
 
     protected override void OnUpdate()
     {
-        // The layer on which it stands would take it along to another field.
+        // The panel belongs to a layer that remains when the field changes, so it closes itself.
         if (NetManager.inst.isLoginWorking)
             Object.Destroy();
-        // The stick that chooses the answer leaves the piece alone.
+        // While the question is open, the stick of a pad chooses the answer and must not move the furniture.
         if (!isMoving || question.Exists())
             return;
         param.moveManager.Update();
         var couldPlace = _placeButton.Interactable;
         _placeButton.Interactable = param.moveManager.CanPlacement();
-        // The pad has gone on to another button while the piece stood in something.
+        // While the piece could not be set down, the pad's focus moved to another button. It now returns to this one.
         if (!couldPlace && _placeButton.Interactable)
             CanvasManager.instance.LeadTo(_placeButton);
     }
 
-    // Whatever ends it, nothing is left in the air.
+    // Furniture that was not set down returns to its old place, whatever closes the panel.
     protected override void OnDestroy()
     {
         if (!isMoving)
@@ -122,12 +125,12 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
         End(isPlaced: false);
     }, GetStringTable(GuildRoomUI194), GetStringTable(GuildRoomUI195), GetStringTable(GuildRoomUI194), GetStringTable(CancelUI1), DialogBase.BackgroundType.Tint);
 
-    // The camera goes back to the player, who is still held and hidden if the menu below is there.
+    // The camera returns to the player's character, which stays hidden and cannot move while the menu below is open.
     void Release(bool isMenuOpen)
     {
         isMoving = false;
         UIManager.touchScreenActive = UIManager.MainUIVisible;
-        // A player who has left the room on the way is held by something else now.
+        // If the player is already on the way to another field, the new one decides whether the character can move.
         if (!NetManager.inst.isLoginWorking)
             SceneManager.invalidGamePlay = wasHeld && isMenuOpen;
         if (!PlayerController.inst.Exists())

@@ -4,7 +4,7 @@ using static DialogBase;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Everything about furnishing a room: its surfaces, starting over, and letting others see it.</summary>
+/// <summary>Menu for furnishing a room: placing furniture, starting over, and publishing the changes.</summary>
 public class GuildRoomEditMenuController : FrameWindowController
 {
     public enum Category { Placement, Reset, Publish }
@@ -15,7 +15,7 @@ public class GuildRoomEditMenuController : FrameWindowController
 
     public override string frameTitle => GetStringTable(GuildRoomUI90);
 
-    /// <summary>What is said before, when asking, and after the room was published.</summary>
+    /// <summary>Texts for publishing the room: a notice beforehand, the question, and the confirmation afterwards.</summary>
     protected virtual (TableData caution, TableData question, TableData done) publishTexts => (GuildRoomUI99, GuildRoomUI106, GuildRoomUI187);
 
     [ModuleInitializer]
@@ -34,7 +34,7 @@ public class GuildRoomEditMenuController : FrameWindowController
     protected override IEnumerator StartWindow()
     {
         frameWindowNavigation.PushFrameWindow(this, false);
-        // While furniture is looked at, the player does not stand before it.
+        // The player's character is hidden, so that it does not stand in front of the furniture.
         PlayerController.inst.is_camera_man = true;
         yield return CommonUtilBase.WhileConnecting(param.Update());
         AddCategory(Category.Placement, GetStringTable(GuildRoomUI91), RoomEditPlacementContentView.resourcePath, UiWindowNameEnum.MyRoom)
@@ -78,7 +78,7 @@ public class GuildRoomEditMenuController : FrameWindowController
 
     IEnumerator PlacementMenuTask(PlacementMenu menu)
     {
-        // What was changed in the room since counts in the list, too.
+        // The list of furniture is updated first, since pieces may have been moved directly in the room.
         param.allFurniture.UpdateFurniture(() => { });
         FrameWindowControllerAbstract window = menu switch
         {

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Furnishes the player's own home.</summary>
+/// <summary>Menu for furnishing the player's own home.</summary>
 public sealed class MyRoomEditMenuController : GuildRoomEditMenuController
 {
     protected override (TableData caution, TableData question, TableData done) publishTexts => (MyRoomEditUI1, MyRoomEditUI2, MyRoomEditUI3);

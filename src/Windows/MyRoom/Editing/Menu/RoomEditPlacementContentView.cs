@@ -2,7 +2,7 @@ using static GuildRoomEditMenuController;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>The surfaces of a room, and the list of all furniture.</summary>
+/// <summary>Page with buttons for ceiling, walls and floor, and for the list of all furniture.</summary>
 public sealed class RoomEditPlacementContentView : FrameContentViewAbstract
 {
     public const string resourcePath = "GELM/RoomEdit/RoomEditPlacementContentView";

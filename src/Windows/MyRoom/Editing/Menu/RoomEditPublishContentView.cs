@@ -1,4 +1,4 @@
-/// <summary>Lets others see the room as it is now.</summary>
+/// <summary>Page for publishing the room, so that others see its changes.</summary>
 public sealed class RoomEditPublishContentView : FrameContentViewAbstract
 {
     public const string resourcePath = "GELM/RoomEdit/RoomEditPublishContentView";

@@ -1,4 +1,4 @@
-/// <summary>Two ways to start over: from what others see, and from an empty room.</summary>
+/// <summary>Page with two ways to start over: from the published state, or from an empty room.</summary>
 public sealed class RoomEditResetContentView : FrameContentViewAbstract
 {
     public const string resourcePath = "GELM/RoomEdit/RoomEditResetContentView";

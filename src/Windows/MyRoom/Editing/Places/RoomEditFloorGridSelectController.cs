@@ -4,7 +4,7 @@ using static FurnitureData;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>The covering of the floor, and what stands on it.</summary>
+/// <summary>Lists the covering of the floor, and the furniture on it.</summary>
 public sealed class RoomEditFloorGridSelectController : RoomEditFurnitureSelectControllerBase
 {
     public override string frameTitle => GetPlacementInfo(PlacementCategory.kFloor)?.name ?? "";
@@ -69,7 +69,7 @@ public sealed class RoomEditFloorGridSelectController : RoomEditFurnitureSelectC
         });
     }
 
-    // What was set down meanwhile is the one of which the player thinks.
+    // Opens another window. If furniture was set down there, it is chosen in the list afterwards.
     void Lead(RoomEditItemBar bar, Func<FrameWindowControllerAbstract> open)
     {
         bar.onClick.Clear();

@@ -5,7 +5,7 @@ using static TournamentGraphViewController;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>The page with the bracket. A press on a team tells more about it.</summary>
+/// <summary>The page with the bracket of a tournament. Clicking a team opens its details.</summary>
 public sealed class TournamentGraphContentViewController : TournamentPage
 {
     const float Gap = 5;

@@ -1,4 +1,4 @@
-/// <summary>One cell of a bracket with the lines that run through it.</summary>
+/// <summary>A cell in the grid of a bracket, with the lines that cross it.</summary>
 public sealed class TournamentGraphNode : Component
 {
     static readonly Color WinColor = new(1, 0, 0, 1);
@@ -8,26 +8,26 @@ public sealed class TournamentGraphNode : Component
     [field: Bound] public GridMapLayoutElement layoutElement { get; } = null!;
     [field: Bound] public float lineWidth { get; } = 6;
 
-    /// <summary>From the left edge to the right one.</summary>
+    /// <summary>Draws a line from the left edge to the right one.</summary>
     public void SetGraph_F_Line_H() => Draw((0, true, Alignment.MiddleCenter));
 
-    /// <summary>Along the left edge.</summary>
+    /// <summary>Draws a line along the left edge.</summary>
     public void SetGraph_Graph_F_Line_V_Side() => Draw((1, true, Alignment.MiddleLeft));
 
-    /// <summary>Along the upper half of the left edge.</summary>
+    /// <summary>Draws a line along the upper half of the left edge.</summary>
     public void SetGraph_H_Line_V_Side() => Draw((1, false, Alignment.UpperLeft));
 
-    /// <summary>From the middle to the right and up.</summary>
+    /// <summary>Draws a corner: from the right edge to the middle, and up from there.</summary>
     public void SetGraph_Ruled_UpRight() => Draw((0, false, Alignment.MiddleRight), (1, false, Alignment.UpperCenter));
 
-    /// <summary>From the right edge to the left one, and up along it.</summary>
+    /// <summary>Draws a corner: from the right edge to the left one, and up along it.</summary>
     public void SetGraph_Ruled_UpRightSide() => Draw((0, true, Alignment.MiddleCenter), (1, false, Alignment.UpperLeft));
 
-    /// <summary>Mirrors the lines.</summary>
+    /// <summary>Mirrors the lines horizontally or vertically.</summary>
     public void SetInverse(bool isInverseX, bool isInverseY) =>
         Transform.LocalScale = Transform.LocalScale with { X = isInverseX ? -1 : 1, Y = isInverseY ? -1 : 1 };
 
-    /// <summary>The winner came this way.</summary>
+    /// <summary>Colours the lines if they belong to the path of a winner.</summary>
     public void SetWinColor(bool isWin)
     {
         foreach (var line in lineImageList)
@@ -43,7 +43,7 @@ public sealed class TournamentGraphNode : Component
             CreateLineImage(axis, isFull, anchor);
     }
 
-    // Lines reach half their width beyond their ends, so that corners are closed, but never into the next cell.
+    // Lines are extended by half their width, so that corners have no gap. At the cell's edges they end exactly.
     void CreateLineImage(int axis, bool isFull, Alignment anchor)
     {
         var at = new Vector2((int)anchor % 3, 2 - (int)anchor / 3) * 0.5f;

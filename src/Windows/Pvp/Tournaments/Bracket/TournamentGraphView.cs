@@ -1,4 +1,4 @@
-/// <summary>A bracket: the final in the middle, the teams at both sides.</summary>
+/// <summary>The bracket of a tournament, with the final in the middle and the teams on both sides.</summary>
 public sealed class TournamentGraphView : Component
 {
     [field: Bound] public GridMapLayoutGroup layoutGroup { get; } = null!;

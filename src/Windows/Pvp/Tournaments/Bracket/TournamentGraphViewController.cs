@@ -1,6 +1,6 @@
 /// <summary>
-/// Draws a bracket. The way of each winner is red, and teams that are out turn grey. Losers are drawn first, so that the way of the winner
-/// lies above theirs.
+/// Draws a bracket. Paths of winners are red, and teams that are out are grey. Losers are drawn first, so that the paths of winners cover
+/// theirs.
 /// </summary>
 public sealed class TournamentGraphViewController : Component
 {
@@ -10,14 +10,17 @@ public sealed class TournamentGraphViewController : Component
 
     TournamentGraphView contentView => Object.Get<TournamentGraphView>()!;
 
-    /// <summary>Hears which team was pressed; none where nobody has come so far.</summary>
+    /// <summary>Raised when a team is clicked; null for an empty place.</summary>
     public GameEvent<EntryInfo?> onClickEntry { get; } = new();
 
     public static TournamentGraphViewController Create() => UIUtil.CreateUI<TournamentGraphView>("GELM/TournamentGraph/TournamentGraphView").viewControler;
 
-    /// <summary>Draws it anew. Its grid needs a column for each round on both sides, one between them, and a row less than there are teams.</summary>
-    /// <param name="matchingInfoRoot">The final, with at least two rounds.</param>
-    /// <param name="highLightNos">Teams that are marked.</param>
+    /// <summary>
+    /// Draws the bracket again. The grid needs a column for each round on both sides and one in the middle, and one row less than there are
+    /// teams.
+    /// </summary>
+    /// <param name="matchingInfoRoot">The final, which needs at least one round before it.</param>
+    /// <param name="highLightNos">Numbers of the teams to highlight.</param>
     public void UpdateContent(MatchingInfo matchingInfoRoot, params int[] highLightNos)
     {
         this.highLightNos = highLightNos;
@@ -42,7 +45,7 @@ public sealed class TournamentGraphViewController : Component
         AddNode(next, isWinner, node => node.SetGraph_F_Line_H());
     }
 
-    // Both ways into a battle, and all that lies behind them.
+    // Draws a battle's lines to both of its sides, and all earlier battles behind them.
     void MakeTournamentBattle(MatchingInfo target, Vector2 at, bool isRight, int survivingTeam)
     {
         var reach = target.teamCount / 2;
@@ -70,7 +73,7 @@ public sealed class TournamentGraphViewController : Component
         }
     }
 
-    // The line from a battle to the row in which one of its sides stands.
+    // Draws the line from a battle to the row of one of its sides.
     void MakeTournamentGraph(int length, Vector2 at, bool isRight, bool isUp, bool isWinner)
     {
         var step = new Vector2(0, isUp ? 1 : -1);
@@ -103,7 +106,7 @@ public sealed class TournamentGraphViewController : Component
         node.SetWinColor(isWinner);
     }
 
-    // What a bracket is made of: each battle is fed by two others, down to the first round.
+    // Data of a bracket: a tree in which the winners of two battles meet in the next one.
 
     /// <summary>A team or a guild.</summary>
     public sealed class EntryInfo
@@ -112,20 +115,20 @@ public sealed class TournamentGraphViewController : Component
         public string entryName = "";
     }
 
-    /// <summary>A battle with those from which its teams come.</summary>
+    /// <summary>A battle, with the two earlier battles that decide its teams.</summary>
     public sealed class MatchingInfo
     {
-        /// <summary>The final is 1; battles 2n and 2n + 1 lead to battle n.</summary>
+        /// <summary>Number of the battle. The final is 1; the winners of battles 2n and 2n + 1 meet in battle n.</summary>
         public int matchingNo;
         public bool isRoomCreate;
         public long startDate, finishDate;
 
-        /// <summary>0 as long as nobody has won.</summary>
+        /// <summary>Number of the winning team; 0 if the battle is not decided yet.</summary>
         public int winTeamNo;
         public EntryInfo? teamInfo1, teamInfo2;
         public MatchingInfo? child1, child2;
 
-        /// <summary>How many teams begin below this battle.</summary>
+        /// <summary>Number of teams that start in this part of the bracket.</summary>
         public int teamCount
         {
             get
@@ -136,7 +139,7 @@ public sealed class TournamentGraphViewController : Component
             }
         }
 
-        /// <summary>How many rounds lead to its winner.</summary>
+        /// <summary>Number of rounds up to and including this battle.</summary>
         public int battleCount
         {
             get
@@ -154,7 +157,7 @@ public sealed class TournamentGraphViewController : Component
         public EntryInfo? winTeamInfo => IsWinner(teamInfo1) ? teamInfo1 : IsWinner(teamInfo2) ? teamInfo2 : null;
         public EntryInfo? loseTeamInfo => IsWinner(teamInfo1) ? teamInfo2 : IsWinner(teamInfo2) ? teamInfo1 : null;
 
-        /// <summary>The battle from which the winner came.</summary>
+        /// <summary>The earlier battle that this battle's winner has won.</summary>
         public MatchingInfo? winChildInfo => HasWinner(child1) ? child1 : HasWinner(child2) ? child2 : null;
         public MatchingInfo? loseChildInfo => HasWinner(child1) ? child2 : HasWinner(child2) ? child1 : null;
 

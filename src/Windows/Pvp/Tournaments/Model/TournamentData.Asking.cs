@@ -5,10 +5,10 @@ using ServerAPI = Morvik.ServerAPI;
 
 namespace GELM.OfficialTournament;
 
-// What the server is asked. Its answers do not always say whom they are about, so of each kind one question waits for the other.
+// Requests to the server. Answers do not always name their subject, so requests of the same kind are sent one at a time.
 public abstract partial class TournamentData
 {
-    /// <summary>As a team number: whichever team the own player belongs to.</summary>
+    /// <summary>Team number that stands for the player's own team.</summary>
     protected const int OwnTeam = -1;
 
     readonly KeptFetch<int, GetCharacterProfileRespons> profiles = new((no, dst) => ServerAPI.CharacterProfile(dst, no));
@@ -29,7 +29,7 @@ public abstract partial class TournamentData
 
     protected int no => pvpElement.tournament_no;
 
-    /// <summary>Forgets all that may change. Who the players are, it still knows.</summary>
+    /// <summary>Clears all cached data that may change. Player profiles are kept.</summary>
     public virtual void Clear()
     {
         teams.ForgetAll();
@@ -44,63 +44,65 @@ public abstract partial class TournamentData
 
     public TaskHandle CharacterProfile(Action<GetCharacterProfileRespons?> dest, int playerNo, bool forceUpdate = false) => Get(profiles, dest, playerNo, forceUpdate);
 
-    /// <summary>The own team. Its number is 0 as long as one has not entered.</summary>
+    /// <summary>Calls back with the player's team. Its number is 0 if the player has not entered.</summary>
     public TaskHandle MyTeamInfo(Action<OffisialPvPGetTeaminfoResponse?> dest, bool forceUpdate = false) => Get(teams, dest, OwnTeam, forceUpdate);
 
     public TaskHandle TeamInfo(Action<OffisialPvPGetTeaminfoResponse?> dest, int teamNo, bool forceUpdate = false) => Get(teams, dest, teamNo, forceUpdate);
 
     public TaskHandle TeamMemberInfo(Action<OPvPTeamMemberInfoResponse?> dest, int teamNo, bool forceUpdate = false) => Get(members, dest, teamNo, forceUpdate);
 
-    /// <summary>In it, the number of a character is that of a team.</summary>
+    /// <summary>Calls back with a ranking of teams. Its character numbers are team numbers.</summary>
     public TaskHandle Ranking(Action<PvpTotalRankingResponsePacket?> dest, PvpTotalRankingCorse corse) => Get(rankings, dest, corse);
 
     public TaskHandle RoomDetail(Action<PvpRoomDetailResponsePacket?> dest, long roomUid, bool forceUpdate = false) => Get(rooms, dest, roomUid, forceUpdate);
 
     public TaskHandle RoomList(Action<PvpListRoomResponsePacket?> dest, bool forceUpdate = false) => StartTask(RoomListInternal(dest, forceUpdate));
 
-    /// <summary>The room in which the own player has a place; 0 for none.</summary>
+    /// <summary>Calls back with the room in which the player has a place; 0 for none.</summary>
     public TaskHandle GetReserveRoomUid(Action<long> dest) => RoomList(list => dest(list?.reserve_map_uid ?? 0));
 
-    /// <summary>The other teams that look for members, those of friends first.</summary>
+    /// <summary>Calls back with the other teams that look for members. Those of friends come first.</summary>
     public TaskHandle GetRecruitTeamList(Action<OfficialPvpTeamdata[]> dest, bool isForce = false) => StartTask(RecruitTeamListInternal(dest, isForce));
 
     public TaskHandle JoinRequestList(Action<OPvPappListResponse?> dest) => Ask<OPvPappListResponse>(dest, answer => ServerAPI.OfficialTournamentJoinRequestList(answer, no));
 
-    /// <summary>How many battles the own team has left, and whether it knows of the last ones.</summary>
+    /// <summary>
+    /// Calls back with the number of battles left for the team, and whether the player has been told about the final rounds.
+    /// </summary>
     public abstract TaskHandle TeamTableInfo(Action<OPvPGetAffTableResponse?> dest);
 
     public TaskHandle NextBattle(Action<OTPvPGetNextBattleInfoResponse?> dest, int teamNo) =>
         Ask<OTPvPGetNextBattleInfoResponse>(dest, answer => ServerAPI.OfficialTournamentNextBattle(answer, no, teamNo));
 
-    /// <summary>Whether the own player, or his guild, may enter.</summary>
+    /// <summary>Calls back with whether the player, or the player's guild, may enter the tournament.</summary>
     public abstract TaskHandle CanEntry(Action<bool> dest);
 
-    /// <summary>Whether the own player may go into a battle.</summary>
+    /// <summary>Calls back with whether the player may take part in a battle.</summary>
     public TaskHandle CanJoin(Action<bool> dest) => StartTask(CheckPlayer(dest));
 
-    /// <summary>Whether the own player wears nothing that is not allowed.</summary>
+    /// <summary>Calls back with whether all items that the player wears are allowed.</summary>
     public TaskHandle CheckApproveEquip(Action<bool> dest) => StartTask(CheckApproveEquipInternal(dest));
 
-    /// <summary>Enters a team of that name, or the own guild.</summary>
+    /// <summary>Enters the tournament with a new team of this name, or with the player's guild.</summary>
     public abstract TaskHandle OfficialTournamentTeamEntry(Action<ServerApiResult> dest, string teamName);
 
     public TaskHandle TeamApplication(Action<ServerApiResult> dest, int teamNo) =>
         Ask<OPvPAppResponse>(reply => dest(ResultOf(reply)), answer => ServerAPI.OfficialTournamentTeamApplication(answer, teamNo, no));
 
-    /// <summary>Takes somebody into the own team (1), or refuses it (-1).</summary>
+    /// <summary>Accepts (1) or refuses (-1) a player who wants to join the team.</summary>
     public TaskHandle JoinRequestAnswer(Action<ServerApiResult> dest, int toPlayerNo, int answer) =>
         Ask<OPvPAppResSendResponse>(reply => dest(ResultOf(reply)), result => ServerAPI.OfficialTournamentJoinRequestAnswer(result, toPlayerNo, answer, no));
 
-    /// <summary>What became of the own application. It is told once.</summary>
+    /// <summary>Calls back with the answer to the player's application to a team. The server sends it only once.</summary>
     public TaskHandle JoinRequestReply(Action<OPvPRecAppResponse?> dest) => Ask<OPvPRecAppResponse>(dest, answer => ServerAPI.OfficialTournamentJoinRequestReply(answer, no));
 
     public TaskHandle ForcedSecession(Action<ServerApiResult> dest, string teamName, int charNo, string charName) =>
         Ask<OPvPForcedSecessionResponse>(reply => dest(ResultOf(reply)), answer => ServerAPI.OfficialTournamentForcedSecession(answer, teamName, charNo, charName, no));
 
-    /// <summary>Remembers that the own player knows of his last battles. It outlives the window.</summary>
+    /// <summary>Stores on the server that the player has been told about the final rounds.</summary>
     public TaskHandle SetFinaFlag(Action<OPvPFinalFirstResponse> dst) => ServerAPI.OfficialTournamentSetFinaFlag(dst, no);
 
-    /// <summary>Opens a room for a battle by the rules of today.</summary>
+    /// <summary>Opens a room for a battle with the rules of the current stage.</summary>
     public TaskHandle CreateRoom(Action<ServerApiResult> dest)
     {
         var rule = currentPvRulesElement ?? new();
@@ -120,7 +122,7 @@ public abstract partial class TournamentData
         dest(isAllowed && pvpElement.Admits(status.level, status.Inspection, status.playerRank));
     }
 
-    /// <summary>Calls back in any case.</summary>
+    /// <summary>Sends a request and always calls back, with null if there is no answer.</summary>
     protected TaskHandle Ask<T>(Action<T?> dest, Func<Action<T>, TaskHandle> ask) where T : class => StartTask(AskInternal(dest, ask));
 
     protected static ServerApiResult ResultOf(ResultResponsePacket? reply) => reply?.result ?? ServerApiResult.GAMEAPIRESULT_FAIL;

@@ -4,18 +4,18 @@ using ServerAPI = Morvik.ServerAPI;
 
 namespace GELM.OfficialTournament;
 
-// The last battles as a tree: those that feed battle n are 2n and 2n + 1, and the final is 1.
+// The bracket of the final rounds as a tree. The final is battle 1, and the winners of battles 2n and 2n + 1 meet in battle n.
 public abstract partial class TournamentData
 {
     TournamentFullListResponse? tournamentListResponse;
 
-    /// <summary>The final, with all that leads to it; none as long as there is no bracket.</summary>
+    /// <summary>The final, with all earlier battles below it; null if there is no bracket yet.</summary>
     public MatchingInfo? tournamentBlockRoot { get; private set; }
 
     public TaskHandle OfficialTournamentList(Action<TournamentFullListResponse?, MatchingInfo?> dest, bool forceUpdate = false) =>
         StartTask(OfficialTournamentListInternal(dest, forceUpdate));
 
-    /// <summary>Lets the answer name the teams.</summary>
+    /// <summary>Adds the names of teams to the server's answer, where it does not contain them.</summary>
     protected virtual IEnumerator NameTeams(TournamentFullListResponse list)
     {
         yield break;
@@ -35,7 +35,7 @@ public abstract partial class TournamentData
         dest(tournamentListResponse, tournamentBlockRoot);
     }
 
-    /// <summary>The final among such battles, with all that leads to it.</summary>
+    /// <summary>Builds the tree of battles and returns the final; null if there is none.</summary>
     public static MatchingInfo? RootOf(TournamentFullListResponse list)
     {
         var final = FindBattle(list, 1);
@@ -58,7 +58,7 @@ public abstract partial class TournamentData
             child2 = second.combination_no == 0 ? null : UpdateTtournamenBlock(list, second),
             teamInfo1 = FindTeam(list, battle.team1), teamInfo2 = FindTeam(list, battle.team2),
         };
-        // A team in this battle has won the one from which it came.
+        // The server does not name the winners of earlier battles. A team that takes part in this battle has won the one before.
         if (node.teamInfo1 is { } team1 && (IsIn(team1, first) ? node.child1 : node.child2) is { } wonBy1)
             wonBy1.winTeamNo = team1.entryNo;
         if (node.teamInfo2 is { } team2 && (IsIn(team2, second) ? node.child2 : node.child1) is { } wonBy2)

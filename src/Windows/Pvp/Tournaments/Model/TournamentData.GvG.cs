@@ -5,7 +5,7 @@ namespace GELM.OfficialTournament;
 
 public abstract partial class TournamentData
 {
-    /// <summary>A tournament of guilds: the number of a team is that of its guild, which tells the rest.</summary>
+    /// <summary>A tournament of guilds. Team numbers are guild numbers, and team data come from the guild.</summary>
     public sealed class GvGTournamentData : TournamentData
     {
         readonly KeptFetch<int, GuildInfoGetRespons> guilds = new((guildNo, dst) =>
@@ -25,7 +25,7 @@ public abstract partial class TournamentData
         public override TaskHandle OfficialTournamentTeamEntry(Action<ServerApiResult> dest, string teamName) =>
             Ask<OffisialPvPMakeTeamResponse>(reply => dest(ResultOf(reply)), answer => ServerAPI.OfficialTournamentGuildEntry(answer, no));
 
-        /// <summary>A guild with its members.</summary>
+        /// <summary>Calls back with a guild and its members.</summary>
         public TaskHandle GuildInfoRespons(Action<GuildInfoGetRespons?> dest, int guildNo) => Get(guilds, dest, guildNo);
 
         protected override object FetchTeam(int teamNo, Action<OffisialPvPGetTeaminfoResponse> dst) => teamNo == OwnTeam ? FetchOwn(dst) : FetchOther(teamNo, dst);
@@ -75,7 +75,7 @@ public abstract partial class TournamentData
             team.infoS.team_no = teamNo;
             GuildInfoGetRespons? found = null;
             yield return GuildInfoRespons(guild => Describe(team, found = guild), teamNo);
-            // One that has ended is still known by the name under which it fought.
+            // Guilds that no longer exist are shown by the name under which they took part.
             if (found is { info.enable: false })
                 yield return ServerAPI.OfficialTournamentTeamInfo(answer => team = answer.infoS.team_no > 0 ? answer : team, no, teamNo);
             dst(team);

@@ -2,7 +2,7 @@ namespace GELM.OfficialTournament;
 
 public enum TournamentState { BeforeHolding, BegoreQualify, InQualify, BeforeFinal, InFinal, AfterHolding }
 
-// How far the tournament is, by the server's time.
+// Stages of the tournament, by the server's time.
 public abstract partial class TournamentData
 {
     public DateTime currentSeverTime => SceneManager.serverTimeManager.EmulationTime;
@@ -16,10 +16,10 @@ public abstract partial class TournamentData
     public bool isStartFinal => pvpElement.finalselection_start_date <= currentSeverTime;
     public bool isInFinal => pvpElement.InFinalselection(currentSeverTime);
 
-    /// <summary>From its last day on, as long as players are told of it.</summary>
+    /// <summary>Whether the tournament is over but still listed. This begins on the day of the final.</summary>
     public bool isAfterHolding => pvpElement.finalselection_end_date <= currentSeverTime && pvpElement.InPostPeriod(currentSeverTime);
 
-    /// <summary>Whether this is an hour of the day in which everybody may fight for points.</summary>
+    /// <summary>Whether qualifying battles can be fought at this hour.</summary>
     public bool inQualifyBattle => !pvpElement.isCombatPowerQualify && qualifyPvRulesElement?.IsOpen(currentSeverTime) is true;
 
     public TournamentState tournamentState => isBeforeHolding ? TournamentState.BeforeHolding
@@ -29,7 +29,7 @@ public abstract partial class TournamentData
         : isInFinal ? TournamentState.InFinal
         : TournamentState.AfterHolding;
 
-    /// <summary>The next round of the last battles, or the first one when none is left; none when no rounds are written down.</summary>
+    /// <summary>Dates of the next final round. After the last one these are the dates of the first; null if the tables have none.</summary>
     public OfficialPvTournamentElement.TournamentDates? finallyNextBattleDates
     {
         get

@@ -4,7 +4,7 @@ namespace GELM.OfficialTournament;
 
 public abstract partial class TournamentData
 {
-    /// <summary>A tournament of players, or of teams of them.</summary>
+    /// <summary>A tournament of single players or of teams.</summary>
     public sealed class PvPTournamentData : TournamentData
     {
         public override TaskHandle CanEntry(Action<bool> dest) => CanJoin(dest);

@@ -5,8 +5,8 @@ using TournamentType = OfficialPvElement.TournamentType;
 namespace GELM.OfficialTournament;
 
 /// <summary>
-/// One tournament as the own player sees it: how far it is, what its rules are, and what the server tells of it. Most of that is kept until
-/// <see cref="Clear"/>. Each question calls back once, with none when there was no answer.
+/// Data of a tournament as the player sees it: its stage, its rules, and answers from the server. Most answers are cached until <see
+/// cref="Clear"/>. Each request calls back once, with null if there was no answer.
 /// </summary>
 public abstract partial class TournamentData : Component
 {
@@ -17,7 +17,7 @@ public abstract partial class TournamentData : Component
     public OfficialPvRulesElement? finalPvRulesElement => field ??= GlobalResources.instance.officialPvRuleData.Find(pvpElement.finalselection_rule_no);
     public OfficialPvTournamentElement? pvpTournamentElement => field ??= GlobalResources.instance.officialPvTournamentData.Find(pvpElement.tournament_no);
 
-    /// <summary>The rules of the battles that are fought now, or come next.</summary>
+    /// <summary>Rules of the current stage, or of the next one if no battles are fought now.</summary>
     public OfficialPvRulesElement? currentPvRulesElement => isBeforeQualify || isInQualify ? qualifyPvRulesElement : finalPvRulesElement;
 
     public bool isPvP => pvpElement.isPvP;
@@ -33,7 +33,9 @@ public abstract partial class TournamentData : Component
     public string finalselectionDescription => Describe(pvpElement.finalselection_description,
         OfficialTournamentRuleUI_1on1_Final, OfficialTournamentRuleUI_PvP_Final, OfficialTournamentRuleUI_GvG_Final);
 
-    /// <summary>None for a kind of tournament that nobody knows. It lives as long as the object that it is put on.</summary>
+    /// <summary>
+    /// Creates the data as a component of their owner, with which they are destroyed. Returns null for an unknown type of tournament.
+    /// </summary>
     public static TournamentData? Create(NPCElement? npcElement, OfficialPvElement pvpElement, SceneObject owner)
     {
         TournamentData? data = pvpElement.tournament_type switch
@@ -50,7 +52,7 @@ public abstract partial class TournamentData : Component
         return data;
     }
 
-    // Some tournaments have rules of their own.
+    // The table may contain a description for a single tournament. All others use a general text.
     string Describe(string own, TableData duel, TableData teams, TableData guilds) =>
         own.Length > 0 ? own : StringTable.GetStringTable(is1on1 ? duel : isPvP ? teams : guilds);
 }

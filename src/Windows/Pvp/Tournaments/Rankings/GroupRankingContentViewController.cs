@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>The ranking of a cup for teams or guilds. The members of the chosen one stand beside it.</summary>
+/// <summary>Ranking of a tournament for teams or guilds, with the members of the chosen one.</summary>
 public sealed class GroupRankingContentViewController : RankingContentViewControllerAbstract
 {
-    /// <summary>Which team each row shows now: rows are used again for others.</summary>
+    /// <summary>Team shown in each row. Rows are reused while the list scrolls.</summary>
     readonly Dictionary<RankingBar, int> shown = [];
 
     int selectedTeam;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>The ranking of a cup in which everybody fights alone: a press on somebody opens his profile.</summary>
+/// <summary>Ranking of a tournament for single players. Clicking a player opens their profile.</summary>
 public sealed class OnORankingContentViewController : RankingContentViewControllerAbstract
 {
     public static OnORankingContentViewController Create(bool isFinal) => Create<OnORankingContentViewController>("OnORankingContentView", isFinal);

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>The teams of a cup, the best first. Their names are asked for as their rows are seen.</summary>
+/// <summary>Ranking of the teams in a tournament. Names are loaded when their rows come into view.</summary>
 public abstract class RankingContentViewControllerAbstract : TournamentPage
 {
     const int MostRows = 8;
@@ -14,7 +14,7 @@ public abstract class RankingContentViewControllerAbstract : TournamentPage
 
     public OnORankingContentView contentView => Object.Get<OnORankingContentView>()!;
 
-    /// <summary>In the order of the ranking. The number of a character is that of a team.</summary>
+    /// <summary>Teams in the order of the ranking. Their character numbers are team numbers.</summary>
     protected PvpTotalRanking[] teams => ranking?.infoS ?? [];
 
     protected static T Create<T>(string template, bool isFinal) where T : RankingContentViewControllerAbstract, new()
@@ -44,7 +44,7 @@ public abstract class RankingContentViewControllerAbstract : TournamentPage
     protected override IEnumerator UpdateContentInternal() =>
         CommonUtilBase.WhileConnecting(tournamentData.Ranking(Show, isFinal ? tournamentData.finalRankingCorse : tournamentData.qualifyRankingCorse));
 
-    /// <summary>Completes a row by what has to be asked for.</summary>
+    /// <summary>Loads the missing data of a row, such as the team's name.</summary>
     protected abstract IEnumerator UpdateCell(RankingBar bar, int index);
 
     protected abstract void OnClickTeamCell(PvpTotalRanking team);
@@ -53,7 +53,7 @@ public abstract class RankingContentViewControllerAbstract : TournamentPage
     {
     }
 
-    /// <summary>Writes down what a team has won.</summary>
+    /// <summary>Shows the points of a team.</summary>
     internal static void ShowPoints(RankingBar bar, PvpTotalRanking team, bool isExtraScore)
     {
         bar.pointText.Value = $"{(isExtraScore ? team.killdeath_point : team.pvp_point):#,0} BP";

@@ -6,7 +6,9 @@ using static StringTable.TableData;
 
 namespace GELM.Ranking;
 
-/// <summary>The cups on the long slate: the last ones of each kind, with their rankings and brackets.</summary>
+/// <summary>
+/// The page of tournaments in the ranking window. It lists the latest ones of each type, with their rankings and brackets.
+/// </summary>
 public sealed class TounamentContentViewController : FrameContentViewControllerAbstract
 {
     const int MostRows = 5;

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>The last battles, which open by the clock.</summary>
+/// <summary>The page with the battles of the final rounds, which open at fixed times.</summary>
 public sealed class FinallyRoomContentViewController : RoomContentViewController
 {
     protected override int leastTeams => 2;
@@ -23,7 +23,7 @@ public sealed class FinallyRoomContentViewController : RoomContentViewController
         OTPvPGetNextBattleInfoResponse? battle = null;
         if (jointedTeam)
             yield return tournamentData.NextBattle(found => battle = found, myTeam.team_no);
-        // Without an opponent in a round, the own team comes to a later one.
+        // Teams without an opponent skip a round, so their next battle may be in a later one.
         next = Math.Clamp((battle?.info.round_no ?? 0) - 1, next, stages.Length - 1);
         var lines = new List<string> { Meta.MakeFinallyBattlePeriodStr(next + 1, stages[next].start_dates, stages[next].end_dates) };
         if (battle is { info.round_no: > 0 })

@@ -3,12 +3,12 @@ using static ServerApiResult;
 
 namespace GELM.OfficialTournament;
 
-// First the battle to which the own team has gone already, then one that somebody else has opened, and at last a new one.
+// Search for an opponent. It tries a battle that the player's team has already joined, then an open one, and finally opens a new one.
 public partial class MatchingWindow
 {
     OfficialPvpTeamdata myTeam;
 
-    /// <summary>Calls back with the battle once somebody else has come there, too.</summary>
+    /// <summary>Calls back with the battle as soon as an opponent has joined it.</summary>
     IEnumerator Matching(Action<long> dst)
     {
         yield return tournamentData.MyTeamInfo(team => myTeam = team?.infoS ?? default);
@@ -45,14 +45,14 @@ public partial class MatchingWindow
                 dst(room);
                 yield break;
             }
-            // Whoever came during the last wait is on his way into the arena.
+            // The last check follows after the last pause, so that an opponent who joined during it is not left alone in the arena.
             if (tries > Meta.matchingCheckTryCount)
                 yield break;
             yield return new RealSeconds(Meta.matchingCheckInterval);
         }
     }
 
-    // Nobody gets a place in a battle that has begun.
+    // Battles that have already begun accept no more players.
     bool IsMeant(PvpRoomInfo room) => room.rule == tournamentData.fieldVsRule && room.mission_no == tournamentData.pvpElement.tournament_no && room.waitTime_sec > 0;
 
     bool IsOpen(PvpRoomInfo room) => room.waitTime_sec + room.rest_time_sec >= Meta.matchingRoomRemainTime

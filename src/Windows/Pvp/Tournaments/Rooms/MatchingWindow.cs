@@ -6,7 +6,7 @@ using ServerAPI = Morvik.ServerAPI;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>Finds an opponent for the own team and leads into the battle.</summary>
+/// <summary>Searches for an opponent for the player's team and takes the player into the battle.</summary>
 public sealed partial class MatchingWindow : UIPanel
 {
     [Bound] Text _titleLabel = null!, _ruleText = null!, _progressText = null!, _cancelButtonLabel = null!, _closeButtonLabel = null!, _okButtonLabel = null!;
@@ -27,7 +27,7 @@ public sealed partial class MatchingWindow : UIPanel
         return window;
     }
 
-    // Leaving gives the place free.
+    // Closing the window also gives up the place in a battle.
     public override bool OnBackKey()
     {
         if (look == Look.Waiting)
@@ -54,7 +54,8 @@ public sealed partial class MatchingWindow : UIPanel
         Show(Look.Waiting);
     }
 
-    // Nobody waits in the arena for somebody who does not look for him any more. The server sees by itself who has gone.
+    // Gives up the place in a battle if the window closes during the search. Otherwise an opponent would wait in the arena. After a lost
+    // connection the server notices by itself.
     protected override void OnDestroy()
     {
         if (look == Look.Searching && NetManager.inst is { isLogin: true })
@@ -98,13 +99,14 @@ public sealed partial class MatchingWindow : UIPanel
             yield return new Until(() => !NetManager.inst.isLoginWorking);
         }
         yield return RoomClear();
-        // The evening may have ended while the list of duels was open.
+        // If the hours for battles have ended in the meantime, the message shows the schedule.
         yield return OkDialog.Create(null, GetStringTable(OfficialTournamentMatchingUI1), tournamentData is { inQualifyBattle: false, qualifyPvRulesElement: { } rule }
             ? Meta.MakeQualifyBattleScaduleText(tournamentData.pvpElement, rule) : PvEntryUtility.WithAloneHint(OfficialTournamentMatchingUI4));
         Show(Look.Waiting);
     }
 
-    // A search that was stopped may have got a place of which this window has not heard. What is known of the cup may be gone with it.
+    // Gives up any place that the player still has. The search may have been stopped before this window learned of it, and the tournament's
+    // data may already be destroyed, so the server is asked directly.
     static IEnumerator RoomClear()
     {
         var held = 0L;

@@ -4,10 +4,10 @@ using static StringTable.TableData;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>The days on which everybody fights for points, and finds an opponent when he likes.</summary>
+/// <summary>The page with the qualifying battles, for which players can search an opponent at any time during the given hours.</summary>
 public sealed class QualifyRoomContentViewController : RoomContentViewController
 {
-    // Two teams, and the side that nobody is on.
+    // A battle needs two teams. The server's number of teams is one higher, since it includes a team that might still join.
     protected override int leastTeams => 3;
 
     public static QualifyRoomContentViewController Create() => Create<QualifyRoomContentViewController>("RoomContentView");

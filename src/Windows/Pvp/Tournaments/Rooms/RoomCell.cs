@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>A battle in the list: its teams, and the time until it begins or ends.</summary>
+/// <summary>A row with a battle, its teams, and the time until it begins or ends.</summary>
 public sealed class RoomCell : Component
 {
     [Bound] RoomTeamCell _teamCell = null!;
@@ -45,7 +45,7 @@ public sealed class RoomCell : Component
     }
 }
 
-/// <summary>A team with the number of those who are there.</summary>
+/// <summary>A team in a battle, with the number of its players who are there.</summary>
 public sealed class RoomTeamCell : Component
 {
     [Bound] Text _teamNameText = null!, _memberCountText = null!;

@@ -1,6 +1,6 @@
 namespace GELM.OfficialTournament;
 
-/// <summary>The battles of a cup, who is in the chosen one, and how the own team stands.</summary>
+/// <summary>The page with the battles of a tournament, the players in the chosen one, and the points of the player's team.</summary>
 public sealed class RoomContentView : FrameContentViewAbstract
 {
     [field: Bound] public SceneObject teamInfoRoot { get; } = null!;
@@ -27,6 +27,6 @@ public sealed class RoomContentView : FrameContentViewAbstract
     [field: Bound] public Button joinButton { get; } = null!;
     [field: Bound] public Text joinButtonLabel { get; } = null!;
 
-    /// <summary>Stands there in place of a list without battles.</summary>
+    /// <summary>Text shown if there are no battles.</summary>
     [field: Bound] public Text statusDescText { get; } = null!;
 }

@@ -6,10 +6,10 @@ using static StringTable;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>The page with the battles of one stage of a cup.</summary>
+/// <summary>Base of the pages with the battles of a tournament's stage.</summary>
 public abstract class RoomContentViewController : TournamentPage
 {
-    /// <summary>Seconds that a battle must still have to be worth a line.</summary>
+    /// <summary>Seconds that a battle must have left to be listed.</summary>
     const int LeastTimeLeft = 10;
 
     RoomCell? selectedCell, ownCell;
@@ -18,12 +18,15 @@ public abstract class RoomContentViewController : TournamentPage
 
     protected OfficialPvpTeamdata myTeam { get; private set; }
 
-    /// <summary>How many battles the own team may still begin.</summary>
+    /// <summary>Number of battles that the player's team may still start.</summary>
     protected int battlesLeft { get; private set; }
 
     protected bool jointedTeam => myTeam.team_no > 0;
 
-    /// <summary>With fewer teams a battle is not listed. One that can still join counts.</summary>
+    /// <summary>
+    /// Number of teams from which on a battle is listed. The server's number is one too high, since it includes a team that might still
+    /// join.
+    /// </summary>
     protected abstract int leastTeams { get; }
 
     int teamSize => tournamentData.currentPvRulesElement?.team_max_num ?? 1;
@@ -49,7 +52,7 @@ public abstract class RoomContentViewController : TournamentPage
 
     protected override IEnumerator UpdateContentInternal() => CommonUtilBase.WhileConnecting(Load());
 
-    /// <summary>Says when there will be battles.</summary>
+    /// <summary>Calls back with a text about the time of the next battles.</summary>
     protected abstract IEnumerator DescribeSchedule(Action<string> dst);
 
     protected virtual void ShowMatching()
@@ -58,7 +61,7 @@ public abstract class RoomContentViewController : TournamentPage
 
     IEnumerator Load()
     {
-        // Whoever waits for the hour at which battles begin looks again when it strikes.
+        // The server's time is loaded again, so that players who refresh the page when battles begin see them at once.
         yield return SceneManager.serverTimeManager.UpdateSeverTimeChace();
         yield return tournamentData.MyTeamInfo(team => myTeam = team?.infoS ?? default);
         if (jointedTeam)
@@ -96,7 +99,7 @@ public abstract class RoomContentViewController : TournamentPage
         contentView.qualifyRankText.Value = DataUtil.RankText(Array.FindIndex(ranking?.infoS ?? [], team => team.character_no == myTeam.team_no) + 1);
     }
 
-    // The own battle stands first and is chosen.
+    // Lists the battles. That of the player's team comes first and is selected.
     void ListBattles(IEnumerable<PvpRoomDetailInfo> battles)
     {
         contentView.roomList.Content!.Object.ClearCopies();
@@ -144,9 +147,9 @@ public abstract class RoomContentViewController : TournamentPage
 
     bool CanJoin(PvpRoomDetailInfo room) => tournamentData.isInQualify && tournamentData.inQualifyBattle ? battlesLeft > 0 : HasFreePlace(room) || IsInside(room);
 
-    // The ways into a battle.
+    // Buttons to join or watch a battle.
 
-    // One thing at a time: whatever is pressed meanwhile does nothing, and the window stays.
+    // Starts a task, unless another one is still running.
     void Act(Func<IEnumerator> task)
     {
         StartTask(taskBlockGroup.Alone(task));
@@ -168,7 +171,7 @@ public abstract class RoomContentViewController : TournamentPage
         }
     }
 
-    // Spectators need no place.
+    // Enters the chosen battle as a spectator, which needs no place.
     IEnumerator OnClickWatchingButtonInternal()
     {
         if (selectedCell is not { room: var room })
@@ -207,7 +210,7 @@ public abstract class RoomContentViewController : TournamentPage
         else
             yield return OkDialog.Tell(OfficialPvPRoomUI14, isFull ? OfficialPvPRoomUI21 : OfficialPvPRoomUI22);
 
-        // Others may have come meanwhile.
+        // Takes a place after loading the battle again, since other players may have joined in the meantime.
         IEnumerator Reserve()
         {
             PvpRoomDetailInfo? room = null;

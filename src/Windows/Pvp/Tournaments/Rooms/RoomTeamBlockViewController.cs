@@ -2,17 +2,17 @@ using System.Collections;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>A team of the chosen battle with its players, who can be folded away.</summary>
+/// <summary>A team in the chosen battle. Its list of players can be folded.</summary>
 public sealed class RoomTeamBlockViewController : FoldingBlockViewController
 {
     public static RoomTeamBlockViewController Create(SceneObject parent) =>
         UIUtil.CreateUI(Meta.LoadPrefabPath("RoomTeamBlockView"), parent).GetOrAdd<RoomTeamBlockViewController>();
 
-    /// <param name="data">Knows the players.</param>
-    /// <param name="room">The battle.</param>
-    /// <param name="team">One of its sides.</param>
-    /// <param name="teamSize">How many a team may have there.</param>
-    /// <param name="create">Makes a card for a player.</param>
+    /// <param name="data">Data of the tournament, including player profiles.</param>
+    /// <param name="room">The chosen battle.</param>
+    /// <param name="team">Team to show.</param>
+    /// <param name="teamSize">Highest number of players of a team in a battle.</param>
+    /// <param name="create">Creates the card of a player.</param>
     public TaskHandle UpdateContent(TournamentData data, PvpRoomDetailInfo room, PvpRoomTeamInfo team, int teamSize, Func<PlayerListCellViewController> create)
     {
         Object.Get<RoomTeamCell>()!.Show(team, room, teamSize);

@@ -1,6 +1,6 @@
 namespace GELM.OfficialTournament;
 
-/// <summary>What a place or so many points bring.</summary>
+/// <summary>Rewards for a place or for a number of points.</summary>
 public sealed class RewardCell : Component
 {
     [field: Bound] public Text borderText { get; } = null!;

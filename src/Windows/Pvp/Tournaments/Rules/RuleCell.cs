@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>One stage of a tournament: when it is, and what it is about.</summary>
+/// <summary>Dates and description of a stage of the tournament.</summary>
 public sealed class RuleCell : Component
 {
     [Bound] Text _titleText = null!, _periodText = null!, _descText = null!;

@@ -1,6 +1,6 @@
 namespace GELM.OfficialTournament;
 
-/// <summary>How a tournament goes, what it brings, and the way into it.</summary>
+/// <summary>The page with the rules and rewards of a tournament, and the button to enter.</summary>
 public sealed class RuleContentView : FrameContentViewAbstract
 {
     [field: Bound] public RuleCell mentionRuleCell { get; } = null!;

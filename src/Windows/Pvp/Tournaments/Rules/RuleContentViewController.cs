@@ -47,7 +47,7 @@ public sealed class RuleContentViewController : TournamentPage
         view.mentionRuleCell.Object.Active = row.isStatusRestrict;
         view.mentionRuleCell.UpdateContent(GetStringTable(OfficialPvScheduleUI19), GetStringTable(OfficialPvScheduleUI20));
         view.entryRuleCell.UpdateContent(GetStringTable(OfficialTournamentRuleUI2), row.tournament_start_date, row.qualifying_end_date, data.entryDescription);
-        // Its days stand beside its hours.
+        // This stage needs no dates of its own, since its description contains them together with the daily hours.
         view.qualifyingRuleCell.UpdateContent(GetStringTable(OfficialTournamentRuleUI3), data.qualifyingDescription);
         view.finallyRuleCell.UpdateContent(GetStringTable(OfficialTournamentRuleUI4), row.finalselection_start_date, row.finalselection_end_date, data.finalselectionDescription);
         view.finallyBattlePeriodText.Value = Meta.MakeFinallyBattleScaduleText(data.pvpTournamentElement);
@@ -89,7 +89,7 @@ public sealed class RuleContentViewController : TournamentPage
         return root.Active;
     }
 
-    // Players who take part already have no way in, and for a guild only its leaders may speak.
+    // Players who already take part cannot enter again. A guild can only be entered by its master or deputies.
     IEnumerator CheckEntry(Action<bool> dest)
     {
         OfficialPvpTeamdata? own = null;
@@ -123,7 +123,7 @@ public sealed class RuleContentViewController : TournamentPage
             yield break;
         }
         yield return OkDialog.Tell(OfficialTournamentRuleUI8, tournamentData.isPvP ? OfficialTournamentRuleUI9 : OfficialTournamentRuleUI10);
-        // The window begins anew, and this page ends with it.
+        // Restarts the window, which also destroys this page.
         onEntry();
     }
 }

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>A team in a list, to be chosen.</summary>
+/// <summary>A row with a team.</summary>
 public sealed class TeamCell : Component
 {
     [Bound] Text _teamNameText = null!, _bpText = null!, _qualifyRankText = null!, _memberCountText = null!;

@@ -5,7 +5,9 @@ using static StringTable.TableData;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>The own team: how it stands, who belongs to it, and what its members can change as long as teams can be entered.</summary>
+/// <summary>
+/// The page of the player's team, with its points and members. As long as the tournament can be entered, members can also change the team.
+/// </summary>
 public sealed class TeamContentViewController : TournamentPage
 {
     OfficialPvpTeamdata team;
@@ -59,7 +61,7 @@ public sealed class TeamContentViewController : TournamentPage
     IEnumerator SwitchRecruiting()
     {
         yield return CommonUtilBase.WhileConnecting(CommonApi.OPvPRecruitFlgOnOff(_ => { }, tournamentData.pvpElement.tournament_no));
-        // Whatever was answered, or was not: this is how it stands.
+        // Loads the team again, whatever the result, to show the setting that the server has now.
         yield return CommonUtilBase.WhileConnecting(tournamentData.MyTeamInfo(reply => team = reply?.infoS ?? team, forceUpdate: true));
         contentView.ShowRecruiting(team, isLeader);
     }

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>Players who would like to join the own team, for its leader to decide.</summary>
+/// <summary>The page with players who want to join the team. Its leader answers them.</summary>
 public sealed class TeamJoinRequestContentViewController : TournamentPage
 {
     const int Approve = 1, Reject = -1;

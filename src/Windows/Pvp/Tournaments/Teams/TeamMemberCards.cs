@@ -2,15 +2,15 @@ using System.Collections;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>The players of a team as cards, the leader first and with a star.</summary>
+/// <summary>Cards for the players of a team. The leader comes first and has a star.</summary>
 static class TeamMemberCards
 {
-    /// <summary>Fetches who they are, one after the other.</summary>
-    /// <param name="list">Where the cards stand, in place of those of before.</param>
-    /// <param name="data">Knows the players.</param>
-    /// <param name="players">Their numbers.</param>
-    /// <param name="leaderNo">Who leads them; 0 for nobody.</param>
-    /// <param name="create">Makes a card.</param>
+    /// <summary>Loads the players' profiles one by one and shows their cards.</summary>
+    /// <param name="list">Parent object of the cards. Former cards are removed.</param>
+    /// <param name="data">Data of the tournament, including player profiles.</param>
+    /// <param name="players">Numbers of the players.</param>
+    /// <param name="leaderNo">Number of the team's leader; 0 for none.</param>
+    /// <param name="create">Creates a card.</param>
     public static IEnumerator Show(SceneObject list, TournamentData data, IEnumerable<int> players, int leaderNo, Func<PlayerListCellViewController> create)
     {
         list.ClearCopies();
@@ -31,10 +31,10 @@ static class TeamMemberCards
         }
     }
 
-    /// <summary>A card that can be pressed, with a button for the profile.</summary>
-    /// <param name="onClick">What a press does.</param>
+    /// <summary>Creates a card that can be clicked, with a button that opens the profile.</summary>
+    /// <param name="onClick">Called when the card is clicked.</param>
     /// <param name="openProfile">Opens the profile.</param>
-    /// <param name="action">What the press is called, on a button of its own; none mostly.</param>
+    /// <param name="action">Label of an additional button for the action; null for no such button.</param>
     public static PlayerListCommandCellViewController CreateWithProfile(Action<PlayerListCellViewController> onClick, Action<PlayerListCellViewController> openProfile,
         string? action = null)
     {

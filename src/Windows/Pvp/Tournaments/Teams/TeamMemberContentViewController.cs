@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>The members of any team.</summary>
+/// <summary>The page with the members of any team.</summary>
 public sealed class TeamMemberContentViewController : TournamentPage
 {
     int teamNo;

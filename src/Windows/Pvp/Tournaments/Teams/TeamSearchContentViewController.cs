@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>Teams that look for members. Players without a team can ask one of them.</summary>
+/// <summary>The page with teams that look for members. Players without a team can apply to one.</summary>
 public sealed class TeamSearchContentViewController : TournamentPage
 {
     OfficialPvpTeamdata? selected;
@@ -41,7 +41,7 @@ public sealed class TeamSearchContentViewController : TournamentPage
         {
             OfficialPvpTeamdata team = default;
             yield return tournamentData.TeamInfo(reply => team = reply?.infoS ?? default, listed.team_no, forceUpdate: true);
-            // Somebody may have been faster.
+            // Skips teams that have become full or have disbanded since the list was sent.
             if (team.team_no < 1 || !HasRoom(team))
                 continue;
             var cell = TeamCell.Create();

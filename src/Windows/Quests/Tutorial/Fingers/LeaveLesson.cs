@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>Lets the back key end a lesson. The window below stays.</summary>
+/// <summary>Invisible panel that lets the back key end a lesson without closing the window below.</summary>
 public sealed class LeaveLesson : UIPanel
 {
     public override bool SetFocus(bool isOn) => false;

@@ -1,4 +1,4 @@
-/// <summary>Lets lessons point at a row of a list, which comes into sight for it.</summary>
+/// <summary>Lets lessons point at a row of a list, which first scrolls to it.</summary>
 public static class ListFocus
 {
     extension(TutorialTaskAbstract lesson)

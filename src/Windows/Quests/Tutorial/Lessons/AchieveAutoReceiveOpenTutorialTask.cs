@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 using static TutorialActionElement;
 
-/// <summary>Fetches by itself what the player's deeds brought, and uses what makes his bag larger.</summary>
+/// <summary>Lesson that receives the rewards of deeds automatically, and uses the items among them that enlarge the bag.</summary>
 public sealed class AchieveAutoReceiveOpenTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
 {
     [ModuleInitializer]
@@ -29,7 +29,7 @@ public sealed class AchieveAutoReceiveOpenTutorialTask(TutorialActionElement ele
         yield return deeds.ShowAchieveInfoList(_ => { }, isForce: true);
     }
 
-    // The first refusal says that the bag cannot grow further.
+    // A refusal means that this item cannot enlarge the bag any further, so its remaining pieces are not tried.
     static IEnumerator EnlargeBag()
     {
         InventoryListResponsePacket.Bag[] things = [];

@@ -2,7 +2,9 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static TutorialActionElement;
 
-/// <summary>Sends for what lies at the end of a dungeon, instead of going there. The keeper of the dungeon must stand before the player.</summary>
+/// <summary>
+/// Lesson that shows how to get the rewards of a dungeon without playing it. It runs while the player is talking to the dungeon's keeper.
+/// </summary>
 public sealed class DungeonSkipTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
 {
     public enum Step { SelectRoomCell = 4, SelectSkipButton, SelectConfirmButton }
@@ -15,7 +17,8 @@ public sealed class DungeonSkipTutorialTask(TutorialActionElement element) : Tut
     protected override IEnumerator Teach()
     {
         SetStep(Step.SelectRoomCell);
-        // The keeper's window ends it. If it did not open, or something else closed it, nothing is left to be shown.
+        // The keeper's window ends the lesson. If the main screen returns first, that window was not opened or was closed otherwise, so the
+        // lesson ends here.
         yield return new Until(() => UIManager.MainUIFocused);
         SetStep(BaseStep.EndTutorial);
     }

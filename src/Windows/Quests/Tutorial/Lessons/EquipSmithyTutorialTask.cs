@@ -3,7 +3,9 @@ using System.Runtime.CompilerServices;
 using Equip;
 using static TutorialActionElement;
 
-/// <summary>Lets it grow up, awakens it, refines it or brings it past its limit. The equipment screen shows the way.</summary>
+/// <summary>
+/// Lesson that shows how to evolve, awaken or refine equipment, or to bring it past its limit. It leads through the equipment screen.
+/// </summary>
 public sealed class EquipSmithyTutorialTask(TutorialActionElement element, EquipUpgradeCommand upgradeType) : EquipUpgradeTutorialTaskBase(element, upgradeType)
 {
     [ModuleInitializer]

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using Equip;
 using static TutorialActionElement;
 
-/// <summary>Feeds something that the player wears.</summary>
+/// <summary>Lesson that shows how to upgrade worn equipment.</summary>
 public sealed class EquipUpgradeTutorialTask(TutorialActionElement element) : EquipUpgradeTutorialTaskBase(element, EquipUpgradeCommand.Upgrade)
 {
     [ModuleInitializer]

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static TutorialActionElement;
 
-/// <summary>Takes and reports quests with the person who was talked to.</summary>
+/// <summary>Lesson that shows how to take on and report quests with the person to whom the player is talking.</summary>
 public sealed class QuestAcceptTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
 {
     [ModuleInitializer]
@@ -14,7 +14,8 @@ public sealed class QuestAcceptTutorialTask(TutorialActionElement element) : Tut
 
     protected override IEnumerator Teach()
     {
-        // The quest window does the rest, and ends it. Without one there is nothing to show: the talk was hurried, or is long over.
+        // The quest window continues and ends the lesson. If the main screen returns first, that window was not opened, so the lesson ends
+        // here.
         yield return new Until(() => UIManager.MainUIFocused);
         SetStep(BaseStep.EndTutorial);
     }

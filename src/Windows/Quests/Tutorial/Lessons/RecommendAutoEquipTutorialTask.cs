@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static TutorialActionElement;
 
-/// <summary>Lets the equipment screen put the best on that the player has.</summary>
+/// <summary>Lesson in which the equipment screen puts on the player's best items automatically.</summary>
 public sealed class RecommendAutoEquipTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
 {
     [ModuleInitializer]

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static TutorialActionElement;
 
-/// <summary>Shows the button that puts on the best that the bag holds.</summary>
+/// <summary>Lesson that shows the button for putting on the best items of the bag.</summary>
 public sealed class RecommendEquipTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
 {
     [ModuleInitializer]

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static TutorialActionElement;
 
-/// <summary>Takes what came from the shop out of the parcels.</summary>
+/// <summary>Lesson that shows how to take bought items out of the parcels.</summary>
 public sealed class ShopBoxReceiveTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
 {
     public enum Step { OpenMenu = 1, SelectReceive, ReceiveAll }

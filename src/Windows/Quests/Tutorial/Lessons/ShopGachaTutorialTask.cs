@@ -2,12 +2,12 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static TutorialActionElement;
 
-/// <summary>Draws for the first time in the paid shop.</summary>
+/// <summary>Lesson that shows how to make a draw in the shop for the first time.</summary>
 public sealed class ShopGachaTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
 {
     public enum Step { ToGacha = 1 }
 
-    /// <summary>Everything else that the lesson needs is known by the shop's own list.</summary>
+    /// <summary>The draw to which the lesson leads. Its other data are in the shop's own list.</summary>
     public GachaDetailInfo? targetGachaInfo { get; private set; }
 
     public PaidShopCategory targetCategory => PaidShopUtil.GetGachaCategory(targetGachaInfo!);
@@ -21,7 +21,7 @@ public sealed class ShopGachaTutorialTask(TutorialActionElement element) : Tutor
         List<GachaDetailInfo>? gachas = null;
         yield return PaidShopUtil.GetGachaDetailList((list, _) => gachas = list, "", "", 0);
         targetGachaInfo = gachas?.Find(gacha => gacha.gacha_id == ((ShopGachaAction)actionElement.action!).gachaNo && gacha is { isOverRevoling: false, isTaken: false });
-        // Without a draw there is nothing to learn.
+        // If the shop has no such draw, the lesson counts as done.
         if (targetGachaInfo is null)
         {
             MarkFinishedTutorial();

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static TutorialActionElement;
 
-/// <summary>Learns a skill of the own job.</summary>
+/// <summary>Lesson that shows how to learn a skill of the player's job.</summary>
 public sealed class SkillLearnTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
 {
     [ModuleInitializer]

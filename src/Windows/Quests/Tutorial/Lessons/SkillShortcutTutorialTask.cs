@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static TutorialActionElement;
 
-/// <summary>Puts something new on the bar.</summary>
+/// <summary>Lesson that shows how to put a new skill or item on the skill bar.</summary>
 public sealed class SkillShortcutTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
 {
     [ModuleInitializer]

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static TutorialActionElement;
 
-/// <summary>Spends points.</summary>
+/// <summary>Lesson that shows how to spend points on the character's values.</summary>
 public sealed class StatusUpTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
 {
     public enum Step

@@ -3,7 +3,7 @@ using SystemExtension.GameNumber;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>What can be drawn for things: tabs on the left, the prizes of the chosen one, and the ways to draw.</summary>
+/// <summary>The page of draws that are paid with items: tabs on the left, the prizes of the chosen one, and the buttons to draw.</summary>
 public sealed class BoxGameGachaContentView : FrameContentViewAbstract
 {
     public const string path = "GELM/BoxGameGacha/BoxGameGachaContentView";
@@ -38,7 +38,7 @@ public sealed class BoxGameGachaContentView : FrameContentViewAbstract
         lineupToggleBarDic[no] = tab;
     }
 
-    /// <summary>Marks a tab without a word to anybody.</summary>
+    /// <summary>Selects a tab without raising its event.</summary>
     public void ChooseTab(int no)
     {
         foreach (var (other, tab) in lineupToggleBarDic)
@@ -47,19 +47,19 @@ public sealed class BoxGameGachaContentView : FrameContentViewAbstract
 
     public void NameTab(int no, string name) => lineupToggleBarDic[no].text.Value = name;
 
-    /// <summary>Lists so many prizes, and shows the best one.</summary>
+    /// <summary>Shows the list with this number of prizes, and a preview of the best one.</summary>
     public void ShowPrizes(int count, int best)
     {
         itemListScrollController.Show(count, MostCells);
         preview.ShowItem(GlobalResources.instance.itemData.Find(best));
     }
 
-    /// <summary>Tells what a draw costs, and how much of that the player has.</summary>
-    /// <param name="cost">What pays.</param>
-    /// <param name="held">How much of it there is.</param>
-    /// <param name="price">That of one draw.</param>
-    /// <param name="times">How many draws the second button offers; it needs more than one.</param>
-    /// <param name="priceOfAll">What those cost.</param>
+    /// <summary>Shows the prices of both buttons, and the player's own number of the item that pays.</summary>
+    /// <param name="cost">Item that pays for draws.</param>
+    /// <param name="held">Number that the player has.</param>
+    /// <param name="price">Price of a single draw.</param>
+    /// <param name="times">Number of draws behind the second button, which is hidden below 2.</param>
+    /// <param name="priceOfAll">Price of these draws.</param>
     public void SetTexts(ItemElement cost, int held, int price, int times, int priceOfAll)
     {
         costItemIcon.SetItemInfo(cost);
@@ -80,7 +80,7 @@ public sealed class BoxGameGachaContentView : FrameContentViewAbstract
     }
 }
 
-/// <summary>One thing that may come.</summary>
+/// <summary>A row with a possible prize.</summary>
 public sealed class BoxGameGachaItemBar : Component
 {
     [Bound] ItemIcon itemIcon = null!;

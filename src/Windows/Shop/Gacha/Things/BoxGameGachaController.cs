@@ -7,7 +7,9 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Draws out of boxes that become empty. The next one opens when the best prize is out.</summary>
+/// <summary>
+/// The window of draws from boxes with a limited number of prizes. The next box opens once the best prize has been drawn.
+/// </summary>
 public sealed class BoxGameGachaController : ThingDrawController
 {
     const int gachaMultiMaxTimes = 10;
@@ -61,7 +63,7 @@ public sealed class BoxGameGachaController : ThingDrawController
     protected override IEnumerator ReupdateTask()
     {
         yield return UpdateCurrentInfoTask();
-        // Only once, so that two empty boxes cannot lead to each other for ever.
+        // Moves on from an empty box, but only once, so that two empty boxes cannot lead to each other forever.
         if (totalInventoryCount < 1 && nextNo != 0)
         {
             yield return MoveOn(_ => { });
@@ -107,7 +109,7 @@ public sealed class BoxGameGachaController : ThingDrawController
             view.NameTab(box.boxNo, (box.boxNo == currentBoxNo ? GetStringTable(BoxGameGachaUI3) : "") + GetStringTable(BoxGameGachaUI4, boxGameGachasElement.name, box.boxNo));
     }
 
-    // Any box can be looked into; draws always come out of the current one.
+    // Shows the prizes of any box. Draws always come from the current one.
     IEnumerator ShowBox(int boxNo)
     {
         if (!boxGachaInfoDic.TryGetValue(boxNo, out var prizes))
@@ -134,7 +136,7 @@ public sealed class BoxGameGachaController : ThingDrawController
 
     IEnumerator MoveOn(Action<ServerApiResult> dst)
     {
-        // The box that is left will be full when its turn comes again.
+        // The current box is refilled for its next turn, so the cached prizes are outdated.
         boxGachaInfoDic.Clear();
         yield return CommonUtilBase.WhileConnecting(CommonApi.BoxGachaNextLineupStart(reply => dst(reply.result), boxGameGachasElement.id, currentBoxNo));
     }

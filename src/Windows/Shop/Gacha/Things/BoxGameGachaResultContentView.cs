@@ -1,4 +1,4 @@
-/// <summary>What came, row by row.</summary>
+/// <summary>The page with the prizes of a draw, one row for each.</summary>
 public sealed class BoxGameGachaResultContentView : FrameContentViewAbstract
 {
     public const string path = "GELM/BoxGameGacha/BoxGameGachaResultContentView";

@@ -5,18 +5,18 @@ using static GameGachasElement;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Lists what a draw for things has brought, and says where it went.</summary>
+/// <summary>Base of the windows that list the prizes of a draw, and say where they are: in the bag, in storage or in a letter.</summary>
 public abstract class DrawResultController : FrameWindowController
 {
     bool isProcessing;
 
-    /// <param name="No">The item.</param>
-    /// <param name="Count">How many of it, as it is written.</param>
-    /// <param name="IsBest">It was the best prize of a box.</param>
-    /// <param name="IsInGarage">None for pets, which have a place of their own.</param>
+    /// <param name="No">Number of the item.</param>
+    /// <param name="Count">Number of pieces as text.</param>
+    /// <param name="IsBest">Whether it was the best prize of a box.</param>
+    /// <param name="IsInGarage">Whether the prize is in storage; null for pets, which have a place of their own.</param>
     protected readonly record struct Prize(int No, string Count, bool IsBest, bool? IsInGarage);
 
-    /// <summary>Run when the player has seen it.</summary>
+    /// <summary>Called when the player closes the window.</summary>
     public Action? onBackButtonEvent { get; set; }
 
     public override string frameTitle => GetStringTable(BoxGameGachaUI21);
@@ -79,7 +79,7 @@ public abstract class DrawResultController : FrameWindowController
     }
 }
 
-/// <summary>After draws out of a box.</summary>
+/// <summary>Prizes of a draw from a box.</summary>
 public sealed class BoxGameGachaResultController : DrawResultController
 {
     BoxGachaDrawResponsePacket responsePacket = null!;
@@ -104,7 +104,7 @@ public sealed class BoxGameGachaResultController : DrawResultController
     static string Count(int count) => $"x {count.DigitText()}";
 }
 
-/// <summary>After draws that never run out.</summary>
+/// <summary>Prizes of a draw without a limit.</summary>
 public sealed class GameGachaResultController : DrawResultController
 {
     GameGachaDoResponse responsePacket = null!;

@@ -5,7 +5,7 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Draws that never run out. A shop may offer several, each on a tab of its own.</summary>
+/// <summary>The window of draws with an unlimited number of prizes. A shop can offer several, each on its own tab.</summary>
 public sealed class GameGachaController : ThingDrawController
 {
     const int ShopOfPets = 0;

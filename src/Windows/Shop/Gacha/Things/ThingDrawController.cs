@@ -3,22 +3,25 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>A window in which the player draws for things of bag and garage. Those that derive from it say what there is to draw, and ask the server.</summary>
+/// <summary>
+/// Base of the windows in which players pay for draws with items from the bag and storage. Derived classes supply the prizes and send the
+/// requests.
+/// </summary>
 public abstract class ThingDrawController : FrameWindowController
 {
     List<InventoryListResponsePacket.Bag> belongings = [];
     readonly TaskBlockGroup _tasks = new();
 
-    /// <summary>How a draw went.</summary>
-    /// <param name="Result">What the server said.</param>
-    /// <param name="Full">What would have found no room.</param>
+    /// <summary>Result of a draw.</summary>
+    /// <param name="Result">Result from the server.</param>
+    /// <param name="Full">Numbers of the items for which there was no room.</param>
     protected sealed record Outcome(ServerApiResult Result, int[]? Full);
 
     protected int shopNo { get; set; }
     protected BoxGameGachaContentView view { get; private set; } = null!;
     protected ItemElement? costItem { get; set; }
 
-    /// <summary>How much of it there is; what is locked stays.</summary>
+    /// <summary>Number of unlocked items that can pay for draws.</summary>
     protected int costItemPossessionCount => CountCostItems(isLocked: false);
 
     public override void OnStartContent(CategoryInfo info)
@@ -29,15 +32,15 @@ public abstract class ThingDrawController : FrameWindowController
         Run(Open());
     }
 
-    /// <summary>Fills the page, and shows it when there is something to draw.</summary>
+    /// <summary>Fills the page, which stays hidden until there is something to draw.</summary>
     protected abstract IEnumerator Open();
 
     protected abstract void ShowPrize(BoxGameGachaItemBar row, int index);
 
-    /// <summary>Reads anew what there is and what the player has.</summary>
+    /// <summary>Loads the prizes and the player's items again.</summary>
     protected abstract IEnumerator ReupdateTask();
 
-    /// <summary>Starts what a button stands for, unless something else runs.</summary>
+    /// <summary>Starts a task, unless another one is still running.</summary>
     protected void Run(object task)
     {
         StartTask(_tasks.Alone(Wait));
@@ -53,9 +56,9 @@ public abstract class ThingDrawController : FrameWindowController
     protected IEnumerator UpdateInventory() =>
         CommonUtilBase.WhileConnecting(CommonUtil.GetBagAndGarageItemList((bag, garage) => belongings = [.. bag, .. garage], isLockItem: true));
 
-    /// <param name="price">How much of the item the draws cost.</param>
-    /// <param name="times">How many they are.</param>
-    /// <param name="draw">Asks the server, and shows what came when all went well.</param>
+    /// <param name="price">Number of items that the draws cost.</param>
+    /// <param name="times">Number of draws.</param>
+    /// <param name="draw">Sends the request, and shows the prizes if it succeeds.</param>
     protected IEnumerator GachaTask(int price, int times, Func<Action<Outcome>, IEnumerator> draw)
     {
         var name = costItem!.jpName;
@@ -84,7 +87,7 @@ public abstract class ThingDrawController : FrameWindowController
 
     int CountCostItems(bool isLocked) => belongings.Where(item => item.itemNo == costItem?.itemNo && item.locked == isLocked).Sum(item => item.itemCount);
 
-    /// <summary>What happens when the player has seen what came.</summary>
+    /// <summary>Called when the player has closed the list of prizes.</summary>
     protected void GoOn(bool isByMail)
     {
         Run(ReupdateTask());

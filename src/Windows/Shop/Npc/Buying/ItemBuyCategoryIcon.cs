@@ -1,4 +1,4 @@
-/// <summary>Stands for one kind of goods, by the picture of the first of them.</summary>
+/// <summary>Button for a kind of goods, with the picture of the first one.</summary>
 public sealed class ItemBuyCategoryIcon : Component
 {
     public static string path => "GELM/ItemBuy/ItemBuyCategoryIconCell";

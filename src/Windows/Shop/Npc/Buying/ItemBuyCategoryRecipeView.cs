@@ -1,4 +1,4 @@
-/// <summary>The kinds of goods, and below them the goods of the chosen kind.</summary>
+/// <summary>Buttons for the kinds of goods, and the goods of the chosen kind.</summary>
 public sealed class ItemBuyCategoryRecipeView : Component
 {
     [field: Bound] public ScrollView categoryIconScrollView { get; } = null!;

@@ -3,7 +3,7 @@ using static ItemElement.NewItemSubKind;
 using static ItemElement;
 using static StringTable.TableData;
 
-/// <summary>Lets the player look through the goods of a shop, one kind after another.</summary>
+/// <summary>Lists the goods of a shop, one kind at a time.</summary>
 public sealed class ItemBuyCategoryRecipeViewController : ItemBuyListViewController<Goods>
 {
     const float OtherCategory = 0.5f;
@@ -44,7 +44,8 @@ public sealed class ItemBuyCategoryRecipeViewController : ItemBuyListViewControl
             categoryIconList[FirstOfUse()].toggle.IsOn = true;
     }
 
-    // Whoever draws a bow comes for bows, although everybody may wield the smallest of the swords in front of them.
+    // Shops open with the kind of weapon that has the most goods for the player's job. The first kind may only contain a few that every job
+    // can use.
     int FirstOfUse()
     {
         var kinds = shop.contentDictionary.Keys.ToArray();
@@ -61,7 +62,7 @@ public sealed class ItemBuyCategoryRecipeViewController : ItemBuyListViewControl
         onCategoryIcon?.Invoke();
     }
 
-    /// <summary>The first that the player can wear, or the first of all.</summary>
+    /// <summary>Chooses the first item that the player can wear, or else the first of the list.</summary>
     public override bool SelectHeadCell()
     {
         var first = Math.Max(0, shownGoods.FindIndex(goods => goods.itemElement.isForOwnCharacter));
@@ -84,7 +85,7 @@ public sealed class ItemBuyCategoryRecipeViewController : ItemBuyListViewControl
         return cell;
     }
 
-    // Up from the first of the goods leads to their kind, and not to whichever lies above it.
+    // Going up from the first row leads to the chosen kind, not to the button that happens to be right above.
     protected override void OnShowCell(SceneObject cell, Goods item) =>
         cell.GetBelow<ItemCell>()!.Button.Navigation.Up = item == shownGoods[0] ? categoryIconList.Find(icon => icon.toggle.IsOn)?.toggle : null;
 

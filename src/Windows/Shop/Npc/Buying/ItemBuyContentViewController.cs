@@ -3,7 +3,7 @@ using static BasketData;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Buys what lies in the basket, for gold.</summary>
+/// <summary>Buys the content of the basket for gold.</summary>
 public sealed class ItemBuyContentViewController : BasketContentViewController
 {
     protected override Words words => new(take: ShopBuyCountInputUI3, amount: ShopBuyCountInputUI2, have: ShopMainBuyUI2, lacking: ShopBuyCountInputUI9,
@@ -32,7 +32,7 @@ public sealed class ItemBuyContentViewController : BasketContentViewController
         GAMEAPIRESULT_TOO_LOW_MONEY => StringTable.GetStringTable(ShopBuyCountInputUI9),
         GAMEAPIRESULT_TOO_MANY_AMOUNT => StringTable.GetStringTable(ShopBuyCountInputUI10),
         GAMEAPIRESULT_TOO_LOW_AMOUNT or GAMEAPIRESULT_DB_FAIL or GAMEAPIRESULT_GM_PERMISSION_ERROR => StringTable.GetStringTable(ShopBuyCountInputUI8),
-        // A shelf closes with its season.
+        // The shop no longer sells the item, as after the end of a seasonal offer.
         GAMEAPIRESULT_INVAILD_STATE => StringTable.NotPossibleAnyMore,
         _ => NoRoomText.Of(result, item) is { } reason ? StringTable.GetStringTable(reason) : StringTable.SystemUI1,
     };

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>The window in which the player fills a basket with the goods of a shop and buys it.</summary>
+/// <summary>The window in which players put goods of a shop into a basket and buy them.</summary>
 public sealed class ItemBuyController : FrameWindowController
 {
     int shopNo;
@@ -8,7 +8,7 @@ public sealed class ItemBuyController : FrameWindowController
 
     public override string frameTitle => StringTable.GetStringTable(StringTable.TableData.ShopBuyCountInputUI3);
 
-    /// <summary>The caller pushes it on a stack.</summary>
+    /// <summary>Creates the window. The caller pushes it on a navigation stack.</summary>
     public static ItemBuyController Create(int shopNo)
     {
         var window = Create<ItemBuyController>(navi: null);

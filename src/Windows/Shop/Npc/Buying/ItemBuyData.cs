@@ -3,13 +3,13 @@ using Equip;
 using static ItemElement;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>The goods of a shop, what lies in the basket, and what the player can pay.</summary>
+/// <summary>Goods of a shop, the content of the basket, and the player's gold.</summary>
 public sealed class ItemBuyData : BasketData
 {
     readonly ConsumableEquipChecker equipChecker = new();
     Bag[] bag = [];
 
-    /// <param name="shopNo">The shop whose goods are listed.</param>
+    /// <param name="shopNo">Number of the shop.</param>
     public ItemBuyData(int shopNo) : base(GlobalResources.instance.constData.itemBuyMaxFrameCount)
     {
         var tables = GlobalResources.instance;
@@ -27,7 +27,7 @@ public sealed class ItemBuyData : BasketData
         }
     }
 
-    /// <summary>Goods that are shown together. Only what is worn is told apart by its sub-kind.</summary>
+    /// <summary>Kind by which goods are grouped. Only gear and costumes are also divided by their sub-kind.</summary>
     public readonly record struct Kinds(NewItemKind mainKind, NewItemSubKind subKind)
     {
         public static Kinds Of(ItemElement item) => new(item.itemKind, item.itemKind switch
@@ -37,13 +37,13 @@ public sealed class ItemBuyData : BasketData
         });
     }
 
-    /// <summary>In the order of the shop's table.</summary>
+    /// <summary>Goods by kind, in the order of the shop's table.</summary>
     public OrderedDictionary<Kinds, List<Goods>> contentDictionary { get; } = [];
 
-    /// <summary>How many of an item are in the bag.</summary>
+    /// <summary>Number of pieces of an item in the player's bag.</summary>
     public int OwnedCount(ItemElement item) => bag.Sum(owned => owned.itemNo == item.itemNo ? owned.itemCount : 0);
 
-    /// <summary>Its name and its price tell whether it is too early for it, or for others.</summary>
+    /// <summary>Marks the name if the player cannot wear the item, and the price if the player cannot pay it.</summary>
     public override ItemCellDispData CellOf(Goods goods)
     {
         var cell = base.CellOf(goods);
@@ -53,7 +53,7 @@ public sealed class ItemBuyData : BasketData
         return cell;
     }
 
-    /// <summary>Beside what is worn in its place.</summary>
+    /// <summary>Compares the item with the gear that the player wears in its place.</summary>
     public override IEnumerable<EquipValue> ValuesOf(ItemElement item) =>
         EquipValue.CompareWithWorn(ItemListController.CreateBagDataFromItemElement(0, item), bag, equipChecker);
 

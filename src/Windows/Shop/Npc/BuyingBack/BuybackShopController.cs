@@ -7,7 +7,7 @@ using static ServerApiResult;
 using static SortFilterUtil;
 using static StringTable.TableData;
 
-/// <summary>The window in which the player buys back what he sold, for what he got.</summary>
+/// <summary>The window in which players buy back items that they have sold, for the same price.</summary>
 public sealed class BuybackShopController : ItemTradeListController
 {
     static readonly (BuybackSortKind kind, StringTable.TableData name)[] Sortings =
@@ -18,10 +18,10 @@ public sealed class BuybackShopController : ItemTradeListController
 
     ItemSellContentView itemSellContentView = null!;
 
-    /// <summary>What was sold, as the server knows it.</summary>
+    /// <summary>Items that the player has sold and can buy back.</summary>
     Bag[] allSellItems = [];
 
-    /// <summary>What the chosen things cost, and what the player has.</summary>
+    /// <summary>Total price of the chosen items, and the player's gold.</summary>
     long amount, haveMoney;
 
     public override string frameTitle => Text(ShopTopUI4);
@@ -73,7 +73,7 @@ public sealed class BuybackShopController : ItemTradeListController
     {
         base.CreateCommand(item);
         AddButton(moveText, item, chosen => MoveItem(chosen, chosen.itemCount));
-        // A sale is bought back as a whole.
+        // Items that were sold together can only be bought back together, so there is no number to choose.
         itemSellContentView.CountInput.Object.Active = false;
     }
 
@@ -101,7 +101,7 @@ public sealed class BuybackShopController : ItemTradeListController
 
     static string Text(StringTable.TableData key) => StringTable.GetStringTable(key);
 
-    /// <summary>Begins anew with what the server says now.</summary>
+    /// <summary>Loads the list again and clears the selection.</summary>
     IEnumerator UpdateTask()
     {
         yield return CommonUtilBase.WhileConnecting(Fetch());
@@ -150,7 +150,7 @@ public sealed class BuybackShopController : ItemTradeListController
         yield return UpdateTask();
     }
 
-    /// <summary>Buys back one sale after the other, up to the first that is refused.</summary>
+    /// <summary>Buys back one sale after the other until one is refused.</summary>
     IEnumerator DoBuybackTask(List<Bag> items, StringBuilder report)
     {
         foreach (var item in items)

@@ -4,7 +4,7 @@ using static DialogBase;
 using static InventoryListResponsePacket;
 using static StringTable.TableData;
 
-/// <summary>The window in which the player picks what a shop takes, out of bag and garage, and sells all of it at once.</summary>
+/// <summary>The window in which players choose items from the bag, storage and storeroom, and sell them all at once.</summary>
 public sealed class ItemSellController : ItemTradeListController
 {
     const string taskBlockKey = "ItemSellController::taskBlockKey";
@@ -14,7 +14,7 @@ public sealed class ItemSellController : ItemTradeListController
     InventoryType currentInventoryType = InventoryType.BAG;
     float styleBonusRate;
 
-    /// <summary>What the picked things are worth, what the player has, and the most that he can have.</summary>
+    /// <summary>Value of the chosen items, the player's gold or guild points, and the maximum of these.</summary>
     long amount, haveValue, maxValue;
 
     public override string frameTitle => Text(IsForPoints ? GuildPointGetDetailUI9 : ShopSellCountInputUI8);
@@ -29,12 +29,12 @@ public sealed class ItemSellController : ItemTradeListController
         SortKind.GrowSoulOrbExp, SortKind.GuildPoint, SortKind.RecyclePoint,
     ];
 
-    /// <summary>How much more can be picked.</summary>
+    /// <summary>Value that can still be added to the selection.</summary>
     long maxTransactionValue => Math.Max(Math.Min(maxValue - haveValue, IsForPoints ? guildPointDeliveryCapacity : long.MaxValue) - amount, 0);
 
     static long guildPointDeliveryCapacity => GlobalResources.instance.constData.guildPointDeliveryCapacity;
 
-    /// <param name="manager">The shop, which knows what the player has.</param>
+    /// <param name="manager">Shop with the player's items and money.</param>
     public static ItemSellController Create(ShopWindowManager manager)
     {
         var window = Create<ItemSellController>(navi: null);
@@ -89,13 +89,13 @@ public sealed class ItemSellController : ItemTradeListController
 
     void SetAmomut() => itemSellContent.ShowMoney(amount, haveValue, maxValue < amount + haveValue, IsForPoints);
 
-    // What can be sold, from the bag, the garage or the storeroom at home.
+    // Items for sale, from the bag, storage or the storeroom at home.
 
     void CreateInventoryTypeElement()
     {
         var menu = itemSellContent.left.extraDropDown;
         menu.Object.Active = true;
-        // Guilds have no use for furniture.
+        // Guilds do not accept furniture.
         InventoryType[] places = IsForPoints ? [InventoryType.BAG, InventoryType.GARAGE] : [InventoryType.BAG, InventoryType.GARAGE, InventoryType.MYROOM_FURNITURE];
         SetOptions(menu, BlacksmithUtil.InventoryTypesToStrings(places), index => StartTask(CommonUtilBase.WhileConnecting(Fetch(places[index]))));
     }
@@ -112,7 +112,7 @@ public sealed class ItemSellController : ItemTradeListController
         void Show(Bag[] items, int capacity) => ChengeInventoryType(items, place, capacity);
     }
 
-    /// <summary>Lists what lies in one place. What is picked from the other stays picked.</summary>
+    /// <summary>Lists the items of one place. Items chosen from other places stay chosen.</summary>
     void ChengeInventoryType(IReadOnlyCollection<Bag> bags, InventoryType inventoryType, int maxFrame)
     {
         currentInventoryType = inventoryType;
@@ -150,7 +150,7 @@ public sealed class ItemSellController : ItemTradeListController
             OnMoveList(item, count);
         else
         {
-            // It returns to a place that is not shown.
+            // The item goes back to a place that is not shown now, so it is only removed from the selection.
             SubItem(item, count, isUpdateDisplay: true);
             SortAndFiltering(true);
         }
@@ -224,7 +224,7 @@ public sealed class ItemSellController : ItemTradeListController
             YesNoDialogMultiBlock.Create(isYes => isMeant = isYes, Text(IsForPoints ? GuildPointGetDetailUI17 : ShopSellCountInputUI10), question, BackgroundType.Tint);
     }
 
-    /// <summary>Sells some at a time, up to the first that is refused. What is sold leaves the list, whatever becomes of the rest.</summary>
+    /// <summary>Sells the items in several requests until one is refused. Sold items are removed from the list in any case.</summary>
     IEnumerator SellAll(List<Bag> items, Action onSold)
     {
         SelectionRight();
@@ -241,7 +241,7 @@ public sealed class ItemSellController : ItemTradeListController
         onSold();
     }
 
-    /// <summary>The guild takes all of it, or nothing.</summary>
+    /// <summary>Gives all items to the guild in a single request. If one of them is refused, none are given.</summary>
     IEnumerator GiveAll(List<Bag> items, Action onGiven)
     {
         var result = ServerApiResult.GAMEAPIRESULT_FAIL;
@@ -251,7 +251,7 @@ public sealed class ItemSellController : ItemTradeListController
             yield break;
         SelectionRight();
         items.ForEach(item => TakeOut(item, item.itemCount));
-        // Others may have given something meanwhile.
+        // Other members may have earned points as well, so the guild's total is loaded again.
         yield return CommonApi.GetGuildInfoStart((guild, _) => haveValue = guild.deliveryPoint, 0, false);
         SetAmomut();
         onGiven();

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace PaidShop;
 
-// The ways to draw, and how often one still can.
+// Details of a draw: the buttons to pay for it, and the number of draws left.
 public partial class PaidShopDetailWindow
 {
     [Bound] PaidShopGachaButton[] _gachaButtons = null!;
@@ -19,7 +19,7 @@ public partial class PaidShopDetailWindow
     public GameEvent<GachaSpinData> onClickGacha { get; } = new();
     public GameEvent onClickKill { get; } = new();
 
-    /// <summary>Shows prices and limits as they are after a draw.</summary>
+    /// <summary>Updates prices and limits after a draw.</summary>
     public void UpdatePrice()
     {
         if (gachaDetailInfo is not { } gacha || !gacha.switch_prices && !gacha.hasRevolingLimit && gacha.category != (int)GachaCategory.Free)
@@ -59,14 +59,14 @@ public partial class PaidShopDetailWindow
         _extraGemTypeIcon.Active = !isFree && gacha.gacha_set is [{ canFreeCoin: true }, ..];
     }
 
-    /// <summary>What each of the three buttons takes; none where it is not needed.</summary>
+    /// <summary>Ways to pay for the three buttons; null for a button that is not needed.</summary>
     static (SpinType type, GachaSet set)?[] WaysToPay(GachaSet[] sets, bool isFree)
     {
         if (sets.Length == 0)
             return [null, null, null];
         if (isFree)
             return [(SpinType.Free, sets[^1]), null, null];
-        // Of two sets, the second says how the first is paid.
+        // If a draw has two price sets, the second one says which currency pays for the first.
         var isPair = sets.Length > 1;
         var last = isPair ? sets[1] : sets[0];
         var first = (last.is_coin_available ? SpinType.Gem : SpinType.Ticket, sets[0]);
@@ -83,7 +83,7 @@ public partial class PaidShopDetailWindow
     {
         var gacha = gachaDetailInfo;
         var isRising = gacha is { switch_prices: true };
-        // Where a price rises, how often is the question; at the limit, why it ends.
+        // Draws with a rising price show how often the player has drawn. Once the limit is reached, they show the limit instead.
         var showsRest = !isRising || gacha is { isOverRevoling: true };
         Show(_spinCountRoot, isRising, PaidShopUI34, gacha?.total_revolving ?? 0);
         Show(_dailySpinCountRoot, showsRest && gacha is { hasDailyRevolingLimit: true }, PaidShopUI35, gacha?.daily_revolving_limit - gacha?.user_daily_revolving);
@@ -102,7 +102,7 @@ public partial class PaidShopDetailWindow
         }
     }
 
-    // Each prize can be looked at, and tried on.
+    // Opens the list of all prizes, where each one has a description and a preview.
     IEnumerator ListTask(GachaDetailInfo gacha)
     {
         yield return PaidShopManager.LoadPrizes(gacha);

@@ -3,7 +3,7 @@ using static StringTable;
 
 namespace PaidShop;
 
-// How many of a product, and how it looks.
+// Details of a product: the number of pieces to buy, and a preview.
 public partial class PaidShopDetailWindow
 {
     [Bound] Text _buyText = null!;
@@ -38,7 +38,7 @@ public partial class PaidShopDetailWindow
         SetPurchaseNum(1);
     }
 
-    /// <summary>Shows what is left of a limit after a purchase.</summary>
+    /// <summary>Updates the remaining limit after a purchase.</summary>
     public void UpdatePurchase()
     {
         UpdateTag();
@@ -55,7 +55,7 @@ public partial class PaidShopDetailWindow
         _buyButton.Interactable = !productData.isOverPurches;
     }
 
-    // On one's own body where it can be worn, and turned by hand.
+    // Shows a preview of the item, on the player's character if it can be worn. Items without a model show their icon.
     void ShowThing(ItemElement? item)
     {
         var isPicture = !preview.ShowItem(item) && item is not null;

@@ -6,10 +6,10 @@ using static StringTable.TableData;
 
 namespace PaidShop;
 
-/// <summary>Shows one draw or product in full. The caller does the buying.</summary>
+/// <summary>Shows the details of a draw or product. Its owner handles the purchase.</summary>
 public sealed partial class PaidShopDetailWindow : Component
 {
-    /// <summary>Wider pictures fill the stage from side to side.</summary>
+    /// <summary>Aspect ratio from which on a picture fills the whole width.</summary>
     const float WideRatio = 1.77f;
 
     [Bound] Text _titleText = null!;
@@ -37,16 +37,16 @@ public sealed partial class PaidShopDetailWindow : Component
     public GachaDetailInfo? gachaDetailInfo { get; private set; }
     public ProductData? productData { get; private set; }
 
-    /// <summary>Whether the caller is at work.</summary>
+    /// <summary>Whether the owner is busy, so that clicks are ignored.</summary>
     public Func<bool> isManagerBusy { get; set; } = () => false;
 
     public GameEvent onClickPrev => _swipeComponent.onClickPrev;
     public GameEvent onClickNext => _swipeComponent.onClickNext;
 
-    /// <summary>Where a pad begins.</summary>
+    /// <summary>The control selected first on a pad.</summary>
     public Selectable? firstControl => productData is not null ? _buyButton : Array.Find(_gachaButtons, button => button.Object.Active && button.button.Interactable)?.button;
 
-    /// <summary>It fills whatever it lies on.</summary>
+    /// <summary>Creates the window so that it fills its parent.</summary>
     public static PaidShopDetailWindow Create(SceneObject parent)
     {
         var window = UIUtil.CreateUI<PaidShopDetailWindow>("GELM/PaidShop/DetailWindow", parent);
@@ -107,10 +107,10 @@ public sealed partial class PaidShopDetailWindow : Component
 
     public void UpdateLayout() => _scrollView.VerticalNormalizedPosition = 1;
 
-    /// <summary>Brings the page back that was pushed aside.</summary>
+    /// <summary>Scrolls back to the current page after an unfinished swipe.</summary>
     public void UpdateBounds() => _swipeComponent.PageResetAnimation();
 
-    /// <param name="side">From where the page comes when another one was shown: 1 is right, -1 left.</param>
+    /// <param name="side">Side from which the new page slides in if another one is shown: 1 for right, -1 for left.</param>
     public IEnumerator OpenTask(int side)
     {
         isBusy = true;
@@ -129,7 +129,7 @@ public sealed partial class PaidShopDetailWindow : Component
         isBusy = false;
     }
 
-    /// <summary>Forgets what it shows.</summary>
+    /// <summary>Clears the window and releases its picture.</summary>
     public void ReleaseInfo()
     {
         images?.CancelRequestImage(OnLoadedImage, picture);

@@ -1,6 +1,6 @@
 namespace PaidShop;
 
-/// <summary>Lets the player push the page aside to see what comes before or after it.</summary>
+/// <summary>Lets the player swipe sideways to the previous or next product.</summary>
 public sealed class PaidShopDetailWindowSwipe : Component
 {
     const int Middle = 1;
@@ -12,12 +12,12 @@ public sealed class PaidShopDetailWindowSwipe : Component
     public GameEvent onClickPrev { get; } = new();
     public GameEvent onClickNext { get; } = new();
 
-    /// <summary>Back to where it was.</summary>
+    /// <summary>Scrolls back to the current page.</summary>
     public void PageResetAnimation() => _pageScroll.ScrollTo(Middle, 0, force: true);
 
     public void ResetPosition() => _pageScroll.ScrollToImmediate(Middle, 0);
 
-    /// <summary>The new page comes from the side to which the player has pushed.</summary>
+    /// <summary>Lets the new page slide in from the side towards which the player has moved.</summary>
     public void PageChangeAnimation(int side)
     {
         var content = _pageScroll.Content!;
@@ -33,7 +33,7 @@ public sealed class PaidShopDetailWindowSwipe : Component
             onClickNext.Raise();
     });
 
-    // The window of the game may change its size at any time.
+    // Adapts the pages when the game's window changes its size.
     protected override void OnUpdate()
     {
         if (viewSize == _pageScroll.View.Size)

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace PaidShop;
 
-/// <summary>Draws so many times, for a price.</summary>
+/// <summary>Button for a number of draws, with their price.</summary>
 public sealed class PaidShopGachaButton : ButtonControlBase<PaidShopGachaButton>
 {
     [Bound] Text spinText = null!;
@@ -30,7 +30,7 @@ public sealed class PaidShopGachaButton : ButtonControlBase<PaidShopGachaButton>
 
     public void SetAvailable(bool isAvailable) => button.Interactable = isAvailable;
 
-    /// <summary>What costs nothing was drawn today.</summary>
+    /// <summary>Disables the button of a free draw that the player has already used today.</summary>
     public void SetTaken()
     {
         SetAvailable(false);

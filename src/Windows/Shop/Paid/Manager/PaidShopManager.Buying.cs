@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace PaidShop;
 
-// Products for coins, and coins for money.
+// Buying products for coins, and coins for money.
 public partial class PaidShopManager
 {
     IEnumerator BuyItemTask(ProductData data, int num)
@@ -62,10 +62,12 @@ public partial class PaidShopManager
             yield return AddGemTaskWithConfirmDialog(data.coin_expense_type, price);
     }
 
-    /// <summary>What the account can pay with. When an answer gets lost on its way, this tells whether something was bought.</summary>
+    /// <summary>
+    /// Number of coins and tickets of the account. If the answer to a purchase is lost, a lower number proves that it has succeeded.
+    /// </summary>
     int Purse => gemData.gem + gemData.ticket;
 
-    /// <summary>Says how many coins are missing, and leads to where one gets them.</summary>
+    /// <summary>Tells the player how many coins are missing, and offers to buy some.</summary>
     IEnumerator AddGemTaskWithConfirmDialog(CoinExpenseType type, int price)
     {
         isBusy = true;

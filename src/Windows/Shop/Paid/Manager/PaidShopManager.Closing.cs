@@ -4,10 +4,10 @@ using static StringTable.TableData;
 
 namespace PaidShop;
 
-// All ways out.
+// The ways to close the shop.
 public partial class PaidShopManager
 {
-    // The page first, then the shop.
+    // Closes the details of a product if they are open, or else the shop.
     void OnClickClose()
     {
         if (isBusy || direction!.isDirectioning)
@@ -31,7 +31,7 @@ public partial class PaidShopManager
         lesson?.SetStep(TutorialTaskAbstract.BaseStep.EndTutorial);
     }
 
-    // At any time, whatever runs. What was paid meanwhile arrives with the next opening.
+    // Closes the shop at any time, even while a task is running. Purchases that are already paid arrive when the shop opens again.
     void OnClickKill()
     {
         CoroutineManager.Shared.StartTask(CloseBillingTask());

@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace PaidShop;
 
-// Draws of the shop, for coins, tickets, things of the game, or nothing.
+// Draws that are paid with coins, tickets or items, or that are free.
 public partial class PaidShopManager
 {
     GachaSpinData? lastSpinGacha;
@@ -16,7 +16,7 @@ public partial class PaidShopManager
     void OnClickDirectionOneMore()
     {
         if (!isBusy && lastSpinGacha is { } last)
-            // Its price may have risen meanwhile.
+            // The price may have risen with the last draw, so the set is looked up again.
             StartTask(SpinGachaTask(last with { set = Array.Find(last.info.gacha_set, set => set.set_id == last.set.set_id) ?? last.set }, isContinue: true));
     }
 
@@ -103,12 +103,12 @@ public partial class PaidShopManager
         _ => hasPaid ? ACShopItemBuyUI13 : GachaSelectWindowUI13,
     };
 
-    /// <summary>Looks whether the player can pay, and asks whether he wants to.</summary>
+    /// <summary>Checks whether the player can pay for a draw, and asks for confirmation.</summary>
     IEnumerator CheckPayment(GachaSpinData spinData, Action<bool> dst)
     {
         var isForTickets = spinData.type == SpinType.Ticket;
         var set = spinData.set;
-        // The price of a set is in coins wherever coins pay, too.
+        // If a set can be paid with coins, this price is in coins.
         var price = isForTickets ? set.price_gacha_point : set.price;
         if (isForTickets ? gemData.ticket < price : !PaidShopUtil.IsEnoughGem(set.coin_expense_type, price, gemData))
         {

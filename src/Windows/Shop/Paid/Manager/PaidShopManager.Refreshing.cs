@@ -2,15 +2,15 @@ using System.Collections;
 
 namespace PaidShop;
 
-// What changes while the shop is open.
+// Data that change while the shop is open.
 public partial class PaidShopManager
 {
     DateOnly _day = Today;
 
-    // The server's day has begun for sure.
+    // Two seconds late, so that the new day has certainly begun on the server as well.
     static DateOnly Today => EventDay.Of(SceneManager.serverTimeManager.EmulationTime.AddSeconds(-2));
 
-    /// <summary>Fetches what a draw may bring, unless all of it is known.</summary>
+    /// <summary>Loads the prizes of a draw, unless all of them are known.</summary>
     public static IEnumerator LoadPrizes(GachaDetailInfo gacha)
     {
         if (gacha.gacha_prize is { } known && known.Length >= gacha.gacha_prize_count && known.Length > 0)
@@ -28,7 +28,7 @@ public partial class PaidShopManager
             yield return CommonUtilBase.WhileConnecting(PaidShopUtil.GetGachaPrizeList((prizes, _) => gacha.gacha_prize = prizes, gacha.gacha_id, 0, all: true));
     }
 
-    /// <summary>Asks for the coins anew and shows them everywhere.</summary>
+    /// <summary>Loads the player's coins and updates them in all windows. Calls back with whether the server has answered.</summary>
     IEnumerator UpdateCoinInfo(Action<bool> dst) => PaidShopUtil.GetCoinInfo((gems, given, tickets, isHere) =>
     {
         if (!this.Exists())
@@ -46,7 +46,7 @@ public partial class PaidShopManager
         direction?.UpdateGem();
     }
 
-    /// <summary>The same behind the sign that the game is connecting. Without an answer the shop closes; then nothing follows.</summary>
+    /// <summary>Loads the player's coins behind the connecting dialog. If the server does not answer, the shop closes.</summary>
     IEnumerator UpdateCoinsOrClose(Action<bool> dst)
     {
         var isHere = false;
@@ -56,7 +56,7 @@ public partial class PaidShopManager
             yield return InitFailCloseTask(InitResult.Fail_GetGem);
     }
 
-    /// <summary>Asks how a draw stands: its prices, and how often it was made.</summary>
+    /// <summary>Loads the current prices of a draw, and how often it was made.</summary>
     static IEnumerator GachaSetUpdate(Action<bool>? dst, GachaDetailInfo gacha)
     {
         GachaSaleStatus? status = null;
@@ -73,7 +73,7 @@ public partial class PaidShopManager
         dst?.Invoke(status is not null);
     }
 
-    /// <summary>Asks anew for all draws that are counted by the day.</summary>
+    /// <summary>When a new day begins, updates all draws that have a daily limit.</summary>
     IEnumerator BeginDay()
     {
         _day = Today;
@@ -87,7 +87,7 @@ public partial class PaidShopManager
         detailWindow?.UpdatePrice();
     }
 
-    /// <summary>Marks what is gone out of a box, and what is there. Calls back with how many pieces that are.</summary>
+    /// <summary>Updates the number of pieces left in a box. Calls back with the number of drawn prizes.</summary>
     static IEnumerator BoxGachaInfoUpdate(Action<int>? dst, GachaDetailInfo gacha)
     {
         yield return LoadPrizes(gacha);
@@ -102,7 +102,7 @@ public partial class PaidShopManager
         var drawn = status.acquired_gacha_prize ?? [];
         foreach (var prize in gacha.gacha_prize ?? [])
         {
-            // A box that was empty yesterday may be full again.
+            // The box may have been refilled since the last visit, so prizes that are not listed as drawn count as available.
             prize.stack = drawn.Contains(prize.prize_id) ? 0 : 1;
             if (Array.IndexOf(status.gacha_prize ?? [], prize.prize_id) is >= 0 and var at)
                 prize.stack = status.gacha_prize_stock![at];

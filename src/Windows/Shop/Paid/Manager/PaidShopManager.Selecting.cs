@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace PaidShop;
 
-// From an icon to what it stands for, and on to its neighbours.
+// Opens the details of a clicked icon, and switches to the previous or next product.
 public partial class PaidShopManager
 {
-    /// <summary>From where the next page comes in.</summary>
+    /// <summary>Side from which the next page slides in: 1 for right, -1 for left.</summary>
     int side = 1;
 
     void OnClickIconSelect(PaidShopIconBase icon)
@@ -61,7 +61,7 @@ public partial class PaidShopManager
         window.SelectFirstObject();
     }
 
-    /// <summary>Shows what stands beside the chosen thing.</summary>
+    /// <summary>Shows the previous or next product.</summary>
     void Step(int direction)
     {
         side = direction;
@@ -88,7 +88,10 @@ public partial class PaidShopManager
         icon.onClick.Raise(icon);
     }
 
-    /// <summary>Shows a page of the web: its path, and then whether it asks for an age, changes the coins or the courses.</summary>
+    /// <summary>
+    /// Opens a web page. The parameter has up to four lines: the address, whether to ask for the player's age, and whether coins and plans
+    /// may change.
+    /// </summary>
     IEnumerator WebViewSelectTask(string param)
     {
         isBusy = true;

@@ -5,10 +5,10 @@ using static StringTable.TableData;
 
 namespace PaidShop;
 
-// What has to be known before the shop opens.
+// Loads everything that is needed before the shop opens.
 public partial class PaidShopManager
 {
-    /// <summary>Seconds until the player hears that the shop does not open.</summary>
+    /// <summary>Seconds after which the player is told that the shop does not open.</summary>
     const double LongestWait = 90;
 
     string webGachaRevision = "", imageRevision = "";
@@ -19,7 +19,7 @@ public partial class PaidShopManager
     List<TimeLimitResourcePack>? timeLimitResourceList;
     FreeGachaRemainData? freeGachaRemainData;
 
-    // By the time of the goods' dates.
+    // Server time, by which the dates of offers are checked.
     static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
 
     IEnumerator StartTask_All()
@@ -27,7 +27,7 @@ public partial class PaidShopManager
         loadingGauge = LoadingWindow.Create();
         loadingGauge.ChangeACShopLoadMode();
         var isChanged = false;
-        // None of these needs what another one brings, so that a slow web is waited for once.
+        // These steps do not depend on each other, so they run at the same time to shorten the wait.
         Func<Action<InitResult>, IEnumerator>[] steps =
         [
             StartTask_GetWebState, StartTask_GetAuthedInfo, StartTask_GetGemInfo, StartTask_GetGoods, StartTask_GetProducts, StartTask_WaitResourceLoad,
@@ -40,7 +40,7 @@ public partial class PaidShopManager
         for (var i = 0; i < results.Length; i++)
         {
             loadingGauge.SetMainProgress((float)i / results.Length);
-            // What was paid before comes last, when all else is known to be well.
+            // Unfinished payments are completed last, once all other steps have succeeded.
             if (i == steps.Length)
                 tasks.Add(StartTask(StartTask_Accounting(result => results[^1] = result)));
             yield return new Until(() => tasks[i].IsDone || deadline.IsDone);
@@ -78,7 +78,7 @@ public partial class PaidShopManager
     static IEnumerator StartTask_GetWebState(Action<InitResult> dst) => PaidShopUtil.GetIsACShopMaintenance((isClosed, error) =>
         dst(error is not null ? Fail_GetMaintenance : isClosed ? Maintenance : Okay));
 
-    // Draws for what the account holds for some time only.
+    // Loads the draws that are paid with tickets of limited duration.
     IEnumerator StartTask_GetAuthedInfo(Action<InitResult> dst)
     {
         TimeLimitResourceListResponsePacket? reply = null;
@@ -134,7 +134,7 @@ public partial class PaidShopManager
         dst(goods is null ? Fail_GetGachaVersion : pictures is null ? Fail_GetImageVersion : Okay);
     }
 
-    // What was kept holds as long as the goods are the same, but for prices and limits.
+    // The cached offers are used as long as the shop's data have the same version. Only prices and limits are always loaded.
     IEnumerator StartTask_GetGachaInfo(Action<InitResult> dst)
     {
         var known = CommonUtilBase.LoadFromXml<ShopData>(PaidShopUtil.gachaInfoDatasCachePath);

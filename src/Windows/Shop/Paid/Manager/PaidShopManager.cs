@@ -5,17 +5,19 @@ using static StringTable.TableData;
 
 namespace PaidShop;
 
-/// <summary>Leads the paid shop from its door to its door: its windows only show and tell, and everything is asked and paid here.</summary>
+/// <summary>
+/// Controls the paid shop from opening to closing. Its windows only display data; all requests and payments are made here.
+/// </summary>
 public sealed partial class PaidShopManager : Component
 {
-    /// <summary>How a step of the opening went. The number is told to the player when it went wrong.</summary>
+    /// <summary>Result of a step in opening the shop. If it fails, its number is shown to the player.</summary>
     public enum InitResult
     {
         Okay, Maintenance, Fail, Fail_CreateDirectory, Fail_GetMaintenance, Fail_GetGem, Fail_GetGachaVersion, Fail_GetImageVersion,
         Fail_GetGachaInfo, Fail_GetProductInfo, Fail_DeleteCache, Fail_InitBilling,
     }
 
-    /// <summary>The shop says nothing to newcomers.</summary>
+    /// <summary>Level from which the main menu offers the shop.</summary>
     const int FirstLevel = 10;
 
     const byte Help = 89;
@@ -28,7 +30,7 @@ public sealed partial class PaidShopManager : Component
     PaidShopCategory defaultCategory;
     int? defaultProductId;
 
-    /// <summary>Something is being paid, shown or closed. Whatever is pressed meanwhile does nothing.</summary>
+    /// <summary>Whether a payment, a change of windows or another task is running. Clicks are ignored until it ends.</summary>
     public bool isBusy { get; private set; }
 
     public static PaidShopWindow? window { get; private set; }
@@ -42,10 +44,10 @@ public sealed partial class PaidShopManager : Component
         ShopNews.openShop = (category, product) => GameSystem.inst.nowWindowManager = Create(null, category, product).Object;
     }
 
-    /// <summary>Opens the shop. Several things lead there, and whoever presses two of them is still in one shop.</summary>
-    /// <param name="resultAction">Told when it closes.</param>
-    /// <param name="defaultCategory">The page with which it begins.</param>
-    /// <param name="defaultProductId">What is shown in full at once.</param>
+    /// <summary>Opens the shop. If it is already open, the existing one is returned.</summary>
+    /// <param name="resultAction">Called when the shop closes.</param>
+    /// <param name="defaultCategory">Page that is shown first.</param>
+    /// <param name="defaultProductId">Product whose details open at once; null for none.</param>
     public static PaidShopManager Create(Action<GameConstants.WindowResult>? resultAction, PaidShopCategory defaultCategory = PaidShopCategory.Pickup, int? defaultProductId = null)
     {
         if (Scenes.FindComponent<PaidShopManager>() is { } open)
@@ -57,7 +59,7 @@ public sealed partial class PaidShopManager : Component
         return manager;
     }
 
-    /// <summary>Leads from a window into the shop, and back to it.</summary>
+    /// <summary>Hides a window while the player visits the shop, and shows it again afterwards.</summary>
     public static IEnumerator Visit(FrameWindowControllerAbstract from, PaidShopCategory category, int? productId = null)
     {
         UIUtil.Visible(from.frameWindow, false);
@@ -68,7 +70,7 @@ public sealed partial class PaidShopManager : Component
         UIUtil.Visible(from.frameWindow, true);
     }
 
-    /// <summary>Coins that were bought look different where only they pay.</summary>
+    /// <summary>Icon for coins. It has another colour for offers that only accept bought coins.</summary>
     public static Engine.Sprite GetGemImage(CoinExpenseType type) => Sprites.Get("PaidShop", type == CoinExpenseType.PaidOnly ? "ico_menu_red_gem" : "ico_menu_blue_gem");
 
     protected override void OnCreate()
@@ -83,7 +85,7 @@ public sealed partial class PaidShopManager : Component
 
     protected override void OnStart() => StartTask(StartTask_All());
 
-    // The shoulders of a pad turn the pages, or show what comes next.
+    // Checks for a new day, and for the shoulder buttons of a pad, which switch pages or products.
     protected override void OnUpdate()
     {
         if (_day != Today && window is not null && !isBusy)
@@ -132,7 +134,7 @@ public sealed partial class PaidShopManager : Component
         direction.onClickKill.Add(OnClickKill);
     }
 
-    /// <summary>Starts what a button stands for, unless something else runs.</summary>
+    /// <summary>Starts the task of a button, unless another one is still running.</summary>
     void StartFree(Func<IEnumerator> task)
     {
         if (!isBusy && detailWindow is not { isBusy: true })

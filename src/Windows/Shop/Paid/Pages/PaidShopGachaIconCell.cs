@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace PaidShop;
 
-/// <summary>An icon of the other pages, with its price. What can be had no more is veiled.</summary>
+/// <summary>An icon with a price, for all pages but the first one. Products that are no longer available are darkened.</summary>
 public sealed class PaidShopGachaIconCell : PaidShopIconBase
 {
     [Bound] SceneObject itemDetailRoot = null!;
@@ -49,7 +49,7 @@ public sealed class PaidShopGachaIconCell : PaidShopIconBase
         itemValueText.Value = GetStringTable(PaidShopUI11);
     }
 
-    // Of two ways to draw, the second says how both are paid.
+    // If a draw has two price sets, the second one says which currency pays for both.
     void ShowSets(GachaSet[] sets)
     {
         Show(isSet: true);
@@ -70,7 +70,7 @@ public sealed class PaidShopGachaIconCell : PaidShopIconBase
         itemDetailRoot.Active = !isSet;
     }
 
-    /// <summary>What so many draws cost.</summary>
+    /// <summary>Price for a number of draws.</summary>
     public sealed class GachaSetDisp : Component
     {
         [Bound] Image gemImage = null!;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace PaidShop;
 
-/// <summary>A page with headings, and a list of them that leads there.</summary>
+/// <summary>A page divided into sections, with an index that scrolls to them.</summary>
 public sealed class PaidShopGachaPage : PaidShopPageBase
 {
     [Bound] ScrollView indexScroll = null!;
@@ -16,7 +16,7 @@ public sealed class PaidShopGachaPage : PaidShopPageBase
         public readonly List<GachaDetailInfo> gachas = [];
         public readonly List<ProductData> products = [];
 
-        /// <summary>What belongs nowhere comes last.</summary>
+        /// <summary>Position of the section on the page. Products without a section come last.</summary>
         public int order => name.Length == 0 ? int.MaxValue : viewNum;
     }
 
@@ -45,7 +45,7 @@ public sealed class PaidShopGachaPage : PaidShopPageBase
         contentScroll.ScrollToImmediate(sections.FindIndex(section => section.name == gacha.sub_category));
     }
 
-    // Some things are only there while a store tests the game.
+    // Some products are only shown to testers while an app store reviews the game.
     static bool IsShown(int id) => GameSystemBase.isUnderReview || MorvikSetting.Instance.GetDataOnPlatform()?.ACShopInReviewProductIds.Contains(id) != true;
 
     Section SectionOf(string name, string explain, string iconUrl, int viewNum)
@@ -82,7 +82,7 @@ public sealed class PaidShopGachaPage : PaidShopPageBase
             indexCells[i].SetSelect(i == selected);
     }
 
-    // The last heading can come to the top, too, however little stands below it.
+    // Adds space at the bottom, so that the last section can also be scrolled to the top.
     IEnumerator FitLastContentTask()
     {
         yield return null;

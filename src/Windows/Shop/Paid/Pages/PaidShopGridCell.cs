@@ -1,6 +1,6 @@
 namespace PaidShop;
 
-/// <summary>A heading, and the icons below it.</summary>
+/// <summary>A section with a title and its icons.</summary>
 public sealed class PaidShopGridCell : Component
 {
     [Bound] Text titleText = null!;
@@ -16,7 +16,7 @@ public sealed class PaidShopGridCell : Component
     }
 }
 
-/// <summary>Leads to a heading of the page.</summary>
+/// <summary>A button of the index, which scrolls to a section.</summary>
 public sealed class PaidShopGachaIndexCell : ButtonControlBase<PaidShopGachaIndexCell>
 {
     [Bound] RawImage iconImage = null!;

@@ -3,10 +3,10 @@ using ImageType = PaidShopImageInfo.ImageType;
 
 namespace PaidShop;
 
-/// <summary>What a press on an icon leads to.</summary>
+/// <summary>Action behind an icon, such as a draw, a product or a web page.</summary>
 public enum IconType { None, Gacha, FreeGacha, WebView, Item, Cource, GameGacha }
 
-/// <summary>Stands for a draw or a product. Mere things need no picture from the web: they show their own.</summary>
+/// <summary>Base of all icons for draws and products. Plain items show their own icon, so no picture is downloaded for them.</summary>
 public abstract class PaidShopIconBase : ButtonControlBase<PaidShopIconBase>
 {
     const float BesideTheDate = 52;
@@ -25,7 +25,7 @@ public abstract class PaidShopIconBase : ButtonControlBase<PaidShopIconBase>
 
     public int productId => gachaDetailInfo?.gacha_id ?? productData?.product_id ?? 0;
 
-    /// <summary>The place among its like. What can be had no more stands last.</summary>
+    /// <summary>Position among icons of the same section. Products that are no longer available come last.</summary>
     public int cellSortPriority => gachaDetailInfo?.sortPriority ?? productData?.sortPriority ?? 0;
 
     public bool badgeEnable
@@ -63,7 +63,7 @@ public abstract class PaidShopIconBase : ButtonControlBase<PaidShopIconBase>
             manager.GetOrAddComponent<CostumePictures>().Request(outfit, figureImage, itemImage.Object);
     }
 
-    /// <summary>Shows the price and the limits as they are now.</summary>
+    /// <summary>Updates the price and the limits.</summary>
     public void UpdatePrice()
     {
         if (gachaDetailInfo is { } gacha && (type == IconType.FreeGacha || gacha.hasRevolingLimit || gacha.switch_prices))

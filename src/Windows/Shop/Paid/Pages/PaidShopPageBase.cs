@@ -1,9 +1,9 @@
 namespace PaidShop;
 
-/// <summary>One page of the shop. Its icons are made when it is first shown.</summary>
+/// <summary>Base of the shop's pages. The icons of a page are created when it is first shown.</summary>
 public abstract class PaidShopPageBase : Component
 {
-    /// <summary>The icons by what they belong to, and the groups in the order in which they stand.</summary>
+    /// <summary>Icons by section, in the order of the sections.</summary>
     protected readonly List<(int group, List<PaidShopIconBase> icons)> iconCells = [];
 
     PaidShopImageManager manager = null!;
@@ -42,7 +42,7 @@ public abstract class PaidShopPageBase : Component
 
     public PaidShopIconBase? Find(Func<PaidShopIconBase, bool> match) => AllIcons.FirstOrDefault(match);
 
-    // What has just been sold out is passed over.
+    // Skips products that have just been sold out.
     public PaidShopIconBase? FindNextCell(PaidShopIconBase current) => AllIcons.SkipWhile(icon => icon != current).Skip(1).FirstOrDefault(icon => icon.Object.Active);
 
     public PaidShopIconBase? FindPrevCell(PaidShopIconBase current) => AllIcons.TakeWhile(icon => icon != current).LastOrDefault(icon => icon.Object.Active);
@@ -53,7 +53,7 @@ public abstract class PaidShopPageBase : Component
             icon.UpdatePrice();
     }
 
-    /// <summary>Puts the icons in order again, since a purchase may have been the last one.</summary>
+    /// <summary>Sorts the icons again, since a product that is sold out moves to the end.</summary>
     public void SortIconCell()
     {
         foreach (var (_, icons) in iconCells)
@@ -68,7 +68,7 @@ public abstract class PaidShopPageBase : Component
 
     protected abstract void CreatePage(PaidShopImageManager manager, List<GachaDetailInfo> gachas, List<ProductData> products);
 
-    /// <summary>Brings the draw of a lesson into view.</summary>
+    /// <summary>Scrolls to the draw that a lesson points at.</summary>
     protected virtual void Reveal(GachaDetailInfo gacha)
     {
     }
@@ -102,7 +102,7 @@ public abstract class PaidShopPageBase : Component
             iconCells[at].icons.Add(icon);
     }
 
-    // To the draw of the lesson, by way of its page, and then out again.
+    // Points the lesson at the tab of the right page, then at the draw, and finally at the button to close the shop.
     void LeadLesson()
     {
         if (tutorialTask is not { isTutorial: true, targetGachaInfo: { } gacha } lesson || PaidShopManager.window is not { } window)

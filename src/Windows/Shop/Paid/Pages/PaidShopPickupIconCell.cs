@@ -2,7 +2,7 @@ using ImageType = PaidShopImageInfo.ImageType;
 
 namespace PaidShop;
 
-/// <summary>An icon of the first page. What can be had no more is not there.</summary>
+/// <summary>An icon of the first page. Products that are no longer available are hidden.</summary>
 public sealed class PaidShopPickupIconCell : PaidShopIconBase
 {
     [Bound] RawImage saleImage = null!;

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace PaidShop;
 
-/// <summary>The first page: what is new, free or only there for a while.</summary>
+/// <summary>The first page of the shop, with new, free and temporary offers.</summary>
 public sealed class PaidShopPickupPage : PaidShopPageBase
 {
     [Bound] ScrollView contentScroll = null!;
@@ -12,7 +12,7 @@ public sealed class PaidShopPickupPage : PaidShopPageBase
     {
         var section = UIUtil.CreateUI<PaidShopGridCell>("GELM/PaidShop/PickupGridCell", contentScroll.Content!.Object);
         section.SetText(GetStringTable(PaidShopUI9), GetStringTable(PaidShopUI10));
-        // Pages of the web, then what costs coins, what costs nothing, and what costs things of the game.
+        // Order of the page: web pages, draws and products for coins, free draws, and draws that are paid with items.
         foreach (var gacha in gachas.Where(gacha => KindOf(gacha) < 2).OrderBy(KindOf))
             AddIcon(Create(section), gacha);
         foreach (var product in products)

@@ -2,7 +2,7 @@ using static StringTable;
 
 namespace PaidShop;
 
-/// <summary>The pages of the shop by their names.</summary>
+/// <summary>Tabs with the names of the shop's pages.</summary>
 public sealed class PaidShopCategoryArea : Component
 {
     [Bound] Button helpButton = null!;

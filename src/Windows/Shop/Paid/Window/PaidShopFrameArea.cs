@@ -2,7 +2,7 @@ using SystemExtension.GameNumber;
 
 namespace PaidShop;
 
-/// <summary>The upper edge of the shop: where the player is, what he has, and the ways out.</summary>
+/// <summary>The upper edge of the shop, with the title, the player's coins, and the buttons to go back or close.</summary>
 public sealed class PaidShopFrameArea : Component
 {
     public enum ButtonType { Non, Close, Back }

@@ -1,6 +1,6 @@
 namespace PaidShop;
 
-/// <summary>Shows what is on sale, a page for each kind. The caller hears what is pressed, and does the rest.</summary>
+/// <summary>The window of the paid shop, with a page for each kind of product. Its owner handles all clicks.</summary>
 public sealed class PaidShopWindow : UIPanel
 {
     public sealed class IconSelectEvent : GameEvent<PaidShopIconBase>;
@@ -18,10 +18,12 @@ public sealed class PaidShopWindow : UIPanel
     public PaidShopPageBase? currentPage { get; private set; }
     public bool isPageChanging => pageScroll.animationing;
 
-    /// <summary>Where a pad begins while something lies over the pages.</summary>
+    /// <summary>Returns the control selected first on a pad while the details of a product cover the pages.</summary>
     public Func<Selectable?> detailControl { get; set; } = () => null;
 
-    /// <summary>The pages wait while something is shown in full. The frame goes on.</summary>
+    /// <summary>
+    /// Whether the pages accept clicks. They do not while the details of a product are open, but the buttons around them still do.
+    /// </summary>
     public bool interactable
     {
         get;
@@ -47,11 +49,11 @@ public sealed class PaidShopWindow : UIPanel
             return;
         }
         pageScroll.ScrollToImmediate(index, 0);
-        // It tells nothing about the page on which it stands already.
+        // Scrolling to the page that is already shown raises no event, so it is reported here.
         OnPageChanged(index, index);
     }
 
-    /// <summary>Goes to the page beside the current one.</summary>
+    /// <summary>Switches to the previous or next page.</summary>
     public void StepCategory(int step)
     {
         var index = categoryArea.categoryList.FindIndex(tab => tab.type == currentCategory) + step;
@@ -59,7 +61,7 @@ public sealed class PaidShopWindow : UIPanel
             SwitchPage(categoryArea.categoryList[index].type, immediate: false);
     }
 
-    /// <summary>Presses what has a number, a draw before a product. False when it is not on the current page.</summary>
+    /// <summary>Clicks the icon of a draw or product; returns false if it is not on the current page.</summary>
     public bool SelectProduct(int productId)
     {
         if (GetProductIcon(productId) is not { } icon)
@@ -72,7 +74,7 @@ public sealed class PaidShopWindow : UIPanel
 
     public PaidShopIconBase? GetNextProduct() => lastSelected is { } icon ? currentPage?.FindNextCell(icon) : null;
 
-    // Draws and products have numbers of their own, so that one of each can have the same.
+    // Draws and products are numbered separately. If both have the number, the draw is found.
     public PaidShopIconBase? GetProductIcon(int productId) =>
         currentPage?.Find(icon => icon.gachaDetailInfo?.gacha_id == productId) ?? currentPage?.Find(icon => icon.productId == productId);
 
@@ -128,9 +130,9 @@ public sealed class PaidShopWindow : UIPanel
         onSelect.Raise(icon);
     }
 
-    // What stands on which page.
+    // Distribution of draws and products among the pages.
 
-    /// <summary>Makes the pages that have something to show.</summary>
+    /// <summary>Creates all pages that have any content.</summary>
     public void SetInfo(PaidShopImageManager imageManager, List<GachaDetailInfo> gachaDatas, List<ProductData> productDatas,
         List<GachaDetailInfo>? inGameGachaDatas, FreeGachaRemainData? freeData)
     {

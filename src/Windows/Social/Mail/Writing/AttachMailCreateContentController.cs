@@ -7,7 +7,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>A letter to one player, into which something from the bag can be put.</summary>
+/// <summary>The page for writing a letter to a single player, with an item from the bag if wanted.</summary>
 public sealed class AttachMailCreateContentController : MailCreateContentController
 {
     int sendToPlayerId;
@@ -63,7 +63,7 @@ public sealed class AttachMailCreateContentController : MailCreateContentControl
     {
         GAMEAPIRESULT_TOO_LOW_LV => GetStringTable(MailMakeUI30),
         GAMEAPIRESULT_BAD_TIMING => LettersAreUnread,
-        // The one whom it was for was deleted.
+        // The receiver's character has been deleted.
         GAMEAPIRESULT_INVAILD_PARAMETER => $"{GetStringTable(ProfileUI6)}\n{base.Refusal(result)}",
         _ => base.Refusal(result),
     };
@@ -103,7 +103,7 @@ public sealed class AttachMailCreateContentController : MailCreateContentControl
         view.SetItem(attachSelectItem, attachItemCount);
     }
 
-    // It may be worn, sold or used up by now.
+    // Attaches the item of a draft again, if the player still has it and it can be sent.
     IEnumerator PutBack(long uid, int count)
     {
         Bag[] things = [];
@@ -115,7 +115,7 @@ public sealed class AttachMailCreateContentController : MailCreateContentControl
         view.SetItem(item, attachItemCount);
     }
 
-    /// <summary>Asks what can be sent.</summary>
+    /// <summary>Calls back with the items that can be sent by letter.</summary>
     static IEnumerator Fetch(Action<Bag[]> dst)
     {
         var bag = Array.Empty<Bag>();

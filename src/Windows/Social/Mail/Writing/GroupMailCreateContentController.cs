@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>A letter to several friends, or to all with whom the player belongs together.</summary>
+/// <summary>The page for writing a letter to several friends, or to all members of the guild or alliance.</summary>
 public sealed class GroupMailCreateContentController : MailCreateContentController
 {
     const int MostFriends = 10;
@@ -34,7 +34,7 @@ public sealed class GroupMailCreateContentController : MailCreateContentControll
 
     protected override void Keep(UnfinishedLetter letter)
     {
-        // Whoever is called away while choosing friends chooses anew.
+        // If the page was closed before friends were chosen, the draft is kept without a group, so that the player can choose again.
         letter.Group = hasReceiver ? group : None;
         letter.Receivers = sendToPlayerIds;
         letter.Names = receiverNames;

@@ -5,15 +5,15 @@ using static ServerApiResult;
 namespace GELM;
 
 /// <summary>
-/// A letter between its writer and the server. It stands among those that could not be sent until it is known to have come, so that nothing loses
-/// it meanwhile.
+/// A letter that has been sent but not confirmed yet. Until then it is stored among the letters that could not be sent, so that it cannot
+/// get lost.
 /// </summary>
 public sealed class LetterOnItsWay
 {
-    /// <summary>One to several friends stands there once for each of them.</summary>
+    /// <summary>Number of sent letters to search. A letter to several friends counts once for each of them.</summary>
     const int Latest = 20;
 
-    /// <summary>The server's time is only known roughly.</summary>
+    /// <summary>Tolerance when comparing dates, since the server's time is not known exactly.</summary>
     static readonly TimeSpan Tolerance = TimeSpan.FromSeconds(5);
 
     readonly DateTime _sentAt = Now;
@@ -28,7 +28,7 @@ public sealed class LetterOnItsWay
         SetConserveMail(ConserveType.Failed, title, message, _group, isAttachmentMail);
     }
 
-    /// <summary>What the server says to it; none as long as nobody knows.</summary>
+    /// <summary>Result from the server; null until it is known.</summary>
     public ServerApiResult? Result { get; private set; }
 
     public string TitleToSend => _title.Length > 0 ? _title : StringTable.GetStringTable(StringTable.TableData.MailMakeUI20);
@@ -46,7 +46,9 @@ public sealed class LetterOnItsWay
             DeleteConserveMail(ConserveType.Failed, (int)unsent.mail_no);
     }
 
-    /// <summary>The answer may be lost with the line. Once that is back, the letter is looked for among those that were sent.</summary>
+    /// <summary>
+    /// Finds out whether the letter was sent if the connection was lost before the answer. Once it is back, the sent letters are searched.
+    /// </summary>
     public IEnumerator LookForIt()
     {
         MailInfo[]? sent = null;

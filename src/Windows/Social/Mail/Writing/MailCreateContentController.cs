@@ -6,12 +6,14 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lets the player write a letter on a page, send it, or keep it for later. What could not be sent is kept, too.</summary>
+/// <summary>
+/// Base of the pages for writing a letter, which can be sent or saved for later. Letters that cannot be sent are saved as well.
+/// </summary>
 public abstract class MailCreateContentController : Component
 {
     const int MostInQuote = 500;
 
-    /// <summary>Each belongs to the character that writes it, and waits for that one also after another login.</summary>
+    /// <summary>Unfinished letters by character and page. They are kept until the game ends, even after another login.</summary>
     static readonly Dictionary<(int, Type, long, string?, string?), UnfinishedLetter> Unfinished = [];
 
     (string title, string message) begin;
@@ -21,15 +23,15 @@ public abstract class MailCreateContentController : Component
     protected MailCreateContentView view { get; private set; } = null!;
     protected FrameWindowController frameWindow { get; private set; } = null!;
 
-    /// <summary>The letter that is answered, or the draft with which the player goes on.</summary>
+    /// <summary>The letter to answer, or the draft to continue; null for a new letter.</summary>
     protected MailInfo? mailInfo { get; private set; }
 
-    /// <summary>Under which list the letter is kept.</summary>
+    /// <summary>Group under which the letter is saved.</summary>
     protected abstract MailGroup draftGroup { get; }
     protected abstract bool isAttachmentMail { get; }
     protected abstract bool hasReceiver { get; }
 
-    // The number of a draft is its place in the list, which changes.
+    // Drafts are identified by their text, since their number is a position in the list and may change.
     (int, Type, long, string?, string?) Key =>
         (PlayerController.inst?.playerNo ?? 0, GetType(), mailInfo is { is_conserve: false } mail ? mail.mail_no : 0, mailInfo?.title, mailInfo?.messsage);
 
@@ -53,7 +55,7 @@ public abstract class MailCreateContentController : Component
         own.GoOn(letter);
     }
 
-    /// <summary>The words of somebody else, marked as his: as many whole lines as leave room for an answer.</summary>
+    /// <summary>Quotes a letter for the answer. Each line is marked, and long letters are cut after a whole line.</summary>
     public static string ReplyTextSetting(string? in_text)
     {
         if (string.IsNullOrEmpty(in_text))
@@ -66,14 +68,14 @@ public abstract class MailCreateContentController : Component
 
     protected abstract void OnStartContent();
 
-    /// <summary>Notes for whom the letter is meant, and what lies in it.</summary>
+    /// <summary>Stores the receivers and the item in the unfinished letter.</summary>
     protected abstract void Keep(UnfinishedLetter letter);
 
     protected abstract void GoOn(UnfinishedLetter letter);
 
     protected override void OnDestroy()
     {
-        // The line may be lost, and the page with it.
+        // The connection may be lost and the page closed with it, so a shared object finds out whether the letter was sent.
         if (sent is { Result: null })
             CoroutineManager.Shared.StartTask(sent.LookForIt());
         if (isDone)
@@ -85,21 +87,21 @@ public abstract class MailCreateContentController : Component
         Keep(letter);
     }
 
-    /// <summary>Why the letter cannot be sent as it is; none if it can.</summary>
+    /// <summary>The reason why the letter cannot be sent yet; null if it can.</summary>
     protected virtual string? WhyNot() => hasReceiver ? null : GetStringTable(MailMakeUI19);
 
     protected abstract IEnumerator Send(Action<ServerApiResult> dst, string title, string message);
 
-    /// <summary>Says why the server did not take it.</summary>
+    /// <summary>Text for a refusal by the server.</summary>
     protected virtual string Refusal(ServerApiResult result) => GetStringTable(result == GAMEAPIRESULT_TOO_MANY_AMOUNT ? MailMakeUI29 : MailMakeUI15);
 
-    /// <summary>One thing after the other; meanwhile the window cannot be left.</summary>
+    /// <summary>Starts a task, unless another one is still running. The window cannot be left until it has ended.</summary>
     protected void StartOnce(Func<IEnumerator> task)
     {
         StartTask(frameWindow.taskBlockGroup.Alone(task));
     }
 
-    /// <summary>Lets the player choose some friends; none when he goes back.</summary>
+    /// <summary>Lets the player choose friends. The list is empty if the player cancels.</summary>
     protected IEnumerator ChooseFriends(int most, Action<List<PlayerListData>> dst)
     {
         List<PlayerListData> chosen = [];
@@ -122,7 +124,7 @@ public abstract class MailCreateContentController : Component
         yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(MailMakeUI2), GetStringTable(MailMakeUI11));
         if (!isMeant)
             yield break;
-        // It takes the place of what could not be sent before.
+        // The new attempt replaces the saved letter that could not be sent before.
         if (mailInfo is { is_failed: true } before)
             DeleteConserveMail(ConserveType.Failed, (int)before.mail_no);
         sent = new(view.title, view.message, draftGroup, isAttachmentMail);

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>A page on which a letter is written: to one player with something from the bag, or to several.</summary>
+/// <summary>The page for writing a letter, either to one player and with an item, or to several players.</summary>
 public sealed class MailCreateContentView : FrameContentViewAbstract
 {
     public const string Path = "GELM/MailWindow/MailCreateContent";
@@ -26,10 +26,10 @@ public sealed class MailCreateContentView : FrameContentViewAbstract
     [field: Bound] public InputField titleInput { get; } = null!;
     [field: Bound] public FlexibleInputField messageInput { get; } = null!;
 
-    /// <summary>Told for whom the letter is meant to be.</summary>
+    /// <summary>Raised when the player chooses a group of receivers.</summary>
     public GameEvent<MailGroup> onMailGroupSelected { get; } = new();
 
-    /// <summary>What others will read.</summary>
+    /// <summary>Title and text as others will read them, with forbidden words and symbols replaced.</summary>
     public string title => CommonUtilBase.ReplaceUserInputText(titleInput.Text, permitNewLine: false);
     public string message => CommonUtilBase.ReplaceUserInputText(messageInput.inputField.Text, permitNewLine: true);
 
@@ -38,7 +38,7 @@ public sealed class MailCreateContentView : FrameContentViewAbstract
         set => attachSelectButton.Interactable = value;
     }
 
-    /// <summary>The receiver cannot be changed.</summary>
+    /// <summary>Whether the receiver is fixed, as in an answer.</summary>
     public bool fixedSendTo
     {
         set
@@ -48,7 +48,7 @@ public sealed class MailCreateContentView : FrameContentViewAbstract
         }
     }
 
-    /// <summary>For several, without a thing.</summary>
+    /// <summary>Whether the letter goes to several players. It cannot contain an item then.</summary>
     public bool groupSend
     {
         get => toDropdown.Object.Active;
@@ -84,7 +84,7 @@ public sealed class MailCreateContentView : FrameContentViewAbstract
             _toSelectButtonLabel.Value = shown;
             return;
         }
-        // No entry is chosen then, so that friends can be chosen once more.
+        // Clears the choice in the drop-down list, so that choosing friends again raises its event.
         toDropdown.SetSilently(-1);
         toDropdown.CaptionText!.Value = shown;
     }

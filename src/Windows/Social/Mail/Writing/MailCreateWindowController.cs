@@ -3,12 +3,12 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>A window for one letter: an answer, or a draft with which the player goes on.</summary>
+/// <summary>A window for writing a single letter: an answer, or a draft that the player continues.</summary>
 public abstract class MailCreateWindowController : FrameWindowController
 {
     protected MailInfo mail { get; private set; }
 
-    /// <summary>Answers in the way in which the letter came: to its writer, or to all who got it.</summary>
+    /// <summary>Opens an answer. Letters from friends are answered to their writer, those of a guild or alliance to all members.</summary>
     public static MailCreateWindowController CreateReply(MailInfo replyMail, FrameWindowNavigation? navi) => replyMail.group == MailGroup.Friend
         ? Create<AttachMailCreateWindowController>(replyMail, navi) : Create<GroupMailCreateWindowController>(replyMail, navi);
 

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>A letter that was neither sent nor saved when its page was closed, by the player or by a fall. It is there when he goes on.</summary>
+/// <summary>A letter that was neither sent nor saved when its page closed. It is restored when the player opens the page again.</summary>
 public sealed class UnfinishedLetter(string title, string message)
 {
     public string Title { get; } = title;
@@ -10,6 +10,6 @@ public sealed class UnfinishedLetter(string title, string message)
     public int[] Receivers { get; set; } = [];
     public string? Names { get; set; }
 
-    /// <summary>What was to lie in it, by its number in the bag, and how many of that.</summary>
+    /// <summary>Item for the letter: its unique number in the bag, and the number of pieces.</summary>
     public (long uid, int count)? Thing { get; set; }
 }

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>The page that lists what can be done with a player.</summary>
+/// <summary>The page with the functions for another player, such as friend requests.</summary>
 public sealed class ProfileFunctionContentView : FrameContentViewAbstract
 {
     [Bound] SceneObject _functionCellRoot = null!;

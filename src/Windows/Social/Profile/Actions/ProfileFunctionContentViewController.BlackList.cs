@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-// Not meeting somebody any more, and telling on him.
+// Functions on a profile that block or report a player.
 public sealed partial class ProfileFunctionContentViewController
 {
     [ModuleInitializer]
@@ -19,7 +19,7 @@ public sealed partial class ProfileFunctionContentViewController
         AddFunction(Report, BlackListReportUI1, page => !page.isMyProfile, page => page.ReportPlayer(), ProfileReportUI4);
     }
 
-    // From a line of the chat, that line is reported.
+    // Reports a player. If the profile was opened from a line of the chat, that line is part of the report.
     IEnumerator ReportPlayer()
     {
         if (frameWindowController is ProfileWindowController { spokenLine: { } line })

@@ -27,7 +27,7 @@ public sealed partial class ProfileFunctionContentViewController
         GuildMergeOff,
     }
 
-    /// <summary>From top to bottom.</summary>
+    /// <summary>All functions for other players, in the order of the page.</summary>
     static readonly FunctionType[] order =
     [
         RemoveFriend, InviteFriend, InviteParty, KickParty, ChatRoomKick, MyRoom, RemoveGuild, TransferGuildMaster, DismissalGuildSubMaster, TransferGuildSubMaster,

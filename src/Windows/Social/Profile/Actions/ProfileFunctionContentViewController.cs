@@ -5,8 +5,8 @@ using static StringTable;
 namespace GELM;
 
 /// <summary>
-/// Lists what can be done with a player. Features add what they can do, each in a part of this class in its own folder:
-/// <see cref="AddFunction"/> says when it is offered and what happens, <see cref="AddFacts"/> asks what has to be known for that.
+/// Lists the functions for another player on their profile. Features add theirs in parts of this class, which lie in their own folders:
+/// <see cref="AddFunction"/> adds a function, and <see cref="AddFacts"/> loads the data that decide whether it is shown.
 /// </summary>
 public sealed partial class ProfileFunctionContentViewController : FrameContentViewControllerAbstract
 {
@@ -19,7 +19,7 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
     public int playerNo { get; private set; }
     public CharacterProfileInfo profileInfo { get; private set; }
 
-    /// <summary>What is offered now, from top to bottom.</summary>
+    /// <summary>Functions that are shown now, in the order of the page.</summary>
     public FunctionType[] functionTypes { get; private set; } = [];
 
     public ProfileFunctionContentView contentView => _contentView ??= Object.Get<ProfileFunctionContentView>()!;
@@ -33,22 +33,22 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
     public static ProfileFunctionContentViewController Create() =>
         UIUtil.CreateUI<ProfileFunctionContentView>("GELM/Profile/ProfileFunctionContentView").Object.GetOrAdd<ProfileFunctionContentViewController>();
 
-    /// <summary>Offers something.</summary>
-    /// <param name="type">What it is, and by that its place.</param>
-    /// <param name="desc">What it does.</param>
-    /// <param name="isShown">Whether it can be done with the player who is shown.</param>
-    /// <param name="run">Does it. Afterwards the page is read anew.</param>
-    /// <param name="button">What the button says.</param>
-    /// <param name="obstacle">Why it cannot be done now, if so. Then the button is grey.</param>
+    /// <summary>Adds a function.</summary>
+    /// <param name="type">Type of the function, which also decides its position.</param>
+    /// <param name="desc">Description of the function.</param>
+    /// <param name="isShown">Whether the function applies to the player on the page.</param>
+    /// <param name="run">Runs the function. Afterwards the page is refreshed.</param>
+    /// <param name="button">Text on the button.</param>
+    /// <param name="obstacle">The reason why the function cannot be used now, or null. If there is one, the button is grey.</param>
     public static void AddFunction(FunctionType type, TableData desc, Predicate<ProfileFunctionContentViewController> isShown,
         Func<ProfileFunctionContentViewController, IEnumerator> run, TableData button, Func<ProfileFunctionContentViewController, string?>? obstacle = null) =>
         Functions.Add(type, new(desc, isShown, run, button, obstacle));
 
-    /// <summary>Asks the server for something that decides what is offered.</summary>
+    /// <summary>Adds a request to the server that runs before the functions are chosen.</summary>
     public static void AddFacts(Func<ProfileFunctionContentViewController, IEnumerator> ask) => Facts.Add(ask);
 
-    // Who was asked may agree while the page is open, and ranks may change. Below another window, and after what the player does here, it is
-    // read anew in any case.
+    // Refreshes the page when a friend request is accepted, or when something changes in the guild or party. If another window covers the
+    // page, this happens when that window closes.
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -70,7 +70,7 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
             UpdateContent(playerNo);
     }
 
-    /// <summary>Reads anew what can be done. Whatever the page still does ends.</summary>
+    /// <summary>Loads the functions for a player again. Tasks of the page that are still running are stopped.</summary>
     public void UpdateContent(int targetPlayerNo)
     {
         StopAllTasks();
@@ -85,7 +85,7 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
             yield break;
         playerNo = targetPlayerNo;
         profileInfo = profile.info;
-        // Nothing can be done with somebody who was deleted while his profile is open.
+        // If the character has been deleted while the profile was open, there are no functions.
         if (profileInfo.character_name is not { Length: > 0 })
         {
             UpdateFunction([]);
@@ -96,7 +96,7 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
         UpdateFunction([.. order.Where(type => Functions.TryGetValue(type, out var function) && function.IsShown(this))]);
     }
 
-    /// <summary>Shows everything that could be offered to somebody, as a sample.</summary>
+    /// <summary>Shows all functions, as a sample for the window preview.</summary>
     internal void ShowAll() => UpdateFunction([.. order.Where(Functions.ContainsKey)]);
 
     void UpdateFunction(FunctionType[] types)

@@ -2,7 +2,7 @@ using System.Collections;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Lists the names that a character has had.</summary>
+/// <summary>The window with all former names of a character.</summary>
 public sealed class NameHistoryWindowController : FrameWindowController
 {
     public int PlayerNo { get; private set; }
@@ -33,7 +33,7 @@ public sealed class NameHistoryContentView : FrameContentViewAbstract
     [Bound] Text m_BaseNameText = null!;
     [Bound] LayoutRect m_contentTransform = null!;
 
-    /// <summary>Begins with the name that the character was made with.</summary>
+    /// <summary>Lists all names in their order, beginning with the first one.</summary>
     public void SetContent(ChangeNameGetHistoryResponse.NameHistory[] names)
     {
         names = [.. names.OrderBy(name => name.timestamp)];

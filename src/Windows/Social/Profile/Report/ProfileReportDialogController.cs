@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Tells those who keep order what a player has done.</summary>
+/// <summary>The dialog that reports a player to the game's moderators.</summary>
 public sealed class ProfileReportDialogController : DialogBase
 {
     public enum ReportType
@@ -44,7 +44,7 @@ public sealed class ProfileReportDialogController : DialogBase
         Wire(_webReportButton, () => StartTask(WriteOnThePage()));
     }
 
-    // After a failure what was written is still there.
+    // Sends the report. If that fails, the dialog comes back with the text.
     IEnumerator Send()
     {
         var result = ServerApiResult.GAMEAPIRESULT_FAIL;

@@ -2,14 +2,16 @@ using System.Collections;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Reports somebody for a line of the chat. The first press of the button asks, the second one sends.</summary>
+/// <summary>
+/// The window that reports a player for a line of the chat. The first click asks for confirmation, the second one sends the report.
+/// </summary>
 public sealed class ReportWindowController : FrameWindowController
 {
     int m_PlayerNo;
     string m_PlayerName = "", m_message = "";
     bool m_IsApply, m_IsCheckReport;
 
-    /// <summary>Told in the end whether a report has arrived.</summary>
+    /// <summary>Called when the window closes, with whether the report was sent.</summary>
     public Action<bool>? result { get; private set; }
 
     public FriendApplyContentView currentContent => (FriendApplyContentView)currentCategoryInfo!.contentView!;
@@ -68,7 +70,7 @@ public sealed class ReportWindowController : FrameWindowController
         var answer = ServerApiResult.GAMEAPIRESULT_FAIL;
         using (taskBlockGroup.Block())
         {
-            // Without the line it could not be judged.
+            // The line of the chat is sent as well, since moderators need it to judge the report.
             yield return CommonUtilBase.WhileConnecting(CommonApi.BlackReportStart(got => answer = got, m_PlayerNo, page.CleanText, Markup.Unescape(m_message), 0));
             m_IsApply = answer == ServerApiResult.GAMEAPIRESULT_OK;
             yield return OkDialog.Tell(m_IsApply ? BlackListReportUI7 : BlackListReportUI9, m_IsApply ? BlackListReportUI6 : BlackListReportUI8);
