@@ -1,17 +1,17 @@
 namespace LocalServer;
 
 /// <summary>
-/// One subject that the server deals with. There is one object of each class; it registers in its constructor what it
-/// answers, so that no list has to name the subjects.
+/// A subject that the server deals with. There is one object of each class. It registers the messages that it answers in its constructor,
+/// so that no list has to name all features.
 /// </summary>
 public abstract class Feature(Server server)
 {
     protected Server Server => server;
 
-    /// <summary>Answers a page, form or file. The path has no slash at its ends.</summary>
+    /// <summary>Answers a web request for a page, form or file. The path has no slash at its ends.</summary>
     protected void OnWeb(string path, Func<WebRequest, WebAnswer> answer) => server.WebCalls.Add(path, answer);
 
-    /// <summary>The same for what only the owner of an account may ask.</summary>
+    /// <summary>Answers a web request that only the owner of an account may make.</summary>
     protected void OnAccountWeb(string path, Func<Account, WebRequest, WebAnswer> answer) =>
         OnWeb(path, request => server.AccountOf(request["dravono_id"], request["dravono_token"]) is { } account
             ? answer(account, request)
@@ -25,15 +25,17 @@ public abstract class Feature(Server server)
     {
         if (session.Player is { } player)
             answer(player, request);
-        // What it still asked in the old field ends with the connection, and is no failure.
+        // Messages that a player still sent in the old field need no answer, and are no failure: the client ends this connection anyway.
         else if (!session.IsLeaving)
             server.Requests.General.Refuse(session, request);
     });
 
-    /// <summary>Answers with a result alone.</summary>
+    /// <summary>Answers a message with nothing but a result.</summary>
     protected static void Answer<T>(Player player, ServerApiResult result) where T : ResultResponsePacket, new() => player.Session.Send(new T { result = result });
 
-    /// <summary>Answers what may have changed a player's things or money: his status is shown anew, and deeds follow.</summary>
+    /// <summary>
+    /// Answers a message that may have changed a player's items or money, then sends the new status and looks for completed deeds.
+    /// </summary>
     protected static void AnswerAndUpdate(Player player, ResponsePacket reply)
     {
         player.Session.Send(reply);
@@ -41,18 +43,18 @@ public abstract class Feature(Server server)
         Deeds.Look(player);
     }
 
-    /// <summary>The same with a result alone.</summary>
+    /// <summary>Answers with nothing but a result, then sends the new status and looks for completed deeds.</summary>
     protected static void AnswerAndUpdate<T>(Player player, ServerApiResult result) where T : ResultResponsePacket, new() =>
         AnswerAndUpdate(player, new T { result = result });
 
-    /// <summary>Carries out a text command; what it returns goes back as its arguments, none sends no reply.</summary>
+    /// <summary>Runs a text command. The returned values are sent back as its arguments; null sends no reply.</summary>
     protected void OnCommand(string word, Func<Session, string[], object[]?> run) => server.Commands.Add(word, run);
 
-    /// <summary>Carries out the command of a player who stands in a field, and answers with how it went.</summary>
+    /// <summary>Runs a text command of a player who stands in a field, and answers with the result.</summary>
     protected void OnPlayerCommand(string word, Func<Player, string[], ServerApiResult> run) => OnCommand(word, (session, args) =>
         [(int)(session.Player is { } player ? run(player, args) : ServerApiResult.GAMEAPIRESULT_FAIL)]);
 
-    /// <summary>Carries out the command of a player who stands in a field and waits for no answer.</summary>
+    /// <summary>Runs a text command of a player who stands in a field. There is no answer.</summary>
     protected void OnPlayerNotice(string word, Action<Player, string[]> run) => OnCommand(word, (session, args) =>
     {
         if (session.Player is { } player)

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>The version of the game that this server belongs to. Older clients would misread its messages.</summary>
+/// <summary>Version of the game to which this server belongs. Older clients would misread its messages.</summary>
 static class GameVersion
 {
     static readonly Version Current = typeof(Packet).Assembly.GetName().Version!;
@@ -9,7 +9,7 @@ static class GameVersion
 
     public static bool IsCurrent(string version) => Version.TryParse(version, out var client) && client >= new Version(Text);
 
-    /// <summary>When the newest part of the program and its content was made: of two servers, the newer one goes on with a world.</summary>
+    /// <summary>Date of the newest file of the program and its content. Of two servers, the newer one takes over a world.</summary>
     public static long EditionOf(string content)
     {
         var maps = Path.Combine(content, GameConstants.ResourceDirPath, "map");

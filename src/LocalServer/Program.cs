@@ -2,12 +2,14 @@ using System.Globalization;
 using System.Runtime.InteropServices;
 using LocalServer;
 
-// Players on the way from the title into a field find the world where it was.
+// Seconds for which the server stays after its last player has left. Players who leave the title screen for a field disconnect for a
+// moment, and should find it still running.
 var Farewell = TimeSpan.FromSeconds(5);
 var Patience = TimeSpan.FromSeconds(1);
 const double LongestStep = 1;
 
-// It writes for machines, and for players who read another language than this one is set to.
+// Output and numbers do not depend on the machine's language, since programs read them, and players may have chosen another language in the
+// game.
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 Console.OutputEncoding = System.Text.Encoding.UTF8;
 ServerOptions options;
@@ -27,14 +29,14 @@ Clock.FollowMachine(ahead);
 using var logs = new LogFiles(Path.Combine(Path.GetDirectoryName(Path.GetFullPath(options.Data))!, "logs"), "local-server");
 AppDomain.CurrentDomain.UnhandledException += (_, crash) => Log.Error("server", "The world has stopped", (Exception)crash.ExceptionObject);
 
-// The program that started the server closes its input, or is gone. Others may still play.
+// When the game that started the server ends, the server's input is closed. Other games may still be playing.
 var isLeft = false;
 new System.Threading.Thread(() =>
 {
     Console.In.ReadToEnd();
     isLeft = true;
 }) { IsBackground = true }.Start();
-// The keys that end a game in its terminal reach its server as well.
+// Keys that end a game in its terminal, such as Ctrl+C, also reach its server, which ignores them.
 using var interrupted = Console.IsInputRedirected ? PosixSignalRegistration.Create(PosixSignal.SIGINT, Ignore) : null;
 using var hungUp = Console.IsInputRedirected ? PosixSignalRegistration.Create(PosixSignal.SIGHUP, Ignore) : null;
 
@@ -42,7 +44,8 @@ WorldLock world;
 Server server;
 try
 {
-    // Another game's server may run this world already. Then both play there, and the one that stays longer goes on with it at the same address.
+    // If another game's server already runs this world, both games play there. This process waits, and takes the world over at the same
+    // address if that server ends first.
     var edition = GameVersion.EditionOf(options.Content);
     WorldPlace? other = null;
     IDisposable? guest = null;
@@ -63,7 +66,8 @@ try
             continue;
         if (other.MakesRoomFor(edition, ahead) && watch.Elapsed < Patience)
         {
-            // It makes room, unless somebody plays there. Who looks at another time does not come back into the last one.
+            // An older server ends as soon as nobody plays on it. A server with another clock ends at once, without waiting for players who
+            // lost their connection.
             WorldLock.Want(options.Data, atOnce: ahead > TimeSpan.Zero);
             continue;
         }
@@ -73,7 +77,7 @@ try
     }
     if (WorldCopy.Mend(options.Data) is { } news)
         Console.WriteLine(ServerNews.Told + news);
-    // After a crash, too, clients look for the world where it was.
+    // After a crash the former address is used again, since clients try to reconnect there.
     var place = other ?? (options.Port == 0 ? world.Former : null);
     if (place is not null && !(GameServer.IsFree(place.Address.Port) && GameServer.IsFree(place.GamePort)))
         place = null;
@@ -85,7 +89,7 @@ try
 catch (Exception e) when (Trouble.Name(e, options) is { } trouble)
 {
     Console.WriteLine(ServerNews.Refused + trouble);
-    // The console has heard it. A port that is taken needs no further words, files and disks may.
+    // The message is on the console already. Only the log gets the details, which are of no use if a port is taken.
     Log.Info("server", e.GetBaseException() is System.Net.Sockets.SocketException ? trouble : $"{trouble}\n{e}");
     return 1;
 }
@@ -100,7 +104,8 @@ while (server.HasSessions || server.IsInUse && !world.IsWantedAtOnce && !IsAlone
 {
     System.Threading.Thread.Sleep(5);
     var now = watch.Elapsed;
-    // Where a machine's clock goes on while it sleeps, nobody has been silent for all that time.
+    // The clock of some machines goes on during standby. The length of a step is limited, so that players do not seem to have been silent
+    // for all that time.
     server.Step(Math.Min((now - last).TotalSeconds, LongestStep));
     last = now;
     if (server.IsInUse)
@@ -108,7 +113,7 @@ while (server.HasSessions || server.IsInUse && !world.IsWantedAtOnce && !IsAlone
 }
 return 0;
 
-// Without a game nobody who lost his line comes back, except by a new start.
+// If no game is left, players who lost their connection can only come back by starting a new game, so the server does not wait for them.
 bool IsAlone() => System.Threading.Volatile.Read(ref isLeft) && !world.HasGuests;
 
 static void Ignore(PosixSignalContext signal) => signal.Cancel = true;

@@ -3,8 +3,8 @@ using System.Reflection;
 namespace LocalServer;
 
 /// <summary>
-/// A small world of its own on this machine: files and pages, accounts, and the game. Nothing happens outside of
-/// <see cref="Step"/>, so that a test can run it in step with a client.
+/// A small world on this machine: files and web pages, accounts, and the game. Everything happens inside of <see cref="Step"/>, so that
+/// tests can run server and client in turn.
 /// </summary>
 public sealed class Server : IDisposable
 {
@@ -14,11 +14,12 @@ public sealed class Server : IDisposable
     readonly Dictionary<Type, Feature> _features = [];
     readonly List<Type> _unfinished = [];
 
-    /// <param name="clock">The date and time.</param>
-    /// <param name="data">The folder in which players and their belongings are kept.</param>
-    /// <param name="content">The folder with the built content.</param>
-    /// <param name="port">The port for files and pages; the game takes the next one, so that clients find both again after a restart. 0 takes any two.</param>
-    /// <param name="gamePort">Another port for the game.</param>
+    /// <param name="clock">Returns the current date and time.</param>
+    /// <param name="data">Folder in which the world is stored.</param>
+    /// <param name="content">Folder with the built content.</param>
+    /// <param name="port">Port for files and pages. The game takes the next one, so that clients find both again after a restart. 0 takes
+    /// any two.</param>
+    /// <param name="gamePort">Port of the game, if it is not the next one.</param>
     public Server(Func<DateTimeOffset> clock, string data, string content, int port = 0, int? gamePort = null)
     {
         _clock = clock;
@@ -47,7 +48,7 @@ public sealed class Server : IDisposable
         _game.Open();
     }
 
-    /// <summary>The file in which a folder keeps its world.</summary>
+    /// <summary>File of the world in a data folder.</summary>
     public static string WorldIn(string data) => Path.Combine(data, "world.db");
 
     public Uri Address => _web.Address;
@@ -55,13 +56,13 @@ public sealed class Server : IDisposable
     public DateTimeOffset Now => _clock();
     public EventTime EventTime { get; }
 
-    /// <summary>Whether somebody is connected.</summary>
+    /// <summary>Whether any client is connected.</summary>
     public bool HasSessions => _game.HasSessions;
 
-    /// <summary>Whether somebody is connected, or expected back.</summary>
+    /// <summary>Whether any client is connected, or expected back.</summary>
     public bool IsInUse => HasSessions || Presence.Characters.Any();
 
-    /// <summary>Seconds that the server has run, by its steps.</summary>
+    /// <summary>Seconds that the server has run, as the sum of its steps.</summary>
     public double Time { get; private set; }
 
     public Database Database { get; }
@@ -75,14 +76,17 @@ public sealed class Server : IDisposable
     public World World { get; }
     public Presence Presence { get; }
 
-    /// <summary>All chance of this world. With a seed the same things happen again.</summary>
+    /// <summary>Source of all random numbers of the world. With a fixed seed, tests get the same ones each time.</summary>
     public Random Random { get; init; } = new();
 
     public WebCalls WebCalls { get; } = new();
     public Requests Requests { get; } = new();
     public Commands Commands { get; } = new();
 
-    /// <summary>The server's one object of a feature, also while others are still being made.</summary>
+    /// <summary>
+    /// Returns the server's object of a feature, and makes it first if necessary, so that features can ask for each other while the server
+    /// starts.
+    /// </summary>
     public T Get<T>() where T : Feature => (T)Get(typeof(T));
 
     Feature Get(Type type)
@@ -98,11 +102,11 @@ public sealed class Server : IDisposable
         return _features[type] = feature;
     }
 
-    /// <summary>The account that somebody names, if the token is its own and still counts.</summary>
+    /// <summary>Finds an account by its id, if the token belongs to it and is still valid.</summary>
     public Account? AccountOf(string id, string token) =>
         Accounts.Find(id) is { } account && Secrets.Check(SecretKind.Token, token) == account.No ? account : null;
 
-    /// <summary>Takes back what anybody was told by the request that is being answered. It has failed.</summary>
+    /// <summary>Takes back all messages sent during the current request, which has failed.</summary>
     public void DiscardReplies() => _game.DiscardReplies();
 
     public void Step(double seconds)

@@ -1,14 +1,14 @@
 namespace LocalServer;
 
-/// <summary>How the server reports to the program that started it: lines on its output that begin so.</summary>
+/// <summary>Beginnings of the lines with which the server reports to the program that started it.</summary>
 public static class ServerNews
 {
-    /// <summary>Behind it stands the address. It comes again when the server takes a world over.</summary>
+    /// <summary>Followed by the address of the server. It is written again when the server takes a world over.</summary>
     public const string Listening = "Listening on ";
 
-    /// <summary>Why it ends at once, for the player to read.</summary>
+    /// <summary>Followed by the reason why the server ends at once, worded for the player.</summary>
     public const string Refused = "Cannot start: ";
 
-    /// <summary>What the player should know although all goes on.</summary>
+    /// <summary>Followed by news for the player; the server goes on.</summary>
     public const string Told = "To the player: ";
 }

@@ -5,21 +5,23 @@ using Microsoft.Data.Sqlite;
 
 namespace LocalServer;
 
-/// <summary>Names what keeps the server from starting, or somebody from playing, with the way out, in words for players.</summary>
+/// <summary>
+/// Words for players that explain why the server cannot start, or why somebody cannot play, and what they can do about it.
+/// </summary>
 public static class Trouble
 {
     const int ReadOnly = 8, Input = 10, Full = 13, CannotOpen = 14;
     const int DiskFull = 28, WindowsDiskFull = unchecked((int)0x80070070);
 
-    /// <summary>In bytes. The database takes 512 with the names of its files.</summary>
+    /// <summary>Longest path of the data folder in bytes. The database allows 512, including the names of its files.</summary>
     const int LongestPath = 490;
 
-    /// <summary>None for a fault of the program itself.</summary>
+    /// <summary>Explains an error to the player; null if it is a fault of the program itself.</summary>
     internal static string? Name(Exception error, ServerOptions options) => error switch
     {
         IOException { InnerException: AddressInUseException } => $"Port {options.Port} is taken. Name another one with --port, or 0 for any that is free.",
         SocketException => $"The game's port, {options.Port + 1}, cannot be used: {error.Message}. Name another one with --port, or 0 for any that is free.",
-        // Without room for its first helper file the database only says that something went wrong.
+        // If there is no room for its first helper file, the database reports only a general error.
         SqliteException { SqliteErrorCode: Input } =>
             $"The disk does not take what the game writes into {options.Data}. Most often it is full: make some room, then start the game again.",
         var _ when IsFullDisk(error) =>
@@ -34,7 +36,7 @@ public static class Trouble
         _ => null,
     };
 
-    /// <summary>Who is missing although the server runs; none if nobody is.</summary>
+    /// <summary>Names the characters that are missing although the server runs; null if there are none.</summary>
     public static string? Missing(Server server)
     {
         string[] names = [.. server.Characters.Unreadable(),
@@ -43,7 +45,7 @@ public static class Trouble
             : $"Missing from your world: {string.Join(", ", names)}. What it keeps of them cannot be read. Nothing is deleted, and an update of the game may bring them back.";
     }
 
-    /// <summary>Whether something could not be kept for want of room, as far as one can tell.</summary>
+    /// <summary>Whether an error probably means that the disk is full.</summary>
     public static bool IsFullDisk(Exception error) =>
         error is SqliteException { SqliteErrorCode: Full or Input } or IOException { HResult: DiskFull or WindowsDiskFull };
 }

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace LocalServer;
 
-/// <summary>Who plays. The id is the maker's; the number is the game's.</summary>
+/// <summary>A player's account. Devices and web pages know it by its id, the game by its number.</summary>
 public sealed partial class Account
 {
     [JsonIgnore] public long No;
@@ -10,25 +10,25 @@ public sealed partial class Account
 
     public DateTimeOffset Created;
 
-    /// <summary>When the player agreed to the terms of service.</summary>
+    /// <summary>Moment at which the player agreed to the terms of service.</summary>
     public DateTimeOffset? Agreed;
 
-    /// <summary>Whether it ever came to the game; until then the player may still bring another account over.</summary>
+    /// <summary>Whether the account has ever entered the game. Until then the player may still bring another account over.</summary>
     public bool HasPlayed;
 
-    /// <summary>Whether there is a code with which another device can take it over.</summary>
+    /// <summary>Whether a transfer code exists with which another device can take the account over.</summary>
     public bool IsLinked;
 
-    /// <summary>What its player reads, as the game told when it last signed in.</summary>
+    /// <summary>Language of the player's texts, as the game told at the last sign-in.</summary>
     public string Language = "";
 
-    /// <summary>The character that enters when a request names none.</summary>
+    /// <summary>Number of the character that enters the game when a request names none.</summary>
     public int LastCharacter;
 
-    /// <summary>How many characters it ever made.</summary>
+    /// <summary>Number of characters ever made with the account, deleted ones included.</summary>
     public int MadeCharacters;
 
-    /// <summary>How many it deleted on that day.</summary>
+    /// <summary>Number of characters deleted on <see cref="DeletionDay"/>.</summary>
     public int Deletions;
     public DateOnly DeletionDay;
 }

@@ -1,8 +1,7 @@
 namespace LocalServer;
 
 /// <summary>
-/// The maker's accounts. A device proves itself by a secret that it made up; games and pages take the token, which runs
-/// out.
+/// Signs devices in. A device proves itself by a secret that it made up; games and web pages then use a token, which runs out.
 /// </summary>
 public sealed class AccountService : Feature
 {
@@ -23,10 +22,11 @@ public sealed class AccountService : Feature
         var secret = request["secret"];
         if (secret.Length < LeastSecret)
             return WebAnswer.Unauthorized;
-        // A new account would take the key to one that cannot be read.
+        // If the account of a known device cannot be read, signing in fails. A new account would take over the device's secret, and with it
+        // the only way to the old one.
         if (Server.Secrets.Check(SecretKind.Device, secret) is not 0 and var no)
             return Signed(Server.Accounts.Find(no) ?? throw new InvalidDataException($"Account {no} cannot be read, so that nobody can sign in to it."), request);
-        // An account without a key could never be opened.
+        // Account and secret are stored together, since an account without a secret could never be opened.
         Account account = null!;
         Server.Database.Transact(() =>
         {
@@ -36,7 +36,7 @@ public sealed class AccountService : Feature
         return Signed(account, request, isNew: true);
     }
 
-    // From now on the device opens the account that gave the passcode. Its former one is left to its own transfer code.
+    // From now on the device opens the account that gave the passcode. Its former account can only be reached by its own transfer code.
     WebAnswer TakeOver(WebRequest request)
     {
         var secret = request["secret"];

@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace LocalServer;
 
-/// <summary>All accounts. There is one object for each, so that no connection overwrites what another changed.</summary>
+/// <summary>All accounts. There is only one object for each, so that no connection overwrites changes of another.</summary>
 public sealed class AccountStore
 {
     public const string Letters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
@@ -28,7 +28,7 @@ public sealed class AccountStore
     public void Save(Account account) =>
         _database.Save(() => TakeBack(account), "UPDATE accounts SET record = $2 WHERE no = $1", account.No, Record.Write(account));
 
-    /// <summary>Makes an account as it is stored.</summary>
+    /// <summary>Resets an account to its stored state.</summary>
     public void TakeBack(Account account)
     {
         if (_database.Find<string>("SELECT record FROM accounts WHERE no = $1", account.No) is { } record)
@@ -43,7 +43,10 @@ public sealed class AccountStore
 
     public Account? Find(long no) => Find("SELECT no, id, record FROM accounts WHERE no = $1", no);
 
-    /// <summary>Whose character it is. An empty one stands for an account that nobody can read, so that others still meet its characters.</summary>
+    /// <summary>
+    /// The account to which a character belongs. An empty account stands in for one that cannot be read, so that others still meet its
+    /// characters.
+    /// </summary>
     public Account Of(Character character) => _known.GetValueOrDefault(character.Account) ?? Find(character.Account) ?? new();
 
     Account? Find(string sql, object key) => List(sql, key).FirstOrDefault();

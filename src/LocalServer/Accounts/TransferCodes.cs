@@ -1,10 +1,10 @@
 namespace LocalServer;
 
-/// <summary>The way back to accounts whose keys are lost. It needs no other proof than the world's own files.</summary>
+/// <summary>New transfer codes for accounts whose devices are lost. Access to the world's own files is proof enough.</summary>
 public static class TransferCodes
 {
-    /// <summary>A new code for each account that has characters, behind their names. The world may be running meanwhile.</summary>
-    /// <param name="data">The folder of the server.</param>
+    /// <summary>Gives each account that has characters a new code, listed behind their names. The world may be running meanwhile.</summary>
+    /// <param name="data">Folder of the server's data.</param>
     public static IEnumerable<string> Give(string data)
     {
         if (!File.Exists(Server.WorldIn(data)))
@@ -22,6 +22,6 @@ public static class TransferCodes
         }
     }
 
-    /// <summary>In groups of four, as people read it off.</summary>
+    /// <summary>Splits a code into groups of four letters, so that people can read it off easily.</summary>
     public static string Readable(string code) => string.Join(' ', code.Chunk(4).Select(part => new string(part)));
 }

@@ -4,8 +4,8 @@ using System.Text;
 namespace LocalServer;
 
 /// <summary>
-/// The pages with which a player moves to another device: one shows a code, the other takes it. They end with an address
-/// that the client catches.
+/// Web pages with which a player moves to another device: one shows a transfer code, the other takes it. They end with an address that the
+/// client catches.
 /// </summary>
 public sealed class TransferPages : Feature
 {
@@ -13,7 +13,7 @@ public sealed class TransferPages : Feature
     {
         OnWeb("sms/prepare", request => request["method_type_code"] == "register" ? ShowCode(request) : AskCode(request));
         OnWeb("sms/code", TakeCode);
-        // What it is all about, opened in the player's browser by his language.
+        // Help about transfer codes, which opens in the player's browser in the player's language.
         OnWeb("sms/*", request => request.Path.Split('/') is [_, var language, "index.html"] ? HelpPages.Find("help/characters", language) : WebAnswer.NotFound);
     }
 
@@ -32,7 +32,7 @@ public sealed class TransferPages : Feature
         return Page(request, Texts.TransferShowCode + $"</p><p><b>{TransferCodes.Readable(code)}</b></p><p>" + Link("", Texts.TransferDone));
     }
 
-    // The device forgets the way to whoever has played on it.
+    // Names the characters on this device, since the device loses its access to them when it takes over another account.
     WebAnswer AskCode(WebRequest request)
     {
         string[] own = Server.AccountOf(request["uuid"], request["legacy_token"]) is { } account
@@ -43,14 +43,14 @@ public sealed class TransferPages : Feature
 
     static WebAnswer AskCode(WebRequest request, Words hint) => Page(request, hint + Form(request) + Texts.TransferNoCode);
 
-    // A slip in a long code is mended where it is.
+    // A rejected code stays in the form, so that players can correct a typing mistake.
     static Words Form(WebRequest request) =>
         $"""</p><form method="post" action="/sms/code/"><input name="code" maxlength="32" value="{WebUtility.HtmlEncode(request["code"])}"> <button type="submit">"""
         + Texts.TransferLoadAccount + "</button></form><p>";
 
     WebAnswer TakeCode(WebRequest request)
     {
-        // Japanese keyboards may write it in wide letters.
+        // Japanese keyboards may write the code in full-width letters.
         var code = string.Concat(request["code"].Normalize(NormalizationForm.FormKC).Where(char.IsLetterOrDigit)).ToUpperInvariant();
         if (Server.Accounts.Find(Server.Secrets.Check(SecretKind.TransferCode, code)) is not { } account)
             return AskCode(request, Texts.TransferUnknownCode) with { Status = 422 };
@@ -59,7 +59,7 @@ public sealed class TransferPages : Feature
         return Page(request, Texts.TransferFound(id) + "</p><p>" + Link(passcode, Texts.TransferLoad));
     }
 
-    // The client takes the device's new account from it, or only closes the page.
+    // The address in the link gives the client the device's new account, or only closes the page.
     static Words Link(string passcode, Words text) => (Words)$"""<a class="button" href="uuidauth://{passcode}platform_code=pc">""" + text + "</a>";
 
     static WebAnswer Page(WebRequest request, Words text)

@@ -2,7 +2,7 @@ using static DungeonElement;
 
 namespace LocalServer;
 
-// Who stands on it. Whoever is gone leaves no gap: the next one has his place, and the prize for that.
+// Owners of places on a board. When one is deleted, the next one moves up and gets the prize for that place.
 public partial class Board
 {
     public Board OfCharacters()
@@ -35,7 +35,7 @@ public partial class Board
         return this;
     }
 
-    /// <summary>The same by what is played: alone, as a party, for a guild or an alliance.</summary>
+    /// <summary>The board for what is played alone, as a party, for a guild or for an alliance.</summary>
     public Board Of(JoinGroupType kind, Teams teams) => kind switch
     {
         JoinGroupType.Guild => OfGuilds(),
@@ -44,7 +44,7 @@ public partial class Board
         _ => OfCharacters(),
     };
 
-    // What it has reached goes on with it.
+    // The score of a guild or alliance that joins another one counts for that one.
     void PassOn(long guest, long host)
     {
         if (Find(guest) is { IsPaid: false, Value: var score })

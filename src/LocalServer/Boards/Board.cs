@@ -1,12 +1,12 @@
 namespace LocalServer;
 
 /// <summary>
-/// Who is best in one week, season or event after the other: characters, guilds, accounts or teams, by their numbers. The
-/// board of the last one stays to be read, and its winners get their prizes once, whenever the server stops or starts.
+/// Ranks characters, guilds, accounts or teams, by their numbers, in one week, season or event after the other. The board of the last
+/// period can still be read, and its winners get their prizes once, whenever the server stops or starts.
 /// </summary>
 public sealed partial class Board
 {
-    /// <summary>How many periods that are over stay known. While a clock is ahead, the one that really runs is among them.</summary>
+    /// <summary>Number of past periods whose scores are kept. While a clock is ahead, the real current period is among them.</summary>
     const int Kept = 8;
 
     readonly Server _server;
@@ -16,10 +16,11 @@ public sealed partial class Board
     readonly bool _isLowestFirst;
     readonly SortedDictionary<int, BoardScores> _periods = [];
 
-    /// <param name="server">Whose world it belongs to.</param>
-    /// <param name="name">What it is kept under.</param>
-    /// <param name="period">What it counts for now.</param>
-    /// <param name="pay">Gives the prize for a place after the end. What it changes is saved together with the note that the prize was given.</param>
+    /// <param name="server">Server of the world to which the board belongs.</param>
+    /// <param name="name">Name under which the scores are stored.</param>
+    /// <param name="period">Returns the current period.</param>
+    /// <param name="pay">Gives the prize for a place after the end. Its changes are saved together with the note that the prize was
+    /// given.</param>
     /// <param name="isLowestFirst">Whether the lowest score is the best one, as with times.</param>
     public Board(Server server, string name, Func<BoardPeriod> period, Action<BoardPlace> pay, bool isLowestFirst = false)
     {
@@ -38,10 +39,10 @@ public sealed partial class Board
         server.World.Due += PayWhatIsOver;
     }
 
-    /// <summary>Adds to what somebody has in this period.</summary>
+    /// <summary>Adds points to an owner's score in this period.</summary>
     public void Add(long owner, long points) => Set(owner, ScoreOf(owner) + points);
 
-    /// <summary>Lets a result count if it is somebody's best one in this period.</summary>
+    /// <summary>Records a score if it is the owner's best one in this period.</summary>
     public void Offer(long owner, long score)
     {
         if (Find(owner) is not { } best || (_isLowestFirst ? score < best.Value : score > best.Value))
@@ -50,23 +51,26 @@ public sealed partial class Board
 
     public void Set(long owner, long score)
     {
-        // A clock may bring back a period whose prizes were given.
+        // After a clock was set back, a period may return whose prizes were already given; they are not given again.
         if (_period() is { IsPause: false, No: var now } && Find(owner) is var former && former?.Value != score)
             Keep(now, owner, new(score, ScoresOf(now).Latest + 1, former?.IsPaid is true));
     }
 
-    /// <summary>The best first; of two equal ones, the one that came first. The last period is the one whose number is lower by one.</summary>
+    /// <summary>
+    /// Places of the current or the last period, the best score first. Of two equal scores, the earlier one is first. The last period is
+    /// the one whose number is lower by one.
+    /// </summary>
     public IReadOnlyList<BoardPlace> Places(bool isLast = false) => _period() is { IsPause: false, No: var now } ? PlacesIn(isLast ? now - 1 : now) : [];
 
-    /// <summary>The same of any period that is still known: the latest ones.</summary>
+    /// <summary>Places of any of the latest periods, whose scores are still kept.</summary>
     public IReadOnlyList<BoardPlace> PlacesIn(int number) => _periods.GetValueOrDefault(number)?.Places ?? [];
 
-    /// <summary>Where somebody stands; place 0 is none.</summary>
+    /// <summary>Place of an owner; place 0 if it has none.</summary>
     public BoardPlace PlaceOf(long owner, bool isLast = false) => Places(isLast).FirstOrDefault(place => place.Owner == owner, new(0, owner, 0));
 
     public long ScoreOf(long owner) => Find(owner)?.Value ?? 0;
 
-    /// <summary>Whoever has a place in any period that is still known.</summary>
+    /// <summary>Owners of a place in any period whose scores are still kept.</summary>
     public IEnumerable<long> Owners => _periods.Values.SelectMany(scores => scores.Places).Select(place => place.Owner);
 
     BoardScore? Find(long owner) => _period() is { IsPause: false, No: var now } ? _periods.GetValueOrDefault(now)?.Find(owner) : null;
@@ -80,7 +84,7 @@ public sealed partial class Board
             _name, number, owner, score.Value, score.Reached, score.IsPaid);
     }
 
-    /// <summary>Takes somebody off the board, in all periods that are still known.</summary>
+    /// <summary>Takes an owner off the board, in all periods whose scores are still kept.</summary>
     public void Remove(long owner)
     {
         foreach (var (number, scores) in _periods.Where(period => period.Value.Find(owner) is not null))
@@ -99,7 +103,7 @@ public sealed partial class Board
         var now = _period().No;
         foreach (var number in _periods.Keys.Where(number => number < now).ToArray())
         {
-            // Nobody is paid for beating nobody: the last place gets nothing.
+            // The last place gets no prize, since its owner has beaten nobody.
             foreach (var place in _periods[number].Places.SkipLast(1).Where(place => !_periods[number].Find(place.Owner)!.IsPaid).ToArray())
                 _server.Database.Transact(() =>
                 {
@@ -107,7 +111,8 @@ public sealed partial class Board
                     Keep(number, place.Owner, _periods[number].Find(place.Owner)! with { IsPaid = true });
                 });
         }
-        // Those that are still to come were played with a wrong clock, or it is wrong now. Both pass.
+        // Periods in the future were played with a wrong clock, or the clock is behind now. Their scores are kept, since the clock will be
+        // right again.
         foreach (var number in _periods.Keys.Where(number => number < now).SkipLast(Kept).ToArray())
         {
             _server.Database.Run("DELETE FROM board_scores WHERE board = $1 AND period = $2", _name, number);

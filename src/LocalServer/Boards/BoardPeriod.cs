@@ -1,12 +1,12 @@
 namespace LocalServer;
 
-/// <summary>The week, season or event for which a board counts. Their numbers grow with time.</summary>
-/// <param name="No">Its number; in a pause, that of the next one.</param>
-/// <param name="IsPause">Nothing counts now.</param>
+/// <summary>A week, season or event for which a board counts. The numbers of periods grow with time.</summary>
+/// <param name="No">Number of the period; in a pause, of the next one.</param>
+/// <param name="IsPause">Whether this is a pause, in which nothing counts.</param>
 public readonly record struct BoardPeriod(int No, bool IsPause = false)
 {
     public static implicit operator BoardPeriod(int no) => new(no);
 
-    /// <summary>The pause before another one; after the last of all there is none.</summary>
+    /// <summary>The pause before the given period; without one, the pause after the last of all periods.</summary>
     public static BoardPeriod PauseBefore(int? next) => new(next ?? int.MaxValue, IsPause: true);
 }

@@ -3,16 +3,16 @@ namespace LocalServer;
 /// <summary>Somebody's place on a board. The first one is 1.</summary>
 public sealed record BoardPlace(int Place, long Owner, long Score)
 {
-    /// <summary>The period in which the place was reached, told to the code that pays for it.</summary>
+    /// <summary>Period in which the place was reached; set for the code that gives the prizes.</summary>
     public int Period { get; init; }
 }
 
-/// <param name="Value">What counts.</param>
-/// <param name="Reached">Grows from score to score, so that it tells who came first.</param>
-/// <param name="IsPaid">Whether its owner has got what his place was worth.</param>
+/// <param name="Value">Score that decides the place.</param>
+/// <param name="Reached">Grows from score to score, so that it tells which of two equal ones came first.</param>
+/// <param name="IsPaid">Whether the owner has got the prize for this place.</param>
 sealed record BoardScore(long Value, long Reached, bool IsPaid);
 
-/// <summary>All scores of one period, put in order when somebody asks.</summary>
+/// <summary>All scores of one period, sorted only when somebody asks for the places.</summary>
 sealed class BoardScores(bool isLowestFirst)
 {
     readonly Dictionary<long, BoardScore> _scores = [];

@@ -2,10 +2,12 @@ using static DungeonElement;
 
 namespace LocalServer;
 
-/// <summary>Those for whom something is played together: a party, a guild, an alliance. Boards know the latter two by their numbers.</summary>
+/// <summary>
+/// Groups for which something is played together: parties, guilds and alliances. Boards know guilds and alliances by their numbers.
+/// </summary>
 public sealed class PlayGroups(Server server) : Feature(server)
 {
-    /// <summary>Whether somebody belongs to a group for which something is played.</summary>
+    /// <summary>Whether a character belongs to a group of this kind.</summary>
     public bool Has(Character character, JoinGroupType kind) => kind switch
     {
         JoinGroupType.Party => Server.Get<Parties>().Of(character) is not null,
@@ -13,11 +15,11 @@ public sealed class PlayGroups(Server server) : Feature(server)
         _ => true,
     };
 
-    /// <summary>The number of somebody's guild or alliance; 0 without one.</summary>
+    /// <summary>Number of a character's guild or alliance; 0 without one.</summary>
     public int NoOf(Character character, JoinGroupType kind) =>
         (kind == JoinGroupType.Alliance ? Server.Get<Alliances>().Of(character)?.Id : Server.Get<Guilds>().Of(character)?.Id) ?? 0;
 
-    /// <summary>How a guild is called, or the guild that leads an alliance; nothing once it is gone.</summary>
+    /// <summary>Name of a guild, or of the guild that leads an alliance; null once it has ended.</summary>
     public string? NameOf(long no, JoinGroupType kind)
     {
         var guild = kind == JoinGroupType.Alliance ? Server.Get<Alliances>().Find((int)no)?.Guilds[0].No : (int)no;

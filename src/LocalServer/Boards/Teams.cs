@@ -1,18 +1,20 @@
 namespace LocalServer;
 
-/// <summary>Gives those who fight together one number for a board: the same players are the same team, in whichever order they come.</summary>
+/// <summary>
+/// Numbers the teams of players who fight together, for boards: the same players are the same team, in whichever order they are named.
+/// </summary>
 public sealed class Teams(Server server, string table)
 {
     readonly NumberedRecords<BattleTeam> _teams = new(server.Database, table);
 
     public Character[] MembersOf(long no) => [.. (_teams.Find(no)?.Members ?? []).Select(server.Characters.Find).OfType<Character>()];
 
-    /// <summary>The teams of which nobody is left without a character.</summary>
+    /// <summary>Numbers of the teams whose other members have all been deleted, so that only this character is left.</summary>
     public long[] OnlyWith(Character character) => [.. _teams.All
         .Where(team => team.Members.Contains(character.No) && MembersOf(team.No).All(member => member == character)).Select(team => team.No)];
 
-    /// <param name="members">Who belongs to it.</param>
-    /// <param name="boards">Teams of which none of these knows any more are forgotten.</param>
+    /// <param name="members">Members of the team.</param>
+    /// <param name="boards">Boards on which teams are ranked. Teams that stand on none of them are forgotten.</param>
     public long NoOf(Character[] members, IEnumerable<Board> boards)
     {
         int[] numbers = [.. members.Select(member => member.No).Order()];
@@ -27,7 +29,7 @@ public sealed class Teams(Server server, string table)
     }
 }
 
-/// <summary>Players who fought together as a party.</summary>
+/// <summary>A team of players who fought together as a party.</summary>
 public sealed class BattleTeam : NumberedRecord
 {
     public int[] Members = [];

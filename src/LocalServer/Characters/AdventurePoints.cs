@@ -2,7 +2,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>The DP that far journeys and some rooms cost. They come back by themselves, one after the other, or for an item.</summary>
+/// <summary>
+/// Adventure points (DP), the price of far journeys and some rooms. They come back one after the other with time; an item restores several
+/// at once.
+/// </summary>
 public sealed class AdventurePoints : Feature
 {
     static readonly TimeSpan TimeForOne = TimeSpan.FromMinutes(3);
@@ -10,7 +13,7 @@ public sealed class AdventurePoints : Feature
     public AdventurePoints(Server server) : base(server) => OnPlayerCommand("HealAdventurePoint",
         (player, args) => Heal(player, args.TryInt(0) ?? 0));
 
-    /// <summary>How many a character has, and when it gets the next one.</summary>
+    /// <summary>Current DP of a character, and the time until the next one comes back.</summary>
     public static (int points, TimeSpan next) Of(Character character, Server server)
     {
         var most = server.Tables.constData.maxDp;
@@ -21,7 +24,7 @@ public sealed class AdventurePoints : Feature
         return points + gained >= most ? (most, TimeSpan.Zero) : (points + (int)gained, TimeForOne * (gained + 1) - time);
     }
 
-    /// <summary>Takes DP away, or nothing when there are too few.</summary>
+    /// <summary>Takes DP away. Takes nothing and returns false if there are too few.</summary>
     public static bool Take(Character character, int price, Server server)
     {
         if (price <= 0)
@@ -33,7 +36,7 @@ public sealed class AdventurePoints : Feature
         return true;
     }
 
-    /// <summary>Gives back what was taken for nothing.</summary>
+    /// <summary>Gives back DP that were paid for something that did not take place.</summary>
     public static void GiveBack(Character character, int price, Server server)
     {
         var (points, next) = Of(character, server);
@@ -61,7 +64,7 @@ public sealed class AdventurePoints : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // What was gained of the next one is kept.
+    // Keeps the time that has already passed towards the next point.
     static void Set(Character character, int points, TimeSpan next, Server server)
     {
         character.Dp = points;

@@ -2,7 +2,7 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>The DP that it had at <see cref="DpTime"/>; none for as many as there can be.</summary>
+    /// <summary>Adventure points (DP) at <see cref="DpTime"/>; null for the most that it can have.</summary>
     public int? Dp;
 
     public DateTimeOffset DpTime;

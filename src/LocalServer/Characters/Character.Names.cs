@@ -2,10 +2,10 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Its changes of name, the latest last.</summary>
+    /// <summary>Changes of the character's name, the latest last.</summary>
     public List<NameChange> Names = [];
 
-    /// <summary>Its name is only provisional: the player has to choose one before it can enter again.</summary>
+    /// <summary>The character's name is only provisional: the player has to choose one before it can enter again.</summary>
     public bool NeedsName;
 }
 

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace LocalServer;
 
-/// <summary>A character as it is kept. Save it after a change. What belongs to a feature stands beside that feature.</summary>
+/// <summary>A character as it is stored. Save it after a change. Fields that belong to a feature stand beside that feature.</summary>
 public sealed partial class Character
 {
     [JsonIgnore] public int No;
@@ -11,14 +11,14 @@ public sealed partial class Character
 
     public int Sex, Face, Hair, HairColor, SkinColor;
 
-    /// <summary>None for as much as it can have.</summary>
+    /// <summary>HP and SP; null for the most that the character can have.</summary>
     public int? Hp, Sp;
 
-    /// <summary>Keeps from others how strong it is.</summary>
+    /// <summary>Whether other players cannot see the character's power.</summary>
     public bool HidesPower;
 
     public DateTimeOffset LastVisit, BonusEnd;
 
-    /// <summary>The lessons of the game that it is through with.</summary>
+    /// <summary>Lessons of the game that the character has completed.</summary>
     public HashSet<int> Lessons = [];
 }

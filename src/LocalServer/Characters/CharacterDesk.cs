@@ -3,21 +3,21 @@ using System.Text;
 
 namespace LocalServer;
 
-/// <summary>The characters of an account: who there is, who comes and who goes.</summary>
+/// <summary>Lists, makes, renames and deletes the characters of an account.</summary>
 public sealed class CharacterDesk : Feature
 {
-    /// <summary>How many characters an account can have for free. Room for more is sold.</summary>
+    /// <summary>Number of characters that an account can have for free. Places for more are sold.</summary>
     public const int FreePlaces = 5;
 
     const int FirstJob = 1;
 
-    /// <summary>Letters that look like a space.</summary>
+    /// <summary>Letters that look like a space, and are not allowed in names.</summary>
     const string Blanks = "\u115f\u1160\u2800\u3164\uffa0";
 
-    /// <summary>How names of the staff begin. Clients leave whoever has such a name out of the players near by.</summary>
+    /// <summary>Beginning of staff names. Clients leave players with such names out of their lists of players near by.</summary>
     const string OfStaff = "GM";
 
-    /// <summary>Nobody counts how many characters are deleted in all.</summary>
+    /// <summary>The total number of deleted characters is not limited.</summary>
     const int NoLimit = -1;
 
     public CharacterDesk(Server server) : base(server)
@@ -35,23 +35,26 @@ public sealed class CharacterDesk : Feature
             remain_count = NoLimit,
         }));
         OnCommand("RenameSelf", (session, args) => [(int)Rename(session.Account!, args.TryInt(0) ?? 0, args.ElementAtOrDefault(1) ?? "")]);
-        // A player who has been through it once may have further characters.
+        // Players who have completed the tutorial with one character may make further ones.
         On<TutorialClearCheckRequestPacket>((session, _) => session.Send(new TutorialClearCheckResponsePacket
         {
             result = server.Characters.Of(session.Account!).Concat(server.Characters.DeletedOf(session.Account!))
                 .Any(character => character.Achievements.Contains(server.Tables.constData.tutorialClearAchieveNo)),
         }));
-        // Whoever was deleted meanwhile does not come back as somebody else.
+        // If the chosen character has been deleted meanwhile, no other one is chosen in its place.
         On<CharaChangeRequest>((session, request) => Choose(session.Account!, server.Characters.Find(session.Account!, request.playerNo)?.No ?? 0));
     }
 
-    /// <summary>A character is being deleted. Whatever it belongs to lets it go, inside of the change; if it comes back, it comes without that.</summary>
+    /// <summary>
+    /// Raised inside of the change that deletes a character. All that it belongs to removes it there; a restored character returns without
+    /// its former groups.
+    /// </summary>
     public event Action<Character>? Deleting;
 
-    /// <summary>How many characters may be deleted on one day; 0 where they are not counted.</summary>
+    /// <summary>Number of characters that may be deleted on one day; 0 for no limit.</summary>
     int MostDeletions => Server.Tables.constData.characterDailyDelete;
 
-    /// <summary>A name like this one that is still free.</summary>
+    /// <summary>Returns a free name that resembles the given one.</summary>
     public static string NameLike(string name, Server server)
     {
         var most = server.Tables.constData.maxPlayerNameChar;
@@ -64,7 +67,7 @@ public sealed class CharacterDesk : Feature
         }
     }
 
-    // The client only takes looks that come before the list.
+    // Looks are sent before the list, since the client ignores them afterwards.
     void List(Session session)
     {
         var account = session.Account!;
@@ -103,7 +106,7 @@ public sealed class CharacterDesk : Feature
     (ChrAddResponsePacket.ChrAddResult, int) Create(Account account, ChrAddRequestPacket request)
     {
         var name = request.outName?.Trim() ?? "";
-        // Where new players begin at once, the first character is named later.
+        // Where new players begin at once, the first character is made without a name and named later.
         var isNameless = name.Length == 0 && account.MadeCharacters == 0 && Server.Tables.constData.enableAutoCreateFirstChara;
         if (isNameless)
             name = NameLike("Newcomer", Server);
@@ -126,7 +129,7 @@ public sealed class CharacterDesk : Feature
             Hair = request.outHairStyle,
             HairColor = request.outHairColor,
             SkinColor = request.outSkinColor,
-            // The tutorial has no field of its own; without this the client would wait for its end.
+            // The tutorial has no field of its own, so it counts as completed from the start; otherwise the client would wait for its end.
             Achievements = [Server.Tables.constData.tutorialClearAchieveNo],
         };
         if (!Looks.Exists(character, Server.Tables))
@@ -170,12 +173,12 @@ public sealed class CharacterDesk : Feature
         Server.Characters.Delete(character);
     }
 
-    /// <summary>Lets those go that a former server deleted, and left wherever they belonged.</summary>
+    /// <summary>Removes characters from their groups that an older server deleted without doing so.</summary>
     public void PartWithOthers() => Server.Database.Transact(() => Server.Characters.StillSomewhere().ForEach(Part));
 
     int DeletedToday(Account account) => account.DeletionDay == Server.EventTime.Today ? account.Deletions : 0;
 
-    // Costs nothing, since it is not the player who wants it.
+    // Renaming is free here, since the game asks for it and not the player.
     ServerApiResult Rename(Account account, int no, string name)
     {
         if (Server.Characters.Find(account, no) is not { NeedsName: true } character)
@@ -197,7 +200,8 @@ public sealed class CharacterDesk : Feature
     }
 
     /// <summary>
-    /// Whether somebody else is called so already, or nearly so. Whoever bore the name of one of the islands' people could ask newcomers for anything.
+    /// Whether a name, or one that looks like it, is taken. Names of the islands' people count as taken too: a player who had one could ask
+    /// newcomers for anything.
     /// </summary>
     internal bool IsTaken(string name, Character? own = null) => Server.Characters.Exists(name, own) || Server.Tables.npcData.elements.Any(person =>
     {
@@ -205,13 +209,16 @@ public sealed class CharacterDesk : Feature
         return AreAlike(name, english) || AreAlike(name, japanese);
     });
 
-    /// <summary>Whether players could take one name for the other: the size and width of letters make no difference, nor does what cannot be seen.</summary>
+    /// <summary>
+    /// Whether players could mistake one name for the other: size and width of letters make no difference, and neither do invisible
+    /// characters.
+    /// </summary>
     internal static bool AreAlike(string name, string other) =>
         CultureInfo.InvariantCulture.CompareInfo.Compare(Plain(name), Plain(other), CompareOptions.None) == 0;
 
     internal static bool IsForPlayers(string name, Server server) => IsName(name, server) && !Spelled(name).StartsWith(OfStaff, StringComparison.Ordinal);
 
-    // What makes no difference between names cannot be seen in them either.
+    // Characters that are ignored when names are compared are not allowed in names.
     internal static bool IsName(string name, Server server) =>
         name.Length > 0 && name.Length <= server.Tables.constData.maxPlayerNameChar
         && name.All(letter => !char.IsWhiteSpace(letter) && !Blanks.Contains(letter) && letter is not ('<' or '>' or '[' or ']')
@@ -219,7 +226,7 @@ public sealed class CharacterDesk : Feature
             && !AreAlike($"{letter}", ""))
         && Array.TrueForAll([name, Plain(name)], form => server.Tables.wordNGChatData.ChangeString(form) == form);
 
-    // Half a letter, which a name that was cut may end with, has no form at all.
+    // A name that was cut may end with half a character (a lone surrogate), which cannot be normalised; enumerating runes replaces it.
     static string Spelled(string name) => string.Concat(name.EnumerateRunes()).Normalize(NormalizationForm.FormKC);
 
     static string Plain(string name) => Spelled(name).ToLowerInvariant();

@@ -2,10 +2,10 @@ using Microsoft.Data.Sqlite;
 
 namespace LocalServer;
 
-/// <summary>All characters. There is one object for each, whether it is played or only looked at.</summary>
+/// <summary>All characters. There is only one object for each, whether it is played or only looked at.</summary>
 public sealed class CharacterStore
 {
-    /// <summary>The mark of characters that a former server deleted, but left in their guilds, parties and rankings.</summary>
+    /// <summary>Mark of characters that an older server deleted, but left in their guilds, parties and rankings.</summary>
     public const int DeletedButSomewhere = 2;
 
     const string Rows = "SELECT no, account, name, record FROM characters WHERE ";
@@ -37,11 +37,12 @@ public sealed class CharacterStore
     public void Save(Character character) =>
         _database.Save(() => TakeBack(character), "UPDATE characters SET name = $2, record = $3 WHERE no = $1", character.No, character.Name, Record.Write(character));
 
-    /// <summary>Keeps where a character is and how it feels, within a few seconds or as soon as the disk takes it.</summary>
+    /// <summary>Saves a character's place and condition (such as HP) within a few seconds, or as soon as the disk allows it.</summary>
     public void SaveSoon(Character character) => _unsaved.Add(character);
 
     /// <summary>
-    /// The same at the end of this step, before any client hears of it. It must not be part of a request: one that fails would take back how others are.
+    /// Saves a character's place and condition at the end of this step, before any client hears of them. This is not part of a request,
+    /// since a failing one would take back the condition of others.
     /// </summary>
     public void SaveInThisStep(Character character)
     {
@@ -56,7 +57,9 @@ public sealed class CharacterStore
         _isUrgent = false;
     }
 
-    /// <summary>Saves what waits for it. A full disk is no failure, and false: the next time comes soon.</summary>
+    /// <summary>
+    /// Saves the characters that wait for it. With a full disk it returns false instead of failing, and is tried again soon.
+    /// </summary>
     public bool SaveUnsaved()
     {
         if (_unsaved.Count == 0)
@@ -78,7 +81,7 @@ public sealed class CharacterStore
         }
     }
 
-    /// <summary>Makes a character as it is stored. Where it is and how it feels has gone on meanwhile.</summary>
+    /// <summary>Resets a character to its stored state, except for its place and condition, which have changed since.</summary>
     public void TakeBack(Character character)
     {
         var rows = _database.List(Rows + "no = $1", row => (name: row.GetString(2), record: Record.Read<Character>(row.GetString(3))), character.No);
@@ -98,34 +101,34 @@ public sealed class CharacterStore
         character.Name = name;
     }
 
-    /// <summary>Takes a character out of the game. Its row stays, so that it could be brought back.</summary>
+    /// <summary>Marks a character as deleted. Its row stays, so that it can be restored.</summary>
     public void Delete(Character character) => _database.Run("UPDATE characters SET deleted = 1 WHERE no = $1", character.No);
 
-    /// <summary>Brings a character back into the game. Nobody else may have its name by then.</summary>
+    /// <summary>Restores a deleted character. Its name has to be free.</summary>
     public void Restore(Character character) => _database.Run("UPDATE characters SET deleted = 0 WHERE no = $1", character.No);
 
     public List<Character> DeletedOf(Account account) => _database.List(Rows + "deleted > 0 AND account = $1 ORDER BY no", Row, account.No);
 
-    /// <summary>Deleted characters that still belong to a guild, a party or whatever else they had.</summary>
+    /// <summary>Deleted characters that still belong to a guild, a party or another group.</summary>
     public List<Character> StillSomewhere() => _database.List(Rows + $"deleted = {DeletedButSomewhere} ORDER BY no", Row);
 
     public List<Character> Of(Account account) => _database.List(Select + "account = $1 ORDER BY no", Row, account.No);
 
-    /// <summary>A character of this account; none when it belongs to another.</summary>
+    /// <summary>Finds a character of this account; null if it belongs to another one.</summary>
     public Character? Find(Account account, int no) => _database.List(Select + "no = $1 AND account = $2", Row, no, account.No).FirstOrDefault();
 
-    /// <summary>A character of anybody.</summary>
+    /// <summary>Finds a character of any account.</summary>
     public Character? Find(int no) => _database.List(Select + "no = $1", Row, no).FirstOrDefault();
 
-    /// <summary>The name of a character, also of a deleted one.</summary>
+    /// <summary>Name of a character, deleted ones included.</summary>
     public string? NameOf(int no) => _database.List("SELECT name FROM characters WHERE no = $1", row => row.GetString(0), no).FirstOrDefault();
 
-    /// <summary>Those of everybody.</summary>
+    /// <summary>Numbers of all characters that are not deleted.</summary>
     public HashSet<int> Numbers() => [.. _database.List("SELECT no FROM characters WHERE deleted = 0", row => row.GetInt32(0))];
 
     public IEnumerable<Character> All() => Numbers().Select(no => _known.GetValueOrDefault(no) ?? Find(no)).OfType<Character>();
 
-    /// <summary>Those that are missing everywhere, since their records cannot be read.</summary>
+    /// <summary>Names of characters that are missing in the game, since their records cannot be read.</summary>
     public List<string> Unreadable()
     {
         var known = All().Select(character => character.No).ToHashSet();
@@ -135,7 +138,7 @@ public sealed class CharacterStore
 
     public Character? Find(string name) => _database.List(Select + "name = $1", Row, name).FirstOrDefault();
 
-    /// <summary>Whether somebody else has this name, or one that looks like it.</summary>
+    /// <summary>Whether another character has this name, or one that looks like it.</summary>
     public bool Exists(string name, Character? own = null) =>
         _database.List("SELECT no, name FROM characters WHERE deleted = 0", row => (no: row.GetInt32(0), name: row.GetString(1)))
             .Exists(other => other.no != own?.No && CharacterDesk.AreAlike(other.name, name));

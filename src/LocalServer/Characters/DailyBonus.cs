@@ -1,13 +1,13 @@
 namespace LocalServer;
 
-/// <summary>Coming on another day brings more finds and experience for a while.</summary>
+/// <summary>Players who come back on another day get a higher drop rate and more experience for a while.</summary>
 sealed class DailyBonus : Feature
 {
     public static readonly TimeSpan Length = TimeSpan.FromMinutes(30);
 
     const int Percent = 20;
 
-    // With what deeds have raised and a ticket for costumes it is all that works for a while on somebody himself.
+    // All temporary effects that players see in one list: this bonus, boosts from deeds, the ticket for costumes, and food.
     public DailyBonus(Server server) : base(server) => OnPlayer<BuffExListRequestPacket>((player, _) =>
     {
         var rest = player.Character.BonusEnd - server.Now;

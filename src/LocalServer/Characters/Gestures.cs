@@ -2,11 +2,13 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>What it learned from things, by the numbers of the gestures.</summary>
+    /// <summary>Gestures that the character has learned from items, by their numbers.</summary>
     public List<int> Gestures = [];
 }
 
-/// <summary>Everybody knows most gestures. Some are learned from things that one buys, and some are thanks for a quest.</summary>
+/// <summary>
+/// Gestures. Everybody knows most of them; some are learned from items that can be bought, and some are rewards of quests.
+/// </summary>
 public sealed class Gestures : Feature
 {
     public Gestures(Server server) : base(server) =>
@@ -23,7 +25,7 @@ public sealed class Gestures : Feature
         _ => true,
     };
 
-    /// <summary>False if it is known already, so that the thing is kept.</summary>
+    /// <summary>Teaches a gesture. Returns false if it is known already, so that the item is not used up.</summary>
     public bool Learn(Character character, ItemElement thing)
     {
         if (Server.Tables.emotionData.FindByItemNo(thing.itemNo) is not { } emotion || Knows(character, emotion))

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Who a character is: gives it another name or another gender for what that takes.</summary>
+/// <summary>Lets players change the name or gender of a character for its price.</summary>
 public sealed class Identity : Feature
 {
     public Identity(Server server) : base(server)
@@ -28,7 +28,7 @@ public sealed class Identity : Feature
         OnPlayer<ChrGenderChangeRequestPacket>((player, request) => player.Session.Send(ChangeGender(player, request.item_uid)));
     }
 
-    /// <summary>Seconds until the name may be changed again.</summary>
+    /// <summary>Seconds until the character's name may be changed again.</summary>
     int Rest(Character character) => character.Names.LastOrDefault() is not { } last ? 0
         : (int)Math.Max(0, Server.Tables.constData.characterNameChangeInterval - (Server.Now - last.Time).TotalSeconds);
 
@@ -63,11 +63,11 @@ public sealed class Identity : Feature
             character.Face = usual.face_id_org;
             character.Hair = usual.hair_id_org;
         }
-        // What was made for the other body does not fit this one.
+        // Equipment and costumes made for the other gender come off.
         Undress(character, character.Worn);
         Undress(character, character.Costume);
         Pay(player, mirror);
-        // Others would go on seeing the former body.
+        // Other clients have to load the character anew, or they would go on showing its former body.
         player.Field.Forget(player);
         return new() { result = GAMEAPIRESULT_OK, gender = (byte)character.Sex, face_type = (byte)character.Face, hair_type = (short)character.Hair };
     }

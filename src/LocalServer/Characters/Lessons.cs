@@ -1,9 +1,9 @@
 namespace LocalServer;
 
-/// <summary>What characters have learned from the lessons of the game.</summary>
+/// <summary>Lessons of the game that characters have completed.</summary>
 public sealed class Lessons : Feature
 {
-    /// <summary>Somebody greeted the character.</summary>
+    /// <summary>Number of the first lesson, in which somebody greets the character. It has no row in the tables.</summary>
     const int FirstTalk = 0;
 
     public Lessons(Server server) : base(server)
@@ -15,7 +15,7 @@ public sealed class Lessons : Feature
                 server.Characters.Save(character);
             return null;
         });
-        // A lesson that brings things or monsters does not exist, so asking for them is cheating.
+        // No lesson gives items or calls monsters, so only a manipulated client asks for them.
         OnPlayer<TutorialSpecialRequest>((player, _) => Answer<TutorialSpecialResponsePacket>(player, ServerApiResult.GAMEAPIRESULT_FAIL));
     }
 

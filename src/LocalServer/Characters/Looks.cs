@@ -2,10 +2,10 @@ using static EquipListResponsePacket;
 
 namespace LocalServer;
 
-/// <summary>Shows characters to clients.</summary>
+/// <summary>Describes the looks of characters to clients.</summary>
 static class Looks
 {
-    /// <summary>Whether there is a face, hair and colours as a character has them, for its sex.</summary>
+    /// <summary>Whether the character's face, hair and colours exist for its gender.</summary>
     public static bool Exists(Character character, GlobalResources tables) =>
         tables.charaFaceTypeList.Find(character.Face)?.sex == character.Sex
         && tables.charaHairTypeList.Find(character.Hair)?.sex == character.Sex
@@ -44,7 +44,7 @@ static class Looks
         };
     }
 
-    /// <summary>Tells all who see a character its name, guild and job as they are now.</summary>
+    /// <summary>Sends a character's current name, guild and job to all who see it.</summary>
     public static void Renew(Player player) => player.Field.Tell(player, Info(player));
 
     public static ChrAvatarResponsePacket Worn(Player player) =>
@@ -53,7 +53,7 @@ static class Looks
     public static ChrAvatar2ResponsePacket Listed(Character character, Server server) =>
         Dress(new ChrAvatar2ResponsePacket { inCharactorNumber = character.No, inName = character.Name }, character, server);
 
-    /// <summary>How anybody's character looks; a failure for one that is not there.</summary>
+    /// <summary>Describes the looks of any character; answers with a failure if there is no such character.</summary>
     public static CharacterLooksInfoResponsePacket Told(Character? character, Server server)
     {
         if (character is null)
@@ -89,7 +89,7 @@ static class Looks
         };
     }
 
-    /// <summary>What it wears, for those who know the character already.</summary>
+    /// <summary>Describes a character's changed equipment and costume to those who see it already.</summary>
     public static EquipReloadResponse Changed(Player player)
     {
         var worn = Worn(player.Character, player.Session.Server);

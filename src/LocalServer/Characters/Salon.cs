@@ -4,7 +4,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Hairdressers give characters another look, for money and things.</summary>
+/// <summary>Hairdressers, who change the looks of characters for money and items.</summary>
 public sealed class Salon : Feature
 {
     public Salon(Server server) : base(server) => OnPlayer<HairSalonModifyRequest>((player, request) =>
@@ -14,7 +14,7 @@ public sealed class Salon : Feature
         if (result != GAMEAPIRESULT_OK)
             return;
         player.ShowStatus();
-        // Players who see the character anew ask how it looks.
+        // Other clients ask for a character's looks only when they see it anew.
         player.Field.Forget(player);
     });
 

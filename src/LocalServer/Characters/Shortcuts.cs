@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Keeps the shortcut bars of the characters.</summary>
+/// <summary>Saves the bars of the characters.</summary>
 public sealed class Shortcuts : Feature
 {
     const int MostSets = 100;
@@ -22,7 +22,7 @@ public sealed class Shortcuts : Feature
         }));
     }
 
-    // Without a set the client puts together its own and stores that.
+    // Without a saved set the client puts together its own and saves that.
     ShortcutGroupInfoRsponsePacket Find(Character character, ShortcutGroupInfoRequestPacket request)
     {
         var record = request.character_no != character.No ? null

@@ -1,11 +1,14 @@
 namespace LocalServer;
 
-/// <summary>All that players, guilds and things have for a while. Whatever else is given until a stored moment has its line here.</summary>
-/// <param name="server">Whose world it is.</param>
-/// <param name="change">Makes the new end of a right out of the old one, and out of how long such a right is given for at once.</param>
+/// <summary>
+/// All that players, guilds and items have for a limited time. Everything that is given until a stored moment has a line here.
+/// </summary>
+/// <param name="server">Server of the world.</param>
+/// <param name="change">Returns the new end of a right, from its old end and the longest time for which such a right is given at
+/// once.</param>
 sealed class Rights(Server server, Func<DateTimeOffset, TimeSpan, DateTimeOffset> change)
 {
-    // Nobody remembers which ticket, deed or book it was. The one that lasts longest counts.
+    // The stored end does not tell which ticket, deed or book gave the right, so the longest possible time counts.
     readonly TimeSpan _lending = Longest(server.Tables.itemData.values.Where(kind => kind.itemsubKind == ItemElement.NewItemSubKind.ACCOUNT_BUFF)
         .Select(ticket => TimeSpan.FromMinutes(ticket.generalValue1)));
     readonly TimeSpan _boost = Longest(server.Tables.achievementData.values.Select(deed => AchievementBoost.Parse(deed.buff)?.Length ?? default));
@@ -75,6 +78,6 @@ sealed class Rights(Server server, Func<DateTimeOffset, TimeSpan, DateTimeOffset
 
     static TimeSpan Days(int? count) => TimeSpan.FromDays(count ?? 0);
 
-    // What was never given has no end.
+    // A right that was never given has no end to change.
     DateTimeOffset EndOf(DateTimeOffset end, TimeSpan length) => end == default ? end : change(end, length);
 }

@@ -1,20 +1,21 @@
 namespace LocalServer;
 
 /// <summary>
-/// Lets no wait begin later than now. Otherwise, after the clock was ahead for a while, players would wait until it is that late again.
-/// What ends in a stored moment, or counts from one, and keeps players waiting has its line here. So has the day of what comes once a day:
-/// it was had today then, and comes tomorrow.
+/// Corrects waiting times after the machine's clock was ahead for a while. Otherwise players would wait until it is that late again. Every
+/// stored moment on which waiting depends has a line here, and so has the day of everything that comes once a day: if it lies in the
+/// future, it counts as today, and players get the next one tomorrow.
 /// </summary>
 static class Waits
 {
-    /// <summary>Mends the waits of a character that comes into a field, and those of its account and guild.</summary>
+    /// <summary>Corrects the waiting times of a character that enters a field, and those of its account and guild.</summary>
     public static void Mend(Character character, Server server)
     {
         MendDp(character, server);
-        // All that is stored would seem to lie ahead.
+        // A clock without a valid time says nothing: every stored moment would seem to lie in the future.
         if (server.Now < WrongClocks.Earliest)
             return;
-        // What was had today would come once more as soon as a clock that is behind is right again.
+        // While the clock is behind, days stay as they are. Otherwise players would get what comes once a day a second time when the clock
+        // is right again.
         var isBehind = server.Get<WrongClocks>().IsBehind(server.Now);
         if ((!isBehind && MendDays(character, server.EventTime.Today)) | MendWaits(character, server))
             server.Characters.Save(character);
@@ -31,7 +32,8 @@ static class Waits
             alliances.Save(alliance);
     }
 
-    // Nobody knows how much time went by since. With what was left then, no room would let him in for hours.
+    // If the moment at which DP were counted lies in the future, nobody knows how much time has passed. All DP are given back, since
+    // otherwise the player might be kept out of rooms for hours.
     static void MendDp(Character character, Server server)
     {
         if (character.DpTime <= server.Now)
@@ -42,7 +44,7 @@ static class Waits
         server.Characters.Save(character);
     }
 
-    // All of these say whether there was anything to mend.
+    // The methods below return whether there was anything to correct.
 
     static bool MendDays(Character character, DateOnly today)
     {
@@ -66,7 +68,7 @@ static class Waits
             character.Names[^1] = last with { Time = server.Now };
             isMended = true;
         }
-        // What the tables do not know any more is over.
+        // Runs and crafts that are missing in the tables count as finished.
         foreach (var (no, run) in character.IdleRuns)
             isMended |= Limit(ref run.End, server.Now.AddSeconds(tables.leavingSystemData.Find(no)?.leavingTime ?? 0));
         foreach (var craft in character.MyRoom?.Crafts.Values.AsEnumerable() ?? [])
@@ -77,7 +79,7 @@ static class Waits
     static bool MendDays(Account account, Server server)
     {
         var today = server.EventTime.Today;
-        // Gifts begin on the second day.
+        // Daily gifts begin on the second day of an account, so its day of creation is corrected too.
         var isMended = Limit(ref account.BeganShopping, today) | Limit(ref account.Created, server.Now);
         foreach (var draw in account.Draws.Values)
             isMended |= Limit(ref draw.Day, today);

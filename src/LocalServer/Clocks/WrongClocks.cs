@@ -1,21 +1,22 @@
 namespace LocalServer;
 
-/// <summary>A day on which the world ran, and the last moment of it.</summary>
+/// <summary>A day on which the world ran, with the last moment at which it did.</summary>
 public sealed class DayRun : NumberedRecord
 {
     public DateTimeOffset Seen;
 }
 
 /// <summary>
-/// Notices when the machine's clock was set, and lets what players have for a while last as long as it was given for. A clock that jumps ahead
-/// cannot be told from a world that nobody played in. One that is earlier than most of the last days is behind, and will jump to where it was.
+/// Notices when the machine's clock was set, and corrects the ends of everything that players have for a limited time. A clock that jumps
+/// ahead cannot be told from a time in which nobody played. A clock that is earlier than most of the last days is behind, and will be set
+/// right again.
 /// </summary>
 public sealed class WrongClocks : Feature
 {
-    /// <summary>A clock that is earlier than the game starts anew with an empty battery.</summary>
+    /// <summary>Earliest plausible time. A machine with an empty battery starts with an older date.</summary>
     public static readonly DateTimeOffset Earliest = new(2026, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
-    /// <summary>Clocks are put right by less all the time.</summary>
+    /// <summary>Differences up to this one are ignored, since clocks are adjusted by small amounts all the time.</summary>
     public static readonly TimeSpan Precision = TimeSpan.FromMinutes(5);
 
     const int Kept = 9;
@@ -50,7 +51,8 @@ public sealed class WrongClocks : Feature
             new Rights(Server, (end, _) => end + (now - last)).ChangeAll();
     }
 
-    // What was given while the clock was ahead has as much time left as it had then. What was given before keeps its end, as far as one can tell.
+    // Rights that were given while the clock was ahead keep the time that they had left. Rights given before keep their end, as far as it
+    // can be told.
     static DateTimeOffset Shorten(DateTimeOffset end, TimeSpan length, DateTimeOffset last, DateTimeOffset now)
     {
         var latest = end < now + length ? end : now + length;

@@ -1,24 +1,24 @@
 namespace LocalServer;
 
-/// <summary>The look with which a character takes part in a contest, as it was at that moment.</summary>
+/// <summary>A character's look in a costume contest, as it was when it entered.</summary>
 public sealed class ContestEntry : NumberedRecord
 {
     public int Contest;
 
-    /// <summary>Its number within the contest.</summary>
+    /// <summary>Number of the entry within its contest.</summary>
     public int Number;
     public int Character;
 
-    /// <summary>For the time when there is no such character any more.</summary>
+    /// <summary>Name of the character, stored for the time after it is deleted.</summary>
     public string Name = "";
     public int Sex, Face, Hair, HairColor, SkinColor;
 
-    /// <summary>Item numbers by their places.</summary>
+    /// <summary>Item numbers of gear and costume, by body part.</summary>
     public int[] Equipment = [], Costume = [];
 
-    /// <summary>Who likes it: an account, and the character that it played.</summary>
+    /// <summary>Likes: the accounts that gave them, each with the character that it played.</summary>
     public Dictionary<long, int> Votes = [];
 
-    /// <summary>Whether it has got what its place is worth.</summary>
+    /// <summary>Whether the entry has got the prize for its place.</summary>
     public bool IsRewarded;
 }

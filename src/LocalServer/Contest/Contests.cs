@@ -3,12 +3,12 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Lets players show their looks, and like those of others. When a contest is over, its ranking stays.</summary>
+/// <summary>Costume contests: players show their looks and like those of others. The ranking of a past contest can still be read.</summary>
 public sealed class Contests : Feature
 {
     const int MostRows = 100;
 
-    /// <summary>How many are shown as winners until the next contest is over.</summary>
+    /// <summary>Number of entries that are shown as winners until the next contest is over.</summary>
     const int Medals = 10;
 
     readonly NumberedRecords<ContestEntry> _entries;
@@ -18,7 +18,7 @@ public sealed class Contests : Feature
     {
         _entries = new(server.Database, "contest_entries");
         server.World.Due += PayRewards;
-        // Whoever is gone leaves his place to the next one, with the prize for it. What is over stays as it was.
+        // A deleted character leaves its place to the next one, with the prize for it. Rankings whose prizes were given stay as they are.
         server.Get<CharacterDesk>().Deleting += character =>
         {
             foreach (var entry in _entries.All.Where(entry => entry.Character == character.No && !entry.IsRewarded).ToArray())
@@ -49,7 +49,7 @@ public sealed class Contests : Feature
             : new AvatarNicePastRankingResponse { result = GAMEAPIRESULT_AVATAR_NICE_NOT_FOUND_TIME_TABLE }));
     }
 
-    /// <summary>Its place among the best of the contest that ended last; 0 for none of them.</summary>
+    /// <summary>Place among the winners of the last contest; 0 for all others.</summary>
     public int LastRank(Character character)
     {
         if (_winners.Contest != Past(1))
@@ -61,10 +61,10 @@ public sealed class Contests : Feature
 
     AvatarNiceRankingTimeTableData Calendar => Server.Tables.avatarNiceRankingTimeTableData;
 
-    /// <summary>The number of the contest that runs; 0 while there is none.</summary>
+    /// <summary>Number of the current contest; 0 if there is none.</summary>
     int Running => Calendar.FindFromTime(Now)?.rankingID ?? 0;
 
-    /// <summary>Under this name a character may send the picture of its look.</summary>
+    /// <summary>File name under which a character may send the picture of its look.</summary>
     public string? PictureNameOf(Character character) =>
         Find(Running, character.No) is { } entry ? AvatarNiceEntryData.PictureName(entry.Contest, entry.Number) : null;
 
@@ -72,7 +72,7 @@ public sealed class Contests : Feature
 
     ContestEntry? Find(int contest, int character) => _entries.All.FirstOrDefault(entry => entry.Contest == contest && entry.Character == character);
 
-    /// <summary>The best first; of two that are liked as much, the one that came first.</summary>
+    /// <summary>Entries of a contest, those with the most likes first; of two with the same number, the earlier one.</summary>
     ContestEntry[] Ranking(int contest) =>
         [.. _entries.All.Where(entry => entry.Contest == contest).OrderByDescending(entry => entry.Votes.Count).ThenBy(entry => entry.Number)];
 
@@ -140,9 +140,9 @@ public sealed class Contests : Feature
         equipItemNoS = entry.Equipment, avatarItemNoS = entry.Costume, nicePoint = entry.Votes.Count, votedCharacterNoS = [.. entry.Votes.Values],
     };
 
-    // What the best get.
+    // Prizes of contests.
 
-    // Each gets his letter together with the note that he has it, so that none is written twice, whenever the server stops.
+    // Each letter is stored together with the note that the prize was given, so that nobody gets it twice, whenever the server stops.
     void PayRewards()
     {
         foreach (var contest in _entries.All.Where(entry => !entry.IsRewarded).Select(entry => entry.Contest).Distinct().ToArray())
@@ -156,7 +156,7 @@ public sealed class Contests : Feature
                 if (!entry.IsRewarded)
                     Pay(entry, rank, ended);
             }
-            // From now on others have the sign of the best.
+            // Winners now wear a sign that other players see.
             foreach (var player in Server.World.Players)
                 Looks.Renew(player);
         }

@@ -1,13 +1,13 @@
 namespace LocalServer;
 
-// What it brings to come to the end. Most of it is told by deeds.
+// Rewards for clearing a dungeon. Most of them come from deeds.
 public partial class DungeonRoom
 {
     void Clear()
     {
         var time = (int)(1000 * (Server.Time - _begin));
         Finish();
-        // Those who are further down walk out through it.
+        // Players on lower floors leave through the opened portals.
         _reached.ForEach(floor => OpenWays(floor, isCleared: true));
         foreach (var seat in Seats.Where(HasPart).ToArray())
             Reward(seat.Character, player => Reward(player, time));

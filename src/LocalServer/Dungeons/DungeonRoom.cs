@@ -2,10 +2,10 @@ using static ChallengeDungeonFloorData;
 
 namespace LocalServer;
 
-/// <summary>A dungeon: one floor after the other, until the last one is cleared.</summary>
+/// <summary>A dungeon that is played: one floor after the other, until the last one is cleared.</summary>
 public sealed partial class DungeonRoom : Room
 {
-    /// <summary>How near the portals are by which clients are told of them.</summary>
+    /// <summary>Distance within which players are told of a portal.</summary>
     const float Near = 2;
 
     readonly ChallengeDungeonElement _dungeon;
@@ -20,7 +20,7 @@ public sealed partial class DungeonRoom : Room
         Reach(first);
     }
 
-    // A leader whose friends were late goes out and opens another room with them.
+    // Before the first fight places are not kept, so that a leader whose friends are late can leave and open another room with them.
     protected override bool KeepsPlaces => IsFought || Members.Any(IsInside);
     protected override bool IsUnused => !IsOver && !IsFought;
 
@@ -68,7 +68,7 @@ public sealed partial class DungeonRoom : Room
 
     protected override void Describe(Character asker, ref PvpRoomDetailInfo info)
     {
-        // Each floor has its own clock. At the end all of them count.
+        // Each floor has its own time limit. Once the dungeon is over, the room's own time is shown.
         if (!IsOver && _reached.Find(floor => floor.Copy == FloorOf(asker)) is { } floor)
             info.duration_sec = (int)Math.Ceiling(floor.TimeLeft(Server.Time));
     }
@@ -86,7 +86,7 @@ public sealed partial class DungeonRoom : Room
         return floor;
     }
 
-    // A portal of the floor stands for each way; that of the way out leads to no field.
+    // Each way on has its portal in the tables. The portal out of the dungeon has no destination field.
     IEnumerable<DungeonFloor.Way> Ways(ChallengeDungeonFloorElement row)
     {
         var portals = Server.Tables.fieldPortalData.FindFieldIDList(row.field_no);
@@ -141,7 +141,7 @@ public sealed partial class DungeonRoom : Room
         Server.Presence.Notify(others, "notify_companion_ahead", player.Character.Name, way.Floor);
     }
 
-    // A player who stays too long has lost the place; others may be further on.
+    // Players who stay on a floor for too long lose their place; others may be on a later floor.
     void TurnOut(DungeonFloor floor)
     {
         foreach (var player in floor.Copy.Field.Players.ToArray())
@@ -150,7 +150,7 @@ public sealed partial class DungeonRoom : Room
             Leave(player.Character);
             Travel.SendBack(player);
         }
-        // Whoever went out, or has not come yet, would pay for a floor whose time is up.
+        // Players who went out, or have not come yet, would return to a floor whose time is over, so they lose their place as well.
         foreach (var seat in Seats.Where(seat => FloorOf(seat.Character) == floor.Copy).ToArray())
             Leave(seat.Character);
     }

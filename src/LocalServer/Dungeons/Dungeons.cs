@@ -4,7 +4,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Lets players into dungeons, as the tables say.</summary>
+/// <summary>Lets players into dungeons, by the rules of the tables.</summary>
 public sealed class Dungeons : Feature
 {
     public Dungeons(Server server) : base(server)
@@ -28,7 +28,9 @@ public sealed class Dungeons : Feature
         });
     }
 
-    /// <summary>Whether somebody may go in now: it is offered where he stands, open, and he has done what it asks for.</summary>
+    /// <summary>
+    /// Whether a player may enter a dungeon now: a keeper near by offers it, it is open, and the player meets its conditions.
+    /// </summary>
     public bool IsOpenTo(Player player, DungeonElement dungeon)
     {
         if (!Keepers.ShopsNear(player, META.NpcType(dungeon)).Contains(dungeon.shopNo))
@@ -38,7 +40,9 @@ public sealed class Dungeons : Feature
         return IsFor(player.Character, dungeon) && LimitsOf(dungeon).Fit(player.Character, Server);
     }
 
-    /// <summary>Whether somebody has done, holds, wears and belongs to what a dungeon asks for. Levels and powers are up to its room as well.</summary>
+    /// <summary>
+    /// Whether a character meets a dungeon's conditions: deeds, items, gear and groups. Levels and power are checked by its room as well.
+    /// </summary>
     public bool IsFor(Character character, DungeonElement dungeon, bool isGuest = false) =>
         (isGuest && dungeon.ignoreJoinClearCondition || dungeon.clearAchieveIds.All(deed => deed <= 0 || character.Achievements.Contains(deed)))
         && Server.Get<PlayGroups>().Has(character, dungeon.joinGroupType)
@@ -71,22 +75,22 @@ public sealed class Dungeons : Feature
     IEnumerable<int> DropsOf(int dungeon) => Server.Tables.challeDungeonFloorData.Find(dungeon).SelectMany(floor => Server.Tables.fieldMonsterData.Find(floor.field_no)
         .SelectMany(home => Server.Tables.monsterDropData.Find(home.monster_no))).Select(drop => drop.itemNo).Distinct();
 
-    // Deeds pay for the way to the end.
+    // Dungeons are rewarded by deeds, so their treasures are the rewards of those deeds.
     IEnumerable<int> TreasuresOf(int dungeon) => Server.Tables.achievementData
         .FindAll(deed => deed.kind == AchieveType.ChallengeDungeonClear && deed.targets.Contains(dungeon))
         .SelectMany(deed => deed.rewardItems).Select(thing => thing.item_no).Where(no => no > 0).Distinct();
 
-    /// <summary>Which levels and powers it lets in.</summary>
+    /// <summary>Limits of level and power for a dungeon.</summary>
     public static RoomWishes LimitsOf(DungeonElement dungeon) => new()
     {
         Level = (dungeon.lvLimitMin, dungeon.lvLimitMax), Power = (dungeon.limitInspectionMin, dungeon.limitInspectionMax),
     };
 
-    /// <summary>One of the prices of a dungeon, as it is today.</summary>
+    /// <summary>One of the prices of a dungeon, with today's campaign.</summary>
     public static RoomPrice PriceOf(Server server, DungeonElement dungeon, DungeonElement.RoomCost cost) =>
         new(Campaigns.DpOf(server, dungeon.campaignId, cost.dp), cost.itemInfo.itemNo, cost.itemInfo.itemNo > 0 ? cost.itemInfo.count : 0, cost.gp);
 
-    // After clearing a dungeon once, players may send for what lies at its end.
+    // Players who have cleared a dungeon once may get its rewards without playing it again.
 
     ServerApiResult ClearQuickly(Player player, int no, out GetItemInfo[]? got)
     {

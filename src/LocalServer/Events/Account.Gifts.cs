@@ -2,15 +2,15 @@ namespace LocalServer;
 
 public sealed partial class Account
 {
-    /// <summary>The last day on which it got a gift.</summary>
+    /// <summary>Last day on which the account got a daily gift.</summary>
     public DateOnly? LastGift;
 
-    /// <summary>All gifts of the calendar so far, and those of days without a gap.</summary>
+    /// <summary>Number of all daily gifts so far, and of those on consecutive days.</summary>
     public int Gifts, GiftsInRow;
 
-    /// <summary>How many times it has been welcomed since its last gift.</summary>
+    /// <summary>Number of letters of welcome since the last gift.</summary>
     public int Welcomes;
 
-    /// <summary>The last day of the season whose greeting it has had.</summary>
+    /// <summary>Last day of the season whose greeting the account has got.</summary>
     public DateOnly? GreetedSeason;
 }

@@ -3,8 +3,8 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// Gives each account the next gift of the calendar once a day, welcomes who was long away, and greets everybody in a new
-/// season. Newcomers look around first: their gifts begin on the second day, after the first quest.
+/// Gives each account the next gift of the calendar once a day, a letter of welcome after a long absence, and a greeting in each new
+/// season. Gifts begin on the second day of a new account, after its first quest.
 /// </summary>
 public sealed class DailyGifts : Feature
 {
@@ -45,13 +45,13 @@ public sealed class DailyGifts : Feature
         }
         return new()
         {
-            // Days in a row are counted, but the calendar alone gives something.
+            // Consecutive days are only counted; all gifts come from the calendar.
             dailyLoginBonusInfo = new() { chainGainCount = account.GiftsInRow, chainLoginCount = account.GiftsInRow },
             totalLoginBonusInfo = new() { isGetBonus = isNew, isSendMailBonus = isSent, chainGainCount = account.Gifts, chainLoginCount = account.Gifts },
         };
     }
 
-    /// <summary>Gives what a day of the calendar holds. True if that came by letter.</summary>
+    /// <summary>Gives the gift for a day of the calendar. Returns true if an item was sent by letter.</summary>
     bool Give(Character character, int day)
     {
         var calendar = Server.Tables.loginBonussData;
@@ -87,7 +87,7 @@ public sealed class DailyGifts : Feature
         if (!HasBegun(account, character) || Server.Tables.seasonGreetingData.values.FirstOrDefault(row => Server.EventTime.Holds(row.schedule)) is not { } season
             || Server.EventTime.LastDayOf(season.schedule) is not { } end || account.GreetedSeason == end)
             return null;
-        // With a clock that was ahead it was greeted in a later season already. The next one greets again.
+        // After a clock was ahead, the account was greeted for a later season already. It gets no greeting now, but one in the next season.
         if (account.GreetedSeason > end)
         {
             account.GreetedSeason = end;

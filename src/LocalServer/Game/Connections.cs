@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Who a connection belongs to, and what keeps it alive.</summary>
+/// <summary>Signs connections in to an account, and keeps them alive.</summary>
 public sealed class Connections : Feature
 {
     const int Success = (int)ServerApiResult.GAMEAPIRESULT_OK;

@@ -3,7 +3,7 @@ using System.Net.Sockets;
 
 namespace LocalServer;
 
-/// <summary>The port of the game: takes connections, hands their messages on and forgets those that fell silent.</summary>
+/// <summary>The game's port: accepts connections, passes their messages on and closes those that have fallen silent.</summary>
 public sealed class GameServer : IDisposable
 {
     const int MostSessions = 1000;
@@ -14,7 +14,7 @@ public sealed class GameServer : IDisposable
     readonly Dictionary<Socket, Session> _sessions = [];
     readonly List<Socket> _talking = [];
 
-    /// <param name="port">0 takes any free one.</param>
+    /// <param name="port">Port to listen on; 0 takes any free one.</param>
     public GameServer(Server server, int port)
     {
         _server = server;
@@ -25,10 +25,10 @@ public sealed class GameServer : IDisposable
     public int Port { get; }
     public bool HasSessions => _sessions.Count > 0;
 
-    /// <summary>Lets clients in. From now on everything else is ready, too.</summary>
+    /// <summary>Begins to accept connections. Everything else has to be ready before.</summary>
     public void Open() => _listener.Listen();
 
-    /// <summary>Whether nobody else listens there.</summary>
+    /// <summary>Whether no other program listens on this port.</summary>
     public static bool IsFree(int port)
     {
         using var listener = new TcpListener(IPAddress.Loopback, port);
@@ -45,7 +45,7 @@ public sealed class GameServer : IDisposable
 
     public void Step()
     {
-        // One question for all connections: to ask each by itself costs more than everything else that a server does.
+        // All connections are polled with one call, since asking each by itself costs more than everything else that the server does.
         _talking.Clear();
         _talking.Add(_listener);
         foreach (var (connection, session) in _sessions)
@@ -66,7 +66,7 @@ public sealed class GameServer : IDisposable
         ForgetEnded();
     }
 
-    /// <summary>Lets all that was said in a step leave together.</summary>
+    /// <summary>Sends the messages of a step, which were collected until its end.</summary>
     public void Flush()
     {
         foreach (var session in _sessions.Values)
@@ -99,7 +99,7 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    // A silent client keeps nobody out.
+    // If there are too many connections, the longest silent one without an account is closed, so that it keeps nobody out.
     void Welcome(Socket connection)
     {
         if (_sessions.Count >= MostSessions)

@@ -4,14 +4,14 @@ using static PacketType;
 namespace LocalServer;
 
 /// <summary>
-/// Answers what no feature does: "none" to a few questions whose true answer that is, and no to everything else, so that
-/// nothing seems to have happened that did not.
+/// Answers messages that no feature answers: with "none" to a few questions for which that is true, and with a refusal to all others, so
+/// that players never believe in something that has not happened.
 /// </summary>
 public sealed class GeneralAnswers
 {
     const int Success = (int)ServerApiResult.GAMEAPIRESULT_OK, Failure = (int)ServerApiResult.GAMEAPIRESULT_FAIL;
 
-    /// <summary>Their replies are news about somebody else, or there are none.</summary>
+    /// <summary>Messages without a reply of their own: the server only informs others, or does nothing.</summary>
     public static readonly IReadOnlySet<PacketType> WithoutReply = new HashSet<PacketType>
     {
         PACKET_TYPE_DEBUGCOMMAND, PACKET_TYPE_CHANNEL_CHANGE, PACKET_TYPE_CHRCHANGE, PACKET_TYPE_INSPECTION_NOTIFY,
@@ -20,7 +20,7 @@ public sealed class GeneralAnswers
         PARTY_LEAVE, PARTY_EXPEL, PARTY_CHANGE_ACCEPT, PACKET_TYPE_PARTY_CHANGE_ACCEPT_ALL_CHANNEL,
     };
 
-    /// <summary>Questions about what this world does not have. A feature that adds it answers them.</summary>
+    /// <summary>Questions about things that do not exist in this world. A feature that adds them answers instead.</summary>
     static readonly HashSet<PacketType> None =
     [
         PACKET_TYPE_ITEM_STATUSUP_INFO, PACKET_TYPE_ITEM_STATUSUP_INFO_LIST,
@@ -33,7 +33,7 @@ public sealed class GeneralAnswers
 
     readonly HashSet<PacketType> _named = [];
 
-    /// <summary>Answers what has no feature.</summary>
+    /// <summary>Answers a message for which there is no feature.</summary>
     public void Answer(Session session, RequestPacket request)
     {
         var isNone = None.Contains(request.packetType);
@@ -42,7 +42,7 @@ public sealed class GeneralAnswers
         Answer(session, request, isNone ? Success : Failure);
     }
 
-    /// <summary>Says no, in the reply's own words where it has some.</summary>
+    /// <summary>Refuses a message, with a failure in the reply's own result if it has one.</summary>
     public void Refuse(Session session, RequestPacket request) => Answer(session, request, Failure);
 
     void Answer(Session session, RequestPacket request, int result)
@@ -56,7 +56,10 @@ public sealed class GeneralAnswers
             session.Send(new ErrorResponsePacket { requestPacketType = request.packetType });
     }
 
-    /// <summary>Repeats what the request named, since clients tell replies apart by that. False if the reply cannot say how it went.</summary>
+    /// <summary>
+    /// Copies the values of the request into the reply, since clients tell replies apart by them. Returns false if the reply has no field
+    /// for a result.
+    /// </summary>
     public static bool Fill(ResponsePacket reply, RequestPacket request, int result)
     {
         var tells = false;

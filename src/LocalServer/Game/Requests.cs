@@ -1,16 +1,18 @@
 namespace LocalServer;
 
-/// <summary>Finds the feature that answers a message. Messages without one get a general answer, so that no client waits for ever.</summary>
+/// <summary>
+/// Finds the feature that answers a message. Messages without one get a general answer, so that no client waits for ever.
+/// </summary>
 public sealed class Requests
 {
     readonly Dictionary<Type, (bool forStrangers, Action<Session, RequestPacket> run)> _answers = [];
 
     public GeneralAnswers General { get; } = new();
 
-    /// <summary>How many were answered, or are being.</summary>
+    /// <summary>Number of messages that were answered, including the current one.</summary>
     public long Count { get; private set; }
 
-    /// <summary>Keeps a message from being answered; tests break a conversation off with it.</summary>
+    /// <summary>Keeps a message from being answered; tests use it to break off a conversation.</summary>
     public Func<Session, RequestPacket, bool> Swallows { get; set; } = (_, _) => false;
 
     public void Add<T>(Action<Session, T> answer, bool forStrangers = false) where T : RequestPacket =>
@@ -47,7 +49,7 @@ public sealed class Requests
         }
     }
 
-    // What had changed already was not saved.
+    // Resets the account and character of a failed request to their stored state, since the request may have changed them already.
     static void TakeBack(Session session)
     {
         if (session.Account is { } account)

@@ -1,20 +1,21 @@
 namespace LocalServer;
 
-/// <summary>One connection of a client. It may be for a single question, or for hours of play.</summary>
+/// <summary>One connection of a client. It may last for a single question, or for hours of play.</summary>
 public sealed class Session(Server server, ClientConnection connection)
 {
     const double UsualPatience = 600;
     const double MostPatience = 3600;
 
-    /// <summary>In a field the client says something every few seconds.</summary>
+    /// <summary>Seconds of silence after which a connection in a field ends. Clients in a field send something every few seconds.</summary>
     const double PatienceInFields = 60;
 
-    /// <summary>After connecting, a client says at once who it is, within this many seconds.</summary>
+    /// <summary>Seconds that a client has after connecting to say which account it belongs to, which it normally does at once.</summary>
     const double PatienceWithStrangers = 15;
 
     /// <summary>
-    /// A client that was told to go elsewhere does so at once. One that has not heard it gets no answers any more, and waits no longer than for one
-    /// of them: it comes in anew when the line breaks.
+    /// Seconds that a client has to close the connection after it was told to go elsewhere. Normally it does so at once. If it has missed
+    /// the message, it gets no answers any more, and should not wait longer than for one of them: it connects again when the connection
+    /// ends.
     /// </summary>
     const double PatienceWithLeavers = 30;
 
@@ -25,10 +26,10 @@ public sealed class Session(Server server, ClientConnection connection)
     double? _toldToLeave;
     double? _patience;
 
-    /// <summary>Whose connection it is, once it has proved that.</summary>
+    /// <summary>The account of the client, once it has proved that it is its own.</summary>
     public Account? Account { get; set; }
 
-    /// <summary>The character that stands in a field by this connection.</summary>
+    /// <summary>The player in a field who uses this connection.</summary>
     public Player? Player
     {
         get;
@@ -44,13 +45,13 @@ public sealed class Session(Server server, ClientConnection connection)
     public bool IsOver { get; private set; }
     public bool IsOpen => !IsOver && !connection.IsLost;
 
-    /// <summary>For how many seconds it has been silent.</summary>
+    /// <summary>Seconds since the client's last message.</summary>
     public double Silence => server.Time - _heard;
 
     /// <summary>Raised once, when the connection ends.</summary>
     public event Action? Ended;
 
-    /// <summary>How many seconds the client may stay silent; 0 for as long as usual.</summary>
+    /// <summary>Seconds for which the client may stay silent; set it to 0 for the usual time.</summary>
     public double Patience
     {
         get => _patience ?? (Player is null ? UsualPatience : PatienceInFields);
@@ -60,7 +61,6 @@ public sealed class Session(Server server, ClientConnection connection)
     /// <summary>Whether the client was told to go elsewhere, for which it ends this connection.</summary>
     public bool IsLeaving => _toldToLeave is not null;
 
-    /// <summary>Fetches what has arrived.</summary>
     public void Receive() => connection.Receive();
 
     public RequestPacket? Next()
@@ -82,7 +82,7 @@ public sealed class Session(Server server, ClientConnection connection)
         connection.Write(id, reply);
     }
 
-    /// <summary>Sends a message that goes to many. It is written for the first of them, and copied for the others.</summary>
+    /// <summary>Sends a message that goes to many clients. It is written once for the first of them, and copied for the others.</summary>
     public void Send(ResponsePacket reply, ref ReadOnlySpan<byte> written)
     {
         if (IsOver)
@@ -94,7 +94,10 @@ public sealed class Session(Server server, ClientConnection connection)
             connection.Write(written);
     }
 
-    /// <summary>Sends a message after all others of this step: the client ends its connection with it, and would miss the answer to what it asked.</summary>
+    /// <summary>
+    /// Sends a message after all others of this step. The client ends its connection on receiving it, and would otherwise miss the answer
+    /// to its request.
+    /// </summary>
     public void SendLast(ResponsePacket news)
     {
         _farewell = news;
@@ -102,8 +105,8 @@ public sealed class Session(Server server, ClientConnection connection)
     }
 
     /// <summary>
-    /// Takes back what was sent since the request began that is being answered. Nothing leaves before its end. The farewell stays: who has left a
-    /// field is in none, and has to come in anew.
+    /// Takes back all messages sent during the current request, which are not delivered before its end. The message that tells the client
+    /// to leave stays: its player has left the field and has to come in again.
     /// </summary>
     public void DiscardReplies()
     {
@@ -129,7 +132,7 @@ public sealed class Session(Server server, ClientConnection connection)
         connection.Flush();
     }
 
-    /// <summary>Ends the session if the client has left or fell silent.</summary>
+    /// <summary>Ends the session if the client has left or has been silent for too long.</summary>
     public void Check()
     {
         if (connection.IsLost || Silence > (Account is null ? PatienceWithStrangers : Patience) || server.Time - _toldToLeave > PatienceWithLeavers)

@@ -2,9 +2,9 @@ namespace LocalServer;
 
 public sealed partial class Guild
 {
-    /// <summary>Where its pictures lie; empty without any.</summary>
+    /// <summary>Folder of the guild's emblem pictures; empty if it has none.</summary>
     public string PictureFolder = "";
 
-    /// <summary>Whether other guilds may ask to go on in this one.</summary>
+    /// <summary>Whether other guilds may ask to merge into this one.</summary>
     public bool TakesGuilds = true;
 }

@@ -2,34 +2,37 @@ using System.Text.Json.Serialization;
 
 namespace LocalServer;
 
-/// <summary>A guild as it is kept. Save it after a change with <see cref="Guilds.Save"/>. What belongs to a feature stands beside that feature.</summary>
+/// <summary>
+/// A guild as it is stored. Save it after a change with <see cref="Guilds.Save"/>. Fields that belong to a feature stand beside that
+/// feature.
+/// </summary>
 public sealed partial class Guild : NumberedRecord
 {
     public string Name = "";
     public int Level = 1;
 
-    /// <summary>What its members have earned for it, and it has not spent yet.</summary>
+    /// <summary>Guild points that members have earned and the guild has not spent yet.</summary>
     public long Points;
 
-    /// <summary>How many points members were told of last.</summary>
+    /// <summary>Number of guild points that was last sent to members.</summary>
     [JsonIgnore]
     public long? ToldPoints;
 
     public string Notice = "";
     public DateTimeOffset Created;
 
-    /// <summary>The master first, then as they came.</summary>
+    /// <summary>Members: the master first, then in the order in which they joined.</summary>
     public List<GuildMember> Members = [];
 
-    /// <summary>Its number as messages carry it.</summary>
+    /// <summary>Number of the guild in the form that messages use.</summary>
     [JsonIgnore]
     public int Id => (int)No;
 
-    /// <summary>Under it lies what the guild owns, where others have the number of a character.</summary>
+    /// <summary>Owner of the guild's items in the database: below zero, where characters have their own number.</summary>
     [JsonIgnore]
     public int Owner => -Id;
 
-    /// <summary>Whose its hall and what it rents are, as long as they are open.</summary>
+    /// <summary>Owner of the fields that belong to the guild, its hall and its rented facilities.</summary>
     [JsonIgnore]
     public Owner Host => new(OwnerKind.Guild, No);
 
@@ -43,23 +46,23 @@ public sealed partial class Guild : NumberedRecord
 
 public enum GuildRank { Member = 0, Deputy = 1, Master = 2 }
 
-/// <summary>Somebody in a guild, and what he may do there.</summary>
+/// <summary>A member of a guild, with rank and rights.</summary>
 public sealed class GuildMember
 {
     public int No;
     public GuildRank Rank;
 
-    /// <summary>Whether he looks for members and takes them in.</summary>
+    /// <summary>Whether this member may recruit new members.</summary>
     public bool IsScout;
 
     public bool HasGarage;
 
-    /// <summary>All the points that he has earned for it.</summary>
+    /// <summary>Total of guild points that this member has earned.</summary>
     public long Paid;
 
     public DateTimeOffset Joined;
 
-    /// <summary>Master and deputies speak for the guild, and spend its points.</summary>
+    /// <summary>Whether this member is master or deputy, who act for the guild and spend its points.</summary>
     [JsonIgnore]
     public bool IsLeading => Rank > GuildRank.Member;
 }

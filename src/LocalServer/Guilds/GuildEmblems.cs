@@ -2,7 +2,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>The pictures of guilds, large and as they stand above heads. Both come by the web; the master says when they count.</summary>
+/// <summary>
+/// Emblems of guilds: a large picture, and a small one shown above heads. Both are uploaded by web request, and are used once the master
+/// confirms them.
+/// </summary>
 public sealed class GuildEmblems : Feature
 {
     const string Emblem = "guild_icon.png", SmallEmblem = "guild_overhead_icon.png";

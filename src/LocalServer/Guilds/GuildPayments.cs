@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Takes things that members give, and pays their guild points for them.</summary>
+/// <summary>Exchanges items that members give for guild points.</summary>
 public sealed class GuildPayments : Feature
 {
     readonly Guilds _guilds;
@@ -14,7 +14,7 @@ public sealed class GuildPayments : Feature
         OnPlayer<GuildPaymentListRequest>((player, request) => Answer<GuildPaymentListRespons>(player, Pay(player, request.infoS!)));
     }
 
-    // All of it goes, or nothing.
+    // Takes all of the offered items, or none.
     ServerApiResult Pay(Player player, GuildPaymentListRequest.ListInfo[] wishes)
     {
         var constants = Server.Tables.constData;
@@ -30,7 +30,7 @@ public sealed class GuildPayments : Feature
         {
             if (WhyNot(player, wish, out var pile, out var each) is not GAMEAPIRESULT_OK and var refusal)
                 return refusal;
-            // The same pile twice could be more than there is.
+            // A stack that is named twice could count for more items than it holds.
             if (given.Exists(part => part.pile.Uid == pile!.Uid))
                 return GAMEAPIRESULT_INVAILD_PARAMETER;
             given.Add((pile!, wish.count));

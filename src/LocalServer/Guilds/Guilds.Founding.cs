@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Guilds begin, get another name, and end.
+// Founding, renaming and ending of guilds.
 public sealed partial class Guilds
 {
     void RegisterFounding()
@@ -16,10 +16,10 @@ public sealed partial class Guilds
         });
     }
 
-    // News are cut at plain blanks.
+    // Non-breaking spaces replace plain ones, since clients split the arguments of news at plain spaces.
     static string NameOf(string? name) => (name ?? "").Trim().Replace(' ', '\u00a0');
 
-    /// <summary>Lets somebody found a guild, for what that takes.</summary>
+    /// <summary>Founds a guild, if the character meets the conditions and pays the price.</summary>
     public ServerApiResult Found(Player player, string name)
     {
         var founder = player.Character;
@@ -71,7 +71,7 @@ public sealed partial class Guilds
     {
         if (Of(master) is not { } guild || guild.Master.No != master.No)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
-        // A guild with other members cannot be ended by its leader alone.
+        // A guild with other members cannot be ended by its master alone.
         if (guild.Members.Count > 1)
             return GAMEAPIRESULT_INVAILD_STATE;
         Server.Database.Transact(() => End(guild));

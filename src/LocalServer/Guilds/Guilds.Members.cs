@@ -2,12 +2,12 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Members come and go.
+// Members leave guilds or are removed, and write comments.
 public sealed partial class Guilds
 {
     const int MostInComment = 200;
 
-    // Clients send it instead of plain blanks.
+    // Clients send this wide space instead of a plain one.
     const char WideBlank = '\u3000';
 
     void RegisterMembership()
@@ -23,7 +23,7 @@ public sealed partial class Guilds
         });
     }
 
-    // A member who stands in the hall is sent away with this, and hears no answer there.
+    // Answers before a former member is sent out of the guild hall, since the player would miss the answer on the way.
     void AnswerAndPart<T>(Player player, ServerApiResult result, Guild? guild, Character? former) where T : ResultResponsePacket, new()
     {
         Answer<T>(player, result);
@@ -50,7 +50,7 @@ public sealed partial class Guilds
         return GAMEAPIRESULT_OK;
     }
 
-    // After a master the first deputy leads, or who is there longest. A guild that has nobody left ends.
+    // The first deputy follows a master who leaves, or else the member who has been there longest. A guild without members ends.
     void Part(Character character)
     {
         CloseAll(question => question.From == character.No || question.To == character.No);
@@ -71,7 +71,7 @@ public sealed partial class Guilds
         Recalculate(guild);
     }
 
-    // Oneself, or a member of lower rank.
+    // Members may remove themselves and those of lower rank.
     ServerApiResult Remove(Character own, int no, string comment)
     {
         if (Of(own) is not { } guild || guild.Find(own.No) is not { } actor || guild.Find(no) is not { } member)

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Two guilds become one. The one that asks goes on in the other.
+// Merging of two guilds: the one that asks becomes a part of the other one.
 public sealed partial class Guilds
 {
     void RegisterMerging()
@@ -35,16 +35,17 @@ public sealed partial class Guilds
     {
         if (_questions.All.FirstOrDefault(question => question.Kind == QuestionKind.Merge && question.To == host.No && question.Guild == guildNo) is not { } question)
             return GAMEAPIRESULT_TIMEOUT;
-        // If somebody leads no guild any more, or now leads the one that asked, the question can never be answered.
+        // The question can never be answered once the player leads no guild any more, or now leads the one that asked.
         if (RuledBy(host) is not { } own || Find(guildNo) is not { } guest || guest == own)
         {
             Close(question);
             return GAMEAPIRESULT_TIMEOUT;
         }
-        // The question stays open: somebody may leave, or the guild learn to hold more.
+        // The question stays open, since members may leave, or the guild may learn to hold more.
         if (isYes && RoomIn(own) < guest.Members.Count)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
-        // Nobody finds those against him with whom he has just joined.
+        // While forts are fought over, no guild that has an alliance merges, since its members would suddenly be on the side of their
+        // opponents.
         if (isYes && Server.Get<Sieges>().IsRunning && Server.Get<Alliances>().Of(guest) is not null)
             return GAMEAPIRESULT_BAD_TIMING;
         var asker = guest.Master.No;
@@ -75,7 +76,7 @@ public sealed partial class Guilds
         {
             Left?.Invoke(guest, newcomer);
             Server.Presence.Notify(others, "notify_guild_add", newcomer.Name);
-            // The one who asked is told by the answer, if he is there.
+            // The master who asked is told by the answer if online; all other newcomers get a letter.
             if (newcomer.No != asker || !Server.Presence.IsThere(asker))
                 Server.Get<Letters>().Send(newcomer, guest.Name, Texts.GuildMerged(guest.Name, host.Name));
         }

@@ -2,7 +2,7 @@ using static GuildSkillElement.SkillKind;
 
 namespace LocalServer;
 
-// What anybody may know about a guild.
+// Information about guilds that every player may see.
 public sealed partial class Guilds
 {
     void RegisterShowing()
@@ -16,7 +16,7 @@ public sealed partial class Guilds
         });
     }
 
-    // Clients tell the answers apart by the number.
+    // The answer repeats the requested number even if there is no such guild, since clients tell answers apart by it.
     GuildInfoGetRespons Show(Player player, GuildInfoGetRequest request)
     {
         if ((request.guild_no > 0 ? Find(request.guild_no) : Of(player.Character)) is not { } guild)

@@ -1,8 +1,8 @@
 namespace LocalServer;
 
 /// <summary>
-/// All guilds: who belongs to which, and what each member may do. Whatever else a guild has is a feature of its own. It asks here for
-/// the guild of a player, checks his rank, and pays with <see cref="Spend"/> inside of <see cref="Database.Transact"/>.
+/// All guilds, with their members and ranks. Everything else about guilds is in features of its own. These find a player's guild here,
+/// check the member's rank, and pay with <see cref="Spend"/> inside of <see cref="Database.Transact"/>.
 /// </summary>
 public sealed partial class Guilds : Feature
 {
@@ -24,13 +24,15 @@ public sealed partial class Guilds : Feature
         RegisterApplications();
     }
 
-    /// <summary>Somebody does not belong to a guild any more.</summary>
+    /// <summary>Raised when a character does not belong to a guild any more.</summary>
     public event Action<Guild, Character>? Left;
 
-    /// <summary>The first guild goes on in the second one. Whatever it owns moves there now, together with everything else.</summary>
+    /// <summary>
+    /// Raised when the first guild merges into the second one. Everything that it owns passes to the second one in the same change.
+    /// </summary>
     public event Action<Guild, Guild>? Merging;
 
-    /// <summary>A guild ends, and with it whatever it still owns.</summary>
+    /// <summary>Raised when a guild ends, with everything that it still owns.</summary>
     public event Action<Guild>? Ending;
 
     public IReadOnlyCollection<Guild> All => _guilds.All;
@@ -39,7 +41,7 @@ public sealed partial class Guilds : Feature
 
     public Guild? Of(Character character) => Of(character.No);
 
-    /// <summary>The guild of a character. Nobody is in two.</summary>
+    /// <summary>The guild of a character, who can only be in one.</summary>
     public Guild? Of(int characterNo)
     {
         foreach (var guild in _guilds.All)
@@ -53,10 +55,10 @@ public sealed partial class Guilds : Feature
         return null;
     }
 
-    /// <summary>The guild for which a character may speak, and spend points: as its master or a deputy.</summary>
+    /// <summary>The guild for which a character may act and spend points, as its master or a deputy.</summary>
     public Guild? LedBy(Character character) => Of(character) is { } guild && guild.Find(character.No)!.IsLeading ? guild : null;
 
-    /// <summary>Keeps what has changed, and lets open windows of members show how many points there are now.</summary>
+    /// <summary>Saves a guild, and updates the number of guild points in the members' open windows.</summary>
     public void Save(Guild guild)
     {
         _guilds.Save(guild);
@@ -66,7 +68,7 @@ public sealed partial class Guilds : Feature
         Notify(guild, "notify_gp_change", guild.Points);
     }
 
-    /// <summary>Takes points out, or nothing when there are not so many.</summary>
+    /// <summary>Spends guild points; returns false and takes nothing if there are too few.</summary>
     public bool Spend(Guild guild, long points)
     {
         if (points < 0 || guild.Points < points)
@@ -76,7 +78,7 @@ public sealed partial class Guilds : Feature
         return true;
     }
 
-    /// <summary>Its members with their characters, as far as these can be read.</summary>
+    /// <summary>Members with their characters. Those whose characters cannot be read are left out.</summary>
     public IEnumerable<(GuildMember member, Character character)> MembersOf(Guild guild)
     {
         foreach (var member in guild.Members)
@@ -86,13 +88,13 @@ public sealed partial class Guilds : Feature
         }
     }
 
-    /// <summary>How many more it can take.</summary>
+    /// <summary>Number of further members for whom a guild has room.</summary>
     public int RoomIn(Guild guild) => GuildUtil.GuildMemberMax(guild.LevelOf(GuildSkillElement.SkillKind.CAPACITY_EXPANSION), Server.Tables) - guild.Members.Count;
 
-    /// <summary>Sends news to all members who are there.</summary>
+    /// <summary>Sends news to all members who are online.</summary>
     public void Notify(Guild guild, string key, params object?[] args) => Server.Presence.Notify(guild.Members.Select(member => member.No), key, args);
 
-    /// <summary>Lets members feel at once what their guild can do, and what they have achieved by it.</summary>
+    /// <summary>Updates the members' status after their guild has changed, and looks for completed deeds.</summary>
     public void Recalculate(Guild guild)
     {
         foreach (var player in guild.Members.Select(member => Server.World.Find(member.No)).OfType<Player>())
@@ -102,10 +104,10 @@ public sealed partial class Guilds : Feature
         }
     }
 
-    /// <summary>Lets clients ask anew what the members of a guild belong to.</summary>
+    /// <summary>Lets clients ask again for the guild of each member.</summary>
     public void Renew(Guild guild) => guild.Members.ForEach(member => Renew(member.No));
 
-    /// <summary>Lets clients ask anew for the guild of a character: its own, and those of all who see it.</summary>
+    /// <summary>Lets clients ask again for the guild of a character: its own client, and those of all who see it.</summary>
     public void Renew(int characterNo)
     {
         Server.Presence.Send(characterNo, new CommandPacket("guild_name_update", []));
@@ -115,7 +117,9 @@ public sealed partial class Guilds : Feature
         Looks.Renew(player);
     }
 
-    /// <summary>What players write for others, without what has no place there.</summary>
+    /// <summary>
+    /// Cleans a text that players write for others: removes invalid characters, masks forbidden words and cuts it to the allowed length.
+    /// </summary>
     public string Clean(string? text, int most)
     {
         text = Server.Tables.wordNGChatData.ChangeString(CommonUtilBase.ReplaceInvalidChars(text ?? ""));

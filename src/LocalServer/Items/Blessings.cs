@@ -5,21 +5,27 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>The things that do it good for a while, and until when.</summary>
+    /// <summary>Food and other items that have an effect on the character, with the end of each effect.</summary>
     public Dictionary<int, DateTimeOffset> Blessings = [];
 }
 
-/// <summary>Food and other things that let somebody learn faster, find more or be stronger for a while. Each says in <c>BuffEx</c> what it gives.</summary>
+/// <summary>
+/// Food and other items that give more experience, a higher drop rate or better status values for a while. Their effects are in the table
+/// <c>BuffEx</c>.
+/// </summary>
 public sealed class Blessings : Feature
 {
     public Blessings(Server server) : base(server) => server.Get<Bonuses>().Add(AddTo, passes: true);
 
-    /// <summary>For how long a thing does good; none for one that does not.</summary>
+    /// <summary>Time for which an item has an effect; zero for items without one.</summary>
     public static TimeSpan LengthOf(int itemNo, Server server) =>
         server.Tables.itemData.Find(itemNo) is { } thing && server.Tables.buffExData.Find(thing.generalValue1) is [var first, ..]
             ? TimeSpan.FromSeconds(first.effect_time) : default;
 
-    /// <summary>Lets a thing do somebody good, or tells why it cannot. What works already can neither be had twice nor be made stronger by something else.</summary>
+    /// <summary>
+    /// Uses an item with a temporary effect, or returns the reason why that is not possible. While an effect lasts, no item with an effect
+    /// of the same kind can be used.
+    /// </summary>
     public Result Give(Character character, ItemElement thing)
     {
         var given = Server.Tables.buffExData.Find(thing.generalValue1);
@@ -38,7 +44,9 @@ public sealed class Blessings : Feature
         return Result.OK;
     }
 
-    /// <summary>Tells somebody what does him no more good since the last look. It is not forgotten: the clock may have been wrong.</summary>
+    /// <summary>
+    /// Tells a player which effects have ended since the last look. They stay stored, since the clock may have been wrong.
+    /// </summary>
     public void TellOfEnds(Player player)
     {
         int[] running = [.. Running(player.Character).Keys];

@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Knows what boxes hold, and opens them.</summary>
+/// <summary>Boxes with items inside: lists their contents, and opens them.</summary>
 public sealed class Boxes : Feature
 {
     public Boxes(Server server) : base(server)
@@ -38,7 +38,7 @@ public sealed class Boxes : Feature
         });
     }
 
-    /// <summary>All that a box holds, or may hold.</summary>
+    /// <summary>All items that a box contains, or may contain.</summary>
     public static List<(ItemElement kind, int count)> Contents(Server server, int box)
     {
         var tables = server.Tables;
@@ -52,7 +52,7 @@ public sealed class Boxes : Feature
         return [.. contents.Where(item => item.Item2 > 0).Select(item => (kind: tables.itemData.Find(item.itemNo)!, item.Item2)).Where(item => item.kind is not null)];
     }
 
-    /// <summary>Opens one box of a pile and tells what was in it; none when the bag cannot take that.</summary>
+    /// <summary>Opens one box of a stack and returns its contents; null if they do not fit into the bag.</summary>
     public static List<(ItemElement kind, int count)>? Open(Player player, Item box)
     {
         var server = player.Session.Server;

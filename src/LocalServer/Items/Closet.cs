@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Keeps costumes apart from everything else, so that a large collection fills neither bag nor garage.</summary>
+/// <summary>The wardrobe: a store for costumes alone, so that a large collection fills neither bag nor storage.</summary>
 public sealed class Closet : Feature
 {
     public const int Capacity = 300;
@@ -31,7 +31,7 @@ public sealed class Closet : Feature
         }));
     }
 
-    /// <summary>Carries all that was named, or nothing.</summary>
+    /// <summary>Moves all named costumes between the wardrobe and another store, or none of them.</summary>
     ServerApiResult Carry(Player player, AvatarInventoryRequestInfo[] infos, InventoryType from, InventoryType to, InventoryType other)
     {
         if (other is not (InventoryType.BAG or InventoryType.GARAGE) || infos.Length == 0

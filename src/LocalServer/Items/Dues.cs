@@ -4,7 +4,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Takes what characters owe. Nothing in this world makes them owe anything, but its operator may.</summary>
+/// <summary>Collects dues from characters. Nothing in this world creates dues by itself, but its operator may.</summary>
 public sealed class Dues : Feature
 {
     public Dues(Server server) : base(server)
@@ -33,7 +33,7 @@ public sealed class Dues : Feature
             if (worth < 1)
                 return GAMEAPIRESULT_INVAILD_COSTITEM;
             var isTaken = request.penaltyType == PenaltyType.Delivery ? Reduce(rest, due => due.Kind == PenaltyType.Delivery && due.ItemNo == pile.No, worth) == 0
-                // The last thing may be worth more than what is still owed.
+                // The last item may be worth more than the rest that is due.
                 : Reduce(rest, due => due.Kind == PenaltyType.Upgrade, worth) < worth;
             if (!isTaken)
                 return GAMEAPIRESULT_TOO_MANY_AMOUNT;
@@ -47,7 +47,7 @@ public sealed class Dues : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Takes so much off what is owed, and tells how much was too much.</summary>
+    /// <summary>Reduces dues by an amount, and returns the part that was too much.</summary>
     static long Reduce(List<Due> dues, Predicate<Due> isMeant, long amount)
     {
         while (amount > 0 && dues.FindIndex(isMeant) is >= 0 and var at)

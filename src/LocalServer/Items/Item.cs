@@ -2,18 +2,18 @@ using System.Text.Json.Serialization;
 
 namespace LocalServer;
 
-/// <summary>An item, or a pile of equal ones, in somebody's bag or store, and what it has become since it was got.</summary>
+/// <summary>An item or a stack of equal items, with all changes since the player got it.</summary>
 public sealed class Item
 {
     [JsonIgnore] public long Uid;
 
-    /// <summary>The number of a character, or below zero that of a guild or of the town; 0 while it lies in a letter.</summary>
+    /// <summary>Number of the character that owns the item; negative for a guild or the town, 0 while it lies in a letter.</summary>
     [JsonIgnore] public int Owner;
 
-    /// <summary>The <see cref="InventoryType"/> in which its owner has it.</summary>
+    /// <summary>The <see cref="InventoryType"/> of the store in which the item lies.</summary>
     [JsonIgnore] public int Place;
 
-    /// <summary>The number of the letter in which it lies; 0 for none.</summary>
+    /// <summary>Number of the letter in which the item lies; 0 for none.</summary>
     [JsonIgnore] public int Letter;
 
     public int No;
@@ -21,56 +21,56 @@ public sealed class Item
     public bool IsLocked;
     public DateTimeOffset GotAt;
 
-    /// <summary>What the shop paid, as long as it can be bought back.</summary>
+    /// <summary>Price that the shop paid for a sold item, as long as it can be bought back.</summary>
     public long SoldFor;
     public DateTimeOffset SoldAt;
 
-    /// <summary>The case in which it counts, and its place there.</summary>
+    /// <summary>Cases in which the item has its effect, with its place in each.</summary>
     public Dictionary<InventoryType, int> Marks = [];
 
-    /// <summary>How far it was upgraded, and the experience that it has gathered on this level.</summary>
+    /// <summary>Level of upgrade, and experience towards the next one.</summary>
     public int Level = 1;
     public long Exp;
 
     public int Arousals;
     public int RefineLevel;
 
-    /// <summary>How far it was brought past its last level.</summary>
+    /// <summary>Levels past the limit, and experience towards the next one.</summary>
     public int LimitOverLevel;
     public long LimitOverExp;
 
-    /// <summary>The number of the item whose element lies on it, or 0.</summary>
+    /// <summary>Number of the item that gave this gear its element; 0 for none.</summary>
     public int ElementItem;
 
-    /// <summary>The stone that raises its element for a while, and how long.</summary>
+    /// <summary>The stone that raises the element for a while, and the end of its effect.</summary>
     public int ElementStone;
     public DateTimeOffset RaisedUntil;
 
-    /// <summary>The race of monsters against which it is strong, or 0.</summary>
+    /// <summary>Race of monsters against which the gear is strong; 0 for none.</summary>
     public int Race;
 
-    /// <summary>When it goes back, if it is only hired and was put on.</summary>
+    /// <summary>End of the hired time; not set for owned items, or before a hired item is first put on.</summary>
     public DateTimeOffset HiredUntil;
 
     public int OpenSlots;
 
-    /// <summary>What lies in the open slots, by their places; none in an empty one.</summary>
+    /// <summary>Contents of the open slots; null for an empty one.</summary>
     public SlotContent?[] Slots = [];
 
-    /// <summary>How far it has grown as a soul orb.</summary>
+    /// <summary>Level of a bead that grows, and experience towards the next one.</summary>
     public int OrbLevel;
     public long OrbExp;
 
-    /// <summary>What it gives beside what all of its kind give.</summary>
+    /// <summary>Values of this single item, in addition to those of its kind.</summary>
     public ItemOption[] Options = [];
 
-    /// <summary>Where it stands in a home; none as long as it does not.</summary>
+    /// <summary>Position in a home or hall; null if the item is not placed there.</summary>
     public FurnitureSpot? Spot;
 
-    /// <summary>The character to whom it belongs for good, and the one who may wear it below its level; 0 for nobody.</summary>
+    /// <summary>Character to which the item is bound, and the one that may wear it below its level; 0 for none.</summary>
     public int BoundTo, LiftedFor;
 
-    /// <summary>Whether it is as it was got, so that any other of its kind can take its place.</summary>
+    /// <summary>Whether the item has no changes of its own, so that any other one of its kind can replace it.</summary>
     [JsonIgnore]
     public bool IsPlain => this is
     {
@@ -79,7 +79,7 @@ public sealed class Item
     };
 }
 
-/// <summary>What was set into a slot. An orb that grows keeps its own number and its growth; of others only the kind matters.</summary>
+/// <summary>A bead in a slot. Beads that grow keep their number and growth; for others only the kind matters.</summary>
 public sealed record SlotContent(int No, long Uid = 0, int OrbLevel = 0, long OrbExp = 0);
 
 public readonly record struct ItemOption(InventoryListResponsePacket.RandomStatusType Kind, int Value);

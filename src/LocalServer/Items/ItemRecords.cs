@@ -5,7 +5,7 @@ using OrbGrowth = InventoryListResponsePacket.GrowSoulOrbData;
 
 namespace LocalServer;
 
-/// <summary>Tells clients of items, as they have become.</summary>
+/// <summary>Describes items to clients, with all changes since the player got them.</summary>
 static class ItemRecords
 {
     public static ItemRecord Of(Item item, Server server)
@@ -69,11 +69,12 @@ static class ItemRecords
         string[] MarkedFor(InventoryType view) => item.Marks.ContainsKey(view) && server.Characters.Find(item.Owner) is { } owner ? [owner.Name] : [];
     }
 
-    // Who had it before may get it back, and wear it early again. Nobody else knows his name.
+    // The right to wear an item early stays with its character when the item is given away, in case it comes back. Its number is only sent
+    // to players of the same account, since others do not know the name.
     static int EarlyWearerOf(Item item, Server server) => server.Characters.Find(item.LiftedFor) is { } wearer
         && server.Characters.Find(item.Owner) is { } owner && owner.Account != wearer.Account ? 0 : item.LiftedFor;
 
-    /// <summary>All about a single item, in the form of its kind.</summary>
+    /// <summary>Full details of a single item, in the message for its kind.</summary>
     public static ItemInfoResponsePacket InfoOf(Item? item, long uid, Server server)
     {
         var kind = item is null ? null : server.Tables.itemData.Find(item.No);
@@ -90,14 +91,14 @@ static class ItemRecords
         return info;
     }
 
-    /// <summary>Fills the page that a client asked for, in the layout that it can read.</summary>
+    /// <summary>Fills the requested page of a list of items, in the format that the client can read.</summary>
     public static T Page<T>(InventoryPageRequestAbstract request, List<Item> items, int capacity, Server server) where T : ItemPageResponsePacket, new()
     {
         Item[][] pages = [.. Pages(items, server)];
         return Page<T>(request, pages.ElementAtOrDefault(request.page) ?? [], pages.Length, capacity, server);
     }
 
-    /// <summary>The same for a page of which it is known what stands on it.</summary>
+    /// <summary>Fills a page of a list whose items are already chosen.</summary>
     public static T Page<T>(InventoryPageRequestAbstract request, IEnumerable<Item> items, int pages, int capacity, Server server)
         where T : ItemPageResponsePacket, new() => new()
     {

@@ -25,11 +25,11 @@ public sealed class ItemStore
         return item;
     }
 
-    /// <summary>Makes an item again that was gone for a while. Its number was never given to another one.</summary>
+    /// <summary>Stores an item again that was deleted for a while, under its former number, which is never reused.</summary>
     public void Restore(Item item) => _database.Run(
         "INSERT INTO items (uid, owner, place, letter, record) VALUES ($1, $2, $3, $4, $5)", item.Uid, item.Owner, item.Place, item.Letter, Record.Write(item));
 
-    /// <summary>Keeps a changed item; one that is used up is gone.</summary>
+    /// <summary>Saves a changed item; deletes it if its count is 0.</summary>
     public void Save(Item item)
     {
         if (item.Count > 0)
@@ -49,7 +49,7 @@ public sealed class ItemStore
         }
     }
 
-    /// <summary>Makes some of a pile a thing of its own, as it is; a whole pile is one already.</summary>
+    /// <summary>Splits items off a stack as an item of their own, with the same changes. A whole stack is returned as it is.</summary>
     public Item Split(Item pile, int count)
     {
         if (count == pile.Count)
@@ -68,20 +68,23 @@ public sealed class ItemStore
 
     public List<Item> In(int place, int owner) => _database.List(Select + "owner = $1 AND place = $2 ORDER BY uid", Row, owner, place);
 
-    /// <summary>What lies in a letter; none once it was taken out.</summary>
+    /// <summary>The item in a letter; null once it was taken out.</summary>
     public Item? InLetter(int letter) => _database.List(Select + "letter = $1 AND letter > 0", Row, letter).FirstOrDefault();
 
-    /// <summary>How many of each kind a character has at a place. Cheap enough to be asked all the time, since no record is read whole.</summary>
+    /// <summary>
+    /// Total count of each kind of item that a character has in a store. This is cheap enough to be called often, since no record is read
+    /// whole.
+    /// </summary>
     public List<(int No, int Count)> Amounts(int place, Character owner) =>
         _database.List("SELECT record->>'No', SUM(record->>'Count') FROM items WHERE owner = $1 AND place = $2 GROUP BY 1",
             row => (row.GetInt32(0), row.GetInt32(1)), owner.No, place);
 
-    /// <summary>The items of a character that count in a case. Most have nothing there, so that hardly any record is read.</summary>
+    /// <summary>Items that a character has put into cases. Most characters have none, so that hardly any record is read.</summary>
     public List<Item> Marked(Character owner) =>
         _database.List(Select + """owner = $1 AND place IN ($2, $3) AND record NOT LIKE '%"Marks":{}%'""",
             Row, owner.No, (int)InventoryType.BAG, (int)InventoryType.COMMON_CASE);
 
-    /// <summary>An item of this character; none when it belongs to another.</summary>
+    /// <summary>Finds an item of this character; null if it belongs to another one.</summary>
     public Item? Find(Character owner, long uid) => _database.List(Select + "uid = $1 AND owner = $2", Row, uid, owner.No).FirstOrDefault();
 
     static Item Row(SqliteDataReader row)

@@ -3,7 +3,7 @@ using static ItemElement;
 
 namespace LocalServer;
 
-/// <summary>Lets players drink, eat and use what they carry.</summary>
+/// <summary>Food, medicine and other items that players use directly.</summary>
 public sealed class ItemUse : Feature
 {
     const int HpOfTheRevived = 50;
@@ -24,7 +24,7 @@ public sealed class ItemUse : Feature
     {
         if (player.Bag.Find(request.outUniqueNo) is not { } item || Server.Tables.itemData.Find(item.No) is not { itemKind: NewItemKind.USE } kind)
             return Result.NG_NON;
-        // The fallen can unlock nothing, and have chosen the feather themselves.
+        // Locked items are never used up, except for a feather that a fallen player has chosen, since the fallen cannot unlock it.
         if (item.IsLocked && !(request.force_use && kind.itemsubKind == NewItemSubKind.REVIVAL))
             return Result.NG;
         if (kind.affectStartTime > Server.EventTime.Now || kind.affectEndTime <= Server.EventTime.Now)
@@ -86,7 +86,8 @@ public sealed class ItemUse : Feature
         var contents = Boxes.Contents(player.Session.Server, box.No);
         if (contents.Count == 0)
             return Result.NG;
-        // Whoever has room for some of it only could try again until that comes.
+        // A random box is only opened if there is room for each possible content. Otherwise players could try again until they get the one
+        // that fits.
         if (kind.itemsubKind == NewItemSubKind.RANDOM_BOX && contents.FindAll(item => !player.Bag.HasRoom(item.kind, item.count)) is { Count: > 0 } large)
         {
             reply.itemNoS = [.. large.Select(item => item.kind.itemNo)];
@@ -102,7 +103,7 @@ public sealed class ItemUse : Feature
         return Result.OK;
     }
 
-    /// <summary>The same for what knows several reasons to do nothing.</summary>
+    /// <summary>Uses up an item if its effect succeeds, for effects that return a reason for their failure.</summary>
     Result UseFor(Player player, Item item, Func<Result> effect)
     {
         var result = Result.NG;
@@ -110,7 +111,7 @@ public sealed class ItemUse : Feature
         return result;
     }
 
-    /// <summary>One of a pile is gone when it has done something, and else stays.</summary>
+    /// <summary>Takes one item off a stack if its effect succeeds.</summary>
     bool UseUp(Player player, Item item, Func<bool> effect)
     {
         var isDone = Server.Database.TryTransact(() =>
@@ -118,7 +119,7 @@ public sealed class ItemUse : Feature
             player.Bag.Take(item, 1);
             return effect();
         });
-        // A full bag has become free for a moment, and the client knows it.
+        // If the effect fails, the item is put back. The client may have been told meanwhile that the bag has room, so it is told again.
         player.Bag.ShowRoom();
         return isDone;
     }
@@ -158,7 +159,7 @@ public sealed class ItemUse : Feature
         }
     }
 
-    // A remedy that finds nothing to end is kept for later.
+    // Medicine is not used up if the player has no condition that it cures.
     static bool Applies(Player player, ItemElement kind)
     {
         var now = player.Session.Server.Time;

@@ -4,8 +4,8 @@ using static InventoryListResponsePacket.RandomStatusType;
 namespace LocalServer;
 
 /// <summary>
-/// What a thing gives to its wearer, as it has become. All code that uses or shows the values of a single item asks here, so that a new way
-/// to let items grow is added here and nowhere else.
+/// Values that an item gives to its wearer, with all its improvements. All code that uses or shows the values of a single item takes them
+/// from here, so that a new kind of improvement has to be added only once.
 /// </summary>
 static partial class ItemWorth
 {
@@ -16,12 +16,12 @@ static partial class ItemWorth
         return worth;
     }
 
-    /// <summary>Adds it to what the wearer has already.</summary>
+    /// <summary>Adds the values of an item to a sum.</summary>
     public static void Add(Item item, BuffAffectInfo sum, Server server, FieldStatusElement? corrections = null)
     {
         if (server.Tables.itemData.Find(item.No) is not { } kind)
             return;
-        // Past its last level a thing goes on growing as before.
+        // Levels past the limit count like normal levels.
         var beyond = item.LimitOverLevel;
         var refinings = item.RefineLevel;
         if (corrections is not null)
@@ -34,7 +34,7 @@ static partial class ItemWorth
         var (hp, sp) = CommonUtil.CalcLifeParam(kind, level);
         sum.addMHP += hp;
         sum.addMSP += sp;
-        // What was awakened lends its wearer something of everything.
+        // Each awakening adds the same amount to all status values.
         var awake = item.Arousals * server.Tables.constData.arousalStatusUpValue;
         sum.addStr += kind.adjustSTR + awake;
         sum.addInt += kind.adjustINT + awake;
@@ -46,7 +46,7 @@ static partial class ItemWorth
             Add(option, sum);
     }
 
-    /// <summary>Two values with which a thing is made, different ones each time. Its kind says how high they can be.</summary>
+    /// <summary>Draws two random status values for a new item. The table of items gives the highest possible amount.</summary>
     public static ItemOption[] Draw(ItemElement kind, Random random)
     {
         if (!kind.isRandomStatusItem)
@@ -56,7 +56,9 @@ static partial class ItemWorth
         return [.. values.Take(2).Select(value => new ItemOption(value, random.Next(kind.randomstatus_id) + 1))];
     }
 
-    /// <summary>What somebody takes over from an item. A materia gives what stands in its table, unless it was made otherwise.</summary>
+    /// <summary>
+    /// Values that other gear can inherit from an item. A materia without values of its own passes on those in its table.
+    /// </summary>
     public static ItemOption[] OptionsOf(Item item, ItemElement? kind) => item.Options.Length > 0 || kind is not { isMateriaFlg: true } ? item.Options :
     [
         .. new ItemOption[]
@@ -83,7 +85,7 @@ static partial class ItemWorth
         int Refined(int value) => CommonUtil.Refined(value, refinings);
     }
 
-    // Attack comes in a lower and an upper value, which are those against players and against monsters.
+    // Attack has a lower and an upper value, which stand for attacks against players and against monsters.
     static void Add(ItemOption option, BuffAffectInfo sum)
     {
         var value = option.Value;

@@ -2,10 +2,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Keeps what players sold for a while, so that they can buy it back for what they got.</summary>
+/// <summary>Keeps items that players have sold for a while, so that they can buy them back for the same price.</summary>
 public sealed class SoldItems : Feature
 {
-    /// <summary>As many as can be sold at once: what was chosen by mistake comes back, whatever went with it.</summary>
+    /// <summary>Number of sold items that are kept: as many as can be sold at once, so that a whole sale can be undone.</summary>
     const int Capacity = 100;
 
     public SoldItems(Server server) : base(server)
@@ -27,7 +27,7 @@ public sealed class SoldItems : Feature
         });
     }
 
-    /// <summary>Takes some of a pile. A whole pile stays the same thing, with all that it has become.</summary>
+    /// <summary>Moves items of a stack to the sold ones. A whole stack keeps its number and all its improvements.</summary>
     public static void Keep(Player player, Item item, int count, long price)
     {
         var server = player.Session.Server;
@@ -40,7 +40,7 @@ public sealed class SoldItems : Feature
         item.SoldFor = price;
         item.SoldAt = server.Now;
         player.Bag.Save(item);
-        // What was sold while the clock was ahead is no newer than this.
+        // Items with a date in the future were sold while the clock was ahead, and count as the oldest ones.
         foreach (var old in Of(player).OrderBy(item => item.SoldAt > server.Now ? default : item.SoldAt).SkipLast(Capacity))
         {
             old.Count = 0;

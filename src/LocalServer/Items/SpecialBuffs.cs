@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Special effects of single items, of which this world has none.</summary>
+/// <summary>Answers questions about special effects of single items. This world has none.</summary>
 public sealed class SpecialBuffs : Feature
 {
     public SpecialBuffs(Server server) : base(server)

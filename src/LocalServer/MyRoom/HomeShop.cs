@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Sells furniture to those who are at home, and buys it back. It comes from and goes into their storeroom.</summary>
+/// <summary>Sells furniture to players at home, and buys it back. Furniture goes into their storeroom and is sold from there.</summary>
 public sealed class HomeShop : Feature
 {
     const int MostAtOnce = 99;

@@ -1,26 +1,26 @@
 namespace LocalServer;
 
-/// <summary>A room that is furnished: whose things stand there, and how much fits in.</summary>
+/// <summary>A room that can be furnished: its size, and the stores of its furniture.</summary>
 interface IFurnishedRoom
 {
-    /// <summary>The number under which its furniture lies.</summary>
+    /// <summary>Number under which the room's furniture is stored.</summary>
     int Owner { get; }
 
-    /// <summary>The store of what stands in the room.</summary>
+    /// <summary>Store of the furniture that stands in the room.</summary>
     InventoryType Layout { get; }
 
-    /// <summary>The store of what does not.</summary>
+    /// <summary>Store of the furniture that is not placed.</summary>
     InventoryType Store { get; }
 
-    /// <summary>The cells of its floor.</summary>
+    /// <summary>Size of the floor in cells.</summary>
     int Columns { get; }
     int Rows { get; }
 
-    /// <summary>How many things may stand on the floor, with what stands on them.</summary>
+    /// <summary>Number of pieces that may stand on the floor, including those that stand on other furniture.</summary>
     int MostThings { get; }
 
     bool Takes(FurnitureElement kind);
 
-    /// <summary>Whether walls or ceiling have a place of that number.</summary>
+    /// <summary>Whether a wall or the ceiling has a place of this number.</summary>
     bool HasPlace(FurnitureData.PlacementCategory surface, int place);
 }

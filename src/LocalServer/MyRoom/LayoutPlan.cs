@@ -3,14 +3,16 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>How somebody means to furnish a room. It is put together piece by piece, and counts when it is kept: all of it or nothing.</summary>
+/// <summary>A plan for furnishing a room. It is changed piece by piece, and then saved as a whole or not at all.</summary>
 sealed class LayoutPlan
 {
     const int Quarter = 90, FullTurn = 360;
 
     readonly record struct Piece(FurnitureElement Kind, FurnitureSpot Spot)
     {
-        /// <summary>Whether it counts among the things for which there is only so much room: those on the floor, and those on others.</summary>
+        /// <summary>
+        /// Whether the piece counts towards the limit of furniture: all pieces on the floor, and those that stand on others.
+        /// </summary>
         public bool Stands => Kind is { is_pattern: false, placement_category: PlacementCategory.kFloor };
     }
 
@@ -18,7 +20,7 @@ sealed class LayoutPlan
     readonly IFurnishedRoom _room;
     readonly Dictionary<long, Piece> _pieces = [];
 
-    /// <summary>Begins with the room as it is.</summary>
+    /// <summary>Starts a plan with the current furniture of the room.</summary>
     public LayoutPlan(Server server, IFurnishedRoom room)
     {
         _server = server;
@@ -37,14 +39,14 @@ sealed class LayoutPlan
         var piece = new Piece(kind, spot);
         if (piece.Stands && !_pieces.ContainsKey(item.Uid) && _pieces.Values.Count(other => other.Stands) >= _room.MostThings)
             return GAMEAPIRESULT_MYROOM_LAYOUT_MAX;
-        // A surface has one covering.
+        // Each surface has only one covering, such as a wallpaper, so the former one is put away.
         if (kind.is_pattern)
             PutAway(other => other.Kind.type_category == kind.type_category);
         _pieces[item.Uid] = piece;
         return GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Puts a piece into the store, with all that stands on it. False if it stood nowhere.</summary>
+    /// <summary>Puts a piece into the storeroom, with all that stand on it. Returns false if it was not placed.</summary>
     public bool PutAway(long uid)
     {
         if (!_pieces.Remove(uid))
@@ -53,7 +55,7 @@ sealed class LayoutPlan
         return true;
     }
 
-    /// <summary>Puts away what does not fit into the room any more, because that has become another one.</summary>
+    /// <summary>Puts away all pieces that do not fit into the room after it was exchanged for another one.</summary>
     public void Refit() => PutAway(piece => !Fits(piece));
 
     public void Clear() => _pieces.Clear();
@@ -63,7 +65,7 @@ sealed class LayoutPlan
         if (!_pieces.Values.All(Fits) || !IsClear())
             return GAMEAPIRESULT_MYROOM_INVALID_LAYOUT_TYPE;
         var owned = Owned();
-        // What was sold meanwhile stands nowhere.
+        // A piece that was sold meanwhile cannot be placed.
         if (_pieces.Keys.Except(owned.Select(item => item.Uid)).Any())
             return GAMEAPIRESULT_MYROOM_NOT_FOUND_IN_THE_GARAGE;
         Save(owned);
@@ -107,7 +109,7 @@ sealed class LayoutPlan
 
     bool IsOnFloor(FurnitureElement kind, FurnitureSpot spot)
     {
-        // Far numbers would run over while they are counted.
+        // Positions far outside are refused first, since calculating with them could overflow.
         if (spot.Angle is < 0 or >= FullTurn || spot.Angle % Quarter != 0 || Math.Abs((long)spot.X) > _room.Columns || Math.Abs((long)spot.Y) > _room.Rows)
             return false;
         var floor = new GridWorld();
@@ -115,7 +117,7 @@ sealed class LayoutPlan
         return floor.IsOverWall(BlockOf(kind, spot), 0, 0) == 0;
     }
 
-    /// <summary>Whether nothing stands in the way of anything else. That is asked at the end, since two pieces that change places meet on their way.</summary>
+    /// <summary>Whether no pieces overlap. This is checked at the end, since two pieces that change places overlap on the way.</summary>
     bool IsClear()
     {
         var floor = new GridWorld();

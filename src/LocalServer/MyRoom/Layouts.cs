@@ -2,8 +2,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>How homes are furnished. Placed furniture lies in a store of its own, so that nothing is ever in two places.
-/// The owner changes a plan of it, of which nobody sees anything before it is finished.</summary>
+/// <summary>
+/// Furnishing of homes. Placed furniture lies in a store of its own, so that a piece is never in two places. The owner changes a plan,
+/// which others see only when it is finished.
+/// </summary>
 public sealed class Layouts : Feature
 {
     readonly Dictionary<int, LayoutPlan> _plans = [];
@@ -12,7 +14,7 @@ public sealed class Layouts : Feature
     {
         OnPlayer<MyRoomGetLayoutInfoRequestPacket>((player, request) =>
         {
-            // Looking at one's home again begins anew: a plan that broke off is forgotten.
+            // Opening the layout of the player's own home again starts from the home as it is, and discards an unfinished plan.
             if (request.character_no == player.Character.No)
                 _plans.Remove(player.Character.No);
             var result = server.Get<MyRooms>().Check(player.Character, request.character_no);
@@ -34,10 +36,10 @@ public sealed class Layouts : Feature
         OnPlayer<MyRoomFinishLayoutChangeRequestPacket>((player, _) => Answer<MyRoomFinishLayoutChangeResponsePacket>(player, Finish(player)));
     }
 
-    /// <summary>Puts away what does not fit into a character's home any more, because that has become another one.</summary>
+    /// <summary>Puts away all furniture that does not fit into a home after it was exchanged for another one.</summary>
     public void Refit(Character owner) => Change(owner, plan => plan.Refit());
 
-    /// <summary>Puts away all that stands in a character's home.</summary>
+    /// <summary>Puts away all furniture that stands in a character's home.</summary>
     public void Clear(Character owner) => Change(owner, plan => plan.Clear());
 
     void Change(Character owner, Action<LayoutPlan> change)
@@ -94,7 +96,7 @@ public sealed class Layouts : Feature
             result = plan.Put(item, new(layout.client_pos_x, layout.client_pos_y, layout.direction, Math.Max(0, layout.parent_item_unique_id), layout.placement_no));
         else if (!plan.PutAway(item.Uid))
             result = GAMEAPIRESULT_MYROOM_LAYOUT_EMPTY;
-        // Half of what somebody had in mind is a room that nobody wants.
+        // If one change fails, the whole plan is dropped, since half of it would be a room that nobody wants.
         if (result != GAMEAPIRESULT_OK)
             _plans.Remove(owner.No);
         return result;

@@ -2,34 +2,34 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Its home; none until it buys one.</summary>
+    /// <summary>The character's home; null until it buys one.</summary>
     public MyRoom? MyRoom;
 }
 
-/// <summary>A character's home, as it is kept. The furniture lies in its own stores.</summary>
+/// <summary>A character's home as it is stored. Its furniture lies in stores of its own.</summary>
 public sealed class MyRoom
 {
     public int Type;
 
-    /// <summary>All types that were bought, with the one in which it lives.</summary>
+    /// <summary>Types of home that the character has bought, including the current one.</summary>
     public List<int> Types = [];
 
-    /// <summary>Those in which it has lived, and whose first furniture it has.</summary>
+    /// <summary>Types in which the character has lived already, so that it has got their first furniture.</summary>
     public List<int> Known = [];
 
     public int Exp;
 
-    /// <summary>Whether all friends may come in, or only the guests.</summary>
+    /// <summary>Whether all friends may visit, or only the chosen guests.</summary>
     public bool IsOpenToFriends;
     public List<int> Guests = [];
 
-    /// <summary>How many visitors may be there at once; 0 for as many as fit.</summary>
+    /// <summary>Largest number of visitors at a time; 0 for as many as fit.</summary>
     public int Capacity;
 
-    /// <summary>What is being made, by the place where it is.</summary>
+    /// <summary>Furniture that is being made, by its place in the workshop.</summary>
     public Dictionary<int, Craft> Crafts = [];
 
-    /// <summary>The materials that were handed in for a recipe, in its order.</summary>
+    /// <summary>Amounts of materials handed in for a recipe, in the order of its list.</summary>
     public Dictionary<int, int[]> Deliveries = [];
 }
 

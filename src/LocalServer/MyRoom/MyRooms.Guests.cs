@@ -2,15 +2,15 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Who may go into whose home, and who has to leave.
+// Visitors of homes: who may enter, and who has to leave.
 public partial class MyRooms
 {
-    /// <summary>Seconds for which a home waits for the clients of those who have to go.</summary>
+    /// <summary>Seconds that clients have to take their player out of a home before the server does so.</summary>
     const double Notice = 8;
 
     readonly Dictionary<Player, double> _leaving = [];
 
-    /// <summary>Whether a player may go into a character's home now.</summary>
+    /// <summary>Returns whether a player may enter a character's home now, or the reason why not.</summary>
     public ServerApiResult Check(Character visitor, int ownerNo)
     {
         if (ownerNo == SampleOwner)
@@ -26,19 +26,19 @@ public partial class MyRooms
         return Visitors(owner).Count(other => other != visitor) < MostVisitors(room) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_MYROOM_TOO_MANY_VISITERS;
     }
 
-    /// <summary>Whether the owner lets somebody in. Only friends are ever let in.</summary>
+    /// <summary>Whether the owner admits a visitor. Only friends are ever admitted.</summary>
     public static bool IsWelcome(Character visitor, Character owner) =>
         owner.MyRoom is { } room && owner.Friends.Contains(visitor.No) && (room.IsOpenToFriends || room.Guests.Contains(visitor.No));
 
-    /// <summary>Whether a player furnishes its own home right now.</summary>
+    /// <summary>Whether a player is furnishing their own home at the moment.</summary>
     public bool IsFurnishing(Player player) => player.Character is { MyRoom: { } room } character
         && player.Field.No == TypeOf(room)?.edit_field_id && character.Copy == OwnerOf(character);
 
-    /// <summary>Whether a player is in its own home, where the keeper of the house is.</summary>
+    /// <summary>Whether a player is in their own home, where the housekeeper stands.</summary>
     public bool IsAtHome(Player player) => player.Character is { MyRoom: { } room } character
         && player.Field.No == TypeOf(room)?.field_id && character.Copy == OwnerOf(character);
 
-    /// <summary>Shows all who are inside how the home is furnished now.</summary>
+    /// <summary>Tells everybody in a home that its furniture has changed.</summary>
     public void TellOfLayout(Character owner)
     {
         if (HomeOf(owner) is { } home)
@@ -71,7 +71,7 @@ public partial class MyRooms
     Copy? Receive(Player visitor, Character owner)
     {
         var home = Open(owner, type => type.field_id, other => Check(other, owner.No) == GAMEAPIRESULT_OK);
-        // Loading the room again is no news.
+        // The owner is told of new visitors, but not when one only loads the home again.
         if (home is not null && visitor.Character != owner && visitor.Field != home.Field)
             Server.Presence.Notify(owner.No, "notify_myroom_guest", visitor.Character.Name);
         return home;
@@ -95,7 +95,7 @@ public partial class MyRooms
 
     string? WhyNotLonger(Character guest, Copy copy, Character owner)
     {
-        // The owner has moved by himself, and is on his way.
+        // The owner is never sent away, but may still be moving to another type of home.
         if (guest == owner)
             return null;
         if (TypeOf(owner.MyRoom!) is { } type && copy.Field.No != type.field_id && copy.Field.No != type.edit_field_id)
@@ -105,7 +105,7 @@ public partial class MyRooms
         return IsWelcome(guest, owner) ? null : "notify_myroom_remove_friend";
     }
 
-    /// <summary>Why somebody who was on his way to a friend's home does not come in; none for all others.</summary>
+    /// <summary>Reason why a player on the way to a friend's home cannot enter; null for all others.</summary>
     public string? WhyOutside(Character guest)
     {
         if (guest.Copy is not { Kind: OwnerKind.Character, No: var no } || Server.Characters.Find((int)no) is not { MyRoom: { } room }
@@ -119,7 +119,7 @@ public partial class MyRooms
         };
     }
 
-    // Clients tell their players why they have to go, and leave by themselves. Those that stay are brought out.
+    // Clients tell their players why they have to leave, and take them out. Those who are still there after a while are sent out.
     void Watch(Copy copy, Character owner)
     {
         foreach (var player in copy.Field.Players.ToArray())

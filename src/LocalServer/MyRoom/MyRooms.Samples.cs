@@ -1,15 +1,15 @@
 namespace LocalServer;
 
-// How homes are furnished before anybody has done it.
+// Furniture that homes have from the start.
 public partial class MyRooms
 {
-    /// <summary>Whose the room is that everybody may look at.</summary>
+    /// <summary>Owner number of the sample home, which everybody may look at.</summary>
     public const int SampleOwner = 0;
 
     MyRoom? SampleRoom => Server.Tables.constData.myRoomSampleRoomId is > 0 and var sample
         && Server.Tables.myRoomTypeData.values.FirstOrDefault(type => type.field_id == sample) is { } type ? new() { Type = type.myroom_type_id } : null;
 
-    /// <summary>What stands in the sample.</summary>
+    /// <summary>Furniture of the sample home.</summary>
     public MyRoomLayoutInfo[] Sample => SampleRoom is not { } room ? [] : [.. Server.Tables.myRoomSampleData.Find(room.Type).Select(piece => new MyRoomLayoutInfo
     {
         item_unique_id = piece.no,
@@ -22,12 +22,11 @@ public partial class MyRooms
     })];
 
     /// <summary>
-    /// Gives a new home its first furniture, so that nobody comes into an empty room. It came with the house, and can be
-    /// used anywhere but not be sold.
+    /// Gives a new home its first furniture, so that it is not empty. This furniture can be placed anywhere, but not sold.
     /// </summary>
     void Furnish(Character owner) => Furnish(Server, owner.MyRoom!.Type, owner.No, InventoryType.MYROOM_LAYOUT);
 
-    /// <summary>The same for any room: a type of <see cref="MyRoomSampleData"/>, or 0 for the hall of a guild.</summary>
+    /// <summary>Gives any room its first furniture: a type of <see cref="MyRoomSampleData"/>, or 0 for a guild hall.</summary>
     public static void Furnish(Server server, int type, int owner, InventoryType place)
     {
         var pieces = new Dictionary<int, long>();
@@ -43,7 +42,7 @@ public partial class MyRooms
             }).Uid;
     }
 
-    // Each visitor has one to himself.
+    // Each visitor sees a sample home of their own, without others.
     Copy? OpenSample(Character visitor) => SampleRoom is { } room && TypeOf(room) is { } type
         ? Open(new(OwnerKind.Character, -visitor.No), type.field_id, character => character == visitor, _ => { }) : null;
 }

@@ -2,10 +2,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>The homes of characters: sells them and tells about them.</summary>
+/// <summary>Homes of characters: sells them and describes them to clients.</summary>
 public sealed partial class MyRooms : Feature
 {
-    /// <summary>Things on the floor of a new room, and how many more each level of housing allows.</summary>
+    /// <summary>Number of pieces allowed on the floor of a new home, and the increase with each housing level.</summary>
     const int FirstThings = 40, ThingsOfLevel = 10;
 
     public MyRooms(Server server) : base(server)
@@ -21,11 +21,11 @@ public sealed partial class MyRooms : Feature
         AddDoors();
     }
 
-    /// <summary>The level of housing, which grows with what is made there.</summary>
+    /// <summary>Housing level, which grows with the furniture that is made in the home.</summary>
     public int LevelOf(MyRoom room) => Server.Tables.myRoomLevelUpTableData.values
         .Where(level => level.exp <= room.Exp).Select(level => level.level).DefaultIfEmpty(1).Max();
 
-    /// <summary>How many things may stand on the floor, with what stands on them.</summary>
+    /// <summary>Number of pieces that may stand on the floor, including those that stand on other furniture.</summary>
     public int MostThings(MyRoom room) => FirstThings + ThingsOfLevel * (LevelOf(room) - 1);
 
     MyRoomGetBaseInfoResponsePacket Tell(int characterNo) => (characterNo == SampleOwner ? SampleRoom : Server.Characters.Find(characterNo)?.MyRoom) is not { } room
@@ -67,7 +67,7 @@ public sealed partial class MyRooms : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // Further homes: each is bought once, and one moves among them as one likes.
+    // Further types of home. Each is bought once, and players can move between them at any time.
 
     ServerApiResult OpenAnother(Player player, MyRoom room, int typeNo)
     {
@@ -90,7 +90,10 @@ public sealed partial class MyRooms : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    /// <summary>The furniture moves along, as far as it fits. Only a home that is new to its owner comes with its own, and what he had waits in his storeroom.</summary>
+    /// <summary>
+    /// Moves to another type of home with all furniture that fits. In a type where the owner has not lived before, its first furniture is
+    /// placed instead, and the owner's own goes to the storeroom.
+    /// </summary>
     ServerApiResult Move(Character owner, int typeNo)
     {
         if (owner.MyRoom is not { } room)

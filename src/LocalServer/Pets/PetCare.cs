@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Lets pets eat and grow up.</summary>
+/// <summary>Feeds pets and evolves them.</summary>
 public sealed class PetCare : Feature
 {
     public PetCare(Server server) : base(server)
@@ -66,11 +66,11 @@ public sealed class PetCare : Feature
                 return GAMEAPIRESULT_TOO_LOW_COSTITEM;
             given.AddRange(Bag.Choose(piles, need.need_cnt));
         }
-        // It begins anew, at what it could do before.
+        // An evolved pet starts again at the first level.
         pet.No = next.pet_no;
         pet.Level = 1;
         pet.Exp = 0;
-        // A pet for which its case has become too small leaves it.
+        // An evolved pet may need more room than its place in the case has. It then leaves the case.
         if (!Server.Get<PetCase>().HasRoomFor(pet, next))
             pet.CaseOf = 0;
         Server.Database.Transact(() =>
@@ -85,7 +85,7 @@ public sealed class PetCare : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Whether a pet gives its strength to this character, at its side or from the case.</summary>
+    /// <summary>Whether a pet strengthens this character, either by accompanying it or from its case.</summary>
     static bool Serves(Player player, Pet pet) => pet.Taker == player.Character.No || pet.CaseOf == player.Character.No;
 
     static bool IsElsewhere(Player player, Pet pet) => pet.Taker != 0 && pet.Taker != player.Character.No;

@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Lets pets that stay at home give their strength to a character, as crystals in its case.</summary>
+/// <summary>Pet cases. Pets in them lie there as crystals, and strengthen a character without accompanying it.</summary>
 public sealed class PetCase : Feature
 {
     public static readonly CaseSize Size = new("Pet", ItemElement.NewItemSubKind.PET_CASE_FRAME_EXPAND);
@@ -27,7 +27,7 @@ public sealed class PetCase : Feature
         });
     }
 
-    /// <summary>What lies in each place; 0 in an empty one.</summary>
+    /// <summary>Unique numbers of the pets in each place; 0 for an empty one.</summary>
     public List<long> Uids(Character character)
     {
         var uids = new long[CaseSize.MostPlaces];
@@ -36,7 +36,7 @@ public sealed class PetCase : Feature
         return [.. uids];
     }
 
-    /// <summary>Whether a pet can stay in its place as what it becomes.</summary>
+    /// <summary>Whether a pet still fits into its place in the case after evolving.</summary>
     public bool HasRoomFor(Pet pet, PetsElement next)
     {
         var place = pet.CasePlace;
@@ -55,7 +55,7 @@ public sealed class PetCase : Feature
         var character = player.Character;
         if (pets.Find(player, uid) is not var (pet, kind))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        // It makes as strong as what is worn, and has to stay with that.
+        // Pets in the case strengthen a character as gear does, so they cannot be changed either where gear is fixed.
         if (!Equipping.MayChange(player) || pet.Taker != 0 || pets.OwnerOfCase(pet) is not null)
             return GAMEAPIRESULT_INVAILD_STATE;
         var others = In(character);

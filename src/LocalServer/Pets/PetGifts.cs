@@ -2,13 +2,13 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Gives every newcomer one of a few pets, and all others out of baskets.</summary>
+/// <summary>Gives each new player one of a few pets. All other pets come in baskets.</summary>
 public sealed class PetGifts : Feature
 {
     public PetGifts(Server server) : base(server) =>
         OnPlayer<PetDrawSpecialEventRequest>((player, request) => Answer<PetDrawSpecialEventResponse>(player, Give(player, request.pet_no)));
 
-    /// <summary>Lets a pet out of its basket; it stays inside while its owner has no room for it.</summary>
+    /// <summary>Takes a pet out of its basket. If the account has no room for another pet, the basket is not used up.</summary>
     public bool Unpack(Player player, Item basket, ItemElement kind) => Server.Database.TryTransact(() =>
     {
         player.Bag.Take(basket, 1);
@@ -23,7 +23,8 @@ public sealed class PetGifts : Feature
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (character.Achievements.Contains(consts.firstPetAchieveNo))
             return GAMEAPIRESULT_INVAILD_STATE;
-        // Clients go by the deed alone: without it, every visit would bring a gift.
+        // Pet and deed are given together: the deed shows that the character has had its gift, so without it every visit would bring
+        // another one.
         var isGiven = Server.Database.TryTransact(() =>
         {
             if (!Server.Get<Pets>().Give(character, no))

@@ -4,10 +4,10 @@ namespace LocalServer;
 
 public sealed class PetStore
 {
-    // Lists mix pets with things, whose numbers stay below.
+    // Numbers of pets begin here, above those of items, since some lists contain both.
     const long FirstNumber = 1_000_000_000;
 
-    // Pets that are gone hold nobody back.
+    // A pet of a deleted character counts as accompanying nobody, so that others can take it along.
     const string Select = """
         SELECT uid, pets.account, pets.record, CASE WHEN characters.deleted = 0 THEN taker ELSE 0 END FROM pets LEFT JOIN characters ON characters.no = taker WHERE
         """ + " ";
@@ -35,13 +35,13 @@ public sealed class PetStore
 
     public List<Pet> Of(long account) => _database.List(Select + "pets.account = $1 ORDER BY uid", Row, account);
 
-    /// <summary>A pet of this account; none when it belongs to another.</summary>
+    /// <summary>Finds a pet of this account; null if it belongs to another one.</summary>
     public Pet? Find(long account, long uid) => _database.List(Select + "uid = $1 AND pets.account = $2", Row, uid, account).FirstOrDefault();
 
-    /// <summary>The pet that a character has out.</summary>
+    /// <summary>The pet that accompanies a character.</summary>
     public Pet? With(int character) => _database.List(Select + "taker = $1", Row, character).FirstOrDefault();
 
-    /// <summary>The pets in the case of a character.</summary>
+    /// <summary>Pets in a character's case.</summary>
     public List<Pet> InCaseOf(Character character) =>
         _database.List(Select + "pets.account = $1 AND json_extract(pets.record, '$.CaseOf') = $2", Row, character.Account, character.No);
 

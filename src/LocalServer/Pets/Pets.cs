@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Tells players what pets they have, and lets one of them go with each character.</summary>
+/// <summary>Lists the pets of an account, and lets one of them accompany each character.</summary>
 public sealed class Pets : Feature
 {
     public Pets(Server server) : base(server)
@@ -25,32 +25,32 @@ public sealed class Pets : Feature
 
     int Limit => Server.Tables.constData.petBoxLimit;
 
-    /// <summary>One of a player's pets, with its kind.</summary>
+    /// <summary>Finds one of a player's pets, with its row in the tables.</summary>
     public (Pet, PetsElement)? Find(Player player, long uid) =>
         Store.Find(player.Character.Account, uid) is { } pet && KindOf(pet) is { } kind ? (pet, kind) : null;
 
-    /// <summary>The character in whose case a pet lies; none when it lies in none, or that character is gone.</summary>
+    /// <summary>The character in whose case a pet lies; null if it is in none, or the character was deleted.</summary>
     public Character? OwnerOfCase(Pet pet) => pet.CaseOf == 0 ? null : Server.Characters.Find(pet.CaseOf);
 
-    /// <summary>Lets a client see whom a character has with it.</summary>
+    /// <summary>Shows a character's pet to a client.</summary>
     public void Introduce(Player player, Session session)
     {
         if (Store.With(player.Character.No) is { } pet)
             session.Send(Following(player, pet));
     }
 
-    /// <summary>Shows all around what has become of the pet that somebody has out, and him what he gains.</summary>
+    /// <summary>Shows a changed pet to all who see its owner, and the owner's new status to the owner.</summary>
     public void Show(Player player)
     {
         if (Store.With(player.Character.No) is { } pet)
             player.Field.Show(player, player, Following(player, pet));
         else
-            // No message says "no pet", so others meet its owner anew.
+            // There is no message for a missing pet. Other clients have to load the owner anew, so that the pet disappears.
             player.Field.Forget(player);
         player.ShowStatus();
     }
 
-    /// <summary>Gives a new pet to an account; false when it has no room for another one.</summary>
+    /// <summary>Gives a new pet to an account; returns false if there is no room for another one.</summary>
     public bool Give(Character character, int no)
     {
         if (Server.Tables.petsData.Find(no) is null || Store.Of(character.Account).Count >= Limit)
@@ -59,7 +59,7 @@ public sealed class Pets : Feature
         return true;
     }
 
-    /// <summary>Lets a new pet come along if no other one does.</summary>
+    /// <summary>Lets a new pet accompany the character, if no other one does.</summary>
     public void Join(Player player, int no)
     {
         if (!Equipping.MayChange(player) || Store.With(player.Character.No) is not null
@@ -78,7 +78,7 @@ public sealed class Pets : Feature
             AddGain(pet, sum);
     }
 
-    /// <summary>Adds what a pet gives to its owner.</summary>
+    /// <summary>Adds a pet's values to the bonuses of its owner.</summary>
     public void AddGain(Pet pet, BuffAffectInfo sum)
     {
         if (KindOf(pet)?.StatusAt(pet.Level) is not { } gain)
@@ -127,7 +127,7 @@ public sealed class Pets : Feature
                 Store.Save(other);
             }
             pet.Taker = taker;
-            // The case may belong to somebody who was deleted, and comes back.
+            // The pet may have been in the case of a deleted character, which could be restored. From now on it is in no case.
             if (taker != 0)
                 pet.CaseOf = 0;
             pet.IsLocked = request.lock_flg ?? pet.IsLocked;

@@ -4,23 +4,23 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>A battle by one of the rules, which also ends when a side has won often enough.</summary>
+/// <summary>A battle by one of the rules of the tables. It ends when a side has enough victories, or when the time is up.</summary>
 public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTerms terms)
     : SidedRoom(server, PvpRoomMode.Pvp, TermsOf(server, terms))
 {
     const int LeastGuilds = 2, LeastOfGuilds = 10;
 
-    /// <summary>The row by which it opened by itself; 0 if a player made it.</summary>
+    /// <summary>Row in the tables by which the battle was opened automatically; 0 if a player opened it.</summary>
     public int AutoRoom { get; init; }
 
-    /// <summary>What may be worn; everything, when it is empty.</summary>
+    /// <summary>Numbers of the weapons and armour that are allowed; empty if there is no limit.</summary>
     int[] AllowedClothes => (AutoRoom > 0 ? Server.Tables.pvPRoomAutoMakeData.Find(AutoRoom)?.entryApproveEquipItemNos : null) ?? rule.entryApproveEquipItemNos;
 
     bool IsOfGuilds => Terms.Rule.IsGvG();
 
     public override bool IsFull => IsOfGuilds ? Seats.Count >= PvCreateUtility.GVG_MAX_ENTRY : base.IsFull;
 
-    /// <summary>With whom somebody shares a side: the number of his party or guild, 0 if he is in none. Elsewhere everybody comes alone.</summary>
+    /// <summary>Number of the party or guild with which a character shares a side; 0 without one, or if everybody comes alone.</summary>
     public static long GroupOf(Character character, TeamKind kind, Server server) => kind switch
     {
         TeamKind.PARTY => server.Get<Parties>().Of(character)?.No ?? 0,
@@ -28,17 +28,19 @@ public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTe
         _ => character.No,
     };
 
-    /// <summary>Whether somebody is inside a battle. A place in one that they have not entered is given up for another.</summary>
+    /// <summary>
+    /// Whether a character is inside a battle. A place in a battle that the character has not entered can be given up for another one.
+    /// </summary>
     public static bool Fights(Character character, Server server) => server.Get<Rooms>().Of(character) is BattleRoom battle && battle.IsInside(character);
 
-    /// <summary>Whether the rules have put somebody into another skin, in which all strike alike.</summary>
+    /// <summary>Whether the rules give the player another shape, in which all have the same strength.</summary>
     public bool Disguises(Character character) => IsPlaying && SideOf(character) switch
     {
         TeamType.Empty => false,
         var side => (side == First ? rule.team1playerType : rule.team2playerType) != PlayerType.None,
     };
 
-    /// <summary>The bar that the rules give to somebody; 0 for his own.</summary>
+    /// <summary>Number of the bar that the rules give to a character; 0 for its own.</summary>
     public int BarOf(Character character) => !IsPlaying ? 0 : SideOf(character) switch
     {
         TeamType.Empty => 0,
@@ -59,7 +61,8 @@ public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTe
 
     public override bool KeepsEquipment => rule.keepsStatus || AllowedClothes.Length > 0;
 
-    // Players with a place may have changed their clothes since. If they have grown, it is still theirs.
+    // Gear may have changed since the place was taken, so it is checked again on entering. The limit of level is not: whoever has reached a
+    // higher level meanwhile keeps the place.
     protected override bool Admits(Character character) => base.Admits(character)
         && (!Has(character) || IsInside(character)
             || (Terms.Wishes with { Level = default }).Fit(character, Server) && Wardrobe.WearsOnly(character, AllowedClothes, Server));
@@ -86,10 +89,11 @@ public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTe
     protected override void OnStart()
     {
         base.OnStart();
-        // What somebody has turned into would end under his mask, and take that along.
+        // Transformations end before the rules give players another shape, since they would otherwise end during the battle and remove that
+        // shape as well.
         foreach (var player in Players.Where(player => Disguises(player.Character) || BarOf(player.Character) > 0))
             player.TakeOwnShape();
-        // Nobody should wonder afterwards where his points are.
+        // Players are told at the start if their battle brings no points, because they have met these opponents too often today.
         if (Terms.Rule.IsRankingRule())
         {
             Server.Presence.Notify(Seats.Where(seat => !Opponents.Count(seat.Character, OpponentsOf(seat), Server)).Select(seat => seat.Character.No),
@@ -121,7 +125,7 @@ public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTe
 
     TeamType? SideOfGroup(long group) => Seats.FirstOrDefault(seat => GroupOf(seat.Character, rule.teamType, Server) == group)?.Side;
 
-    // Leaders fall for their sides; elsewhere everybody does.
+    // Only in battles with leaders does a side lose by the fall of its leader; in all others every player counts.
     static RoomTerms TermsOf(Server server, RoomTerms terms)
     {
         var fieldRule = server.Tables.fieldData.Find(terms.Field)!.field_rule;

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace LocalServer;
 
-/// <summary>Lets players fight each other: in rooms that they make by one of the rules, and in those that open each evening.</summary>
+/// <summary>
+/// Battles between players: in rooms that they open by one of the rules, and in those that open automatically each evening.
+/// </summary>
 public sealed class Battles : Feature
 {
     readonly Openings _openings;
@@ -14,7 +16,7 @@ public sealed class Battles : Feature
         server.World.Due += OpenByTheClock;
     }
 
-    // Only what the rule offers, whatever a client sends.
+    // Only values that the rule allows are taken from the client's request.
     Room? Make(Player player, PvpMakeRoomRequest request)
     {
         var character = player.Character;
@@ -53,7 +55,7 @@ public sealed class Battles : Feature
         };
     }
 
-    // Some rules have somebody of their own, who is not always there, and one has its hours.
+    // Some rules are only offered by certain people, who are not always there, and one only at certain hours.
     bool IsOffered(PvRuleElement rule, Player player) =>
         !PvCreateUtility.LimitedGvgPeriod.Create(Server.Tables, Server.EventTime.Now).IsLimited(rule.id, Server.EventTime.Now)
         && (rule.shopNo == 0 || Keepers.ShopsNear(player, NPCType.PvP, NPCType.EventPvP).Contains(rule.shopNo));

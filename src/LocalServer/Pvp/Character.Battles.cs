@@ -2,7 +2,9 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>The day of its last battle for points, and how often it met whom on it, in cups and elsewhere.</summary>
+    /// <summary>
+    /// Day of the character's last battle for points, and how often it met each opponent on that day, in cups and in other battles.
+    /// </summary>
     public DateOnly LastBattle;
     public Dictionary<int, int> Met = [], MetInCups = [];
 }

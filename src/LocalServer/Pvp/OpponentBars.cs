@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Tells those who fight each other which skills lie on whose bar, so that their clients load in time what these show.</summary>
+/// <summary>Tells opponents which skills are on each other's bars, so that their clients can load the effects in time.</summary>
 public sealed class OpponentBars : Feature
 {
     const int MostSkills = 200;

@@ -1,18 +1,19 @@
 namespace LocalServer;
 
 /// <summary>
-/// Whom somebody has met today in battles that count. Nobody rises in the lists by beating a friend all day long. Cups count for themselves: two friends
-/// who have had their evening in the league can still fight for one.
+/// Opponents that a character has met today in battles that count. Battles against the same one count only a few times, so that nobody can
+/// gain points by beating a friend again and again. Cups are counted apart, so that friends who have met in the league can still fight for
+/// a cup.
 /// </summary>
 public static class Opponents
 {
     const int MostTimes = 3;
 
-    /// <summary>Whether a battle against them would count: it does if one of them has not been met too often.</summary>
+    /// <summary>Whether a battle against these opponents would count, which needs at least one who has not been met too often.</summary>
     public static bool Count(Character character, IEnumerable<Character> opponents, Server server, bool isCup = false) =>
         character.LastBattle != server.EventTime.Today || opponents.Any(other => MetBy(character, isCup).GetValueOrDefault(other.No) < MostTimes);
 
-    /// <summary>Notes a battle, and tells whether it still counted.</summary>
+    /// <summary>Records a battle, and returns whether it still counted.</summary>
     public static bool Meet(Character character, IReadOnlyCollection<Character> opponents, Server server, bool isCup = false)
     {
         var counts = Count(character, opponents, server, isCup);

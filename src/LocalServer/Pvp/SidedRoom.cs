@@ -2,36 +2,36 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>Players of different sides strike each other until one of them is alone or the time is up. Leaving means losing the place.</summary>
+/// <summary>A battle between sides, which ends when only one is left or the time is up. Players who leave lose their place.</summary>
 public abstract class SidedRoom(Server server, PvpRoomMode mode, RoomTerms terms) : Room(server, mode, terms)
 {
-    /// <summary>Seconds for which a lost line is forgiven.</summary>
+    /// <summary>Seconds for which a lost connection is forgiven.</summary>
     protected const double Patience = 60;
 
-    /// <summary>Clients show the result, and leave by themselves before that.</summary>
+    /// <summary>Seconds for which the room stays open after the end. Clients show the result and leave before that.</summary>
     protected const double TimeForResult = 60;
 
     Seat[]? _fighters;
 
-    /// <summary>Who has won; none before the end, and when nobody was better.</summary>
+    /// <summary>Side that has won; null before the end, and after a draw.</summary>
     protected TeamType? Winner { get; set; }
 
     protected override bool KeepsPlaces => false;
 
-    /// <summary>The side that is ahead; none if nobody is.</summary>
+    /// <summary>Side that is ahead; null if there is none.</summary>
     protected abstract TeamType? Best { get; }
 
-    /// <summary>Lets the best side win, and ends it.</summary>
+    /// <summary>Ends the battle, with the best side as the winner.</summary>
     protected abstract void Conclude();
 
-    // A map has only a few entrances, whatever the number of sides.
+    // Sides share the entrances, since a map has only a few of them.
     protected override int EntranceOf(Character character, Copy floor)
     {
         var entrances = Server.Tables.fieldEntranceData.FindMapNoList(floor.Field.No).Count(entrance => entrance.field_entrance_no > 0);
         return SideOf(character) == TeamType.Empty ? 0 : 1 + ((int)SideOf(character) - 1) % Math.Max(entrances, 1);
     }
 
-    // Players with a place who are not there have missed it.
+    // Players who have a place but are not there at the start lose it.
     protected override void OnStart()
     {
         foreach (var seat in Seats.Where(seat => !IsInside(seat.Character)).ToArray())
@@ -41,17 +41,18 @@ public abstract class SidedRoom(Server server, PvpRoomMode mode, RoomTerms terms
         _fighters = [.. Seats];
     }
 
-    /// <summary>Who was there when it began. Whoever runs away was an opponent all the same.</summary>
+    /// <summary>Players who were there at the start. Those who leave during the battle still count as opponents.</summary>
     protected IReadOnlyList<Seat> Fighters => _fighters ?? Seats;
 
-    /// <summary>Those who fought to the end, or until their line broke. Whoever runs away gets nothing.</summary>
+    /// <summary>Players who fought to the end, or until they lost their connection. Those who left get nothing.</summary>
     protected Seat[] Faithful => [.. Fighters.Where(seat => Has(seat.Character) || seat.IsMissed)];
 
     protected Character[] OpponentsOf(Seat seat) => [.. Fighters.Where(other => other.Side != seat.Side).Select(other => other.Character)];
 
     protected override void OnLost(Seat seat) => TellOthers(seat, "notify_fighter_lost");
 
-    // Nobody wins by being away. Until somebody of the best side is there again, or it has lost its places, it is not over.
+    // Nobody wins by being away. If all players of the best side have lost their connection, the battle goes on until one of them is back,
+    // or until they lose their places.
     protected override void OnTimeUp()
     {
         var best = Best;
@@ -71,7 +72,7 @@ public abstract class SidedRoom(Server server, PvpRoomMode mode, RoomTerms terms
     protected override void Describe(Character asker, ref PvpRoomDetailInfo info) =>
         info.winTeamIndex = Winner is { } side ? Array.FindIndex(info.teamInfoS ?? [], team => team.team_type == side) : -1;
 
-    /// <summary>The side that was better than all others, or is the last one; none if there are two.</summary>
+    /// <summary>The side with the best result, or the only one left; null if several are equal.</summary>
     protected TeamType? BestBy<T>(Func<PvpRoomTeamInfo, T> merit)
     {
         if (Seats.Select(seat => seat.Side).Distinct().ToArray() is [var last])

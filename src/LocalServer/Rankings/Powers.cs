@@ -1,11 +1,11 @@
 namespace LocalServer;
 
-/// <summary>Knows how strong everybody is, also those who are away, and tells who is strongest.</summary>
+/// <summary>Power of all characters, including those who are away, and the rankings by power.</summary>
 public sealed class Powers : Feature
 {
     const int MostRows = 1000;
 
-    /// <summary>How strong those are who are away. It stays so until they come back.</summary>
+    /// <summary>Power of characters who are away, which does not change until they come back.</summary>
     readonly Dictionary<int, Power> _away = [];
 
     public Powers(Server server) : base(server)
@@ -18,7 +18,7 @@ public sealed class Powers : Feature
                 feaure_no = row.character.Job, level = row.character.Level, equipRank = row.power.EquipRank,
             })],
         }));
-        // Players who hide their power still read it themselves, and have no place.
+        // Players who hide their power can still read it themselves, but have no place in the ranking.
         OnPlayer<InspectionRankingBoardMyRankRequestPacket>((player, _) => player.Session.Send(new InspectionRankingBoardMyRankResponsePacket
         {
             rank = 1 + Order().FindIndex(row => row.character == player.Character), characterName = player.Character.Name,
@@ -49,13 +49,13 @@ public sealed class Powers : Feature
         return power;
     }
 
-    /// <summary>That of all members together.</summary>
+    /// <summary>Power of all members of a guild together.</summary>
     public long Of(Guild guild) => Server.Get<Guilds>().MembersOf(guild).Sum(entry => (long)Of(entry.character).Value);
 
-    /// <summary>At which place a guild is; the strongest has the first one.</summary>
+    /// <summary>Place of a guild in the ranking by power.</summary>
     public int PlaceOf(Guild guild) => 1 + GuildOrder().FindIndex(row => row.guild == guild);
 
-    // A field may make all who are in it equally strong.
+    // Calculates the power outside of fields, since some fields make all players equally strong.
     Power Elsewhere(Character character)
     {
         var free = character.OutsideOfFields();
@@ -70,6 +70,6 @@ public sealed class Powers : Feature
         .Select(guild => (guild, power: Of(guild))).OrderByDescending(row => row.power).ThenBy(row => row.guild.Id)];
 }
 
-/// <param name="Value">All that somebody can do, in one number.</param>
-/// <param name="EquipRank">How good his equipment is.</param>
+/// <param name="Value">Power of a character: all its values in one number.</param>
+/// <param name="EquipRank">Quality of its gear.</param>
 public readonly record struct Power(int Value, float EquipRank);

@@ -5,14 +5,14 @@ using static TotalRankingElement;
 namespace LocalServer;
 
 /// <summary>
-/// Ranks characters and guilds by what they do in a week or a month. The rows of the tables say what counts. Call <see cref="Count"/> or
-/// <see cref="Offer"/> when it happened.
+/// Ranks characters and guilds by their actions in a week or a month. The rows of the tables say which actions count. Features report them
+/// with <see cref="Count"/> or <see cref="Offer"/>.
 /// </summary>
 public sealed class Rankings : Feature
 {
     const int MostRows = 1000;
 
-    /// <summary>What can be counted, as letters word it.</summary>
+    /// <summary>Words for each kind of ranking, used in letters.</summary>
     public static readonly IReadOnlyDictionary<RankingType, Words> Kinds = new Dictionary<RankingType, Words>
     {
         [CombatPower] = Texts.RankingPower,
@@ -35,7 +35,7 @@ public sealed class Rankings : Feature
         [OfficialTournamentRanking] = Texts.RankingDuels,
     };
 
-    // What achievements count as well.
+    // Kinds of ranking that count the same actions as deeds do.
     static readonly Dictionary<AchieveType, RankingType[]> RankedDeeds = new()
     {
         [AchieveType.OverallSubjugate] = [AllMonsterExpeditionCount, SpecificMonsterExpeditionCount],
@@ -68,21 +68,21 @@ public sealed class Rankings : Feature
         server.World.Due += MeasureAll;
     }
 
-    /// <summary>Adds to all rankings that count this.</summary>
-    /// <param name="character">Who did it.</param>
-    /// <param name="kind">What happened.</param>
-    /// <param name="what">The number of the monster, thing or recipe that it was about.</param>
-    /// <param name="count">How much of it.</param>
+    /// <summary>Adds an action to all rankings that count it.</summary>
+    /// <param name="character">Character who did it.</param>
+    /// <param name="kind">Kind of action.</param>
+    /// <param name="what">Number of the monster, item or recipe.</param>
+    /// <param name="count">Amount to add.</param>
     public void Count(Character character, RankingType kind, int what = 0, long count = 1) => Change(character, kind, what, (board, owner) => board.Add(owner, count));
 
-    /// <summary>Lets a result count where it is somebody's best one.</summary>
+    /// <summary>Records a result in all rankings of this kind in which it is the character's best one.</summary>
     public void Offer(Character character, RankingType kind, long score)
     {
         if (score > 0)
             Change(character, kind, 0, (board, owner) => board.Offer(owner, score));
     }
 
-    /// <summary>Something happened that achievements ask for.</summary>
+    /// <summary>Counts an action that also counts for deeds.</summary>
     public void Note(Character character, AchieveType deed, int what, int count)
     {
         foreach (var kind in RankedDeeds.GetValueOrDefault(deed, []))
@@ -101,7 +101,7 @@ public sealed class Rankings : Feature
         }
     }
 
-    // Reaching a score that is worth something pays at once, in each period anew.
+    // Prizes for reaching a score are given at once, and again in each new period.
     void Change(TotalRankingElement row, Board board, long owner, Action<Board, long> change)
     {
         var before = board.ScoreOf(owner);
@@ -116,7 +116,7 @@ public sealed class Rankings : Feature
             });
     }
 
-    // What changes by itself is looked at now and then.
+    // Values that change by themselves, such as power, are measured regularly.
     void MeasureAll()
     {
         foreach (var player in Server.World.Players.Where(player => !player.Character.HidesPower).ToArray())
@@ -126,14 +126,14 @@ public sealed class Rankings : Feature
         }
     }
 
-    /// <summary>Takes somebody who hides their power off the boards that show it.</summary>
+    /// <summary>Removes a character that hides its power from the rankings that show it.</summary>
     public void ForgetPower(Character character)
     {
         foreach (var (_, board) in _rankings.Where(ranking => ranking.row is { isGuild: false, rankingType: CombatPower or PlayerRank }))
             board.Remove(character.No);
     }
 
-    // Clients reckon in the same way.
+    // Clients calculate the period in the same way, so both have to be changed together.
     BoardPeriod PeriodOf(TotalRankingElement row)
     {
         var now = Server.EventTime.Now;
@@ -153,7 +153,7 @@ public sealed class Rankings : Feature
 
     static GuildRankingInfo Guild(BoardPlace place) => new() { guild_no = (int)place.Owner, rank = place.Place, score = place.Score };
 
-    // What places and scores are worth.
+    // Prizes for places and scores.
 
     void Pay(TotalRankingElement row, BoardPlace place)
     {
@@ -167,11 +167,11 @@ public sealed class Rankings : Feature
             Send(winner, row.isGuild ? text : AwardTitles(winner, row.id, place.Place, text), things);
     }
 
-    /// <summary>The titles for a place in a ranking, in a battle of skill or in the league.</summary>
+    /// <summary>Titles for a place in a ranking, in a battle of skill or in the league.</summary>
     public int[] TitlesOf(int ranking, int place) =>
         [.. Server.Tables.soloRankingTrophyData.values.Where(title => title.rankingId == ranking && title.rank == place).Select(title => title.id)];
 
-    /// <summary>Gives a winner the titles for a place, and adds to the words of the letter that they are there.</summary>
+    /// <summary>Gives a winner the titles for a place, and mentions them in the text of the letter.</summary>
     public Words AwardTitles(Character winner, int ranking, int place, Words text)
     {
         if (TitlesOf(ranking, place) is not { Length: > 0 } titles)
@@ -199,7 +199,7 @@ public sealed class Rankings : Feature
         return Server.Get<Guilds>().Find((int)owner) is { } guild ? Server.Get<Guilds>().MembersOf(guild).Select(entry => entry.character).ToArray() : [];
     }
 
-    // Titles that rankings gave, and the one that is worn.
+    // Titles from rankings, and the one that a character shows.
 
     void RegisterTrophies()
     {
@@ -207,7 +207,7 @@ public sealed class Rankings : Feature
         {
             trophyId = [.. (Server.Characters.Find(request.character_no)?.Trophies ?? []).Order()],
         }));
-        // The boards of the last period are those that do not change any more.
+        // Titles depend on the last period, whose rankings do not change any more.
         OnPlayer<TrophyRankingRequestPacket>((player, request) => player.Session.Send(new TrophyRankingResponsePacket
         {
             trophyRankingInfos = [.. Server.Tables.trophyRankingData.values

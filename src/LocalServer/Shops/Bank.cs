@@ -2,7 +2,9 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Keeps the money that players do not want to carry. It takes a share of all that is brought, except from holders of all courses.</summary>
+/// <summary>
+/// The bank, where players keep gold that they do not want to carry. It takes a share of each deposit, except from players with all plans.
+/// </summary>
 public sealed class Bank : Feature
 {
     public Bank(Server server) : base(server)

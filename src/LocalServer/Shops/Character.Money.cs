@@ -4,19 +4,21 @@ public sealed partial class Character
 {
     public long Money;
 
-    /// <summary>What lies in the bank.</summary>
+    /// <summary>Gold in the bank.</summary>
     public long Savings;
 
-    /// <summary>What it got for things that it did not need.</summary>
+    /// <summary>Points that the character has got for recycled items.</summary>
     public int Points;
 
-    /// <summary>The most that it can carry. All paid courses together let somebody carry more.</summary>
+    /// <summary>Largest amount of gold that the character can carry. It is higher with all paid plans together.</summary>
     public long MostMoney(Server server) =>
         server.Get<Courses>().HasAll(this) ? server.Tables.constData.moneyMaxWithCourses : server.Tables.constData.moneyMax;
 
-    /// <summary>Whether it can carry so much more.</summary>
+    /// <summary>Whether the character can carry this much more gold.</summary>
     public bool CanHold(long money, Server server) => Money + money <= MostMoney(server);
 
-    /// <summary>Takes money in, as far as it can carry that. The caller saves it together with what else has changed.</summary>
+    /// <summary>
+    /// Adds gold, up to the amount that the character can carry. The caller saves the character, together with its other changes.
+    /// </summary>
     public void AddMoney(long money, Server server) => Money = Math.Min(Money + money, Math.Max(MostMoney(server), Money));
 }

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Gives players things for others that they found.</summary>
+/// <summary>Exchanges found items for other ones.</summary>
 public sealed class Exchange : Feature
 {
     public Exchange(Server server) : base(server) => OnPlayer<ItemExchangeExecRequestPacket>((player, request) =>

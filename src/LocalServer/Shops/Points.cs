@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Gives points for what nobody needs any more, and things for points.</summary>
+/// <summary>Gives points for items that players recycle, and exchanges points for other items.</summary>
 public sealed class Points : Feature
 {
     public Points(Server server) : base(server)
@@ -15,7 +15,7 @@ public sealed class Points : Feature
             AnswerAndUpdate<RecycleExchagePointForItemResponsePacket>(player, Give(player, request.shopId, request.count)));
     }
 
-    // All of it, or nothing. A large pile comes in several parts.
+    // Takes all of the offered items, or none. A large stack is sent in several parts.
     ServerApiResult Take(Player player, Recycle.ExchangeItemInfo[] parts)
     {
         if (!Keepers.Near(player, NPCType.Recycle).Any())

@@ -1,31 +1,31 @@
 namespace LocalServer;
 
-/// <summary>Who holds a fort. One that nobody ever took has no record.</summary>
+/// <summary>Ownership of a fort. A fort that was never conquered has no record.</summary>
 public sealed class Fort : NumberedRecord
 {
-    /// <summary>Its number in the table of forts.</summary>
+    /// <summary>Number of the fort in the tables.</summary>
     public int Kind;
 
-    /// <summary>The alliance that holds it, and the guild that broke its core; 0 for nobody.</summary>
+    /// <summary>Alliance that holds the fort, and its guild that broke the core; 0 for none.</summary>
     public int Alliance, Guild;
 
     public DateTimeOffset Since;
 
-    /// <summary>How many sieges its owners have held it, one after the other.</summary>
+    /// <summary>Number of consecutive sieges in which the owners have held the fort.</summary>
     public int Defences;
 
-    /// <summary>The end of the siege that they are holding it through.</summary>
+    /// <summary>End of the siege that the owners are defending against.</summary>
     public DateTime? Siege;
 
-    /// <summary>When the last siege was over that they held it through. Members who joined later have no part in its chest.</summary>
+    /// <summary>End of the last siege that the owners have won. Members who joined later get nothing from the fort's chest.</summary>
     public DateTimeOffset Filled;
 
-    /// <summary>The members who have taken their part out of the chest since then.</summary>
+    /// <summary>Members who have taken their share from the chest since then.</summary>
     public HashSet<int> Served = [];
 
     /// <summary>
-    /// Who took it, and who has a part in its chest, if its owners have joined others since then. As long as there are none, the days tell on
-    /// which everybody joined.
+    /// Characters who conquered the fort, and those who have a share in its chest. They are only stored if the owners have merged with
+    /// others since then. Otherwise the days on which members joined tell the same.
     /// </summary>
     public HashSet<int>? Takers, Sharers;
 }

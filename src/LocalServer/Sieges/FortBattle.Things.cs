@@ -4,24 +4,24 @@ using static SiegeObjectElement;
 
 namespace LocalServer;
 
-// What stands in the fort, falls, and is raised again by its owners.
+// Gates, guards and other objects of a fort, which fall and are restored by its owners.
 public partial class FortBattle
 {
-    /// <summary>Seconds for which its owners have to stay at a place before what has fallen rises. Clients count them.</summary>
+    /// <summary>Seconds that owners have to stay at a place to restore a fallen object. Clients count them.</summary>
     const double TimeToMend = 10;
 
-    /// <summary>How far from there they may stand.</summary>
+    /// <summary>Distance from that place at which they may stand.</summary>
     const float Reach = 15;
 
     readonly Dictionary<Monster, SiegeObjectElement> _standing = [];
 
-    /// <summary>The guardians that were called, by the numbers of their guilds.</summary>
+    /// <summary>Guardians that were called, by the numbers of their guilds.</summary>
     readonly Dictionary<int, Monster> _guardians = [];
 
-    /// <summary>What has fallen and can be raised, with the time at which it fell.</summary>
+    /// <summary>Fallen objects that can be restored, with the time at which they fell.</summary>
     readonly List<(SiegeObjectElement thing, double time)> _fallen = [];
 
-    /// <summary>Raises what has fallen, at the place that belongs to it.</summary>
+    /// <summary>Restores the fallen objects that belong to a place.</summary>
     public ServerApiResult Mend(Player player, int place)
     {
         var refusal = WhyNot(player, place, GateDef, out var gates);
@@ -33,10 +33,10 @@ public partial class FortBattle
         return GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Whether the guardian of a guild is there.</summary>
+    /// <summary>Whether a guild's guardian stands in the fort.</summary>
     public bool IsGuardedBy(Guild guild) => _guardians.TryGetValue(guild.Id, out var guardian) && _standing.ContainsKey(guardian);
 
-    /// <summary>Calls a guardian back that has fallen, for points of the player's guild.</summary>
+    /// <summary>Calls a fallen guardian back, for points of the player's guild.</summary>
     public ServerApiResult Recall(Player player, long uid, int place)
     {
         var refusal = WhyNot(player, place, GuildGardian, out var places);
@@ -73,7 +73,7 @@ public partial class FortBattle
         }
     }
 
-    // Each of their places is for another guild.
+    // Each guild of the owners has its own place for a guardian.
     void CallGuardians()
     {
         if (Owners is not { } owners)
@@ -110,7 +110,7 @@ public partial class FortBattle
         Shelter();
     }
 
-    // The places at which something can be done are shown to the owners.
+    // Owners see markers at the places where fallen objects can be restored.
     void ShowFallen(Player player)
     {
         if (SideOf(player.Character) != TeamType.Mob)
@@ -122,7 +122,7 @@ public partial class FortBattle
     int[] PointsFor(IEnumerable<int> portals) => [.. portals.Distinct().SelectMany(Server.Tables.siegeObjectData.FindByPortalNo)
         .Where(thing => thing.isEnableRegenePoint && thing.fieldNo == Field.No).Select(thing => thing.id)];
 
-    // As long as a gate holds, nothing reaches the core.
+    // The core cannot be damaged as long as a gate stands.
     void Shelter()
     {
         if (_core is null)

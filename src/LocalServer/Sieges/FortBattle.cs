@@ -4,31 +4,32 @@ using static SiegeObjectElement;
 namespace LocalServer;
 
 /// <summary>
-/// The fight for a fort. It begins when the first one comes and lasts until the siege is over, until somebody breaks the core, or until all have
-/// gone. The owners are on the side of the guards; of all others, each alliance is on its own.
+/// The battle for a fort. It begins when the first player enters, and lasts until the siege is over, the core is broken, or everybody has
+/// left. The owners fight on the side of the guards; each other alliance fights for itself.
 /// </summary>
 public sealed partial class FortBattle(Server server, SiegeFortsElement kind, int seconds) : Room(server, PvpRoomMode.Pvp, new()
 {
     Field = kind.fort_field_no[0], Places = 100, Duration = seconds, PatienceLater = 60,
 })
 {
-    /// <summary>Where the owners of a fort come in. All others begin at 0.</summary>
+    /// <summary>Entrance of the fort's owners. All others enter at 0.</summary>
     public const int OwnersEntrance = 1;
 
-    /// <summary>Clients leave by themselves sooner.</summary>
+    /// <summary>Seconds for which players can read the result. Clients leave earlier by themselves.</summary>
     const double TimeForNews = 10;
 
     readonly Dictionary<int, TeamType> _sides = [];
     readonly HashSet<Character> _fighters = [];
 
-    /// <summary>For which alliance each player has come.</summary>
+    /// <summary>Alliance for which each player has entered.</summary>
     readonly Dictionary<int, Alliance?> _came = [];
     Monster? _core;
 
     public Field Field => Copy.Field;
     Alliance? Owners => Server.Get<Sieges>().OwnersOf(kind.fort_no);
 
-    // Players who fall or go out come back through the camp, and find fallen what they have felled.
+    // Players who fall or leave can come back through the camp. The battle stays open for a while even if nobody is inside, so that
+    // defeated guards stay defeated.
     protected override bool KeepsPlaces => false;
     protected override bool OutlastsAbsence => true;
 
@@ -44,7 +45,7 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
         return _sides.TryGetValue(alliance.Id, out var side) ? side : _sides[alliance.Id] = (TeamType)(_sides.Count + 1);
     }
 
-    /// <summary>Whether somebody belongs no more to those for whom he has come.</summary>
+    /// <summary>Whether a character no longer belongs to the alliance for which it has entered.</summary>
     public bool IsStranger(Character character) =>
         Server.Get<Alliances>().Of(character) is var alliance && (alliance is null || alliance != _came.GetValueOrDefault(character.No));
 
@@ -71,7 +72,7 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
 
     public override void OnArrive(Player player) => ShowFallen(player);
 
-    // In such a crowd nobody is missed.
+    // With so many players, others are not told when one leaves or loses the connection.
     protected override void OnLost(Seat seat)
     {
     }
@@ -80,7 +81,7 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
     {
     }
 
-    // Whoever has fallen is in the camp, and may stay there to the end.
+    // Players who leave still count as fighters, since the fallen wait in the camp and may stay there until the end.
     protected override void OnLeave(Seat seat) => CountFighter(seat);
 
     void CountFighter(Seat seat)
@@ -89,7 +90,7 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
             _fighters.Add(seat.Character);
     }
 
-    // The guards around the core turn on players who strike it.
+    // Guards near the core attack the player who has damaged it most.
     protected override void OnTick()
     {
         if (_core is null)
@@ -112,7 +113,8 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
 
     protected override void OnTimeUp() => End("notify_siege_finish");
 
-    // The last blow decides, or else the hardest ones. If none of them has an alliance any more, another core stands there.
+    // The fort goes to the alliance of the player with the last blow, or else with the most damage. If none of the attackers has an
+    // alliance any more, the core is set up again.
     void Conquer(Monster broken, Player? last)
     {
         var guild = broken.Wounds.OrderByDescending(wound => wound.Key == last).ThenByDescending(wound => wound.Value)
@@ -140,7 +142,7 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
             Reward(fighter, Deeds.NoteContest);
     }
 
-    // Clients read only the third word.
+    // Clients read only the third argument, the name of the guild that holds the fort.
     void Announce(string news) => Server.Presence.Notify(Players.Select(player => player.Character.No), news, kind.fort_no, Owners?.Id ?? 0,
         Server.Get<Sieges>().HolderOf(kind.fort_no)?.Name ?? "");
 }

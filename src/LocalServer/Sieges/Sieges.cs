@@ -3,17 +3,17 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// The evenings on which alliances fight over forts. Breaking the core of a fort means holding it, until somebody else breaks it. Owners
-/// who hold it when the evening is over may visit it, and find something in its chest.
+/// Sieges: evenings on which alliances fight for forts. The alliance that breaks the core of a fort holds it until another one does the
+/// same. Owners who still hold it at the end of the evening may visit it, and find a reward in its chest.
 /// </summary>
 public sealed partial class Sieges : Feature
 {
     readonly NumberedRecords<Fort> _forts;
 
-    /// <summary>Whether a siege was running when the clock was looked at last; unknown when the server starts.</summary>
+    /// <summary>Whether a siege was running at the last check; null when the server starts.</summary>
     bool? _wasRunning;
 
-    /// <summary>Whether a fort has gone along with its guild, and nobody was told yet.</summary>
+    /// <summary>Whether forts have passed to another alliance by a merger, which has not been announced yet.</summary>
     bool _hasMoved;
 
     public Sieges(Server server) : base(server)
@@ -30,19 +30,21 @@ public sealed partial class Sieges : Feature
         RegisterChests();
     }
 
-    /// <summary>The siege that runs, or else the next one.</summary>
+    /// <summary>The current siege, or else the next one.</summary>
     public SiegeTimeTableElement? Next => Server.Tables.siegeTimeTableData.FindMostRecent(Server.EventTime.Now);
 
     public bool IsRunning => Next?.Holds(Server.EventTime.Now) is true;
 
     IEnumerable<SiegeFortsElement> Kinds => Server.Tables.siegeFortsData.values;
 
-    /// <summary>What is kept of a fort that belongs to somebody.</summary>
+    /// <summary>Record of a fort that has owners; null for one without.</summary>
     public Fort? Find(int kind) => _forts.All.FirstOrDefault(fort => fort.Kind == kind && fort.Alliance > 0);
 
     public Alliance? OwnersOf(int kind) => Find(kind) is { } fort ? Server.Get<Alliances>().Find(fort.Alliance) : null;
 
-    /// <summary>The guild for which a fort is named: the one that broke its core, or the leading guild of the alliance once that one has gone.</summary>
+    /// <summary>
+    /// The guild after which a fort is named: the one that broke its core or, if that has left the alliance, the leading guild.
+    /// </summary>
     public Guild? HolderOf(int kind)
     {
         if (OwnersOf(kind) is not { } owners)
@@ -51,16 +53,20 @@ public sealed partial class Sieges : Feature
         return Server.Get<Guilds>().Find(owners.Guilds.Exists(member => member.No == guild) ? guild : owners.Guilds[0].No);
     }
 
-    /// <summary>Whether somebody belonged to those who took one of these forts and hold it still. Where no fort is named, everybody did.</summary>
+    /// <summary>
+    /// Whether a character was among the conquerors of one of these forts, and its alliance still holds it. Always true if no forts are
+    /// named.
+    /// </summary>
     public bool HasTaken(Character character, int[] kinds) =>
         kinds.Length == 0 || kinds.Select(Find).OfType<Fort>().Any(fort => WasThere(character, fort, fort.Since, fort.Takers));
 
-    /// <summary>Whether somebody belongs to the owners of a fort, and did so at a moment.</summary>
+    /// <summary>Whether a character belongs to the owners of a fort, and already did so at a certain moment.</summary>
     bool WasThere(Character character, Fort fort, DateTimeOffset moment, HashSet<int>? known) =>
         Server.Get<Guilds>().Of(character) is { } guild && Server.Get<Alliances>().Find(fort.Alliance)?.Find(guild) is { } ally
         && (known?.Contains(character.No) ?? (ally.Joined <= moment && guild.Find(character.No)!.Joined <= moment));
 
-    // Those who took and held them keep what they have of that.
+    // When the owners merge into another alliance, its forts go along. The conquerors, and the members with a share in the chest, are
+    // stored, so that they keep their rights.
     void Move(Alliance owners, Alliance host)
     {
         var members = Server.Get<Alliances>().MembersOf(owners).ToArray();
@@ -76,21 +82,24 @@ public sealed partial class Sieges : Feature
         }
     }
 
-    // An alliance that is no more leaves its forts to their guards. This is a part of its end.
+    // The forts of an alliance that ends go back to their guards. This is part of the change that ends it.
     void Free(Alliance alliance)
     {
         foreach (var fort in _forts.All.Where(fort => fort.Alliance == alliance.Id).ToArray())
             _forts.Remove(fort);
     }
 
-    /// <summary>Notes who holds a fort through a siege, and counts it when that is over. Players without any business there any more have to go.</summary>
+    /// <summary>
+    /// Records who holds each fort during a siege, and counts the defence when the siege is over. Sends out players who have no right to be
+    /// in a fort any more.
+    /// </summary>
     void Watch()
     {
         var siege = IsRunning ? Next : null;
         if (siege is not null && _wasRunning is false)
             Server.Presence.NotifyAll("notify_siege_activate");
         _wasRunning = siege is not null;
-        // By now clients know who belongs to whom.
+        // The change is announced one step later, when clients already know the new members of each alliance.
         if (_hasMoved)
             Server.Presence.NotifyAll("notify_fort_banner_change");
         _hasMoved = false;
@@ -99,7 +108,7 @@ public sealed partial class Sieges : Feature
             if (fort.Siege <= Server.EventTime.Now)
                 Fill(fort, Server.EventTime.MomentOf(fort.Siege.Value));
             else if (fort.Siege is not null && siege is null)
-                // The clock was set back, and that siege is still to end.
+                // The clock was set back, so the recorded siege has not ended yet.
                 continue;
             fort.Siege = siege?.end;
             _forts.Save(fort);
@@ -107,7 +116,7 @@ public sealed partial class Sieges : Feature
         SendStrangersAway();
     }
 
-    // A siege that ends once more, since the clock was set back, fills no chest again.
+    // If a siege ends a second time because the clock was set back, the chest is not filled again.
     void Fill(Fort fort, DateTimeOffset end)
     {
         var isNew = end > fort.Filled;
@@ -152,16 +161,16 @@ public sealed partial class Sieges : Feature
         };
     }
 
-    // What a fort gives to those who have held it.
+    // Chests with rewards for the owners of a fort.
 
     void RegisterChests() => OnCommand("GainFortRewardList", (session, args) => session.Player is { } player
         ? Open(player, args.Int(0) == 0 ? InventoryType.BAG : InventoryType.GARAGE) : [(int)GAMEAPIRESULT_FAIL, ""]);
 
-    // Members who came later have not held it.
+    // Members who joined after the last siege get nothing from the chest.
     bool HasPart(Character character, Fort fort) =>
         fort.Defences > 0 && !fort.Served.Contains(character.No) && WasThere(character, fort, fort.Filled, fort.Sharers);
 
-    // Each siege in a row adds one.
+    // The reward grows with each siege that the owners have won in a row.
     object[] Open(Player player, InventoryType place)
     {
         if (Server.Tables.siegeFortsData.FindFromReleaseFortFieldNo(player.Field.No) is not { } kind || Find(kind.fort_no) is not { } fort || !HasPart(player.Character, fort)
@@ -179,7 +188,7 @@ public sealed partial class Sieges : Feature
         return isTaken ? [(int)GAMEAPIRESULT_OK, $"{item.itemNo},{rank + 1}"] : [(int)player.Bag.Refusal, ""];
     }
 
-    // The guardians that guilds have appointed stand in the forts of their alliance.
+    // Guardians that guilds have appointed, which stand in the forts of their alliance.
 
     void RegisterGuardians()
     {
@@ -191,7 +200,7 @@ public sealed partial class Sieges : Feature
             player.Field.Room is FortBattle battle ? battle.Mend(player, args.Int(0)) : GAMEAPIRESULT_INVAILD_STATE);
     }
 
-    /// <summary>One of each guild that has one.</summary>
+    /// <summary>The appointed guardians of an alliance, at most one for each guild.</summary>
     public IEnumerable<(Guild guild, Guardian guardian)> GuardiansOf(Alliance alliance)
     {
         foreach (var guild in Server.Get<Alliances>().GuildsOf(alliance))
@@ -201,15 +210,15 @@ public sealed partial class Sieges : Feature
         }
     }
 
-    /// <summary>Those whom somebody can call back, and first that of his own guild.</summary>
+    /// <summary>Guardians that a character can call back, that of its own guild first.</summary>
     public IEnumerable<(Guild guild, Guardian guardian)> GuardiansOf(Character character) => Server.Get<Alliances>().Of(character) is { } alliance
         ? GuardiansOf(alliance).OrderByDescending(entry => entry.guild.Has(character)) : [];
 
-    /// <summary>What it costs somebody's guild to call one back. The more stand in a fort, the more each costs.</summary>
+    /// <summary>Price in guild points for calling a guardian back. It grows with the number of guardians in the alliance.</summary>
     public int PriceOf(Guardian guardian, Character character) => Server.Tables.guildGuardianInfoListData.Find(guardian.Monster) is not { } info ? 0
         : info.PriceToReturn(Server.Get<GuildGuardians>().BuffOf(Server.Get<Guilds>().Of(character)!).revivalGp, GuardiansOf(character).Count(), Server.Tables.constData);
 
-    // Clients offer to call back the first one.
+    // Clients offer to call back the first guardian of the list, so those that have fallen come first.
     GuardianData[] Told(Player player) => [.. GuardiansOf(player.Character)
         .OrderBy(entry => player.Field.Room is FortBattle battle && battle.IsGuardedBy(entry.guild)).Select(entry => entry.guardian.Told())];
 }

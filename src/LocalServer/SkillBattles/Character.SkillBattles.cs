@@ -2,9 +2,9 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Its best score in each battle of skill; times in thousandths of a second.</summary>
+    /// <summary>Best score in each battle of skill; times are in thousandths of a second.</summary>
     public Dictionary<int, long> BattleScores = [];
 
-    /// <summary>The day on which a battle of skill last paid it.</summary>
+    /// <summary>Last day on which the character was rewarded for a battle of skill.</summary>
     public DateOnly LastBattlePay;
 }

@@ -2,7 +2,7 @@ using static TechnicalBattleElement;
 
 namespace LocalServer;
 
-// Some battles lead along a way, through one field or several, and end at its last portal.
+// Races: battles of skill that lead through one or more fields, and end at the last portal.
 public partial class SkillBattleRoom
 {
     readonly List<int> _reached = [];
@@ -10,7 +10,7 @@ public partial class SkillBattleRoom
     Vector3 _goal;
     Character? _winner;
 
-    // Whose machine needs long for the next field is no slower for it.
+    // Time for loading the next field does not count, so that players with slow machines have no disadvantage.
     public override void OnArrive(Player player)
     {
         if (Rule == RuleType.FreeWay && _leftAt is { } time)
@@ -51,7 +51,7 @@ public partial class SkillBattleRoom
         _leftAt = Server.Time;
     }
 
-    // Everybody is a side of his own, and has so many hundredths of a metre before him.
+    // In a race each player is a side of their own. The second score is the distance left, in centimetres.
     protected override void Describe(ref PvpRoomTeamInfo info)
     {
         var side = info.team_type;

@@ -2,7 +2,7 @@ using static TechnicalBattleElement;
 
 namespace LocalServer;
 
-/// <summary>A battle of skill: it counts how many fall, how hard one strikes, or how fast one is.</summary>
+/// <summary>A battle of skill, which measures the number of defeated monsters, the damage or the time.</summary>
 public sealed partial class SkillBattleRoom : Room
 {
     const double NewsInterval = 1;
@@ -19,16 +19,16 @@ public sealed partial class SkillBattleRoom : Room
             AddWay(Copy, first);
     }
 
-    /// <summary>The row by which it opened by itself; 0 if a player made it.</summary>
+    /// <summary>Row in the tables by which the battle was opened automatically; 0 if a player opened it.</summary>
     public int AutoRoom { get; init; }
 
     RuleType Rule => _battle.ruleType;
     long Damage => _damageOfThoseWhoLeft + Seats.Sum(seat => seat.Damage);
 
-    // Whoever goes out gives up, and may begin another one at once.
+    // A player who leaves gives up, and may begin another battle at once.
     protected override bool KeepsPlaces => false;
 
-    // In a race everybody is on his own, and wants to know who is still in it.
+    // Everybody is told when a player loses the connection, since in a race each wants to know who is still in it.
     protected override bool Misses(Player player, Seat seat) => true;
 
     public override bool MayStart(Character character) => AutoRoom == 0 && base.MayStart(character);
@@ -51,7 +51,8 @@ public sealed partial class SkillBattleRoom : Room
             Conclude();
             return;
         }
-        // There is always somebody to fight, but one ruler after the other.
+        // New monsters appear when few or none are left, so that there is always something to fight. In a rush of bosses they come one
+        // after the other.
         if (Rule == RuleType.BossRush && left == 0)
             Copy.Field.Populate(turn: _rulers++);
         else if (Rule == RuleType.Rush && left <= _most / 2 || Rule == RuleType.Damage && left == 0)
@@ -73,7 +74,7 @@ public sealed partial class SkillBattleRoom : Room
         _gaveUp += IsPlaying && seat.HasArrived ? 1 : 0;
     }
 
-    // Too slow: there is no time to write down.
+    // In battles for time there is no result if the time limit was exceeded.
     protected override void OnTimeUp()
     {
         if (Rule is RuleType.Quick or RuleType.FreeWay)
@@ -90,7 +91,7 @@ public sealed partial class SkillBattleRoom : Room
         info.winTeamIndex = _winner is { } first ? Array.FindIndex(info.teamInfoS ?? [], team => team.team_type == SideOf(first)) : -1;
     }
 
-    // The room of one is no room for others, whatever the request says.
+    // The number of places and other conditions come from the tables, whatever the client has sent.
     static RoomTerms TermsOf(Server server, TechnicalBattleElement battle, RoomTerms terms)
     {
         var limits = Dungeons.LimitsOf(battle);

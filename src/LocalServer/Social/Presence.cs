@@ -1,8 +1,8 @@
 namespace LocalServer;
 
 /// <summary>
-/// Who is there. A character stays so while it changes fields or its line is broken for a moment, until it logs out or is
-/// not seen for a minute. What is sent to it meanwhile reaches it in its next field.
+/// Characters who are online. They stay so while they change fields or their connection is lost for a moment, until they log out or have
+/// been away for a minute. Messages for them are kept until the next field.
 /// </summary>
 public sealed class Presence(Server server)
 {
@@ -11,20 +11,20 @@ public sealed class Presence(Server server)
 
     readonly Dictionary<int, Visitor> _visitors = [];
 
-    /// <summary>Somebody came who was not there.</summary>
+    /// <summary>Raised when a character comes online.</summary>
     public event Action<Character>? Came;
 
-    /// <summary>A client has its field and takes news, in each field anew.</summary>
+    /// <summary>Raised when a client has loaded its field and can receive news; again in each new field.</summary>
     public event Action<Player>? Arrived;
 
-    /// <summary>Somebody is not there any more.</summary>
+    /// <summary>Raised when a character goes offline.</summary>
     public event Action<Character>? Left;
 
     public IEnumerable<Character> Characters => _visitors.Values.Select(visitor => visitor.Character);
 
     public bool IsThere(int characterNo) => _visitors.ContainsKey(characterNo);
 
-    /// <summary>Sends a message now, or as soon as the client takes it; false if nobody is there.</summary>
+    /// <summary>Sends a message now, or as soon as the client can receive it. Returns false if the character is offline.</summary>
     public bool Send(int characterNo, ResponsePacket message)
     {
         if (!_visitors.TryGetValue(characterNo, out var visitor))
@@ -36,7 +36,7 @@ public sealed class Presence(Server server)
         return true;
     }
 
-    /// <summary>Sends news that the client words by their key.</summary>
+    /// <summary>Sends news that the client puts into words by their key.</summary>
     public bool Notify(int characterNo, string key, params object?[] args) => Send(characterNo, News(key, args));
 
     public void Notify(IEnumerable<int> characterNos, string key, params object?[] args)
@@ -48,7 +48,9 @@ public sealed class Presence(Server server)
 
     public void NotifyAll(string key, params object?[] args) => Notify(_visitors.Keys, key, args);
 
-    /// <summary>A character got a seat in a field. Nobody plays two at once.</summary>
+    /// <summary>
+    /// Called when a character has entered a field. Other characters of its account go offline, since nobody can play two at once.
+    /// </summary>
     public void Enter(Player player)
     {
         var character = player.Character;
@@ -63,7 +65,7 @@ public sealed class Presence(Server server)
             Came?.Invoke(character);
     }
 
-    /// <summary>The client of a character takes news from now on.</summary>
+    /// <summary>Called when the client of a character can receive news from now on.</summary>
     public void Arrive(Player player)
     {
         if (!_visitors.TryGetValue(player.Character.No, out var visitor))
@@ -74,7 +76,7 @@ public sealed class Presence(Server server)
         Arrived?.Invoke(player);
     }
 
-    /// <summary>A character lost its seat, and may be in another field soon.</summary>
+    /// <summary>Called when a character has left its field. It may soon be in another one.</summary>
     public void LoseSeat(Player player)
     {
         if (_visitors.TryGetValue(player.Character.No, out var visitor) && visitor.Player == player)
@@ -84,13 +86,13 @@ public sealed class Presence(Server server)
         }
     }
 
-    /// <summary>Whether somebody who lost his seat is still there, and has no other one.</summary>
+    /// <summary>Whether a player who has left a field is still online, and in no other field yet.</summary>
     public bool Awaits(Player player) => _visitors.TryGetValue(player.Character.No, out var visitor) && visitor.Player is null && player.Character.Last == player;
 
-    /// <summary>Where somebody was last, if he is still there.</summary>
+    /// <summary>Last field of a character that is still online.</summary>
     public Field? LastField(Character character) => IsThere(character.No) ? character.Last!.Field : null;
 
-    /// <summary>A character does not come back for now.</summary>
+    /// <summary>Takes a character offline.</summary>
     public void Leave(Character character)
     {
         if (_visitors.Remove(character.No))
@@ -103,14 +105,14 @@ public sealed class Presence(Server server)
         {
             if (visitor.Player is null && server.Time - visitor.Seen > Patience)
             {
-                // The next step finds who else stayed away.
+                // One character goes offline in each step; the next step finds any others.
                 GiveUp(visitor.Character);
                 return;
             }
         }
     }
 
-    // What fails when somebody has gone, as on a full disk, stops the world for nobody else.
+    // If leaving fails for a character, for example because the disk is full, the world goes on for all others.
     void GiveUp(Character character)
     {
         try

@@ -6,9 +6,9 @@ using SQLitePCL;
 namespace LocalServer;
 
 /// <summary>
-/// The file that keeps what the players did. What a request changes is in it before anybody hears the answer, so that a server that is killed
-/// loses nothing. The system writes it to the disk a little later: should the power fail, the last moments may be missing, but nothing is in
-/// halves. Only the server's own thread uses it.
+/// The file in which the world is stored. Changes by a request are written before anybody receives the answer, so that nothing is lost if
+/// the server is killed. The system writes them to the disk a little later: after a power failure the last moments may be missing, but
+/// never half of a change. Only the server's own thread uses it.
 /// </summary>
 public sealed class Database : IDisposable
 {
@@ -17,10 +17,10 @@ public sealed class Database : IDisposable
     readonly Dictionary<string, SqliteCommand> _commands = [];
     readonly HashSet<string> _unreadable = [];
 
-    /// <summary>Several changes are being written, and none of them lasts yet.</summary>
+    /// <summary>Whether a transaction is open, whose changes are not committed yet.</summary>
     bool _isOpen;
 
-    /// <summary>The next change begins such a time, which goes on until the answer or step is through.</summary>
+    /// <summary>Whether the next change opens a transaction, which lasts until the current request or step is finished.</summary>
     bool _isLazy;
 
     public Database(string path)
@@ -36,17 +36,20 @@ public sealed class Database : IDisposable
 
     public string Path { get; }
 
-    /// <summary>Carries out a statement whose values are $1, $2... and tells how many rows it changed.</summary>
+    /// <summary>Runs a statement with the values $1, $2 and so on, and returns the number of changed rows.</summary>
     public int Run(string sql, params ReadOnlySpan<object?> values)
     {
         Open();
-        // A full disk ends all of it at once. What is still written then would last alone.
+        // A full disk makes the database end the transaction by itself. Further statements would then be committed alone, so they are
+        // refused.
         if (_isOpen && raw.sqlite3_get_autocommit(_connection.Handle) != 0)
             throw new InvalidOperationException("The disk took nothing of what was being written.");
         return Command(sql, values).ExecuteNonQuery();
     }
 
-    /// <summary>Writes an object. Should that fail, now or with all that belongs to it, the object is read anew.</summary>
+    /// <summary>
+    /// Writes an object. If writing fails, now or later in the same transaction, the object is read again from the database.
+    /// </summary>
     public void Save(Action reread, string sql, params ReadOnlySpan<object?> values)
     {
         _changed.Add(reread);
@@ -67,25 +70,25 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <summary>The same for a new object; tells its number.</summary>
+    /// <summary>Writes a new object, with the same protection as <see cref="Save"/>, and returns its number.</summary>
     public long Add(Action reread, string sql, params ReadOnlySpan<object?> values)
     {
         Save(reread, sql, values);
         return Find<long>("SELECT last_insert_rowid()");
     }
 
-    /// <summary>The same for a row of which no object is kept.</summary>
+    /// <summary>Writes a new row for which no object is kept in memory, and returns its number.</summary>
     public long Insert(string sql, params ReadOnlySpan<object?> values)
     {
         Run(sql, values);
         return Find<long>("SELECT last_insert_rowid()");
     }
 
-    /// <summary>The first value of the first row; the type's default when there is none.</summary>
+    /// <summary>First value of the first row; the type's default value if there is none.</summary>
     public T? Find<T>(string sql, params ReadOnlySpan<object?> values) =>
         Command(sql, values).ExecuteScalar() is { } value and not DBNull ? (T)value : default;
 
-    /// <summary>All rows but those whose record cannot be read: one of them hides no others. They stay as they are.</summary>
+    /// <summary>Reads all rows. Rows with unreadable records are left out, but stay in the table.</summary>
     public List<T> List<T>(string sql, Func<SqliteDataReader, T> row, params ReadOnlySpan<object?> values)
     {
         var rows = new List<T>();
@@ -105,7 +108,7 @@ public sealed class Database : IDisposable
         return rows;
     }
 
-    /// <summary>Changes all records of a table as they are stored. Those that nobody can read stay as they are.</summary>
+    /// <summary>Changes all records of a table in their stored form. Unreadable ones are left as they are.</summary>
     public void Change(string table, Action<JsonObject> change)
     {
         _connection.CreateFunction("changed", (string text) =>
@@ -128,8 +131,8 @@ public sealed class Database : IDisposable
     public bool Has(string table) => Find<long>("SELECT COUNT(*) FROM sqlite_master WHERE name = $1", table) > 0;
 
     /// <summary>
-    /// Makes one of all that is changed by an answer or a step of the world, with the deeds and ranks that follow from it. Nothing begins before
-    /// the first change, so that it costs nothing where there is none.
+    /// Combines all changes of a request or a step of the world into one transaction, with the deeds and ranks that follow from them. It
+    /// only begins with the first change, so it costs nothing if there is none.
     /// </summary>
     public void TransactLazily(Action changes)
     {
@@ -155,14 +158,14 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <summary>Makes several changes one: all of them last, or none.</summary>
+    /// <summary>Combines several changes into one transaction: all of them are stored, or none.</summary>
     public void Transact(Action changes) => TryTransact(() =>
     {
         changes();
         return true;
     });
 
-    /// <summary>The same, but the changes may turn out to be impossible: then nothing has happened.</summary>
+    /// <summary>Combines several changes into one transaction. If they return false, all of them are undone.</summary>
     public bool TryTransact(Func<bool> changes)
     {
         Open();
@@ -242,7 +245,7 @@ public sealed class Database : IDisposable
         Attempt("ROLLBACK");
     }
 
-    // A full disk has ended all of it already, so that there may be nothing to take back.
+    // After a full disk the database has already ended the transaction, so there may be nothing to undo.
     void Attempt(string sql)
     {
         try
@@ -254,7 +257,9 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <summary>Writes all that is kept at this moment into another file, in place of what was there. Where that fails, the old one stays.</summary>
+    /// <summary>
+    /// Writes the current state of the database to another file, which is replaced. If that fails, the former file stays.
+    /// </summary>
     public void CopyTo(string path)
     {
         var begun = path + ".new";
@@ -282,7 +287,8 @@ public sealed class Database : IDisposable
         _connection.Dispose();
     }
 
-    // Everybody's letters lie in it. Files that the database makes beside it later are as private by themselves.
+    // Only the player may read the file, since it contains the letters of all players. Further files that the database creates beside it
+    // get the same permissions by themselves.
     static void KeepPrivate(string path)
     {
         if (OperatingSystem.IsWindows())
@@ -297,13 +303,13 @@ public sealed class Database : IDisposable
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                // Some disks know no owners.
+                // Some file systems have no permissions.
                 Log.Warning("server", $"Others on this machine may be able to read {file}: {e.Message}");
             }
         }
     }
 
-    // Objects that changed although their rows did not become as the rows again.
+    // Reads objects again whose changes were not stored.
     void Reread(int first)
     {
         var late = _changed[first..];

@@ -2,15 +2,15 @@ using System.Text.Json.Serialization;
 
 namespace LocalServer;
 
-/// <summary>Something that is kept under a number of its own.</summary>
+/// <summary>A record that is stored under a number of its own.</summary>
 public abstract class NumberedRecord
 {
     [JsonIgnore] public long No;
 }
 
-/// <summary>All things of a kind. They are few enough to be held in memory, and last when the server starts anew.</summary>
-/// <param name="database">Where they are kept.</param>
-/// <param name="table">The name of their table.</param>
+/// <summary>All records of one kind. They are stored, but also held in memory, since there are only a few.</summary>
+/// <param name="database">Database of the world.</param>
+/// <param name="table">Name of their table.</param>
 public sealed class NumberedRecords<T>(Database database, string table) where T : NumberedRecord
 {
     readonly Dictionary<long, T> _all = Load(database, table);

@@ -3,7 +3,9 @@ using System.IO.Compression;
 
 namespace LocalServer;
 
-/// <summary>What rows say, for pages and letters. The tables are Japanese; their English texts lie with the other languages.</summary>
+/// <summary>
+/// Texts from the tables, for web pages and letters. The tables contain Japanese; English texts are stored with the other languages.
+/// </summary>
 public sealed class TableWords
 {
     readonly GlobalResources _tables;
@@ -30,14 +32,14 @@ public sealed class TableWords
         }
     }
 
-    /// <summary>What a thing is called.</summary>
-    /// <param name="itemNo">The thing.</param>
-    /// <param name="language">As in <see cref="Words"/>.</param>
+    /// <summary>Name of an item.</summary>
+    /// <param name="itemNo">Number of the item.</param>
+    /// <param name="language">Languages in the form that <see cref="Words"/> expects.</param>
     public string Of(int itemNo, string language) => Of("Items", itemNo, 1, _tables.itemData.Find(itemNo)?.jpName ?? "").In(language);
 
-    /// <param name="table">The table's name.</param>
-    /// <param name="key">The row.</param>
-    /// <param name="column">Its number as <see cref="RecordCodec.Str8(ref string, int, int, string)"/> has it.</param>
-    /// <param name="text">As the row has it.</param>
+    /// <param name="table">Name of the table.</param>
+    /// <param name="key">Key of the row.</param>
+    /// <param name="column">Number of the text in <see cref="RecordCodec.Str8(ref string, int, int, string)"/>.</param>
+    /// <param name="text">Japanese text from the row.</param>
     public Words Of(string table, int key, int column, string text) => new(_english.GetValueOrDefault((table, key, column), text), text);
 }

@@ -2,11 +2,11 @@ using System.IO.Compression;
 
 namespace LocalServer;
 
-/// <summary>The server's own set of master tables, read from the same archive as the client's.</summary>
+/// <summary>Reads the server's own set of tables, from the same archive as the client's.</summary>
 public static class Tables
 {
-    /// <param name="archive">The tables.</param>
-    /// <param name="content">The folder of the built content, in which the footprints of furniture lie.</param>
+    /// <param name="archive">Archive with the tables.</param>
+    /// <param name="content">Folder of the built content, which also contains the footprints of furniture.</param>
     public static GlobalResources Read(byte[] archive, string content)
     {
         var tables = new GlobalResources();

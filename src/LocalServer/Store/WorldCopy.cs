@@ -2,14 +2,16 @@ using Microsoft.Data.Sqlite;
 
 namespace LocalServer;
 
-/// <summary>A copy of the world from its last good start. A damaged world is set aside, and goes on from there.</summary>
+/// <summary>
+/// A copy of the world from its last good start. If the world is damaged, it is set aside, and the game goes on from the copy.
+/// </summary>
 public static class WorldCopy
 {
     const int Corrupt = 11, NoDatabase = 26;
 
     /// <summary>
-    /// Goes back to the copy if the world cannot be read, is gone, or has lost everybody; the answer tells the player so.
-    /// Only where there never was a world none is missed.
+    /// Restores the copy if the world cannot be read, is missing, or has lost all characters. Returns a message for the player in that
+    /// case. A folder that never had a world is simply new.
     /// </summary>
     /// <exception cref="IOException">The world is damaged, and there is no good copy.</exception>
     public static string? Mend(string folder)
@@ -24,7 +26,7 @@ public static class WorldCopy
         var begun = world + ".new";
         try
         {
-            // All of it must have found room before the old one moves.
+            // The copy has to be complete before the damaged world is moved, since the disk may be full.
             File.Copy(copy, begun, overwrite: true);
             var aside = SetAside(folder, world);
             File.Move(begun, world);
@@ -37,7 +39,7 @@ public static class WorldCopy
         }
     }
 
-    /// <summary>Takes the copy anew. Without room for it the old one stays.</summary>
+    /// <summary>Replaces the copy by the current state. If there is no room for it, the former one stays.</summary>
     public static void Take(Server server, string folder)
     {
         var copy = CopyIn(folder);
@@ -55,7 +57,7 @@ public static class WorldCopy
 
     static bool HasContent(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
 
-    // A folder that was set aside before may be all that is left of somebody's world, so nothing takes its place.
+    // Folders that were set aside earlier are never replaced, since they may contain all that is left of a player's world.
     static string SetAside(string folder, string world)
     {
         var number = 1;
@@ -70,10 +72,11 @@ public static class WorldCopy
         return aside;
     }
 
-    /// <summary>How many characters a world has, with the deleted ones; none if it is no world, or damaged.</summary>
+    /// <summary>Number of characters in a world, deleted ones included; null if the file is no world, or damaged.</summary>
     static long? CharactersIn(string path)
     {
-        // The database would take an empty file for a new world, and throw away what still waits beside it.
+        // An empty file is checked first: the database would treat it as a new world, and delete changes that are still waiting in the file
+        // beside it.
         if (!HasContent(path))
             return null;
         try

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace LocalServer;
 
-/// <summary>Where the server of a world answers, how new it is, and how far its clock is ahead.</summary>
+/// <summary>Address of a world's running server, with the date of its program and the time by which its clock is ahead.</summary>
 public sealed record WorldPlace(Uri Address, int GamePort, long Edition, TimeSpan Ahead)
 {
-    /// <summary>Whether a server that starts now knows more than this one, or has been given another time.</summary>
+    /// <summary>Whether a server that starts now should replace this one, since it is newer or has another clock.</summary>
     public bool MakesRoomFor(long edition, TimeSpan ahead) => Edition < edition || Ahead != ahead;
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Address} {GamePort} {Edition} {Ahead:c}");
@@ -18,8 +18,8 @@ public sealed record WorldPlace(Uri Address, int GamePort, long Edition, TimeSpa
 }
 
 /// <summary>
-/// Keeps two servers from running one world. The one that holds it says where it answers, so that a second game joins there. The system
-/// lets go of it when its process ends, however that happens.
+/// Makes sure that only one server runs a world. The one with the lock publishes its address, so that a second game can join. The system
+/// releases the lock when the process ends, even after a crash.
 /// </summary>
 public sealed class WorldLock : IDisposable
 {
@@ -35,23 +35,23 @@ public sealed class WorldLock : IDisposable
         File.Delete(WishFile(folder));
     }
 
-    /// <summary>Where a server answered that was killed, and is looked for still; none after a good end.</summary>
+    /// <summary>Address of the last server if it was killed, since clients still try to reach it; null if it ended normally.</summary>
     public WorldPlace? Former { get; }
 
-    /// <summary>Whether a newer server waits for this one to make room.</summary>
+    /// <summary>Whether a newer server is waiting for this one to end.</summary>
     public bool IsWanted => File.Exists(WishFile(_folder));
 
-    /// <summary>Whether it does not even wait for players who are expected back.</summary>
+    /// <summary>Whether this server should end without waiting for players who are expected back.</summary>
     public bool IsWantedAtOnce => new FileInfo(WishFile(_folder)) is { Exists: true, Length: > 0 };
 
-    /// <summary>None while another server runs this world.</summary>
+    /// <summary>Takes the lock; null while another server runs this world.</summary>
     public static WorldLock? TryTake(string folder)
     {
         Directory.CreateDirectory(folder);
         return TryOpen(Path.Combine(folder, "world.lock"), FileAccess.ReadWrite, FileShare.None) is { } file ? new(folder, file) : null;
     }
 
-    /// <summary>Where the server that runs this world answers; none before it does.</summary>
+    /// <summary>Address of the server that runs this world; null until it has one.</summary>
     public static WorldPlace? PlaceOf(string folder)
     {
         try
@@ -64,14 +64,17 @@ public sealed class WorldLock : IDisposable
         }
     }
 
-    /// <summary>Asks the server that runs this world to end as soon as nobody is in it.</summary>
-    /// <param name="atOnce">Whoever lost his line for a moment is not waited for.</param>
+    /// <summary>Asks the server that runs this world to end as soon as nobody plays there.</summary>
+    /// <param name="atOnce">Whether it should not even wait for players who lost their connection for a moment.</param>
     public static void Want(string folder, bool atOnce) => File.WriteAllText(WishFile(folder), atOnce ? "at once" : "");
 
-    /// <summary>Lets the server that runs this world know that another game uses it, until that is disposed of; none while it looks.</summary>
+    /// <summary>
+    /// Tells the server of this world that another game uses it, until the result is disposed of. Returns null while the server is just
+    /// checking for guests.
+    /// </summary>
     public static IDisposable? TryJoin(string folder) => TryOpen(GuestFile(folder), FileAccess.Read, FileShare.Read);
 
-    /// <summary>Whether another game uses this world, wherever its player is.</summary>
+    /// <summary>Whether another game uses this world, even if nobody is connected at the moment.</summary>
     public bool HasGuests
     {
         get

@@ -3,15 +3,16 @@ using System.Text.Json.Nodes;
 namespace LocalServer;
 
 /// <summary>
-/// Brings a world that was kept by an earlier server into the shape of today. A new field needs no step. One that gets another name or type does:
-/// without it, what players have there is lost.
+/// Converts worlds of older servers to the current format. New fields need no step, but fields with a new name or type do: without a step
+/// their stored values would be lost.
 /// </summary>
 public static class WorldSteps
 {
-    // The first step leads from version 0 to 1. Worlds have gone through all of them: add new ones at the end, and change none.
+    // The first step leads from version 0 to 1. Existing worlds have taken all of them, so add new steps at the end and never change old
+    // ones.
     static readonly Action<Database>[] All = [SetLettersApart, SetTownApart, NameWriters, LetDeletedGo];
 
-    /// <exception cref="NotSupportedException">A later server has kept this world, and this one would spoil it.</exception>
+    /// <exception cref="NotSupportedException">The world was stored by a newer server, and this one would damage it.</exception>
     public static void Take(Database database) => Take(database, All);
 
     public static void Take(Database database, Action<Database>[] steps)
@@ -19,17 +20,18 @@ public static class WorldSteps
         var version = database.Find<long>("PRAGMA user_version");
         if (version > steps.Length)
             throw new NotSupportedException("Your world was last played with a newer version of the game. Update the game to go on there.");
-        // A world that begins is as of today.
+        // A new world has the current format already.
         if (database.Find<long>("SELECT COUNT(*) FROM sqlite_master") == 0)
         {
             version = steps.Length;
             database.Run($"PRAGMA user_version = {version}");
         }
-        // A step may harm what it does not stop at, and players may want the game of before again.
+        // The old world is copied first, since a step may have a fault that shows only later, and players may want to return to the former
+        // version.
         if (version == steps.Length)
             return;
         database.CopyTo(Path.ChangeExtension(database.Path, $"before-{steps.Length}.db"));
-        // All of them or none: the next start would take a copy of what is half through in its place.
+        // All steps are one transaction. A world with only half of them would be copied at the next start, in place of the good one.
         database.Transact(() =>
         {
             foreach (var step in steps[(int)version..])
@@ -38,17 +40,17 @@ public static class WorldSteps
         });
     }
 
-    // What lay in a letter belonged to 0, with the number of the letter as its place.
+    // Before this step, items in letters had the owner 0, and the number of the letter as their place.
     static void SetLettersApart(Database world)
     {
-        // A server that was stopped at its very first start left a world without them.
+        // If the server was stopped during its very first start, the world has no tables yet.
         if (!world.Has("items"))
             return;
         world.Run("ALTER TABLE items ADD COLUMN letter INTEGER NOT NULL DEFAULT 0");
         world.Run("UPDATE items SET letter = place, place = 0 WHERE owner = 0");
     }
 
-    // What the town offers had the owner of the first guild's things.
+    // Before this step, items offered by the town had the same owner number as those of the first guild.
     static void SetTownApart(Database world)
     {
         if (world.Has("items"))
@@ -60,7 +62,7 @@ public static class WorldSteps
         });
     }
 
-    // Entries on the boards of guilds knew their writers by number only.
+    // Before this step, entries on guild boards contained only the numbers of their writers.
     static void NameWriters(Database world)
     {
         if (!world.Has("characters"))
@@ -73,7 +75,8 @@ public static class WorldSteps
         });
     }
 
-    // Whoever was gone kept his place in guilds, parties and rankings. The server lets deleted characters go when it begins.
+    // Before this step, deleted characters stayed in guilds, parties and rankings. They are marked here, and the server removes them when
+    // it starts.
     static void LetDeletedGo(Database world)
     {
         if (world.Has("characters"))
@@ -82,7 +85,7 @@ public static class WorldSteps
             world.Run("DELETE FROM board_scores WHERE (board LIKE 'guild ranking %' OR board = 'gvg points') AND owner NOT IN (SELECT no FROM guilds)");
     }
 
-    /// <summary>Lets a field of a record keep its value under another name.</summary>
+    /// <summary>Renames a field of a record and keeps its value.</summary>
     public static void Rename(JsonObject record, string before, string after)
     {
         if (record.TryGetPropertyValue(before, out var value))

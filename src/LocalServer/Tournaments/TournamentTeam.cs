@@ -2,41 +2,45 @@ using System.Text.Json.Serialization;
 
 namespace LocalServer;
 
-/// <summary>A team that was entered for a tournament, or a guild. Save it after a change with <see cref="Tournaments.Save"/>.</summary>
+/// <summary>A team of players that has entered a cup, or a guild. Save it after a change with <see cref="Tournaments.Save"/>.</summary>
 public sealed class TournamentTeam : NumberedRecord
 {
-    /// <summary>Its row of the tournaments.</summary>
+    /// <summary>Number of the cup in the tables.</summary>
     public int Tournament;
 
-    /// <summary>The guild that it is; 0 for a team of players.</summary>
+    /// <summary>Number of the guild; 0 for a team of players.</summary>
     public int Guild;
 
-    /// <summary>The leader first, then as they came. Empty for a guild, which takes part with all its members.</summary>
+    /// <summary>
+    /// Members: the leader first, then in the order in which they joined. Empty for a guild, which takes part with all its members.
+    /// </summary>
     public List<int> Members = [];
 
-    /// <summary>Whether others can ask to join.</summary>
+    /// <summary>Whether other players can apply to the team.</summary>
     public bool IsRecruiting;
 
-    /// <summary>What it has won while everybody fought for points, and in how many battles.</summary>
+    /// <summary>Points from qualifying battles, and the number of these battles.</summary>
     public int Points, Battles;
 
-    /// <summary>How many of them it has won, and how much damage it has done. That decides between equals.</summary>
+    /// <summary>Number of qualifying battles won, and damage done in them. They decide between teams with equal points.</summary>
     public int Wins;
     public long Damage;
 
-    /// <summary>What it has won in the last battles.</summary>
+    /// <summary>Points from knockout battles.</summary>
     public int FinalPoints;
 
-    /// <summary>Its name, if it has ended after everybody fought for points. What it has reached by then stays known.</summary>
+    /// <summary>
+    /// Last name of a team that ended after the qualifying battles, so that its results can still be shown; otherwise null.
+    /// </summary>
     public string? LastName;
 
     [JsonIgnore]
     public bool HasEnded => LastName is not null;
 
-    /// <summary>The characters that have read that the last battles are coming.</summary>
+    /// <summary>Characters who have read the news of the coming knockout battles.</summary>
     public HashSet<int> Informed = [];
 
-    /// <summary>Its number as messages carry it: in tournaments of guilds that of the guild.</summary>
+    /// <summary>Number of the team as in messages; for guilds the number of the guild.</summary>
     [JsonIgnore]
     public int Id => Guild > 0 ? Guild : (int)No;
 }

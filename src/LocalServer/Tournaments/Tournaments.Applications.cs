@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Players without a team ask other teams to take them in. They read once what came of it.
+// Applications of players to teams. The result is shown to each player once.
 public sealed partial class Tournaments
 {
     const int Accepted = 1, Refused = -1, TooLate = 3;
@@ -27,7 +27,7 @@ public sealed partial class Tournaments
     OfficialPvpTeamdata[] Recruiting(int tournament, Func<TournamentTeam, bool> match) =>
         [.. TeamsIn(tournament).Where(team => team.IsRecruiting && RoomIn(team) > 0 && match(team)).Take(byte.MaxValue).Select(Show)];
 
-    /// <summary>The players who wait for the answer of the team that a character leads.</summary>
+    /// <summary>Open applications to the team that a character leads.</summary>
     IEnumerable<TournamentApplication> OpenFor(Character leader, int tournament) =>
         FindChangeable(leader, tournament) is { } team && team.Members[0] == leader.No
             ? _applications.All.Where(application => application.Team == team.No && application.IsOpen) : [];
@@ -66,7 +66,7 @@ public sealed partial class Tournaments
         return GAMEAPIRESULT_OK;
     }
 
-    // The newcomer's own team ends. Both are not alone any more, so what they asked of others is over.
+    // The new member's former team ends. Applications of both sides are withdrawn, since neither is alone any more.
     void Join(TournamentTeam team, TournamentApplication application)
     {
         var own = TeamsIn(team.Tournament).Where(own => own.Members.Contains(application.Character)).ToList();

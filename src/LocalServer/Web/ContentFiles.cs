@@ -1,24 +1,24 @@
 namespace LocalServer;
 
-/// <summary>The built content, as the client downloads it.</summary>
+/// <summary>The built content, which clients download.</summary>
 public sealed class ContentFiles(string folder)
 {
-    /// <summary>Where the setting files say that the content lies.</summary>
+    /// <summary>Path of the content in web addresses, as the setting files name it.</summary>
     public const string Path = "game_resourses_pub/";
 
-    // Clients look for the shop's pictures in a folder of their language; they are the same for all.
+    // Clients look for the shop's pictures in a folder for their language, but the pictures are the same for all.
     const string ShopPictures = "web_res/new_acshop", Pictures = "win1/new_acshop";
 
     readonly string _root = System.IO.Path.GetFullPath(folder) + System.IO.Path.DirectorySeparatorChar;
 
-    /// <summary>Where the content is sought: beside the program, as players get it, or where it was built.</summary>
+    /// <summary>Folder of the content: beside the program in a finished game, otherwise the one in which it was built.</summary>
     public static string UsualFolder =>
         System.IO.Path.Combine(AppContext.BaseDirectory, "content") is var beside && Directory.Exists(beside) ? beside : System.IO.Path.GetFullPath("artifacts/content");
 
-    /// <summary>Another text as soon as the shop has other pictures.</summary>
+    /// <summary>A digest of the shop's pictures, which changes whenever they do.</summary>
     public string ShopPicturesRevision { get; } = MarkOf(System.IO.Path.Combine(folder, Pictures));
 
-    /// <summary>The file behind the path of a request; none when there is no such file in the content.</summary>
+    /// <summary>File for the path of a request; null if the content has no such file.</summary>
     public string? Find(string path)
     {
         if (!path.StartsWith(Path, StringComparison.Ordinal))

@@ -1,9 +1,11 @@
 namespace LocalServer;
 
-/// <summary>The pages that the game opens with its player signed in. Features bring pages of their own.</summary>
+/// <summary>Web pages that the game opens with its player signed in. Features add pages of their own.</summary>
 public sealed class PlayerPages : Feature
 {
-    /// <summary>Players who have not seen the news of this day are shown them on the title. Change it with their text.</summary>
+    /// <summary>
+    /// Date of the latest news. Players who have not seen them are shown them on the title screen. Change it together with the text.
+    /// </summary>
     const string NewsDate = "2026/12/24";
 
     const int FirstQuest = 1;
@@ -19,7 +21,7 @@ public sealed class PlayerPages : Feature
         OnAccountWeb("shop/login_wv", PageOf);
     }
 
-    /// <summary>The day of the latest news; none for newcomers, who have enough to read.</summary>
+    /// <summary>Date of the latest news for a player; null for new players, who have enough to read.</summary>
     public static string? NewsFor(Account account, Server server) =>
         server.Characters.Of(account).Any(character => character.DoneQuests.ContainsKey(FirstQuest)) ? NewsDate : null;
 

@@ -2,18 +2,20 @@ using System.Globalization;
 
 namespace LocalServer;
 
-/// <summary>The files by which a client finds everything else. Every language has its own, and they all say the same.</summary>
+/// <summary>
+/// Setting files, in which clients find the addresses of everything else. There is one for each language, all with the same contents.
+/// </summary>
 public static class SettingFiles
 {
     public const string Host = "127.0.0.1";
 
-    /// <summary>Japanese players belong to the first group, all others to the second.</summary>
+    /// <summary>Group numbers of players: the first for Japanese players, the second for all others.</summary>
     public static readonly int[] Groups = [120, 140];
 
-    /// <summary>Seen behind the loading window where it shows no tips.</summary>
+    /// <summary>Pictures behind the loading window when it shows no tips.</summary>
     static readonly string[] LoadingPictures = ["loom", "quay", "heights"];
 
-    // One page explains them all.
+    // Kinds of shop pages that clients ask for. All of them lead to the same help page.
     static readonly string[] ShopPages = ["Pickup", "Beginner", "Equip", "Item", "Avatar", "Other", "Shop"];
 
     static readonly string[] Languages = ["", "Kr", "Cn", "Tw", "Th", "Fr", "De", "Pt", "Ru", "Es", "En"];

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>The terms of service, in two pages. All languages but Japanese read them in English.</summary>
+/// <summary>Terms of service, in Japanese and English. All other languages get the English ones.</summary>
 public sealed class TermsFiles : Feature
 {
     static readonly string[] Languages = ["JP", "KR", "CN", "TW", "EN"];

@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace LocalServer;
 
 /// <summary>
-/// Brings web requests to the server's own thread, where the game runs: what they change needs no locks, and they see
-/// nothing half done.
+/// Passes web requests on to the server's own thread, where the game runs. They can change the world without locks, and never see a change
+/// that is half done.
 /// </summary>
 public sealed class WebCalls
 {
@@ -12,13 +12,13 @@ public sealed class WebCalls
     readonly Dictionary<string, Func<WebRequest, WebAnswer>> _calls = [];
     readonly HashSet<string> _unknown = [];
 
-    /// <summary>Which requests have to wait for now. A test makes the web slow with it.</summary>
+    /// <summary>Decides which requests have to wait; tests use it to simulate a slow connection.</summary>
     public Func<WebRequest, bool> Delays { get; set; } = _ => false;
 
-    /// <summary>Says who answers a path. One that ends with a star stands for all below it.</summary>
+    /// <summary>Sets the answer for a path. A path that ends with a star stands for all paths below it.</summary>
     public void Add(string path, Func<WebRequest, WebAnswer> answer) => _calls.Add(path, answer);
 
-    /// <summary>Answers a path in another way from now on; gives back the way it was.</summary>
+    /// <summary>Replaces the answer for a path, and returns the former one.</summary>
     public Func<WebRequest, WebAnswer> Replace(string path, Func<WebRequest, WebAnswer> answer)
     {
         var before = _calls[path];
@@ -33,7 +33,7 @@ public sealed class WebCalls
         return answer.Task;
     }
 
-    /// <summary>Answers all that wait; what one of them changes in the world lasts as a whole.</summary>
+    /// <summary>Answers all waiting requests. The changes of each request are one transaction.</summary>
     public void Step(Database database)
     {
         for (var left = _waiting.Count; left > 0 && _waiting.TryDequeue(out var call); left--)

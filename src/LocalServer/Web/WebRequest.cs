@@ -3,10 +3,10 @@ using System.Text.Json;
 
 namespace LocalServer;
 
-/// <summary>What a form or a page asks. The path has no slash at its ends.</summary>
+/// <summary>A request from a web page or form. The path has no slash at its ends.</summary>
 public sealed record WebRequest(string Path, IReadOnlyDictionary<string, string> Values)
 {
-    /// <summary>The languages that the player reads, the best one first.</summary>
+    /// <summary>Languages that the player reads, the preferred one first.</summary>
     public string Language { get; init; } = "";
 
     public string this[string name] => Values.GetValueOrDefault(name, "");

@@ -9,7 +9,7 @@ using Microsoft.Extensions.Hosting;
 
 namespace LocalServer;
 
-/// <summary>Answers web requests of this machine: files at once, everything else through <see cref="WebCalls"/>.</summary>
+/// <summary>Answers web requests from this machine: files directly, everything else through <see cref="WebCalls"/>.</summary>
 public sealed class WebServer : IDisposable
 {
     const int MostBytes = 8 << 20;
@@ -22,14 +22,14 @@ public sealed class WebServer : IDisposable
     {
         _files = files;
         _calls = calls;
-        // The usual one looks for settings in the current folder and watches all that lies below, which may be the whole disk.
+        // The default builder would read settings from the current folder and watch everything below it, which may be the whole disk.
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.Listen(IPAddress.Loopback, port);
             kestrel.Limits.MaxRequestBodySize = MostBytes;
-            // A silent connection keeps nobody out.
+            // Silent connections are closed soon, so that they do not keep others out.
             kestrel.Limits.MaxConcurrentConnections = 1000;
             kestrel.Limits.KeepAliveTimeout = TimeSpan.FromSeconds(15);
             kestrel.Limits.RequestHeadersTimeout = TimeSpan.FromSeconds(15);
@@ -51,7 +51,8 @@ public sealed class WebServer : IDisposable
 
     async Task Handle(HttpContext context)
     {
-        // A page of the internet that leads its own name to this machine must not speak for the player.
+        // Requests under any other host name are refused. A web page on the internet could point its own name at this machine and act in
+        // the player's name.
         if (context.Request.Host.Host is not ("127.0.0.1" or "localhost"))
         {
             context.Response.StatusCode = 403;
@@ -71,7 +72,7 @@ public sealed class WebServer : IDisposable
         }
         catch (Exception e) when (e is InvalidDataException or IOException or NotSupportedException)
         {
-            // Too large, cut off, or with characters that no form may hold.
+            // The form is too large, incomplete, or contains invalid characters.
             context.Response.StatusCode = e is BadHttpRequestException refused ? refused.StatusCode : 400;
             return;
         }
@@ -94,7 +95,10 @@ public sealed class WebServer : IDisposable
         return values;
     }
 
-    /// <summary>The usual one takes the signals that end a process for itself, although this one is not the web server's.</summary>
+    /// <summary>
+    /// Replaces the default host lifetime, which would handle the signals that end the process, although they are meant for the whole
+    /// server.
+    /// </summary>
     sealed class NoLifetime : IHostLifetime
     {
         public Task WaitForStartAsync(System.Threading.CancellationToken cancellationToken) => Task.CompletedTask;

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Somebody in a field: a player or a monster.</summary>
+/// <summary>A player or a monster in a field.</summary>
 public abstract partial class Actor(Field place, SeatNo seat)
 {
     readonly List<SkillUse> _uses = [];
@@ -8,11 +8,11 @@ public abstract partial class Actor(Field place, SeatNo seat)
 
     public Field Field { get; } = place;
 
-    /// <summary>What lies on it for a while.</summary>
+    /// <summary>Temporary conditions of the actor, such as poison or a stronger attack.</summary>
     public Afflictions Afflictions => _afflictions ??= new(this);
     public SeatNo Seat => seat;
 
-    /// <summary>The same side means friends. Spectators have none.</summary>
+    /// <summary>Side of the actor. Actors on the same side are friends; spectators have none.</summary>
     public GameConstants.TeamType Side
     {
         get;
@@ -27,32 +27,32 @@ public abstract partial class Actor(Field place, SeatNo seat)
 
     public Vector3 Position { get; protected set; }
 
-    /// <summary>Euler angles in degrees.</summary>
+    /// <summary>Rotation as Euler angles in degrees.</summary>
     public Vector3 Rotation { get; protected set; }
 
     public abstract long Hp { get; }
     public abstract long MaxHp { get; }
     public bool IsAlive => Hp > 0;
 
-    /// <summary>In whole percents; at least 1 while it is alive.</summary>
+    /// <summary>Life in whole percent; at least 1 while the actor is alive.</summary>
     public byte HpPercent => (byte)(IsAlive ? Math.Clamp(100 * Hp / MaxHp, 1, 100) : 0);
 
-    /// <summary>Whether nothing moves it or holds it up.</summary>
+    /// <summary>Whether the actor can be neither pushed away nor interrupted.</summary>
     public virtual bool IsSteadfast => false;
 
-    /// <summary>Whether it is gone for good.</summary>
+    /// <summary>Whether the actor has left the field for good.</summary>
     public abstract bool HasLeft { get; }
 
-    /// <summary>Whether others can see it already.</summary>
+    /// <summary>Whether others can see the actor already.</summary>
     public abstract bool IsThere { get; }
 
-    /// <summary>Where it is. A client that does not know it yet asks who it is.</summary>
+    /// <summary>Message with the actor's position. A client that does not know the actor yet then asks for its description.</summary>
     public ResponsePacket Whereabouts => WalkTo(Position);
 
-    /// <summary>Tells a client that asked who sits on this seat.</summary>
+    /// <summary>Describes the actor to a client that has asked for this seat.</summary>
     public abstract void Introduce(Session session);
 
-    /// <summary>Uses a skill, whose hits count from now on for as long as it lasts.</summary>
+    /// <summary>Starts a skill, whose hits are accepted as long as it lasts.</summary>
     public SkillUse Use(SkillFacts skill, Vector3 aim, double now)
     {
         _uses.RemoveAll(use => use.End < now);
@@ -65,10 +65,10 @@ public abstract partial class Actor(Field place, SeatNo seat)
 
     public bool IsFriendOf(Actor other) => Side == other.Side && Side != GameConstants.TeamType.Empty;
 
-    /// <summary>Whether nothing can hurt it for now.</summary>
+    /// <summary>Whether the actor cannot be hurt at the moment.</summary>
     public bool IsSheltered { get; set; }
 
-    /// <summary>Whether its blows count against another one. Players strike each other only where that is played, and while it is.</summary>
+    /// <summary>Whether this actor can hurt another one. Players can hurt each other only in battles, and only while these last.</summary>
     public bool MayHurt(Actor other) => Side != other.Side && !other.IsSheltered && Side != GameConstants.TeamType.Empty && other.Side != GameConstants.TeamType.Empty
         && (this is not Player || other is not Player || Field.IsBattle);
 
@@ -80,7 +80,7 @@ public abstract partial class Actor(Field place, SeatNo seat)
         inRotX = Degrees(Rotation.X),
     };
 
-    /// <summary>The turn of somebody who looks along a way.</summary>
+    /// <summary>Rotation around the vertical axis, in degrees, for looking in a direction.</summary>
     public static float YawOf(Vector3 way) => float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
 
     static float Degrees(float angle) => (angle % 360 + 360) % 360;

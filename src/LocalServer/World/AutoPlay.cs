@@ -2,7 +2,7 @@ using static Morvik.AutoGuide.AutoGuidePlayerController;
 
 namespace LocalServer;
 
-/// <summary>Shows who lets the character play by itself. That ends with the field.</summary>
+/// <summary>Shows other players whose character is on auto-play, which ends when the character leaves the field.</summary>
 public sealed class AutoPlay : Feature
 {
     public AutoPlay(Server server) : base(server) => OnPlayer<AutoHuntChangeStatusRequest>((player, request) =>
@@ -18,9 +18,9 @@ public sealed class AutoPlay : Feature
 
 public partial class Player
 {
-    /// <summary>How it plays by itself; 0 for not at all.</summary>
+    /// <summary>Kind of auto-play; 0 if it is off.</summary>
     public byte AutoState { get; set; }
 
-    /// <summary>The same for lists of players: 1 or 0.</summary>
+    /// <summary>Whether auto-play is on, as 1 or 0 for lists of players.</summary>
     public byte AutoFlag => Math.Min(AutoState, (byte)1);
 }

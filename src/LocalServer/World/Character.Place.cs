@@ -9,19 +9,21 @@ public sealed partial class Character
     public Vector3 Position;
     public Vector3 Rotation;
 
-    /// <summary>Which animal it rides; 0 while it walks.</summary>
+    /// <summary>Number of the character's mount; 0 while it walks.</summary>
     public int Mount;
 
-    /// <summary>Where it returns to.</summary>
+    /// <summary>Field and entrance that the player has chosen as the character's home.</summary>
     public int HomeField, HomeEntrance;
 
-    /// <summary>The town that it left last, and by which entrance. After a fall it wakes up there.</summary>
+    /// <summary>Last town that the character was in, and the entrance by which it left. It wakes up there after a fall.</summary>
     public int Town, TownEntrance;
 
-    /// <summary>Who it is in its field, or was in the last one; none if nobody has played it since the server began.</summary>
+    /// <summary>The character's player in the current or last field; null if it has not been played since the server started.</summary>
     [JsonIgnore] public Player? Last;
 
-    /// <summary>The same character, on whose strength no field has any influence. Only to be looked at.</summary>
+    /// <summary>
+    /// A copy of the character on which no field has any influence, for calculating its real strength. Never change or save it.
+    /// </summary>
     public Character OutsideOfFields()
     {
         var same = (Character)MemberwiseClone();

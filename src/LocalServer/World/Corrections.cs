@@ -1,11 +1,14 @@
 namespace LocalServer;
 
-/// <summary>What a field changes about the strength of those who are in it. Where the least and the most are the same, all are equally strong.</summary>
+/// <summary>
+/// Limits by which some fields change the strength of players. If the least and the highest value are the same, all players are equally
+/// strong.
+/// </summary>
 static class Corrections
 {
     public static FieldStatusElement? Of(Character character, Server server) => server.Tables.fieldStatusData.Find(character.Field);
 
-    /// <summary>Brings what somebody can within the limits of the field, before anything is worked out from it.</summary>
+    /// <summary>Limits the basic status values to the range of the field, before all other values are calculated from them.</summary>
     public static void Limit(BuffAffectInfo sum, Character character, FieldStatusElement limits)
     {
         sum.addStr = Within(character.Str + sum.addStr, limits.adjust_min_str, limits.adjust_max_str) - character.Str;
@@ -15,7 +18,10 @@ static class Corrections
         sum.addDex = Within(character.Dex + sum.addDex, limits.adjust_min_dex, limits.adjust_max_dex) - character.Dex;
     }
 
-    /// <summary>Where all are equally strong, gear, guilds and what was learned long ago change no blow. What is done there does.</summary>
+    /// <summary>
+    /// In fields where all players are equally strong, only temporary bonuses change damage and speed, and not those from gear, guilds or
+    /// learned skills.
+    /// </summary>
     public static void Level(BuffAffectInfo sum, BuffAffectInfo passing)
     {
         sum.addPhyDamageUpRate = passing.addPhyDamageUpRate;
@@ -32,7 +38,9 @@ static class Corrections
         sum.addCoolTimeSpeedRate = passing.addCoolTimeSpeedRate;
     }
 
-    /// <summary>The same for what came of it. Players see which of their values the field has changed.</summary>
+    /// <summary>
+    /// Limits the calculated values to the range of the field, and marks those that it has changed, so that players can see it.
+    /// </summary>
     public static void Limit(ChrStatResponsePacket status, Character character, FieldStatusElement limits)
     {
         Limit(ref status.inMaxHP, ref status.field_change_max_hp, limits.adjust_min_hp, limits.adjust_max_hp);
@@ -43,7 +51,7 @@ static class Corrections
         Limit(ref status.inAtkToMob, ref status.field_change_atkToMob, limits.adjust_min_maxatk, limits.adjust_max_maxatk);
         Limit(ref status.inMatkToPlayer, ref status.field_change_matkToPlayer, limits.adjust_min_minmatk, limits.adjust_max_minmatk);
         Limit(ref status.inMatkToMob, ref status.field_change_matkToMob, limits.adjust_min_maxmatk, limits.adjust_max_maxmatk);
-        // The page colours a plain defence by the flag of the one that multiplies.
+        // The flags of the multiplied defence mark changes of the plain one, since the client's status page reads them for that.
         Limit(ref status.inAddPhysicDefToPlayer, ref status.field_change_mul_defToPlayer, limits.adjust_min_adddef, limits.adjust_max_adddef);
         Limit(ref status.inAddMdefToPlayer, ref status.field_change_mul_mdefToPlayer, limits.adjust_min_addmdef, limits.adjust_max_addmdef);
         Limit(ref status.inAddDefToMob, ref status.field_change_mul_defToMob, limits.adjust_min_out_brackets_def, limits.adjust_max_out_brackets_def);
@@ -57,10 +65,10 @@ static class Corrections
         value = limited;
     }
 
-    /// <summary>A chance in percent of a critical hit.</summary>
+    /// <summary>Limits the chance of a critical hit, in percent, to the range of the field.</summary>
     public static double Critical(double chance, FieldStatusElement? limits) =>
         limits is null ? chance : Within((int)chance, limits.adjust_min_critical, limits.adjust_max_critical);
 
-    // 0 is no limit.
+    // A highest value of 0 means no limit.
     static int Within(int value, int least, int most) => Math.Max(most > 0 ? Math.Min(value, most) : value, least);
 }

@@ -1,9 +1,9 @@
 namespace LocalServer;
 
-/// <summary>Shows the effect that a client wishes for at its own character, as after crafting.</summary>
+/// <summary>Shows an effect that a client asks for at its own character, for example after crafting.</summary>
 public sealed class Effects : Feature
 {
-    /// <summary>The message could carry any piece of script. Scripts of clients are never run: only this one form counts.</summary>
+    /// <summary>The message can contain any script. Scripts from clients are never run: only this one form is accepted.</summary>
     public Effects(Server server) : base(server) => OnPlayer<DebugCommandRequestPacket>((player, request) =>
     {
         if (request.command != "evalSkillScript" || request.all_args.Split(' ') is not [_, _, _, _, "forceeffect", var effect])

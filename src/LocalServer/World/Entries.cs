@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Brings characters into fields, and shows each client who is there.</summary>
+/// <summary>Lets characters enter fields, and shows each client who is there.</summary>
 public sealed class Entries : Feature
 {
     const int Success = (int)ServerApiResult.GAMEAPIRESULT_OK;
@@ -48,7 +48,7 @@ public sealed class Entries : Feature
         OnPlayer<MapRadarRequest>((player, request) => player.Session.Send(new MapRadarResponsePacket { dataS = Radar(player, request) }));
     }
 
-    // Somebody has set it while all play on.
+    // If the clock was set back while players are in the game, their waiting times are corrected at once.
     void LookWhetherClockWentBack()
     {
         if (Server.Now < _lastLook)
@@ -71,7 +71,7 @@ public sealed class Entries : Feature
         var account = session.Account!;
         var no = request.character_no > 0 ? request.character_no : account.LastCharacter;
         LeaveBefore(session);
-        // Only somebody who comes from the title names his character. All others change fields, or have lost the line.
+        // Only clients that come from the title screen name a character. All others change fields, or have lost their connection.
         var isComing = request.character_no > 0;
         if (Server.Characters.Find(account, no) is not { } character || isComing && character.NeedsName && character.LastVisit != default)
             return new MobfieldInResponseV2 { inResult = UnknownCharacter };
@@ -109,11 +109,14 @@ public sealed class Entries : Feature
         };
     }
 
-    /// <summary>Puts a character where it comes out, which may be elsewhere than it was. Once it is there, it can be told why.</summary>
+    /// <summary>
+    /// Places a character in its field, which may be another one than before. Call the returned action once it is there, to tell the player
+    /// why.
+    /// </summary>
     (Field field, int channel, Action tellWhy) Settle(Character character, MobfieldInRequest request, bool isComing)
     {
         var copy = CopyOf(character, request.isLogin);
-        // Who only looked on has missed nothing, and whoever wakes up elsewhere after a fall can still go back to his place.
+        // Spectators have not missed anything in a room. Players who wake up elsewhere after a fall can still return to their place.
         var hasMissedRoom = copy is null && character.Copy is { Kind: OwnerKind.Room } && character.Last?.Side != GameConstants.TeamType.Empty
             && Server.World.Copies.Of(character)?.Field.Room?.Has(character) is not true;
         Action? tellPrice = null;
@@ -136,15 +139,18 @@ public sealed class Entries : Feature
         });
     }
 
-    // Spectators of a room have nothing to go on with.
+    // Spectators of a room are not led back there after a new login.
     Copy? CopyOf(Character character, bool isLogin) =>
         Server.World.Copies.Of(character) is { } copy && !(isLogin && (copy.IsLeftAtLogin || copy.Field.Room?.Has(character) is false)) ? copy : null;
 
-    // Whoever comes back to where he fell can still be raised, or go home.
+    // A fallen player who returns to the place of the fall stays down, and can still be revived there or go home.
     bool LiesThere(Character character, Copy? copy) => Server.Presence.LastField(character) is { } last && last.Room?.Terms.TimeToRise is null
         && last == (copy?.Field ?? (character.Copy is null ? Server.World.At(character.Field, character.Channel) : null));
 
-    /// <summary>A player who left while fallen wakes up in town, unless the fallen get up where they fight.</summary>
+    /// <summary>
+    /// Revives a character that left the game while fallen: in its last town, or at the entrance in battles where the fallen get up by
+    /// themselves.
+    /// </summary>
     Action WakeUp(Character character)
     {
         character.Hp = null;
@@ -156,7 +162,10 @@ public sealed class Entries : Feature
         return tellPrice;
     }
 
-    /// <summary>Puts a character where everybody may be, if the place in which it was is closed to it by now. Nobody begins among foes.</summary>
+    /// <summary>
+    /// Moves a character to a public place if it cannot return to a private copy. Players who come from the title screen never start in a
+    /// field where players fight each other.
+    /// </summary>
     void LeadOut(Character character, bool isComing)
     {
         if (character.Copy is not null)
@@ -165,7 +174,7 @@ public sealed class Entries : Feature
             Places.Home(Server).Put(character);
     }
 
-    // The old connection may not know yet that it is lost, or belongs to a second game that has to know why it ends.
+    // The former connection may not have noticed yet that it is lost. If it belongs to a second game, that game is told why it ends.
     void LeaveBefore(Session session)
     {
         var old = Server.World.Find(session.Account!);
@@ -178,7 +187,7 @@ public sealed class Entries : Feature
         old?.Session.End();
     }
 
-    // Without a wish it is the channel of the last time, or the emptiest.
+    // If the player has chosen no channel, it is the same as the last time or, if that is full, the emptiest.
     int Channel(Character character, int asked)
     {
         if (asked is > 0 and <= World.Channels)
@@ -187,7 +196,7 @@ public sealed class Entries : Feature
             : Enumerable.Range(1, World.Channels).MinBy(channel => Server.World.Load(character.Field, channel));
     }
 
-    // A client hides whom its player has blocked, but cannot tell whose place is whose.
+    // Blocked players are left out here. Clients hide them by themselves elsewhere, but cannot tell which dot on the radar is theirs.
     static MapRadarResponsePacket.MapRadarElement[] Radar(Player player, MapRadarRequest request) => [.. player.Field.Actors
         .Where(actor => actor != player && actor.IsThere && (actor.IsFriendOf(player) || !actor.Afflictions.Has(Change.Hiding))
             && !(actor is Player other && player.Character.BlackList.Contains(other.Character.No)))

@@ -1,26 +1,28 @@
 namespace LocalServer;
 
-// Monsters come to life in their areas, and again some time after their death.
+// Monsters appear in their areas, and again some time after they were defeated.
 public sealed partial class Field
 {
     const int MostMonsters = 500;
 
-    /// <summary>Clients show for some seconds how a monster dies.</summary>
+    /// <summary>Seconds for which clients show the body of a defeated monster.</summary>
     const double BodyTime = 6;
 
     const double TimeToNext = 14;
 
-    /// <summary>A fallen ruler leaves its place to the victors for a moment.</summary>
+    /// <summary>Seconds until a defeated boss appears again, so that the players have its place for a while.</summary>
     const double TimeToNextRuler = 60;
 
     readonly Queue<(double end, Monster monster)> _bodies = [];
     readonly PriorityQueue<FieldMonsterElement, double> _awaited = new();
     int _lastMonster;
 
-    /// <summary>How many there are to be fought. Helpers of others leave with them.</summary>
+    /// <summary>
+    /// Number of monsters that have to be defeated. Helpers do not count, since they leave together with the monster that called them.
+    /// </summary>
     public int MonstersLeft => _monsters.Count(monster => !monster.IsCalled);
 
-    /// <summary>Takes a dead monster away. Players who saw it go on seeing the body for a while.</summary>
+    /// <summary>Removes a defeated monster. Players who saw it go on seeing the body for a while.</summary>
     public void Bury(Monster monster, double now)
     {
         _actors.Remove(monster.Seat);
@@ -34,7 +36,7 @@ public sealed partial class Field
             Miss(monster, next);
     }
 
-    /// <summary>Lets a monster go that came to help another.</summary>
+    /// <summary>Removes a monster without showing a body.</summary>
     public void Dismiss(Monster monster)
     {
         _actors.Remove(monster.Seat);
@@ -51,7 +53,7 @@ public sealed partial class Field
         TellWhoIsMissing(now);
     }
 
-    /// <summary>Brings all monsters to life that live here.</summary>
+    /// <summary>Lets all monsters of the field appear.</summary>
     public void Populate()
     {
         foreach (var home in Server.Tables.fieldMonsterData.Find(No))
@@ -62,7 +64,7 @@ public sealed partial class Field
         }
     }
 
-    /// <summary>Brings one of those to life that live here, each in its turn.</summary>
+    /// <summary>Lets one of the field's monsters appear; the number chooses them in turn.</summary>
     public void Populate(int turn)
     {
         if (Server.Tables.fieldMonsterData.Find(No) is { Count: > 0 } homes)
@@ -71,7 +73,7 @@ public sealed partial class Field
 
     Monster? Spawn(FieldMonsterElement home) => Spawn(home.monster_no, home, AnywhereIn(home));
 
-    /// <summary>Brings a monster to life, unless there are too many. One that helps another shares its home.</summary>
+    /// <summary>Lets a monster appear, unless there are too many. A helper shares the area of the monster that called it.</summary>
     public Monster? Spawn(int no, FieldMonsterElement home, Vector3 place, Monster? leader = null, int level = 0, float? yaw = null)
     {
         if (Server.Tables.monsterData.Find(no) is not { } kind || FreeMonsterSeat() is not { } seat)
@@ -82,7 +84,10 @@ public sealed partial class Field
         return monster;
     }
 
-    /// <summary>A place in the area of a monster, but not on the rocks or in the things there, and beside nobody while there is room.</summary>
+    /// <summary>
+    /// A random place in a monster's area that can be reached and has no objects on it. It is away from other monsters as long as there is
+    /// room.
+    /// </summary>
     public Vector3 AnywhereIn(FieldMonsterElement home)
     {
         const int tries = 20;
@@ -102,7 +107,7 @@ public sealed partial class Field
         return found;
     }
 
-    // Seats are used in turn, because clients still show a dead monster for a while.
+    // Seat numbers are used in turn, because clients still show the body of a defeated monster for a while under its number.
     SeatNo? FreeMonsterSeat()
     {
         for (var tries = 0; tries < MostMonsters; tries++)

@@ -1,9 +1,11 @@
 namespace LocalServer;
 
-// Some come who have no home in the tables.
+// Monsters without an area in the tables, which are called to a place.
 public sealed partial class Field
 {
-    /// <summary>Brings somebody to life at a place, who may be stronger than his kind. None comes when there are too many.</summary>
+    /// <summary>
+    /// Lets a monster appear at a place. Its values may differ from the tables. Returns null if there are too many monsters.
+    /// </summary>
     public Monster? Summon(MonsterElement kind, Vector3 place, float yaw)
     {
         if (FreeMonsterSeat() is not { } seat)

@@ -1,9 +1,11 @@
 namespace LocalServer;
 
-/// <summary>One channel of a field, with everybody in it.</summary>
+/// <summary>One channel of a field, with all players and monsters in it.</summary>
 public sealed partial class Field
 {
-    /// <summary>The channel of private copies. Monsters only come there when they are called, and only once.</summary>
+    /// <summary>
+    /// Channel number of private copies. Monsters only appear there when they are called, and do not return after a defeat.
+    /// </summary>
     public const int Private = 0;
 
     const int UsualCapacity = 50;
@@ -37,16 +39,16 @@ public sealed partial class Field
     public int Channel { get; }
     public FieldElement? Rules { get; }
 
-    /// <summary>The room that is played here, if one is.</summary>
+    /// <summary>The room that is played in this field; null if there is none.</summary>
     public Room? Room { get; set; }
 
-    /// <summary>Whether players come here to strike each other.</summary>
+    /// <summary>Whether this is a field where players fight each other.</summary>
     public bool IsAmongFoes => Rules is { field_rule: var rule } && rule.IsBetweenPlayers();
 
-    /// <summary>Whether they do so now.</summary>
+    /// <summary>Whether players can hurt each other at the moment.</summary>
     public bool IsBattle => _isWithoutRules || Room is { IsPlaying: true } && IsAmongFoes;
 
-    /// <summary>How many players fit in. Their seats begin at 1; those of monsters follow.</summary>
+    /// <summary>Largest number of players. Their seat numbers begin at 1; those of monsters follow.</summary>
     public int Capacity { get; }
 
     public int FirstMonster => Capacity + 1;
@@ -56,24 +58,24 @@ public sealed partial class Field
 
     public Actor? Find(SeatNo seat) => _actors.GetValueOrDefault(seat);
 
-    /// <summary>The same place on the ground; as it is where the map does not reach.</summary>
+    /// <summary>Moves a place to the height of the ground. Outside of the map it stays unchanged.</summary>
     public Vector3 OnGround(Vector3 place) => place with { Y = _ground?.At(place.X, place.Z) ?? place.Y };
 
-    /// <summary>Whether a place can be walked to. Without a map all of them can.</summary>
+    /// <summary>Whether a place can be reached on foot. Always true without a map.</summary>
     public bool IsOpen(Vector3 place) => _openGround?.Holds(place) ?? true;
 
-    /// <summary>Whether somebody can appear at a place: neither on the foot of a rock nor inside of a thing.</summary>
+    /// <summary>Whether a player or monster can appear at a place: neither too close to a steep rock nor inside an object.</summary>
     public bool IsFree(Vector3 place) => _openGround?.IsFree(place) ?? true;
 
-    /// <summary>Whether a way leads from where one walks to where nobody can be, such as into the rocks.</summary>
+    /// <summary>Whether a step leads from ground that can be reached to a place where nobody can be, such as inside rocks.</summary>
     public bool IsBarred(Vector3 from, Vector3 to) => _openGround is not null && _openGround.IsNear(from) && !_openGround.IsNear(to);
 
     /// <summary>
-    /// The place itself, or one a step beside it while another player stands there. Nobody appears inside somebody else, nor first of all between
-    /// him and his camera.
+    /// Returns a place, or one a step beside it if another player stands there, so that nobody appears inside somebody else. Places between
+    /// a player and the camera are used last.
     /// </summary>
-    /// <param name="place">Where somebody would appear.</param>
-    /// <param name="yaw">Where he will look, in degrees.</param>
+    /// <param name="place">Wanted place.</param>
+    /// <param name="yaw">Direction in which the player will look, in degrees.</param>
     public Vector3 Beside(Vector3 place, float yaw)
     {
         const float breadth = 0.6f, step = 1.2f;
@@ -88,18 +90,18 @@ public sealed partial class Field
         }
         return place;
 
-        // Heights do not count: newcomers may still be above the ground.
+        // Heights are ignored, since players who have just arrived may still be above the ground.
         bool IsTaken(Vector3 at) => _players.Exists(player => Vector3.DistanceSquared(player.Position with { Y = at.Y }, at) < breadth * breadth);
     }
 
-    /// <summary>Gives a seat to a character; none when the channel is full.</summary>
+    /// <summary>Gives a character a seat in the field; null if the channel is full.</summary>
     public Player? Enter(Session session, Character character)
     {
         for (var seat = 1; seat <= Capacity; seat++)
         {
             if (!_actors.ContainsKey(seat))
             {
-                // Without rules everybody is on his own.
+                // In fields without rules each player is a side of their own.
                 var side = _isWithoutRules ? (GameConstants.TeamType)seat : Room?.SideOf(character) ?? GameConstants.TeamType.Pc;
                 var player = new Player(this, seat, session, character) { Side = side };
                 _actors.Add(seat, player);
@@ -118,7 +120,7 @@ public sealed partial class Field
         Forget(player);
     }
 
-    /// <summary>Sends news of somebody to all others who see it.</summary>
+    /// <summary>Sends news about a player or monster to all others who see it.</summary>
     public void Tell(Actor about, ResponsePacket news)
     {
         ReadOnlySpan<byte> written = default;
@@ -129,7 +131,7 @@ public sealed partial class Field
         }
     }
 
-    /// <summary>Sends what happened to somebody to all who see it, to itself as well, and to the one that did it.</summary>
+    /// <summary>Sends news about a player or monster to all who see it, to itself, and to the one who caused it.</summary>
     public void Show(Actor target, Actor by, ResponsePacket news)
     {
         ReadOnlySpan<byte> written = default;
@@ -140,13 +142,13 @@ public sealed partial class Field
         }
     }
 
-    /// <summary>Goes on by a tenth of a second. Nothing happens where nobody is.</summary>
+    /// <summary>Advances the field by a tenth of a second. Fields without players stand still.</summary>
     public void Tick(double now)
     {
         if (_players.Count == 0)
             return;
         Renew(now);
-        // Some die of what lies on them, and the blow that ends a battle sends all others away.
+        // Monsters may be removed within this loop: some die of a condition, and the end of a battle removes all that are left.
         for (var i = _monsters.Count - 1; i >= 0; i = Math.Min(i, _monsters.Count) - 1)
             _monsters[i].Act(now);
         foreach (var player in _players)
@@ -156,14 +158,14 @@ public sealed partial class Field
 
     public IEnumerable<Trap> TrapsOf(Player owner) => _traps.Where(trap => trap.Owner == owner);
 
-    /// <summary>Shows a trap to all who see who laid it.</summary>
+    /// <summary>Adds a trap, and shows it to all who see its owner.</summary>
     public void Lay(Trap trap, double now)
     {
         _traps.Add(trap);
         Show(trap.Owner, trap.Owner, trap.News(now));
     }
 
-    /// <summary>Takes somebody away from all who see it.</summary>
+    /// <summary>Removes a player or monster from the screens of all who see it.</summary>
     public void Forget(Actor actor)
     {
         foreach (var player in _players)

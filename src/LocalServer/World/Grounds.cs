@@ -2,12 +2,12 @@ using System.IO.Compression;
 
 namespace LocalServer;
 
-/// <summary>The grounds of the maps, from the same bundles that the client draws.</summary>
+/// <summary>Ground of the maps, from the same bundles that clients draw.</summary>
 public sealed class Grounds(string content)
 {
     readonly Dictionary<string, MapGround?> _known = [];
 
-    /// <summary>The ground of a map; none where the content has no such map.</summary>
+    /// <summary>Ground of a map; null if the content has no such map.</summary>
     public MapGround? Of(string map)
     {
         if (!_known.TryGetValue(map, out var ground))
@@ -22,7 +22,7 @@ public sealed class Grounds(string content)
     {
         if (!File.Exists(file))
             return null;
-        // The ground comes first, so that what is only seen is not unpacked.
+        // The ground is the first entry of a bundle, so that pictures and models need not be unpacked.
         using var bundle = ZipFile.OpenRead(file);
         using var reader = new BinaryReader(bundle.Entries[0].Open());
         return MapGround.Read(reader);

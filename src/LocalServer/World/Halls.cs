@@ -2,10 +2,10 @@ using static FieldSpecialElement;
 
 namespace LocalServer;
 
-/// <summary>The halls in which players meet before dungeons and duels. Some people lead there.</summary>
+/// <summary>Halls in which players meet before dungeons, duels and sieges. Certain people lead there.</summary>
 static class Halls
 {
-    /// <summary>Where those lead who stand beside a player.</summary>
+    /// <summary>Halls to which the people near a player lead.</summary>
     public static IEnumerable<Place> LedTo(Player player)
     {
         if (Keepers.Near(player, NPCType.QueDunTransporter).Any())
@@ -16,7 +16,9 @@ static class Halls
             yield return Find(player, nameof(SystemFieldSiegeReception));
     }
 
-    /// <summary>The place beside the person who led a player into the hall of the dungeons, if the portal names such a person.</summary>
+    /// <summary>
+    /// The place beside the person who led a player into the hall of dungeons, if the request of the portal names that person.
+    /// </summary>
     public static Place? WayBack(Player player, FieldPortalElement portal, PortalTouchRequestPacket touch)
     {
         var server = player.Session.Server;

@@ -1,18 +1,20 @@
 namespace LocalServer;
 
-/// <summary>The ground on which somebody can stand who walked in: neither steep rocks nor what lies behind or on top of them.</summary>
+/// <summary>
+/// The part of a map's ground that can be reached on foot from its entrances, without steep rocks and the places behind or on top of them.
+/// </summary>
 public sealed class OpenGround
 {
-    /// <summary>Metres up or down for each metre of the way.</summary>
+    /// <summary>Steepest slope that can be walked on, in metres up or down per metre.</summary>
     const float Steepest = 0.8f;
 
-    /// <summary>Onto something lower one steps without noticing it. In all else, such as a cart, nobody appears.</summary>
+    /// <summary>Height in metres up to which objects are simply stepped on. Nobody can appear inside higher ones, such as a cart.</summary>
     const float LowestThing = 0.25f;
 
     readonly MapHeights _ground;
     readonly bool[] _isReached, _isFilled;
 
-    /// <summary>Steps between neighbouring values over which the unseen border of the map keeps everybody.</summary>
+    /// <summary>Steps between neighbouring points of the ground that cross the invisible border of the map.</summary>
     readonly HashSet<(int from, int to)> _barred = [];
 
     public OpenGround(MapGround map, IEnumerable<Vector3> entrances)
@@ -61,7 +63,7 @@ public sealed class OpenGround
 
     public bool Holds(Vector3 place) => Nearest(place) is >= 0 and var nearest && _isReached[nearest];
 
-    /// <summary>The same for players, who stand on edges and lean over them.</summary>
+    /// <summary>Whether a place is on reachable ground or close to it, since players stand on edges and lean over them.</summary>
     public bool IsNear(Vector3 place)
     {
         const float reach = 1.5f;
@@ -76,7 +78,7 @@ public sealed class OpenGround
         return false;
     }
 
-    /// <summary>Whether all ground around a place can be walked to, and nothing stands on it.</summary>
+    /// <summary>Whether all ground around a place can be reached, and no object stands on it.</summary>
     public bool IsFree(Vector3 place)
     {
         var column = (int)MathF.Floor((place.X - _ground.Corner.X) / _ground.Step);
@@ -88,7 +90,7 @@ public sealed class OpenGround
 
     bool IsFree(int value) => _isReached[value] && !_isFilled[value];
 
-    /// <summary>Notes the steps that cross an edge of the border, seen from above.</summary>
+    /// <summary>Records the steps that cross an edge of the map's border, seen from above.</summary>
     void Bar(Vector3 a, Vector3 b)
     {
         var (from, to) = (InSteps(a), InSteps(b));
@@ -120,7 +122,7 @@ public sealed class OpenGround
         }
     }
 
-    /// <summary>Notes what lies below a face of a thing. Its upright walls cover nothing.</summary>
+    /// <summary>Marks the ground below a face of an object as occupied. Upright faces cover nothing.</summary>
     void Fill(Vector3 a, Vector3 b, Vector3 c)
     {
         var normal = Vector3.Cross(b - a, c - a);

@@ -3,7 +3,7 @@ namespace LocalServer;
 /// <summary>A place at which characters arrive.</summary>
 public readonly record struct Place(int Field, int Entrance, Vector3 Position, float Yaw)
 {
-    /// <summary>Puts a character there, into the field that everybody shares.</summary>
+    /// <summary>Places a character there, in the public field.</summary>
     public void Put(Character character)
     {
         character.Field = Field;
@@ -13,42 +13,45 @@ public readonly record struct Place(int Field, int Entrance, Vector3 Position, f
     }
 }
 
-/// <summary>Finds places by what the tables say about them.</summary>
+/// <summary>Finds special places of the world with the help of the tables.</summary>
 public static class Places
 {
     const int Lobby = 10001;
     const float Farthest = 100_000;
 
-    /// <summary>Whether these can be coordinates or angles. Nothing else may reach the database or another client.</summary>
+    /// <summary>
+    /// Whether numbers from a client can be coordinates or angles. All others are refused, so that they reach neither the database nor
+    /// other clients.
+    /// </summary>
     public static bool IsReal(Vector3 values) => Vector3.LessThanAll(Vector3.Abs(values), new(Farthest));
 
-    /// <summary>Where new characters begin, and where those end up whose field is no more.</summary>
+    /// <summary>Place where new characters begin, and those whose field does not exist any more.</summary>
     public static Place Home(Server server)
     {
         var special = server.Tables.fieldSpecialData.values.Find(special => special.type_name == nameof(FieldSpecialElement.SystemFieldLoby));
         return At(server, special?.fieldId ?? Lobby, special?.entransId ?? 0);
     }
 
-    /// <summary>Where a character returns to.</summary>
+    /// <summary>Place that a character has chosen as its home.</summary>
     public static Place HomeOf(Character character, Server server) =>
         IsShared(server, character.HomeField) ? At(server, character.HomeField, character.HomeEntrance) : Home(server);
 
-    /// <summary>Where a character wakes up that was worn out: it is not far from there to where it fell.</summary>
+    /// <summary>Place in the last town of a character, where it wakes up after a fall.</summary>
     public static Place TownOf(Character character, Server server) =>
         IsShared(server, character.Town) ? At(server, character.Town, character.TownEntrance) : HomeOf(character, server);
 
-    /// <summary>Where a character was before it went into a private copy.</summary>
+    /// <summary>Place of a character before it entered a private copy.</summary>
     public static Place Before(Character character, Server server) =>
         character.Before is { } place && IsShared(server, place.Field) ? place : HomeOf(character, server);
 
-    /// <summary>An entrance of a field, or its first one when it lacks that.</summary>
+    /// <summary>An entrance of a field, or its first one if there is none with this number.</summary>
     public static Place At(Server server, int field, int entrance)
     {
         var entrances = server.Tables.fieldEntranceData;
         var found = entrances.Find(field, entrance) ?? entrances.FindMapNoList(field).FirstOrDefault();
         if (found is null)
             return new(field, entrance, default, 0);
-        // Rows are written from above. Nobody should wait below the ground.
+        // Heights in the tables are not exact, so the place is moved to the ground of the map.
         var place = found.position;
         var map = server.Tables.fieldData.Find(field)?.landscape;
         if (map is not null && server.World.Grounds.Of(map)?.Heights.At(place.X, place.Z) is { } height)
@@ -56,7 +59,7 @@ public static class Places
         return new(field, found.field_entrance_no, place, found.angle);
     }
 
-    /// <summary>Somewhere within a few steps of a place, or at the entrance if nobody can stand there.</summary>
+    /// <summary>A random place a few steps from a point, or the entrance if nobody can stand there.</summary>
     public static Place Around(Server server, int field, int channel, Vector3 centre)
     {
         const float radius = 5;
@@ -72,11 +75,11 @@ public static class Places
         return At(server, field, 0);
     }
 
-    /// <summary>The entrance that is nearest to a place in a field.</summary>
+    /// <summary>Number of the entrance that is nearest to a place.</summary>
     public static int Nearest(Server server, int field, Vector3 position) =>
         server.Tables.fieldEntranceData.FindMapNoList(field).MinBy(entrance => Vector3.DistanceSquared(entrance.position, position))?.field_entrance_no ?? 0;
 
-    /// <summary>Whether there is such a field for everybody.</summary>
+    /// <summary>Whether a public field with this number exists.</summary>
     public static bool IsShared(Server server, int field) => field < Copies.FirstField && Exists(server, field);
 
     public static bool Exists(Server server, int field) => server.Tables.fieldData.Find(field) is not null;

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-// Riding is faster. The ride goes on in the next field if that lets riders in.
+// Riding, which is faster than walking, and continues in the next field if mounts are allowed there.
 public sealed partial class Player
 {
     const float MountedHaste = 0.4f;

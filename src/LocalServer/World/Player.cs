@@ -1,18 +1,20 @@
 namespace LocalServer;
 
-/// <summary>A character that somebody plays right now.</summary>
+/// <summary>A character in a field that is being played. It gets a new player in each field.</summary>
 public sealed partial class Player : Actor
 {
-    /// <summary>Stepping aside is quicker than running.</summary>
+    /// <summary>Factor by which dodging is faster than running.</summary>
     const float Agility = 1.6f;
 
-    /// <summary>How far it may get at once, since reports come late or look ahead.</summary>
+    /// <summary>Largest distance in metres that a player can move between two reports, which may come late.</summary>
     const float MostAtOnce = 40;
 
     const float UsualSight = 60;
     const float MostSight = 200;
 
-    /// <summary>A client forgets whom it hears nothing of for half a minute.</summary>
+    /// <summary>
+    /// Seconds after which the place of another actor is sent again. Clients remove everybody of whom they hear nothing for half a minute.
+    /// </summary>
     const double SilenceOfOthers = 10;
 
     readonly Dictionary<Actor, double> _told = [];
@@ -37,13 +39,13 @@ public sealed partial class Player : Actor
     public Character Character { get; }
     public Bag Bag { get; }
 
-    /// <summary>Whether the client has its own character and takes news about others.</summary>
+    /// <summary>Whether the client has loaded its own character and can receive news about others.</summary>
     public bool IsReady { get; set; }
 
-    /// <summary>Whether the client begins anew in this field, and remembers nothing that it was told before.</summary>
+    /// <summary>Whether the client comes from a login, and has forgotten everything that it was told before.</summary>
     public bool IsBeginning { get; set; }
 
-    /// <summary>Whether it stands or feels otherwise than what is kept of it.</summary>
+    /// <summary>Whether the player's place or condition has changed since it was last saved.</summary>
     public bool IsUnsaved { get; set; }
 
     public override bool HasLeft => Session.Player != this;
@@ -55,12 +57,12 @@ public sealed partial class Player : Actor
         set => _sight = Math.Clamp(value, 1, MostSight);
     }
 
-    /// <summary>Goes to a place, unless nobody could be there already. Then the client is set back.</summary>
+    /// <summary>Moves the player to a reported place. If it is too far away to be true, the client is set back instead.</summary>
     public bool MoveTo(Vector3 position, Vector3 rotation)
     {
         if (!IsAlive)
             return false;
-        // Heights differ while a client looks for its ground, so that only the way over the ground counts.
+        // Only the distance over the ground counts, since heights jump while a client is still loading its map.
         var way = new Vector2(position.X - Position.X, position.Z - Position.Z).Length();
         var now = Session.Server.Time;
         _reach = (float)Math.Min(_reach + Fastest * Math.Max(now - _moved, 0), MostAtOnce);
@@ -78,10 +80,10 @@ public sealed partial class Player : Actor
         return true;
     }
 
-    /// <summary>While striking one does not run, and saves up no way for later.</summary>
+    /// <summary>Players do not run while they attack, so this time does not allow them a longer way later.</summary>
     void Stay(double until) => _moved = Math.Max(_moved, until);
 
-    /// <summary>Appears elsewhere in its field. What its client still tells of the old place no longer counts.</summary>
+    /// <summary>Moves the player to another place in the same field. Later reports from the former place are ignored.</summary>
     public void Warp(Vector3 position)
     {
         Position = position;
@@ -91,7 +93,7 @@ public sealed partial class Player : Actor
         Field.Tell(this, Whither);
     }
 
-    /// <summary>Metres a second, as it goes about now and with all that makes quick.</summary>
+    /// <summary>Highest speed in metres per second, including mounts and bonuses.</summary>
     float Fastest => Agility * Session.Server.Tables.fixedCameraSettingsData.GetPlayerRunSpeed(Field.No)
         * (1 + (Character.Mount != 0 ? MountedHaste : 0) + Math.Max(Bonuses.addMoveSpeedRate, 0));
 
@@ -112,7 +114,7 @@ public sealed partial class Player : Actor
         TellLife();
     }
 
-    /// <summary>Shows who came near or did not stir for a while, and takes away who is gone.</summary>
+    /// <summary>Shows other actors that have come near or have not moved for a while, and removes those that are gone.</summary>
     void Look()
     {
         foreach (var actor in Field.Actors)
@@ -124,10 +126,10 @@ public sealed partial class Player : Actor
 
     public bool Sees(Actor actor) => _told.ContainsKey(actor);
 
-    /// <summary>Sends news of somebody whom this player sees, as others do.</summary>
+    /// <summary>Sends the player news about another actor that is visible.</summary>
     public void Tell(Actor about, ResponsePacket news, ref ReadOnlySpan<byte> written)
     {
-        // To clients a name, a voice or an effect is no sign that somebody is still there.
+        // For these messages clients do not notice that the actor is still there, so they do not delay the next update of its place.
         if (news is not (ChrInfoResponsePacket or CommandPacket or AutoHuntStatusNotice))
             _told[about] = Session.Server.Time;
         Session.Send(news, ref written);
@@ -139,13 +141,13 @@ public sealed partial class Player : Actor
             Session.Send(new MobfieldOutResponse { seatId = actor.Seat });
     }
 
-    /// <summary>Leaves the field; where it stands is kept.</summary>
+    /// <summary>Takes the player out of the field, and saves the character's place.</summary>
     public void Leave()
     {
         Session.Ended -= Leave;
         Session.Player = null;
         _hasLostLine = Session.IsOver;
-        // Whoever goes on before he has arrived has called nobody here yet.
+        // A player who leaves before arriving has not had time to call the helper again, so it stays with the character for the next field.
         if (IsReady && _helper is not { IsAlive: true })
             _called = default;
         Field.Remove(this);
@@ -180,7 +182,7 @@ public sealed partial class Player : Actor
             session.Send(news);
         if (IsDistrusted && session != Session)
             session.Send(Distrust);
-        // A client that still loads its field would lose the signs on its own character.
+        // A client that is still loading would lose the icons of its own character. They are sent when it is ready.
         if (session != Session || IsReady)
             Afflictions.Introduce(session, Session.Server.Time);
         if (session != Session)

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Lets players ride whom the key that they wear calls.</summary>
+/// <summary>Lets players ride the mount that belongs to the key that they wear.</summary>
 public sealed class Riding : Feature
 {
     public Riding(Server server) : base(server)
@@ -18,7 +18,7 @@ public sealed class Riding : Feature
         OnPlayer<MountEndRequestPacket>((player, _) => player.Dismount());
     }
 
-    /// <summary>Whom the key calls that somebody wears; 0 for nobody.</summary>
+    /// <summary>Number of the mount that a character can ride with its key; 0 without one.</summary>
     public static int MountOf(Character character, Server server) =>
         Equipping.Worn(character, EquipListResponsePacket.EquipParts.MOUNT, server)?.generalValue2 ?? 0;
 }

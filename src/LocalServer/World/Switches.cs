@@ -1,9 +1,9 @@
 namespace LocalServer;
 
-/// <summary>Agrees to what a player sets off by walking into a place, when it stands there.</summary>
+/// <summary>Confirms events that players trigger by walking to a certain place, if they are really there.</summary>
 public sealed class Switches : Feature
 {
-    /// <summary>The last report of a walking player is this far behind, in metres.</summary>
+    /// <summary>Distance in metres by which the last report of a walking player may be behind.</summary>
     const float Lag = 5;
 
     public Switches(Server server) : base(server) => OnPlayerNotice("switch", (player, args) =>

@@ -1,9 +1,10 @@
 namespace LocalServer;
 
-// Clients keep their players waiting by themselves. The server asks for a little less, since lines travel at different speeds.
+// Limits for chat messages. Clients apply them by themselves; the server allows a little more, since messages take different times to
+// arrive.
 public sealed partial class Talk
 {
-    /// <summary>Lines that may come at once; after them one a second.</summary>
+    /// <summary>Number of messages that may come at once; after them one per second is allowed.</summary>
     const double MostAtOnce = 6;
 
     const double Slack = 0.8;
@@ -30,7 +31,7 @@ public sealed partial class Talk
         return true;
     }
 
-    // With a megaphone there is no wait. It is used up.
+    // A megaphone allows a message to the whole world without waiting, and is used up.
     bool UseMegaphone(Player player) => Server.Items.In((int)InventoryType.BAG, player.Character)
         .Find(item => !item.IsLocked && item.No == Server.Tables.constData.worldChatMegaphoneItemId) is { } megaphone && Server.Database.TryTransact(() =>
     {
@@ -38,12 +39,12 @@ public sealed partial class Talk
         return true;
     });
 
-    /// <summary>Seconds until a character may speak to the whole world again.</summary>
+    /// <summary>Seconds until a character may write to the whole world again.</summary>
     int WaitForWorld(Character character) => (int)Math.Ceiling(Math.Max((character.WorldLineEnd - Server.Now).TotalSeconds, 0));
 }
 
 public sealed partial class Character
 {
-    /// <summary>From when on it may speak to the whole world again.</summary>
+    /// <summary>Moment from which the character may write to the whole world again.</summary>
     public DateTimeOffset WorldLineEnd;
 }

@@ -1,6 +1,7 @@
 namespace LocalServer;
 
-// A client hears nothing before it has its whole field. What is said to it until then waits, and comes when it asks.
+// Chat messages for players who are between two fields. Clients can only receive them once the field is loaded, so they wait until the
+// client asks for them.
 public sealed partial class Talk
 {
     const int MostMissed = 50;
@@ -32,7 +33,7 @@ public sealed partial class Talk
         return [(int)ServerApiResult.GAMEAPIRESULT_OK];
     }
 
-    // Whoever was on his way and has not arrived reads later what was whispered to him.
+    // Whispered messages to a player who did not arrive are delivered like messages from friends on the next visit.
     void Forget(Character character)
     {
         if (!_listeners.Remove(character.No, out var listener))
@@ -46,16 +47,16 @@ public sealed partial class Talk
 
     sealed class Listener
     {
-        /// <summary>The player who asked for lines last. In each field it is another one.</summary>
+        /// <summary>The player whose client asked for messages last; a new one in each field.</summary>
         public Player? Player { get; set; }
 
         public List<ChatResponsePacket> Missed { get; } = [];
         public bool Hears => Player is { Session.IsOver: false } player && player.Session.Player == player;
 
-        /// <summary>When it has said all that it may say at once.</summary>
+        /// <summary>Moment until which the allowance of messages is used up.</summary>
         public double Spent { get; set; }
 
-        /// <summary>When it may shout again.</summary>
+        /// <summary>Moment from which the player may shout again.</summary>
         public double NextShout { get; set; }
     }
 }

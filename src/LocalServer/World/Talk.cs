@@ -1,9 +1,9 @@
 namespace LocalServer;
 
-/// <summary>Carries lines and gestures to those who can hear or see them. The speaker gets them back as well.</summary>
+/// <summary>Delivers chat messages and gestures to players who can hear or see them, including the sender.</summary>
 public sealed partial class Talk : Feature
 {
-    /// <summary>Clients send 60 characters, which may be made of several letters each.</summary>
+    /// <summary>Longest message. Clients allow 60 characters, but each may consist of several code units.</summary>
     const int MostLetters = 240;
 
     public Talk(Server server) : base(server)
@@ -25,7 +25,7 @@ public sealed partial class Talk : Feature
             };
             player.Session.Send(gesture);
             player.Field.Tell(player, gesture);
-            // Clients tell again and again of a gesture that lasts, for those who come later.
+            // Clients repeat a lasting gesture again and again for players who come later. It counts only once for deeds.
             if (emotion is not null && player.LastingGesture != request.emotion_no)
                 Deeds.Note(player, AchieveType.EmotionPlay, request.emotion_no);
             player.LastingGesture = emotion is { loopFlag: true } ? request.emotion_no : 0;
@@ -33,7 +33,7 @@ public sealed partial class Talk : Feature
         OnCommand("GetRecentChatLog", (session, _) => Listen(session));
         server.Presence.Came += character => _listeners[character.No] = new();
         server.Presence.Left += Forget;
-        // Only who was told this asks for what he has missed.
+        // Clients ask for missed messages only after this command.
         server.Presence.Arrived += player => player.Session.SendCommand("SetRecentChatLog", 1);
     }
 
@@ -67,7 +67,7 @@ public sealed partial class Talk : Feature
             inCharacterNo = own.No,
             inTargetCharacterNo = request.outTargetCharacterNo,
         };
-        // Players who have blocked the speaker hear nothing, and the speaker does not learn that.
+        // Players who have blocked the sender do not get the message, and the sender does not notice.
         foreach (var hearer in hearers.Append(own).Distinct().Where(hearer => !hearer.BlackList.Contains(own.No)).ToArray())
             Tell(hearer.No, line);
     }
@@ -88,6 +88,6 @@ public sealed partial class Talk : Feature
 
 public partial class Player
 {
-    /// <summary>The gesture that it makes until it does something else; 0 for none.</summary>
+    /// <summary>Gesture that the player keeps up until the next action; 0 for none.</summary>
     public int LastingGesture { get; set; }
 }

@@ -1,9 +1,11 @@
 namespace LocalServer;
 
-// What is behind the portals that players touch.
+// Destinations of the portals that players touch.
 public partial class Travel
 {
-    /// <summary>How far from a portal its touch still counts, since client and server disagree a little.</summary>
+    /// <summary>
+    /// Distance in metres from a portal within which touching it still counts, since client and server disagree a little.
+    /// </summary>
     const float Reach = 15;
 
     void Touch(Player player, PortalTouchRequestPacket touch)
@@ -15,7 +17,7 @@ public partial class Travel
             return;
         }
         var portal = At(player, touch.pos);
-        // What is private has a door of its own behind the portal.
+        // Portals to private copies are answered by the feature that owns them.
         if (portal is not null && Server.World.Copies.IsCopy(player, [$"{portal.to_field_no}"], out var copy))
         {
             var isOpen = copy?.Admits(player.Character) == true;
@@ -30,7 +32,7 @@ public partial class Travel
             Bring(player, place);
     }
 
-    /// <summary>The portal that a player touches, if it is open.</summary>
+    /// <summary>The open portal that a player has touched; null if there is none.</summary>
     FieldPortalElement? At(Player player, Vector3 touched) => Server.Tables.fieldPortalData.FindFieldIDList(player.Field.No)
         .Where(portal => portal.IsTime(Server.EventTime.Now)
             && Vector3.Distance(portal.position, touched) < 1 && IsNear(player, portal.position, portal.collided_dist))
@@ -45,7 +47,7 @@ public partial class Travel
 
     static bool IsUnlocked(Player player, int quest) => quest <= 0 || QuestRules.IsDone(player, quest);
 
-    // Maps differ in height from what a table says.
+    // Only the distance over the ground counts, since the heights of maps differ from those in the tables.
     static bool IsNear(Player player, Vector3 place, float distance) =>
         Vector2.Distance(new(player.Position.X, player.Position.Z), new(place.X, place.Z)) <= distance + Reach;
 }

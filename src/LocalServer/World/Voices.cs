@@ -2,11 +2,11 @@ namespace LocalServer;
 
 public sealed partial class Account
 {
-    /// <summary>The things that gave it voices.</summary>
+    /// <summary>Items from which the account has got voices.</summary>
     public List<int> Voices = [];
 }
 
-/// <summary>Lends everybody the voices that cost nothing, keeps those that an account has won, and lets those around hear what is said.</summary>
+/// <summary>Voices of characters. Some are free for everybody, others are won by an account. Players near the speaker hear them.</summary>
 public sealed class Voices : Feature
 {
     public Voices(Server server) : base(server)
@@ -23,7 +23,7 @@ public sealed class Voices : Feature
         });
     }
 
-    /// <summary>Gives an account the voices that come with a thing. False if it has them already, so that the thing is kept.</summary>
+    /// <summary>Gives an account the voices of an item. Returns false if it has them already, so that the item is not used up.</summary>
     public bool Learn(Account account, ItemElement thing)
     {
         if (!thing.isVoice || account.Voices.Contains(thing.itemNo))

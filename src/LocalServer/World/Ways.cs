@@ -2,16 +2,21 @@ using static SystemMenusElement;
 
 namespace LocalServer;
 
-/// <summary>The ways that players have without a portal: home, back out of a room, and the quick ways that the tables offer.</summary>
+/// <summary>
+/// Destinations that players can reach without a portal: their home, the way back out of a room, and quick travel from the tables.
+/// </summary>
 static class Ways
 {
-    /// <summary>How far a place may lie from where a way leads.</summary>
+    /// <summary>Distance in metres by which a requested place may differ from the destination.</summary>
     const float Tolerance = 1.5f;
 
-    /// <summary>Players who are brought to a person stand this far away, face to face.</summary>
+    /// <summary>Distance in metres at which players arrive in front of a person, face to face.</summary>
     const float TalkDistance = 2;
 
-    /// <summary>Where a player may go who names a field, and perhaps a place in it. Field 0 is the one in which it is.</summary>
+    /// <summary>
+    /// Destination that a player has asked for, by a field and sometimes a place in it; null if it is not allowed. Field 0 means the
+    /// current one.
+    /// </summary>
     public static Place? Find(Player player, string[] args)
     {
         var field = args.Int(0) is > 0 and var other ? other : player.Field.No;
@@ -35,7 +40,7 @@ static class Ways
             foreach (var entrance in server.Tables.fieldEntranceData.FindMapNoList(before.Field))
                 yield return Places.At(server, before.Field, entrance.field_entrance_no);
             yield return before;
-            // Halls and homes have their doors in the town, from wherever somebody came in.
+            // Guild halls and homes have their doors in the first town, wherever the player came from.
             var town = Places.Home(server).Field;
             foreach (var entrance in server.Tables.fieldEntranceData.FindMapNoList(town))
                 yield return Places.At(server, town, entrance.field_entrance_no);
@@ -55,7 +60,7 @@ static class Ways
             else if (Before(person) is { } place)
                 yield return place;
         }
-        // They lead to the people that news, events and rankings speak of.
+        // News, events and rankings may lead players to the people whom they mention.
         foreach (var person in server.Tables.popupMessageData.values.Select(news => news.npcNo)
             .Concat(server.Tables.pickupEventData.elements.Select(row => row.npcNo))
             .Concat(server.Tables.soloRankingData.values.Select(ranking => ranking.transferNpcNo)).Distinct())

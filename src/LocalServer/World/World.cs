@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>All fields in which somebody is or was. They go on in steps of equal length, however often the server runs.</summary>
+/// <summary>All fields in which somebody is or was. They advance in steps of equal length, however often the server runs.</summary>
 public sealed class World(Server server, string content)
 {
     public const double Tick = 0.1;
@@ -12,19 +12,19 @@ public sealed class World(Server server, string content)
     double _rest, _saved;
     bool _wasKept = true;
 
-    /// <summary>Every few seconds, for what becomes due by the date.</summary>
+    /// <summary>Raised every few seconds, for everything that begins or ends at a certain date.</summary>
     public event Action? Due;
 
     public Grounds Grounds { get; } = new(content);
 
-    /// <summary>The copies of fields that belong to somebody.</summary>
+    /// <summary>Private copies of fields.</summary>
     public Copies Copies { get; } = new(server);
 
     public IEnumerable<Player> Players => Fields.SelectMany(channel => channel.Players);
 
     IEnumerable<Field> Fields => _fields.Values.Concat(Copies.Fields);
 
-    /// <summary>A channel of a field. It comes to be when somebody first looks at it.</summary>
+    /// <summary>A channel of a public field, which is created when it is first needed.</summary>
     public Field At(int no, int channel)
     {
         if (!_fields.TryGetValue((no, channel), out var field))
@@ -35,18 +35,18 @@ public sealed class World(Server server, string content)
         return field;
     }
 
-    /// <summary>The player of an account; a character that changes its field is none meanwhile.</summary>
+    /// <summary>The player of an account; null while its character is between two fields.</summary>
     public Player? Find(Account account) => Players.FirstOrDefault(player => player.Character.Account == account.No);
 
-    /// <summary>Who plays a character right now, in whichever field.</summary>
+    /// <summary>The player of a character, in any field; null if it is not played.</summary>
     public Player? Find(int characterNo) => Players.FirstOrDefault(player => player.Character.No == characterNo);
 
-    /// <summary>How full a channel is, in percent.</summary>
+    /// <summary>Occupancy of a channel, in percent.</summary>
     public int Load(int no, int channel) => _fields.TryGetValue((no, channel), out var field) ? 100 * field.Players.Count / field.Capacity : 0;
 
     public void Step(double seconds)
     {
-        // After a long pause the world goes on from where it was, instead of making up for it.
+        // After a long pause at most one second is made up for, so that the world does not jump ahead.
         _rest = Math.Min(_rest + seconds, 1);
         while (_rest >= Tick)
         {
@@ -62,7 +62,7 @@ public sealed class World(Server server, string content)
         LookAtClock();
     }
 
-    /// <summary>Keeps where everybody stands, and how they are.</summary>
+    /// <summary>Saves the place and condition of all players.</summary>
     public void SaveAll()
     {
         foreach (var player in Players.Where(player => player.IsUnsaved))
@@ -73,7 +73,7 @@ public sealed class World(Server server, string content)
         _wasKept = isKept;
     }
 
-    // What fails is tried again the next time, and holds nothing else up.
+    // If a handler fails, it is called again the next time, and all others still run.
     void LookAtClock()
     {
         foreach (var look in Delegate.EnumerateInvocationList(Due))
@@ -89,7 +89,7 @@ public sealed class World(Server server, string content)
         }
     }
 
-    // What fails in one field holds no other up.
+    // If one field fails, all others go on.
     void Step(Field field)
     {
         try

@@ -3,20 +3,22 @@ using static EquipListResponsePacket;
 
 namespace LocalServer;
 
-/// <summary>Places for further accessories and for job rings. Each is opened by a quest or a deed, which a constant names.</summary>
+/// <summary>
+/// Extra places to wear accessories and job rings. Each is opened by a quest or a deed, whose number is a constant of the tables.
+/// </summary>
 static class AccessoryPlaces
 {
     const int RankOfJobRings = 7;
 
-    /// <summary>Those among some parts in which a character can wear something.</summary>
+    /// <summary>Places in a range of body parts that are open to a character.</summary>
     public static IEnumerable<EquipParts> Open(Character character, EquipPart first, EquipPart last, Server server) =>
         META.equipPartsMetas.Where(meta => meta.equipPart >= first && meta.equipPart <= last && IsOpen(character, meta.equipPart, server))
             .Select(meta => meta.serverEquipPart);
 
-    /// <summary>How many accessories more than others a character can wear.</summary>
+    /// <summary>Number of extra accessories that a character can wear.</summary>
     public static int More(Character character, Server server) => Open(character, EquipPart.ArmorAccessory5, EquipPart.ArmorAccessory12, server).Count();
 
-    /// <summary>Tells the client which are open. The fifth accessory comes first, then the rings.</summary>
+    /// <summary>Tells the client which extra places are open: first that of the fifth accessory, then those of the rings.</summary>
     public static void Show(Character character, bool[] flags, Server server)
     {
         flags[0] = IsOpen(character, EquipPart.ArmorAccessory5, server);

@@ -2,13 +2,15 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>The unique numbers of the items that it wears.</summary>
+    /// <summary>Unique numbers of the equipment that the character wears, by body part.</summary>
     public Dictionary<EquipListResponsePacket.EquipParts, long> Worn = [];
 
-    /// <summary>The costume over that. What covers several parts lies on its top alone.</summary>
+    /// <summary>
+    /// Unique numbers of the costume worn over the equipment. A costume that covers several parts counts on the upper body alone.
+    /// </summary>
     public Dictionary<EquipListResponsePacket.AvatarParts, long> Costume = [];
 
-    /// <summary>What it keeps to be worn later, by the numbers of the sets.</summary>
+    /// <summary>Saved sets of equipment and costumes, by their numbers.</summary>
     public Dictionary<int, SavedSet> Sets = [];
 }
 

@@ -6,18 +6,21 @@ using static ItemElement.NewItemSubKind;
 
 namespace LocalServer;
 
-/// <summary>What characters wear to be looked at, over what protects them. It asks neither for a level nor for a job.</summary>
+/// <summary>Costumes, which characters wear over their gear for the looks. They need neither a level nor a job.</summary>
 static class Costumes
 {
     static readonly AvatarParts[] AccessoryParts = [AvatarParts.Accessory1, AvatarParts.Accessory2, AvatarParts.Accessory3, AvatarParts.Accessory4];
 
     static readonly AvatarParts[] MoreAccessories = [AvatarParts.Accessory6, AvatarParts.Accessory7, AvatarParts.Accessory8];
 
-    /// <summary>How many of the first four accessories a character can wear over a costume. Where it wears one, it may go on to.</summary>
+    /// <summary>
+    /// Number of the first four accessory places that a character can use over a costume. Places in use stay open, even when the character
+    /// has fewer by now.
+    /// </summary>
     public static int Accessories(Character character, Server server) =>
         Math.Max(BagSize.Extras.Of(character, server), Array.FindLastIndex(AccessoryParts, character.Costume.ContainsKey) + 1);
 
-    /// <summary>Where a player wants to wear a costume: where it asks for, or on the first part that is free for such things.</summary>
+    /// <summary>Body part on which to put a costume: the one that the player chose, or else the first free one that fits.</summary>
     public static AvatarParts PartFor(ItemElement kind, EquipPoint wish, Character character, Server server)
     {
         var parts = PartsFor(kind, character, server);
@@ -26,7 +29,7 @@ static class Costumes
         return parts.Where(part => META.equipPartsMetas.Any(meta => meta.serverAvatarPart == part && meta.equipPoint == (int)wish)).FirstOrDefault(AvatarParts.None);
     }
 
-    /// <summary>Puts a costume on a part and takes off what has no place beside it, or tells why that cannot be.</summary>
+    /// <summary>Puts a costume on a part and takes off those that overlap with it. Returns the reason if it cannot be worn.</summary>
     public static EquipNgReason? PutOn(Character character, AvatarParts part, long uid, Server server)
     {
         if (server.Items.Find(character, uid) is not { } item || item.Place != (int)InventoryType.BAG && !Lending.IsLentOut(item)
@@ -52,7 +55,7 @@ static class Costumes
     public static bool TakeOff(Character character, long uid) =>
         character.Costume.FirstOrDefault(worn => worn.Value == uid, new(AvatarParts.None, 0)).Key is not AvatarParts.None and var part && character.Costume.Remove(part);
 
-    /// <summary>The numbers of the items that show on each part; what has run out shows no more.</summary>
+    /// <summary>Numbers of the costume items that others see, by body part; items whose time is over are left out.</summary>
     public static int[] Shown(Character character, Server server)
     {
         var shown = new int[(int)AvatarParts.Max];
@@ -88,7 +91,7 @@ static class Costumes
         },
     };
 
-    // What covers several parts lies on one of them and leaves the others no place.
+    // An item that covers several parts is worn on one of them and blocks the others.
     static IEnumerable<AvatarParts> CoveredBy(ItemElement kind, AvatarParts part) => kind switch
     {
         { isTwoHandWeapon: true } => [AvatarParts.Right, AvatarParts.Left],

@@ -4,7 +4,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Keeps sets of equipment, and puts them on.</summary>
+/// <summary>Saves sets of equipment, and puts them on.</summary>
 public sealed class EquipSets : Feature
 {
     const int LongestName = 30;
@@ -25,7 +25,7 @@ public sealed class EquipSets : Feature
         OnPlayer<EquipSetSaveRequest>((player, request) => Answer<EquipSetSaveResponse>(player, Save(player.Character, request)));
         OnPlayer<EquipSetEquipRequest>((player, request) =>
         {
-            // An empty set is no mistake in its number: clients that hear of a failure begin it anew.
+            // For an empty set the answer is a plain failure, not a wrong set number: clients then begin the set anew.
             var reply = new EquipSetEquipResponse { result = IsNumber(request.setNo) ? GAMEAPIRESULT_FAIL : GAMEAPIRESULT_EQUIP_SET_OUT_OF_RANGE_SET_NO };
             var isCostumeOnly = request.isAvatarOnly && !request.isEquipOnly;
             var before = WornBy(player.Character);
@@ -63,25 +63,28 @@ public sealed class EquipSets : Feature
         Server.Characters.Save(character);
         return GAMEAPIRESULT_OK;
 
-        // A client sends back the half that it does not change, with what is gone by now.
+        // A client that changes one half of a set sends the other half back unchanged, including items that are gone by now.
         long[] StillThere(long[] uids) => [.. uids.Select(uid => Server.Items.Find(character, uid) is null ? 0 : uid)];
     }
 
-    /// <summary>Wears what a set holds and nothing else, but for mount and orb. What cannot be worn any more stays off.</summary>
+    /// <summary>
+    /// Wears exactly the equipment of a set, but leaves mount and orb alone. Items that cannot be worn any more stay off.
+    /// </summary>
     List<EquipSetEquipFailInfo> PutOn(Character character, SavedSet set)
     {
         var failed = new List<EquipSetEquipFailInfo>();
         var before = character.Worn.ToDictionary();
-        // A ring that is still worn would keep out its like.
+        // Everything comes off first, since a ring that is still worn would block another one of its kind.
         foreach (var worn in character.Worn.Keys.Where(part => part is not (EquipParts.MOUNT or EquipParts.Jewel)).ToArray())
             character.Worn.Remove(worn);
-        // The right hand decides what the left one may hold, and comes first.
+        // The right hand comes first, since its weapon decides which items fit the left hand.
         for (var part = EquipParts.Right; part < EquipParts.Max; part++)
         {
             if (part is EquipParts.MOUNT or EquipParts.Jewel)
                 continue;
             var uid = set.Equipment[(int)part];
-            // What lies in a case by now does as much there. Its place keeps what it holds, unless that belongs elsewhere in the set.
+            // An item of the set that lies in a case by now has its effect there. Its body part keeps the former item, unless the set has
+            // that on another part.
             if (Server.Items.Find(character, uid) is { Marks.Count: > 0 })
             {
                 if (before.TryGetValue(part, out var kept) && !set.Equipment.Contains(kept))
@@ -105,7 +108,8 @@ public sealed class EquipSets : Feature
             var uid = set.Costume[(int)part];
             if (uid == 0)
                 continue;
-            // It may hang in the wardrobe since another set took its place. With a full bag, what came off changes places with it.
+            // The costume may hang in the wardrobe, because another set replaced it. If the bag is full, it changes places with the costume
+            // that came off.
             var isLeft = Server.Items.Find(player.Character, uid) is { Place: (int)InventoryType.AVATAR_GARAGE } costume
                 && player.Bag.Carry(costume, costume.Count, InventoryType.BAG) is null && !TryExchange(costume, spare);
             if ((isLeft ? EquipNgReason.NgReason_NoRoom : Costumes.PutOn(player.Character, part, uid, Server)) is { } reason)

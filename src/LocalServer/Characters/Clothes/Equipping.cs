@@ -32,22 +32,22 @@ public sealed class Equipping : Feature
         server.Get<Bonuses>().Add((character, sum) => Wardrobe.AddTo(sum, character, server));
     }
 
-    /// <summary>Whether somebody may change what makes him strong where he is: gear, cases and pets. Costumes he may change anywhere.</summary>
+    /// <summary>Whether players may change their gear, cases and pets where they are. Costumes may be changed anywhere.</summary>
     public static bool MayChange(Player player) => player.Field.Room is not { KeepsEquipment: true };
 
-    // Some clients name the set that is in use, counted from 0, and others none: all of them mean what is worn now.
+    // Some clients send the number of the set in use, counted from 0, and others send no set: both mean the equipment that is worn now.
     bool IsNow(int setNo) => setNo >= 0 && setNo <= Server.Tables.constData.equipSetNumMax;
 
-    // The same places are meant for equipment and for costumes.
+    // Requests name the same body parts for equipment and for costumes.
     bool PutOn(Character character, ItemElement kind, EquipPutOnRequestPacket.EquipPoint wish, long uid) => kind.isAvatar
         ? Costumes.PutOn(character, Costumes.PartFor(kind, wish, character, Server), uid, Server) is null
         : Wardrobe.PartFor(kind, wish, character, Server) is { } part && PutOn(character, part, uid, Server) is null;
 
-    /// <summary>Keeps what a player wears now, and shows it with what comes of it.</summary>
+    /// <summary>Saves the equipment that a player wears now, and shows it and its effects.</summary>
     public static void Show(Player player, bool isQuiet = false)
     {
         Hire.Return(player);
-        // Nobody rides on without the key, whether he took it off or its hour is over.
+        // Players dismount as soon as they do not wear their mount any more, whether they took it off or its hired time is over.
         if (player.Character.Mount != 0 && player.Character.Mount != Riding.MountOf(player.Character, player.Session.Server))
             player.Dismount();
         player.Session.Server.Characters.Save(player.Character);
@@ -56,16 +56,16 @@ public sealed class Equipping : Feature
             player.Field.Show(player, player, Looks.Changed(player));
     }
 
-    /// <summary>Counts among a player's deeds what he has just put on.</summary>
+    /// <summary>Counts newly worn equipment or costumes for a player's deeds.</summary>
     public static void NoteChange(Player player, ItemElement kind) =>
         Deeds.Note(player, kind.isAvatar ? AchieveType.ChangeAvatar : AchieveType.ChangeEquip, kind.itemNo);
 
-    /// <summary>Puts an item on a part, or tells why that cannot be.</summary>
+    /// <summary>Puts an item on a body part, or returns the reason why it cannot be worn.</summary>
     public static EquipNgReason? PutOn(Character character, EquipParts part, long uid, Server server)
     {
         if (server.Items.Find(character, uid) is not { Place: (int)InventoryType.BAG } item || server.Tables.itemData.Find(item.No) is not { } kind)
             return EquipNgReason.NgReason_Invalid;
-        // What counts in a case cannot be worn as well.
+        // An item that lies in a case has its effect there, and cannot be worn as well.
         if (item.Marks.Count > 0)
             return EquipNgReason.NgReason_Invalid;
         if (!Wardrobe.PartsFor(kind, character, server).Contains(part))
@@ -75,7 +75,7 @@ public sealed class Equipping : Feature
         if (part == EquipParts.Left && (character.Worn.GetValueOrDefault(EquipParts.Right) == uid
             || !FitsBeside(Worn(character, EquipParts.Right, server), kind, character, server)))
             return EquipNgReason.NgReason_DualEquip;
-        // Of each job one ring is enough.
+        // Only one ring of each job can be worn.
         if (kind.itemsubKind == ItemElement.NewItemSubKind.FEATURE_RING && character.Worn.Any(other => other.Key != part && other.Value != uid
             && server.Tables.itemData.Find(server.Items.Find(character, other.Value)?.No ?? 0) is { itemsubKind: ItemElement.NewItemSubKind.FEATURE_RING } ring
             && ring.generalValue1 == kind.generalValue1))
@@ -87,12 +87,15 @@ public sealed class Equipping : Feature
         return null;
     }
 
-    /// <summary>Empties the left hand if it holds what does not go with the right one; false when it may stay.</summary>
+    /// <summary>Empties the left hand if its item does not fit the weapon in the right one; returns false if it may stay.</summary>
     public static bool FreeLeftHand(Character character, Server server) =>
         !FitsBeside(Worn(character, EquipParts.Right, server), Worn(character, EquipParts.Left, server), character, server)
         && character.Worn.Remove(EquipParts.Left);
 
-    /// <summary>Takes off what has become something that its wearer may not wear, or that leaves no hand for the other weapon.</summary>
+    /// <summary>
+    /// Checks worn gear again after it has changed, such as by evolving: takes it off if its wearer may not wear it any more, and keeps the
+    /// weapon in the left hand if both still fit together.
+    /// </summary>
     public static void Refit(Character character, Item item, Server server)
     {
         var worn = character.Worn.ToArray();
@@ -103,7 +106,7 @@ public sealed class Equipping : Feature
         server.Characters.Save(character);
     }
 
-    /// <summary>Tells why a character may not wear something; none when it may.</summary>
+    /// <summary>Returns the reason why a character may not wear an item; null if it may.</summary>
     public static EquipNgReason? Refuse(Character character, Item item, ItemElement kind, Server server) =>
         character.Level < kind.equipLv && item.LiftedFor != character.No ? EquipNgReason.NgReason_Level
         : item.BoundTo != 0 && item.BoundTo != character.No ? EquipNgReason.NgReason_ReleaseCharaNo
@@ -111,7 +114,7 @@ public sealed class Equipping : Feature
         : !Wardrobe.IsFor(character.Sex, kind) ? EquipNgReason.NgReason_SexType
         : null;
 
-    /// <summary>Without a weapon in the right hand, the left one holds nothing either.</summary>
+    /// <summary>Takes off an item. Without a weapon in the right hand, the left one is emptied as well.</summary>
     public static bool TakeOff(Character character, long uid)
     {
         var part = character.Worn.FirstOrDefault(worn => worn.Value == uid, new(EquipParts.None, 0)).Key;
@@ -120,14 +123,17 @@ public sealed class Equipping : Feature
         return character.Worn.Remove(part);
     }
 
-    /// <summary>What a job may wear, those may that grow out of it. Everybody was a novice, which opens nothing.</summary>
+    /// <summary>
+    /// Whether a job may wear an item. Later jobs may wear all that the job before them may. The novice does not count, since everybody was
+    /// one.
+    /// </summary>
     public static bool IsFor(int no, ItemElement kind, Server server) => !kind.ignoreEquipJobIds.Contains(no)
         && (kind.equipJobIds.Contains(no) || server.Tables.jobData.FindByJobID(no)?.formerJobId is > 1 and var former && kind.equipJobIds.Contains(former));
 
     static bool FitsBeside(ItemElement? right, ItemElement? left, Character character, Server server) =>
         META.CheckLeftWeaponCombination(right, left, server.Tables.jobData.FindByJobID(character.Job)?.jobRank ?? 0);
 
-    /// <summary>What a character wears on a part.</summary>
+    /// <summary>The item that a character wears on a body part.</summary>
     public static ItemElement? Worn(Character character, EquipParts part, Server server) =>
         character.Worn.TryGetValue(part, out var uid) && server.Items.Find(character, uid) is { } item ? server.Tables.itemData.Find(item.No) : null;
 }

@@ -2,7 +2,9 @@ using static EquipListResponsePacket;
 
 namespace LocalServer;
 
-/// <summary>Mounts and orbs that are only hired. Their time begins when they are put on; they are gone when it is over, or when they are taken off.</summary>
+/// <summary>
+/// Hired mounts and orbs. Their time begins when they are put on; they are gone when it is over, or when they are taken off.
+/// </summary>
 public sealed class Hire : Feature
 {
     public Hire(Server server) : base(server)
@@ -14,7 +16,7 @@ public sealed class Hire : Feature
             OnCommand(word, (session, _) => [session.Player is { } player ? SecondsLeft(player.Character, part) : 0]);
     }
 
-    /// <summary>Begins the time of what was just put on.</summary>
+    /// <summary>Starts the hired time of an item that was just put on.</summary>
     public static void Begin(Item item, ItemElement kind, Server server)
     {
         if (kind is not { isJewel: true, generalValue1: > 0 } || item.HiredUntil != default)
@@ -23,7 +25,7 @@ public sealed class Hire : Feature
         server.Items.Save(item);
     }
 
-    /// <summary>Sends back what is only hired or lent and no longer worn, and whatever somebody has had for long enough.</summary>
+    /// <summary>Takes away hired and lent items that are not worn any more, and all items whose time is over.</summary>
     public static void Return(Player player)
     {
         var character = player.Character;
@@ -31,7 +33,7 @@ public sealed class Hire : Feature
         foreach (var item in server.Items.In((int)InventoryType.BAG, character).Concat(server.Items.In(Lending.Place, character)).ToArray())
         {
             var isOver = IsOver(item, server);
-            // What is lent may wait in a set, as own costumes do.
+            // Lent costumes may wait in a saved set, as owned ones do.
             if (!isOver && (item.HiredUntil == default || (Lending.IsLentOut(item) ? player.Bag.IsInUse(item) : player.Bag.IsWorn(item))))
                 continue;
             character.Worn.Remove(character.Worn.FirstOrDefault(worn => worn.Value == item.Uid, new(EquipParts.None, 0)).Key);
@@ -42,7 +44,7 @@ public sealed class Hire : Feature
         }
     }
 
-    /// <summary>Lists what lies somewhere, after sending back whatever has been there for too long. What is worn goes by itself.</summary>
+    /// <summary>Lists the items in a store, after removing those whose time is over. Worn items are left to <see cref="Return"/>.</summary>
     public static List<Item> List(Player player, InventoryType place)
     {
         var server = player.Session.Server;
@@ -58,14 +60,14 @@ public sealed class Hire : Feature
         return items;
     }
 
-    /// <summary>Whether the time of something that is worn is over.</summary>
+    /// <summary>Whether the time of a worn item is over.</summary>
     public static bool IsOver(Player player) => player.Character.Worn.Values.Concat(player.Character.Costume.Values)
         .Any(uid => player.Session.Server.Items.Find(player.Character, uid) is { } item && IsOver(item, player.Session.Server));
 
-    /// <summary>Whether somebody has had a thing for as long as he may.</summary>
+    /// <summary>Whether an item's time is over.</summary>
     public static bool IsOver(Item item, Server server) => EndOf(item, server) <= server.Now;
 
-    /// <summary>When a thing is over; never for most.</summary>
+    /// <summary>Moment at which an item's time is over; for most items there is none.</summary>
     public static DateTimeOffset EndOf(Item item, Server server)
     {
         var end = item.HiredUntil == default ? DateTimeOffset.MaxValue : item.HiredUntil;

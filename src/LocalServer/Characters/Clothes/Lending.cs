@@ -2,11 +2,14 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Until when it may wear costumes that are only lent.</summary>
+    /// <summary>End of the time in which the character may borrow costumes.</summary>
     public DateTimeOffset LentUntil;
 }
 
-/// <summary>Lends costumes for tickets. They lie in no bag, so that nobody can sell them or give them away, and go back once they are taken off.</summary>
+/// <summary>
+/// Lends costumes for tickets. Lent costumes lie in no bag, so that nobody can sell them or give them away, and are returned when they are
+/// taken off.
+/// </summary>
 public sealed class Lending : Feature
 {
     public const int Place = -1;
@@ -27,7 +30,7 @@ public sealed class Lending : Feature
 
     public static bool IsLentOut(Item item) => item.Place == Place;
 
-    /// <summary>Lets a character borrow for a while, or for longer than it may already.</summary>
+    /// <summary>Lets a character borrow costumes for the time of a ticket, added to any time that is left.</summary>
     public bool Begin(Character character, ItemElement ticket)
     {
         var start = character.LentUntil > Server.Now ? character.LentUntil : Server.Now;
@@ -41,12 +44,12 @@ public sealed class Lending : Feature
         return true;
     }
 
-    /// <summary>A costume for somebody to put on now; none without a ticket, or when nobody lends it.</summary>
+    /// <summary>A lent costume to put on now; null without a valid ticket, or if the costume is not for lending.</summary>
     public Item? Borrow(Character character, int no) => character.LentUntil <= Server.Now || Server.Tables.itemData.Find(no) is not { } kind || !IsLent(kind) ? null
         : Server.Items.In(Place, character).Find(costume => costume.No == no)
             ?? Server.Items.Add(new() { Owner = character.No, Place = Place, No = no, Count = 1, GotAt = Server.Now, HiredUntil = character.LentUntil });
 
-    /// <summary>The ticket, as one of the things that work on somebody for a while.</summary>
+    /// <summary>Shows the ticket's remaining time in the player's list of temporary effects.</summary>
     public IEnumerable<BuffExInfo> Describe(Character character)
     {
         var rest = (int)Math.Min((character.LentUntil - Server.Now).TotalSeconds, int.MaxValue);
@@ -58,7 +61,7 @@ public sealed class Lending : Feature
             };
     }
 
-    // What everybody could buy, for gold or coins. What was won stays rare.
+    // Only costumes that everybody could buy, for gold or coins, are lent. Prizes stay rare.
     bool IsLent(ItemElement kind) => kind is { isAvatar: true, gettingExpirationMinits: 0 }
         && (kind.buyPrice > 0 || Server.Tables.shopProductData.values.Any(product => product.item == kind.itemNo));
 }

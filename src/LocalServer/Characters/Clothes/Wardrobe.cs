@@ -4,14 +4,14 @@ using static EquipPutOnRequestPacket;
 
 namespace LocalServer;
 
-/// <summary>What characters wear, and where.</summary>
+/// <summary>Gear of characters, and the body parts on which it is worn.</summary>
 static class Wardrobe
 {
     const int FirstRemedies = 5;
 
     static readonly EquipParts[] AccessoryParts = [EquipParts.Accessory1, EquipParts.Accessory2, EquipParts.Accessory3, EquipParts.Accessory4];
 
-    /// <summary>Gives a new character its first things, and puts on what can be worn.</summary>
+    /// <summary>Gives a new character its first items, and puts on those that can be worn.</summary>
     public static void DressNewcomer(Character character, Server server)
     {
         foreach (var no in server.Tables.charaCreateEquips.elements)
@@ -20,12 +20,12 @@ static class Wardrobe
             if (server.Tables.itemData.Find(no) is { } kind && PartsFor(kind, character, server) is [var part, ..])
                 character.Worn.TryAdd(part, item.Uid);
         }
-        // Nobody should go hungry into the first fight.
+        // New characters get a few healing items for their first fight.
         if (server.Tables.itemData.Find(server.Tables.constData.autoHpPotionItemNos[0]) is { } remedy)
             Bag.Add(server, character, InventoryType.BAG, remedy, FirstRemedies);
     }
 
-    /// <summary>Where a player wants to wear an item: where it asks for, or on the first part that is free for such things.</summary>
+    /// <summary>Body part on which to wear an item: the one that the player chose, or else the first free one that fits.</summary>
     public static EquipParts? PartFor(ItemElement kind, EquipPoint wish, Character character, Server server)
     {
         var parts = PartsFor(kind, character, server);
@@ -35,7 +35,7 @@ static class Wardrobe
         return parts.Contains(asked) ? asked : null;
     }
 
-    /// <summary>Adds up what a character wears, and how good that is on average.</summary>
+    /// <summary>Adds the values of all gear that a character wears, and its average quality.</summary>
     public static void AddTo(BuffAffectInfo sum, Character character, Server server)
     {
         var worn = character.Worn.Values.Select(uid => server.Items.Find(character, uid)).OfType<Item>().ToArray();
@@ -73,15 +73,17 @@ static class Wardrobe
 
     static float Mean(IEnumerable<int> values) => values.Select(value => (float)value).DefaultIfEmpty().Average();
 
-    /// <summary>Whether somebody wears nothing but what is allowed; without a list everything is. Weapons and armour count, and not what adorns one.</summary>
+    /// <summary>
+    /// Whether a character wears only allowed weapons and armour; an empty list allows everything. Accessories do not count.
+    /// </summary>
     public static bool WearsOnly(Character character, int[] allowed, Server server) => allowed.Length == 0
         || character.Worn.Where(worn => worn.Key <= EquipParts.Under).Select(worn => server.Items.Find(character, worn.Value))
             .All(item => item is null || allowed.Contains(item.No));
 
-    /// <summary>Some clothes are made for one gender only.</summary>
+    /// <summary>Whether an item fits a character's gender; most items fit both.</summary>
     public static bool IsFor(int sex, ItemElement kind) => kind.gender == 0 || (int)kind.gender == sex + 1;
 
-    /// <summary>The places of a character in which an item can be worn.</summary>
+    /// <summary>Body parts on which a character can wear an item.</summary>
     public static EquipParts[] PartsFor(ItemElement kind, Character character, Server server) => kind switch
     {
         { isWeapon: true } => kind.dualEquip ? [EquipParts.Right, EquipParts.Left] : [EquipParts.Right],

@@ -4,35 +4,35 @@ public sealed partial class Character
 {
     public int[] Achievements = [];
 
-    /// <summary>The achievements whose rewards it has not taken yet.</summary>
+    /// <summary>Deeds whose rewards the character has not taken yet.</summary>
     public HashSet<int> Unclaimed = [];
 
-    /// <summary>Those of them that were made before the day, week or month in which they can be made again.</summary>
+    /// <summary>Unclaimed deeds of a past day, week or month, which can be done again once their reward is taken.</summary>
     public HashSet<int> Overdue = [];
 
-    /// <summary>What it has taken for many achievements.</summary>
+    /// <summary>Rewards taken for certain numbers of deeds in a group.</summary>
     public HashSet<int> GroupRewards = [];
 
-    /// <summary>The achievements of guilds whose rewards it has taken, in whatever guild.</summary>
+    /// <summary>Guild deeds whose rewards the character has taken, in any guild.</summary>
     public HashSet<int> GuildRewards = [];
 
-    /// <summary>How often it has done what achievements ask for.</summary>
+    /// <summary>Counts of what deeds ask for, such as slain monsters, by deed.</summary>
     public Dictionary<int, int> Slain = [];
 
-    /// <summary>The day on which those were renewed last that return each day, week or month.</summary>
+    /// <summary>Day on which daily, weekly and monthly deeds were last renewed.</summary>
     public DateOnly DeedDay;
 
-    /// <summary>How far each of them was when its day, week or month was over. A clock that was wrong for an evening brings that back.</summary>
+    /// <summary>Former progress of renewed deeds. If a clock was wrong for an evening, this progress is brought back.</summary>
     public Dictionary<int, FormerDeed> FormerDeeds = [];
 }
 
-/// <param name="Day">The last day for which it counted.</param>
-/// <param name="IsMade">Whether it was made.</param>
-/// <param name="Count">How often its owner had done what it asks for.</param>
+/// <param name="Day">Last day for which the deed counted.</param>
+/// <param name="IsMade">Whether it was done.</param>
+/// <param name="Count">Count that was reached.</param>
 public sealed record FormerDeed(DateOnly Day, bool IsMade, int Count);
 
 public sealed partial class Account
 {
-    /// <summary>What counts for all of its characters.</summary>
+    /// <summary>Deeds that count for all characters of the account.</summary>
     public HashSet<int> Achievements = [];
 }

@@ -5,15 +5,15 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>What deeds have raised for a while. Of each kind the last one counts.</summary>
+    /// <summary>Temporary boosts from deeds. The last one of each kind counts.</summary>
     public Dictionary<Target, DeedBoost> Boosts = [];
 }
 
-/// <param name="Amount">Points of each value, or percent of all others.</param>
-/// <param name="End">When it is over.</param>
+/// <param name="Amount">Points added to each status value, or percent for other boosts.</param>
+/// <param name="End">Moment at which the boost is over.</param>
 public sealed record DeedBoost(int Amount, DateTimeOffset End);
 
-/// <summary>After a deed the character learns faster, finds more or is stronger for a while.</summary>
+/// <summary>Temporary boosts after a deed: more experience, a higher drop rate or better status values.</summary>
 public static class DeedBoosts
 {
     public static void Give(Character character, AchievementElement deed, Server server)
@@ -37,7 +37,7 @@ public static class DeedBoosts
         sum.addDex += status.amount;
     }
 
-    /// <summary>Adds it to what the client shows, which names how much there is and how long the longest lasts.</summary>
+    /// <summary>Adds the boosts to the client's summary, which shows their amount and the time of the longest one.</summary>
     public static CharSpecialBonusInfo AddTo(CharSpecialBonusInfo info, Character character, Server server)
     {
         var exp = Of(character, Target.EXP, server);
@@ -52,7 +52,9 @@ public static class DeedBoosts
         return info;
     }
 
-    /// <summary>They stand in the list of bonuses under the name of a thing that nobody has, and whose effect is the same.</summary>
+    /// <summary>
+    /// Boosts for the list of temporary effects. The client names them by an item with the same effect, which nobody owns.
+    /// </summary>
     public static IEnumerable<BuffExInfo> Describe(Character character, Server server)
     {
         foreach (var (target, (amount, end)) in character.Boosts)

@@ -1,17 +1,17 @@
 namespace LocalServer;
 
-/// <summary>What only the server knows of. Deeds of the kind <see cref="AchieveType.SystemFlag"/> name it in <see cref="AchievementElement.value"/>.</summary>
+/// <summary>Events that only the server knows of. Deeds of the kind <see cref="AchieveType.SystemFlag"/> name them by number.</summary>
 public enum DeedFlag
 {
-    /// <summary>Something that is asked for every day was done.</summary>
+    /// <summary>A daily quest or task was done.</summary>
     DailyQuest = 2801,
 
-    /// <summary>A fight against people or the clock is over, however it went.</summary>
+    /// <summary>A fight against players or the clock has ended, with any result.</summary>
     Fight = 2803,
 
-    /// <summary>A fight against people is over.</summary>
+    /// <summary>A fight against players has ended.</summary>
     Contest = 2812,
 
-    /// <summary>A guild got a thing.</summary>
+    /// <summary>A guild received an item.</summary>
     GuildGift = 2813,
 }

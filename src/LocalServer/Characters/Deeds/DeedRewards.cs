@@ -3,13 +3,13 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Pays for achievements: all that one brings, or nothing.</summary>
+/// <summary>Gives the rewards of deeds: all of a deed's rewards, or none.</summary>
 static class DeedRewards
 {
-    /// <param name="player">Who achieved it.</param>
-    /// <param name="deed">What was achieved.</param>
-    /// <param name="place">Where its things lie.</param>
-    /// <param name="show">Tells the player how the character has grown by it.</param>
+    /// <param name="player">Player who did the deed.</param>
+    /// <param name="deed">Deed that is rewarded.</param>
+    /// <param name="place">Store in which the rewarded items lie.</param>
+    /// <param name="show">Tells the player how the character has grown by the reward.</param>
     public static ServerApiResult Pay(Player player, AchievementElement deed, out InventoryType place, out Action show)
     {
         var character = player.Character;
@@ -48,7 +48,7 @@ static class DeedRewards
         return given is null ? player.Bag.Refusal : GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Pays for so many achievements of a group.</summary>
+    /// <summary>Gives the reward for a certain number of deeds in a group.</summary>
     public static ServerApiResult Pay(Player player, AchieveQuotaElement quota)
     {
         var character = player.Character;
@@ -67,10 +67,10 @@ static class DeedRewards
         return character.GroupRewards.Contains(quota.id) ? GAMEAPIRESULT_OK : player.Bag.Refusal;
     }
 
-    /// <summary>The status points that a character owes to what it has achieved.</summary>
+    /// <summary>Status points that a character has got from deeds.</summary>
     public static int StatusPoints(Character character, Server server) => Paid(character, server).Sum(PointsOf);
 
-    /// <summary>The skill points that it has earned so far, spent or not.</summary>
+    /// <summary>Skill points that a character has earned from deeds so far, spent or not.</summary>
     public static int SkillPoints(Character character, Server server) =>
         Paid(character, server).Sum(deed => deed.etcRewardType == EtcRewardType.SkillPoint ? deed.etcRewardCount : 0);
 
@@ -79,10 +79,10 @@ static class DeedRewards
 
     static int PointsOf(AchievementElement deed) => deed.etcRewardType == EtcRewardType.StatusPoint ? deed.etcRewardCount : 0;
 
-    /// <summary>How many somebody has of what opens an achievement.</summary>
+    /// <summary>Number of items in the player's bag with which a deed can be bought.</summary>
     public static int Owned(Player player, AchievementElement deed) => player.Bag.Free(deed.forceClearItemNo).Sum(pile => pile.Count);
 
-    /// <summary>The piles out of which so many of them are taken.</summary>
+    /// <summary>Stacks from which the price of a deed is taken.</summary>
     public static IEnumerable<(Item pile, int count)> Price(Player player, AchievementElement deed, int count) => Bag.Choose(player.Bag.Free(deed.forceClearItemNo), count);
 
     static InventoryType? Give(Player player, IEnumerable<(int no, int count)> things, IEnumerable<(Item pile, int count)> price) => player.Bag.Trade(price,

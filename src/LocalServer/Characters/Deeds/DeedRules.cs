@@ -2,33 +2,38 @@ using static AchieveType;
 
 namespace LocalServer;
 
-/// <summary>What counts for an achievement, and when it is made.</summary>
+/// <summary>Rules that decide what counts for a deed, and when it is done.</summary>
 static class DeedRules
 {
     public static bool IsLeft(Character character, AchievementElement deed, Server server) => !deed.isGuildAchieve && !character.Achievements.Contains(deed.achive_no)
         && !(deed.isAccountAchieve && MadeByOthers(character, server).Contains(deed.achive_no));
 
-    /// <summary>What counts for all characters of an account, and was made with another one.</summary>
+    /// <summary>Deeds that count for the whole account and were done with another of its characters.</summary>
     public static IEnumerable<int> MadeByOthers(Character character, Server server) => server.Accounts.Of(character).Achievements.Except(character.Achievements);
 
-    /// <summary>All that a player's list shows as made: the character's own, what another one made for the account, and what its guild has achieved.</summary>
+    /// <summary>
+    /// All deeds that a player's list shows as done: the character's own, those that another one did for the account, and those of its
+    /// guild.
+    /// </summary>
     public static IEnumerable<int> Made(Character character, Server server) =>
         [.. character.Achievements, .. MadeByOthers(character, server), .. server.Get<Guilds>().Of(character)?.Achievements.Keys ?? Enumerable.Empty<int>()];
 
-    /// <summary>One that names nothing takes everything.</summary>
+    /// <summary>Whether a target, such as a monster, counts for a deed. Deeds that name no targets accept all.</summary>
     public static bool Counts(AchievementElement deed, int what) => !deed.targets.Any() || deed.targets.Contains(what);
 
-    /// <summary>Whether what somebody does today counts for it. Some have a day of the week, others wait for somebody's third or fifth day.</summary>
+    /// <summary>
+    /// Whether a deed can be done today. Some have a day of the week, others a certain day after the account was created.
+    /// </summary>
     public static bool IsItsTime(Character character, AchievementElement deed, Server server) => server.EventTime.Holds(deed.activeSchedule)
         && EventDay.IsOn(deed.week, server.EventTime.Today.DayOfWeek)
         && deed.isMissionDuringPeriod(server.EventTime.Now, server.EventTime.Of(server.Accounts.Of(character).Created));
 
-    /// <summary>Whether it can be made once more on a day after it was made on another one.</summary>
+    /// <summary>Whether a deed that was done on one day can be done again on another one.</summary>
     public static bool Returns(AchievementElement deed, DateOnly made, DateOnly day) => deed.isDailyReset && made != day
         || deed.isWeeklyReset && EventDay.WeekOf(made) != EventDay.WeekOf(day)
         || deed.isMonthlyReset && (made.Year, made.Month) != (day.Year, day.Month);
 
-    /// <summary>Whether it can be done now, after all that has to come before.</summary>
+    /// <summary>Whether a deed can be done now, after all that have to come before it.</summary>
     static bool IsOpen(Player player, AchievementElement deed) => deed.showConditionAchieveIds.All(player.Character.Achievements.Contains)
         && IsItsTime(player.Character, deed, player.Session.Server);
 
@@ -40,7 +45,7 @@ static class DeedRules
         _ => Progress(player, deed) >= Math.Max(deed.denominatorValue, 1),
     };
 
-    /// <summary>Whether somebody may spend items on it now. Those with an order are made one after the other.</summary>
+    /// <summary>Whether a player may buy a deed with items now. Deeds with an order are done one after the other.</summary>
     public static bool CanBeBought(Player player, AchievementElement deed)
     {
         var character = player.Character;
@@ -53,14 +58,14 @@ static class DeedRules
             && (other.achieveGroupNo, other.categoryNo, other.categoryName) == (deed.achieveGroupNo, deed.categoryNo, deed.categoryName);
     }
 
-    // As the client lists them: a value that is 0 may be anything.
+    // As in the client's list, a required value of 0 means any value.
     static bool HasValues(Character character, AchievementElement deed)
     {
         int[] own = [character.Str, character.Vit, character.Int, character.Dex, character.Men];
         return deed.value[0].Split('&').Zip(own).All(pair => int.TryParse(pair.First, out var least) && pair.Second >= least);
     }
 
-    /// <summary>Some ask for what a character is or has, the others for what was counted.</summary>
+    /// <summary>Progress of a deed. Some ask for something that a character is or has, the others for something that was counted.</summary>
     public static long Progress(Player player, AchievementElement deed)
     {
         var character = player.Character;

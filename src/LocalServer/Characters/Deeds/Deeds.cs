@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Tells characters what they have achieved, and hands out what waits for them.</summary>
+/// <summary>Tells players which deeds they have done, and hands out the rewards.</summary>
 public sealed class Deeds : Feature
 {
     public Deeds(Server server) : base(server)
@@ -63,11 +63,11 @@ public sealed class Deeds : Feature
         });
     }
 
-    /// <summary>Something happened that achievements may ask for.</summary>
-    /// <param name="player">Who did it.</param>
-    /// <param name="kind">What happened.</param>
-    /// <param name="what">The number of the monster, the field or whatever it was.</param>
-    /// <param name="count">How many times.</param>
+    /// <summary>Notes an event that deeds may count.</summary>
+    /// <param name="player">Player who caused it.</param>
+    /// <param name="kind">Kind of event.</param>
+    /// <param name="what">Number of the monster, field or other target.</param>
+    /// <param name="count">Number of times that it happened.</param>
     public static void Note(Player player, AchieveType kind, int what = 0, int count = 1)
     {
         var character = player.Character;
@@ -86,7 +86,7 @@ public sealed class Deeds : Feature
 
     public static void Note(Player player, DeedFlag flag, int count = 1) => Note(player, AchieveType.SystemFlag, (int)flag, count);
 
-    /// <summary>Somebody has fought people, however that went.</summary>
+    /// <summary>Notes that a player has fought other players, with any result.</summary>
     public static void NoteContest(Player player)
     {
         Note(player, DeedFlag.Contest);
@@ -99,7 +99,9 @@ public sealed class Deeds : Feature
             Note(player, kind, monster);
     }
 
-    /// <summary>Finds what has been achieved. One can be the last that another one asks for.</summary>
+    /// <summary>
+    /// Finds all deeds whose conditions are met now. It searches again after each new one, since that may complete another.
+    /// </summary>
     public static void Look(Player player)
     {
         var server = player.Session.Server;
@@ -139,7 +141,7 @@ public sealed class Deeds : Feature
             (isMade, count) = (former.IsMade, former.Count);
         else
             character.FormerDeeds[no] = own;
-        // What was made on a day that is still to come was made today.
+        // Progress of a day that is still to come counts for today, since the clock was ahead then.
         if (last > character.DeedDay)
             (isMade, count) = (isMade || own.IsMade, Math.Max(count, own.Count));
         character.Achievements = isMade ? [.. character.Achievements.Union([no])] : [.. character.Achievements.Except([no])];
@@ -148,7 +150,8 @@ public sealed class Deeds : Feature
             character.Slain[no] = count;
     }
 
-    // What was not fetched in time comes by itself. What does not fit waits on, and returns as soon as it was fetched.
+    // Rewards that were not taken in time are given automatically. If they do not fit, they wait, and the deed is renewed as soon as they
+    // are taken.
     static void PayLate(Player player, AchievementElement deed)
     {
         if (deed.rewardNeedCost || DeedRewards.Pay(player, deed, out var place, out var show) != GAMEAPIRESULT_OK)
@@ -174,7 +177,7 @@ public sealed class Deeds : Feature
         return result;
     }
 
-    // If there is no room for what it brings at once, it is done next time.
+    // If there is no room for an immediate reward, the deed is done at the next attempt.
     static ServerApiResult Clear(Player player, AchievementElement deed, int price = 0)
     {
         var character = player.Character;

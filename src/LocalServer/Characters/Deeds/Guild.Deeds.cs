@@ -2,9 +2,9 @@ namespace LocalServer;
 
 public sealed partial class Guild
 {
-    /// <summary>What it has achieved, and when. Members who came later had no part in it.</summary>
+    /// <summary>Deeds of the guild, and when they were done. Members who joined later get no reward for them.</summary>
     public Dictionary<int, DateTimeOffset> Achievements = [];
 
-    /// <summary>How often its members have done what its achievements ask for.</summary>
+    /// <summary>Counts that the members have reached together, by guild deed.</summary>
     public Dictionary<int, int> Counted = [];
 }

@@ -1,9 +1,9 @@
 namespace LocalServer;
 
-/// <summary>What the members of a guild achieve together. Each of them is rewarded once.</summary>
+/// <summary>Deeds that the members of a guild do together. Each member gets the reward once.</summary>
 static class GuildDeeds
 {
-    /// <summary>A member did something that achievements of guilds may ask for.</summary>
+    /// <summary>Notes a member's action that guild deeds may count.</summary>
     public static void Note(Player player, AchieveType kind, int what, int count)
     {
         var server = player.Session.Server;
@@ -18,7 +18,7 @@ static class GuildDeeds
         Look(guild, counting, server);
     }
 
-    /// <summary>Finds what a guild has achieved, and tells all members who are there.</summary>
+    /// <summary>Finds deeds that a guild has done, and tells all members who are online.</summary>
     public static void Look(Guild guild, Server server) => Look(guild, Left(guild, server), server);
 
     static void Look(Guild guild, List<AchievementElement> deeds, Server server)
@@ -39,7 +39,7 @@ static class GuildDeeds
     public static IEnumerable<AchieveStatus> Statuses(Player player) => OwnGuild(player) is not { } guild ? []
         : Left(guild, player.Session.Server).Select(deed => new AchieveStatus { achive_no = deed.achive_no, value_a = Progress(guild, deed, player.Session.Server) });
 
-    /// <summary>Whether a reward of the guild waits for a player.</summary>
+    /// <summary>Whether a player can take the reward of a guild deed.</summary>
     public static bool IsWaiting(Player player, int no) => OwnGuild(player) is { } guild && guild.Achievements.TryGetValue(no, out var made)
         && guild.Find(player.Character.No)!.Joined <= made && !player.Character.GuildRewards.Contains(no);
 

@@ -5,7 +5,7 @@ public sealed partial class Character
     public int MinutesPlayed;
 }
 
-/// <summary>Counts how long everybody plays, and where.</summary>
+/// <summary>Counts the time that players spend in the game, and in which fields.</summary>
 public sealed class PlayTime : Feature
 {
     const int MinutesOfHour = 60, MinuteInMilliseconds = 60_000;

@@ -1,8 +1,8 @@
 namespace LocalServer;
 
 /// <summary>
-/// The one sum of all that makes characters stronger than they are by themselves. Whatever gives them something adds its part
-/// here; their numbers, fights, gains and the client's summary draw from nothing else.
+/// The one sum of all bonuses that make a character stronger than it is by itself. Each source of bonuses adds its part here; status
+/// values, fights, gains and the client's summary take them from nowhere else.
 /// </summary>
 public sealed class Bonuses : Feature
 {
@@ -14,9 +14,9 @@ public sealed class Bonuses : Feature
         player.Session.Send(new CharacterBuffAffectInfoResponsePacket { total = player.Bonuses });
     });
 
-    /// <summary>Adds something that gives to characters. It is asked anew after each change of what they wear, and every few seconds.</summary>
-    /// <param name="source">Adds it to the sum.</param>
-    /// <param name="passes">Whether it ends by itself, as what lies on somebody for a while does. The status page can tell both apart.</param>
+    /// <summary>Registers a source of bonuses. It is asked again after each change of equipment, and every few seconds.</summary>
+    /// <param name="source">Adds the bonuses of a character to the sum.</param>
+    /// <param name="passes">Whether the bonuses are temporary. The status page shows temporary and lasting ones apart.</param>
     public void Add(Action<Character, BuffAffectInfo> source, bool passes = false) => _sources.Add((source, passes));
 
     public BuffAffectInfo Of(Character character)
@@ -42,7 +42,7 @@ public sealed class Bonuses : Feature
         return sum;
     }
 
-    /// <summary>The part of it that ends by itself.</summary>
+    /// <summary>Sum of the temporary bonuses alone.</summary>
     public BuffAffectInfo PassingOf(Character character)
     {
         var sum = new BuffAffectInfo();

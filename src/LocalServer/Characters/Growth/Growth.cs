@@ -2,7 +2,7 @@ using static StatusApplyResponsepPacket;
 
 namespace LocalServer;
 
-/// <summary>Lets characters grow: by what they live through, and by the points that they spend.</summary>
+/// <summary>Experience, levels and status points of characters.</summary>
 public sealed class Growth : Feature
 {
     const int PointsOfALevel = 3;
@@ -32,10 +32,10 @@ public sealed class Growth : Feature
         });
     }
 
-    /// <summary>Adds what a player gained, by a monster's death or otherwise. A new level refreshes it.</summary>
+    /// <summary>Adds experience from a monster or another source. A new level restores HP and SP.</summary>
     public static void Gain(Player player, Monster? monster, long exp, int jobExp) => Grow(player, monster, exp, jobExp)();
 
-    /// <summary>The same together with other changes. Call the answer when all of them are saved, to tell the player.</summary>
+    /// <summary>Adds experience as part of a larger change. Call the returned action once all of it is saved, to tell the player.</summary>
     public static Action Grow(Player player, Monster? monster, long exp, int jobExp)
     {
         var character = player.Character;
@@ -48,7 +48,7 @@ public sealed class Growth : Feature
         {
             character.Level++;
             character.StatusPoints += PointsOfALevel;
-            // Whoever has fallen goes on lying there until he gets up.
+            // Fallen players do not get up by reaching a new level.
             if (character.Hp != 0)
                 character.Hp = null;
             character.Sp = null;
@@ -76,7 +76,7 @@ public sealed class Growth : Feature
             {
                 player.TellPower();
                 server.Get<Parties>().TellOfLevel(character);
-                // The highest one is seen from afar.
+                // Others see the sign of the highest level above a character.
                 if (next == 0)
                     Looks.Renew(player);
             }
@@ -84,7 +84,7 @@ public sealed class Growth : Feature
         };
     }
 
-    /// <summary>Gives it what it lacks for the next level; false on the highest.</summary>
+    /// <summary>Gives a character the experience that it lacks for the next level; returns false on the highest level.</summary>
     public static bool Lift(Player player)
     {
         var lack = Needed(player.Character, player.Session.Server) - player.Character.Exp;
@@ -95,8 +95,9 @@ public sealed class Growth : Feature
     }
 
     /// <summary>
-    /// Takes what the way home costs from some fields: two hundredths of a level, but never a level itself. On the highest one it is a hundredth of the
-    /// job experience that somebody has. Call the answer once the character is on its way, to tell the player.
+    /// Takes the price of going home after a fall, which some fields have: two hundredths of a level, but never a whole level. On the
+    /// highest level it is a hundredth of the job experience. Call the returned action once the character is on its way, to tell the
+    /// player.
     /// </summary>
     public static Action PayForFall(Character character, Server server)
     {
@@ -112,10 +113,10 @@ public sealed class Growth : Feature
         return () => server.Presence.Notify(character.No, "notify_fall_cost", loss, needed > 0 ? 0 : 1);
     }
 
-    /// <summary>What leads to the next level; 0 on the highest.</summary>
+    /// <summary>Experience needed for the next level; 0 on the highest one.</summary>
     static long Needed(Character character, Server server) => server.Tables.levelData.Find(character.Level, server.EventTime.Now)?.nextExp ?? 0;
 
-    /// <summary>Gives all points back; false when none were spent.</summary>
+    /// <summary>Resets all spent status points; returns false if none were spent.</summary>
     public static bool TakeBack(Player player)
     {
         var character = player.Character;
@@ -132,7 +133,7 @@ public sealed class Growth : Feature
         return true;
     }
 
-    /// <summary>New characters take points back for nothing, while they are still finding out what they want.</summary>
+    /// <summary>Characters of a low level reset their status points for free, while they are still trying things out.</summary>
     ServerApiResult Reset(Player player)
     {
         if (player.Character.Level > Server.Tables.constData.beginnerStatusResetLv)
@@ -154,7 +155,7 @@ public sealed class Growth : Feature
         var cost = values.Sum(value => rules.enableStatusPointCost
             ? Enumerable.Range(value.value + 1, value.more).Sum(Server.Tables.statusPointCostData.GetCostPoint)
             : value.more);
-        // Right after taking all points back, none are spent.
+        // A cost of 0 is allowed, since players may reset their points without spending any yet.
         if (cost > character.StatusPoints)
             return Result.FAILED;
         character.StatusPoints -= cost;

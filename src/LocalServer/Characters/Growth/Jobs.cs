@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Lets characters change their job, and keeps what they had reached in the one before.</summary>
+/// <summary>Lets characters change their job, and keeps their progress in each job.</summary>
 public sealed class Jobs : Feature
 {
     public Jobs(Server server) : base(server)
@@ -11,7 +11,7 @@ public sealed class Jobs : Feature
         OnPlayer<JobStrageRequest>((player, _) => player.Session.Send(new JobStrageRespons { infoS = OpenTo(player.Character) }));
         OnPlayer<JobChangeRequest>((player, request) =>
         {
-            // A new job takes up a weapon of its own.
+            // A new job comes with a weapon of its own.
             var result = Equipping.MayChange(player) ? Check(player.Character, request.job_no) : GAMEAPIRESULT_INVAILD_STATE;
             var isNew = !player.Character.Jobs.ContainsKey(request.job_no);
             var takeOff = result == GAMEAPIRESULT_OK ? Change(player.Character, request.job_no) : 0;
@@ -53,17 +53,19 @@ public sealed class Jobs : Feature
             : GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Whether a character could take a job, were it open. Only the young may leave their line.</summary>
+    /// <summary>
+    /// Whether a character could change to a job once it is open. Only characters of a low level may change to another line of jobs.
+    /// </summary>
     bool IsInReach(Character character, JobElement target) => Find(character.Job) is { } current
         && JobChangeUtil.CheckJobRankChange(current, target) && JobChangeUtil.FollowsOn(current, target)
         && (current.jobGroupNo == target.jobGroupNo || current.jobRank == 0 || target.jobRank == 7 || character.Level <= Tables.constData.reJobChangeLv);
 
-    /// <summary>Changes the job and tells how much the new one cannot wear.</summary>
+    /// <summary>Changes the job, takes off equipment that the new one cannot wear, and returns the number of items taken off.</summary>
     int Change(Character character, int no)
     {
         var next = Record(character, no);
         Record(character, character.Job).Exp = character.JobExp;
-        // What is left of jobs to which nobody comes back goes into the next one.
+        // Experience left in jobs to which the character cannot return is added to the new job.
         foreach (var (left, record) in character.Jobs)
         {
             if (left == no || Find(left) is { } job && JobChangeUtil.CheckJobRankChange(Find(no)!, job))
@@ -77,15 +79,15 @@ public sealed class Jobs : Feature
             && Tables.itemData.Find(item.No) is { } kind && Equipping.Refuse(character, item, kind, Server) is not null).ToArray();
         foreach (var (_, uid) in unfit)
             Equipping.TakeOff(character, uid);
-        // The last jobs hold two of a kind only.
+        // Only the last jobs can hold two weapons of the same kind.
         var isLeftFreed = Equipping.FreeLeftHand(character, Server);
         Server.Characters.Save(character);
         return unfit.Length + (isLeftFreed ? 1 : 0);
     }
 
     /// <summary>
-    /// A new first job comes with the weapon for its skills, and coming back to a job takes up the best one that there is. A fitting weapon
-    /// in hand stays.
+    /// Arms a character after a change to a first job. A new job comes with a weapon for its skills; a former one takes up the best weapon
+    /// in the bag. A fitting weapon in hand stays.
     /// </summary>
     bool Arm(Player player, bool isNew)
     {
@@ -104,7 +106,7 @@ public sealed class Jobs : Feature
         List<Item> InBag() => Server.Items.In((int)InventoryType.BAG, character);
     }
 
-    /// <summary>Of each second job that it has mastered, a character keeps one skill.</summary>
+    /// <summary>Chooses the one skill that a character keeps from a second job that it has mastered.</summary>
     ServerApiResult Master(Character character, int job, int skill)
     {
         if (Find(job) is not { jobRank: 2 } || !IsOpen(character, job) || Tables.skillItemData.Find(skill, job) is not { isMasterRegist: 1 } chosen
@@ -131,7 +133,7 @@ public sealed class Jobs : Feature
         return job;
     }
 
-    // Later jobs are closed until a character has what they ask for, or a stone that opens them all the same.
+    // Later jobs are closed until a character meets their conditions, or uses a stone that opens them without.
 
     void RegisterOpening()
     {
@@ -149,7 +151,7 @@ public sealed class Jobs : Feature
         return null;
     });
 
-    /// <summary>Opens a later job for what it costs; for a first job this opens all that grow out of it.</summary>
+    /// <summary>Opens a later job for its price; for a first job this opens all jobs that follow from it.</summary>
     ServerApiResult Open(Player player, JobElement job)
     {
         var character = player.Character;
@@ -167,7 +169,7 @@ public sealed class Jobs : Feature
         return Pay(player, job, setting?.unlockItemDict ?? [], experience);
     }
 
-    /// <summary>The jobs that lead to it are opened first, by stones of their own.</summary>
+    /// <summary>Opens a job with its stone. The jobs that lead to it have to be opened first, by stones of their own.</summary>
     ServerApiResult OpenWithStone(Player player, JobElement job) =>
         Tables.secondFeatureSettingData.Find(job.id) is not { IsStoneUnlockOk: true, forceUnlockItemNo: > 0 and var stone } setting || !IsInReach(player.Character, job)
             || !setting.needMasterJobIDList.TrueForAll(before => IsOpen(player.Character, before))

@@ -1,17 +1,17 @@
 namespace LocalServer;
 
-/// <summary>Works out how strong a character is.</summary>
+/// <summary>Calculates the status values of a character.</summary>
 static class Numbers
 {
-    /// <summary>How much stronger a level makes a blow, and a point of strength, or of wits for magic.</summary>
+    /// <summary>Attack gained from each level, from each point of strength, and for magic from each point of intelligence.</summary>
     const int AttackOfAPoint = 2;
 
-    /// <summary>Whether it has reached the highest level that there is.</summary>
+    /// <summary>Whether a character has reached the highest level.</summary>
     public static bool IsComplete(Character character, Server server) => character.Level >= server.Tables.levelData.lastLevel;
 
-    /// <param name="character">The character.</param>
-    /// <param name="gains">All that comes on top of what it is by itself.</param>
-    /// <param name="server">The server.</param>
+    /// <param name="character">Character whose values are calculated.</param>
+    /// <param name="gains">Sum of its bonuses.</param>
+    /// <param name="server">Server of its world.</param>
     public static ChrStatResponsePacket Of(Character character, BuffAffectInfo gains, Server server)
     {
         var job = server.Tables.jobData.FindByJobID(character.Job);
@@ -110,7 +110,7 @@ static class Numbers
         return status;
     }
 
-    /// <summary>Works out the character's power, and its place among those who play now.</summary>
+    /// <summary>Calculates the character's power, and its place among the players who are online.</summary>
     static void Compare(ChrStatResponsePacket status, Character character, Server server)
     {
         status.inspection = Math.Max(status.inAtkToMob, status.inMatkToMob) + status.inAddDefToMob + status.inAddMdefToMob + status.inMaxHP / 10;
@@ -119,6 +119,6 @@ static class Numbers
         status.inspectionRankRate = (int)Math.Ceiling(100.0 * status.inspectionRank / (1 + others.Count()));
     }
 
-    // Jobs without a factor of their own are as the novice.
+    // Jobs without a factor of their own use that of the novice.
     static float Factor(float? coefficient) => coefficient is > 0 and var factor ? factor : 1;
 }

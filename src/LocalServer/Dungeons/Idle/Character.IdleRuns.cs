@@ -2,7 +2,7 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Where somebody is for it just now.</summary>
+    /// <summary>Idle runs that the character is on at the moment, by dungeon.</summary>
     public Dictionary<int, IdleRun> IdleRuns = [];
 }
 
@@ -10,6 +10,6 @@ public sealed class IdleRun
 {
     public DateTimeOffset End;
 
-    /// <summary>Whether the player has heard of the return.</summary>
+    /// <summary>Whether the player has been told that the run is over.</summary>
     public bool IsTold;
 }

@@ -2,7 +2,9 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Sends somebody into dungeons who brings back what he finds, also while the player is away.</summary>
+/// <summary>
+/// Idle runs: the character is sent into a dungeon and returns with finds after some time, also while the player is away.
+/// </summary>
 public sealed class IdleRuns : Feature
 {
     public IdleRuns(Server server) : base(server)
@@ -36,7 +38,7 @@ public sealed class IdleRuns : Feature
         }
     }
 
-    // Clients show a run that they are not told of as closed, with the power that it takes.
+    // Runs missing in this list are shown by clients as closed, with the power that they need.
     bool IsOpen(Player player, LeavingSystemElement dungeon) => player.Status.inspection >= dungeon.inspection
         && (Server.Tables.constData.leavingDungeonSchedule is not [var run, var schedule] || run != dungeon.dungeonID || Server.EventTime.Holds(schedule));
 
@@ -61,7 +63,7 @@ public sealed class IdleRuns : Feature
             return GAMEAPIRESULT_INVAILD_STATE;
         if (AdventurePoints.Of(character, Server).points < dungeon.consumptionDP)
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
-        // Only what lies in the bag counts: that is where players look.
+        // Only items in the bag can pay for a run, since that is where players look for them.
         var price = dungeon.admissionItemNo > 0 ? dungeon.admissionItemNeedNum : 0;
         var piles = price > 0 ? player.Bag.Free(dungeon.admissionItemNo).FindAll(pile => pile.Place == (int)InventoryType.BAG) : [];
         if (piles.Sum(pile => pile.Count) < price)
@@ -86,7 +88,7 @@ public sealed class IdleRuns : Feature
         var character = player.Character;
         if (!IsOffered(player) || !character.IdleRuns.TryGetValue(no, out var run) || Server.Tables.leavingSystemData.Find(no) is not { leavingTime: > 0 } dungeon)
             return GAMEAPIRESULT_INVAILD_STATE;
-        // An early return brings only a share.
+        // An early return brings only a share of the reward.
         var share = 1 - SecondsLeft(run, dungeon) / dungeon.leavingTime;
         var count = (int)(dungeon.rewardItemMaxNum * share);
         var exp = (int)(dungeon.rewardExp * share);
@@ -108,7 +110,7 @@ public sealed class IdleRuns : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // Where the clock was set back, it is as if the run had just begun.
+    // If the clock was set back, the run counts as just begun.
     double SecondsLeft(IdleRun run, LeavingSystemElement dungeon) => Math.Clamp((run.End - Server.Now).TotalSeconds, 0, dungeon.leavingTime);
 
     static bool IsOffered(Player player) => Keepers.Near(player, NPCType.LeavingSystem).Any();

@@ -2,18 +2,18 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>What it has called and not met yet; none mostly.</summary>
+    /// <summary>The raid that the character has called and not fought yet; usually null.</summary>
     public RaidCall? RaidCall;
 
-    /// <summary>What waits for it since a raid was won.</summary>
+    /// <summary>Rewards of won raids that the character has not received yet.</summary>
     public List<RaidReward> RaidRewards = [];
 }
 
-/// <summary>The right to begin a raid. Its number tells this one from all others.</summary>
+/// <summary>The right to begin a raid. Its own number tells it from all other calls.</summary>
 public sealed record RaidCall(int Uid, int Raid);
 
-/// <param name="Uid">The raid.</param>
-/// <param name="Raid">What was fought in it.</param>
-/// <param name="Place">By who did most, from 1 on.</param>
-/// <param name="HasCalled">Whether it was this character who had called it.</param>
+/// <param name="Uid">Unique number of the raid's call.</param>
+/// <param name="Raid">Number of the raid in the tables.</param>
+/// <param name="Place">Place by damage, from 1 on.</param>
+/// <param name="HasCalled">Whether this character had called the raid.</param>
 public sealed record RaidReward(int Uid, int Raid, int Place, bool HasCalled);

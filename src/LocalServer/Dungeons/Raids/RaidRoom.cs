@@ -1,6 +1,8 @@
 namespace LocalServer;
 
-/// <summary>Something large that a player has called. Others help by coming through one of its portals, also when it has begun.</summary>
+/// <summary>
+/// A raid: a large monster that a player has called. Others help by coming through its portal, also after the fight has begun.
+/// </summary>
 public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid, int index, RoomTerms terms) : Room(server, PvpRoomMode.UserRaid, terms)
 {
     readonly Dictionary<Character, long> _helpers = [];
@@ -10,10 +12,10 @@ public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid,
     public int Uid => call.Uid;
     public UserRaidElement Raid => raid;
 
-    /// <summary>At which of the places for portals it is found.</summary>
+    /// <summary>Index of the raid's portal among the places for such portals.</summary>
     public int Index => index;
 
-    /// <summary>The part of its life that the boss has left.</summary>
+    /// <summary>Remaining life of the boss, from 0 to 1.</summary>
     public float Life => _boss is null ? 1 : _boss.IsAlive ? (float)_boss.Hp / _boss.MaxHp : 0;
 
     public int SecondsLeft => Info.duration_sec;
@@ -25,7 +27,7 @@ public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid,
         _boss = Copy.Field.Monsters.FirstOrDefault(monster => monster.Kind.monster_no == raid.mob_no);
     }
 
-    // It has life for each who fights it, so that a crowd is at it as long as a few are.
+    // The boss has more life the more players fight it, so that a crowd needs as long as a few.
     protected override void OnTick() => _boss?.Grow(Math.Max(Seats.Count(seat => seat.Damage > 0 && IsInside(seat.Character)), 1));
 
     protected override void OnDeath(Monster monster, Player? by)
@@ -47,12 +49,12 @@ public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid,
         });
         Finish(raid.reward_time);
         Server.Get<Raids>().TellOfEnd(this, isWon: true);
-        // Whoever is on his way gets it where he arrives.
+        // Players who are between two fields get their reward on arrival.
         foreach (var player in Server.World.Players.Where(player => player.IsReady))
             Server.Get<Raids>().SendOn(player);
     }
 
-    // Whoever has taken a place elsewhere meanwhile has helped all the same.
+    // Players who leave to take a place in another room still count as helpers.
     protected override void OnLeave(Seat seat)
     {
         if (IsPlaying)
@@ -73,7 +75,7 @@ public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid,
 
     protected override void OnClose()
     {
-        // All have gone, and nobody came back for minutes.
+        // All players have left, and nobody has come back for minutes, so the raid is lost.
         if (_hasBegun && !_isDecided)
             Lose();
         else
@@ -87,7 +89,7 @@ public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid,
         Server.Get<Raids>().TellOfEnd(this, isWon: false);
     }
 
-    // A raid that was never begun can be met later, and so can one that ended with the server.
+    // The call is only used up by a raid that was fought to its end. A raid that never began, or ended with the server, can be begun again.
     void ForgetCall()
     {
         if (Terms.Maker is not { } caller || caller.RaidCall != call)

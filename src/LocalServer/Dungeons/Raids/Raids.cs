@@ -3,10 +3,12 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Lets players call something large out of the fog, and everybody who hears of it come and help.</summary>
+/// <summary>Raids: players call a large monster out of the fog, and everybody who hears of it can come and help.</summary>
 public sealed class Raids : Feature
 {
-    /// <summary>The first of the entrances at which portals of raids stand. There can be as many raids as a reception has of them.</summary>
+    /// <summary>
+    /// Number of the first entrance at which portals of raids stand. A reception can have as many raids at once as it has such entrances.
+    /// </summary>
     const int FirstPortal = 21;
 
     int _lastUid;
@@ -14,7 +16,7 @@ public sealed class Raids : Feature
     public Raids(Server server) : base(server)
     {
         server.Get<Rooms>().AddKind(PvpRoomMode.UserRaid, Make);
-        // The way back into his own raid is the same as the way there.
+        // Players return to their own raid by the same way as at first.
         OnPlayer<UserRaidStartUIDRequestPacket>((player, _) => player.Session.Send(player.Character.RaidCall is { } call
             ? new UserRaidStartUIDResponsePacket { result = GAMEAPIRESULT_OK, raid_uid = call.Uid }
             : new UserRaidStartUIDResponsePacket { result = GAMEAPIRESULT_USERRAID_NOT_ACCEPT }));
@@ -39,15 +41,15 @@ public sealed class Raids : Feature
         };
     }
 
-    /// <summary>What somebody has called and not met yet.</summary>
+    /// <summary>The raid that a character has called and not begun yet.</summary>
     RaidCall? CallOf(Character character) => character.RaidCall is { } call && !IsOpen(call.Uid) ? call : null;
 
-    /// <summary>Whether there is a room for a raid, if only for those who fetch their share.</summary>
+    /// <summary>Whether a raid's room still exists, if only for players who fetch their reward.</summary>
     bool IsOpen(int uid) => Server.Get<Rooms>().Open.OfType<RaidRoom>().Any(room => room.Uid == uid);
 
     IEnumerable<RaidRoom> Open => Server.Get<Rooms>().Open.OfType<RaidRoom>().Where(room => !room.IsOver);
 
-    /// <summary>Blows a lure. One player can call only one thing at a time.</summary>
+    /// <summary>Calls a raid with a lure. A player can have only one raid at a time.</summary>
     public Result Call(Player player, ItemElement lure)
     {
         if (!IsReception(player.Field.No) || Server.Tables.userRaidData.Find(lure.generalValue1) is not { } raid)
@@ -133,9 +135,9 @@ public sealed class Raids : Feature
 
     bool IsReception(int field) => FirstReception > 0 && field >= FirstReception && field <= FirstReception + Server.Tables.constData.userRaidMaxNum;
 
-    // The reward grows with the damage, and everybody gets it only once.
+    // The reward grows with the damage, and each helper gets it once.
 
-    /// <summary>Gives somebody his shares of raids in which he is not any more: nobody finds back to where they wait.</summary>
+    /// <summary>Gives players their rewards from raids whose room they have left, since they cannot go back there.</summary>
     public void SendOn(Player player)
     {
         foreach (var reward in player.Character.RaidRewards.FindAll(reward => (player.Field.Room as RaidRoom)?.Uid != reward.Uid))

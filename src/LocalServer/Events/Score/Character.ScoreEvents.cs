@@ -2,10 +2,10 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>The day on which it last went into a room of a score event, and how often.</summary>
+    /// <summary>Last day on which the character entered a room of a score event, and the number of such rooms on that day.</summary>
     public DateOnly ScoreRoomDay;
     public int ScoreRoomsOfDay;
 
-    /// <summary>The score event in which it last bought stamina back, and how often.</summary>
+    /// <summary>Last score event in which the character bought stamina, and how often it did.</summary>
     public int ScoreRefillEvent, ScoreRefills;
 }

@@ -1,26 +1,24 @@
 namespace LocalServer;
 
-/// <summary>
-/// The points of a score event: who has how many, what he gets for them at once, and what his place is worth when it is over.
-/// </summary>
-/// <param name="server">Whose world it belongs to.</param>
-/// <param name="name">What its scores are kept under.</param>
-/// <param name="running">The event that runs now.</param>
-/// <param name="pointPrizes">What points are worth in an event.</param>
-/// <param name="rankPrizes">What places are worth in it.</param>
-/// <param name="title">Over the letters about it.</param>
-/// <param name="host">Who writes them.</param>
+/// <summary>Points and ranking of a score event, with the prizes for reaching points and for the final place.</summary>
+/// <param name="server">Server of the world.</param>
+/// <param name="name">Name under which the scores are stored.</param>
+/// <param name="running">Returns the current event.</param>
+/// <param name="pointPrizes">Returns an event's prizes for points.</param>
+/// <param name="rankPrizes">Returns an event's prizes for places.</param>
+/// <param name="title">Title of the letters with prizes.</param>
+/// <param name="host">Sender of these letters.</param>
 sealed class ScoreBoard(Server server, string name, Func<BoardPeriod> running, Func<int, IEnumerable<ScorePointPrize>> pointPrizes,
     Func<int, IEnumerable<ScoreRankPrize>> rankPrizes, Words title, Words host)
 {
-    /// <summary>Clients never show more.</summary>
+    /// <summary>Largest number of rows that clients show.</summary>
     const int MostRows = 100;
 
     readonly Board _board = new Board(server, name, running, place => Pay(server, place, rankPrizes(place.Period), title, host)).OfCharacters();
 
     public BoardPlace PlaceOf(Character character) => _board.PlaceOf(character.No);
 
-    /// <summary>Adds points, and tells which prizes they have brought. Give them in the same <see cref="Database.Transact"/>.</summary>
+    /// <summary>Adds points and returns the prizes that they have earned. Give these in the same <see cref="Database.Transact"/>.</summary>
     public ScorePointPrize[] Add(Character character, int points)
     {
         var before = _board.ScoreOf(character.No);
@@ -30,14 +28,14 @@ sealed class ScoreBoard(Server server, string name, Func<BoardPeriod> running, F
 
     public TotalPointRankingEventRanking[] Rows(int start, int count) => Show(_board.Places().Skip(Math.Max(start, 0)).Take(Math.Clamp(count, 0, MostRows)));
 
-    /// <summary>The rows of a character and of those near it, up to this many places above and below.</summary>
+    /// <summary>Rows of a character and of those near it, up to this many places above and below.</summary>
     public TotalPointRankingEventRanking[] Around(Character character, int range)
     {
         range = Math.Clamp(range, 0, MostRows / 2);
         return PlaceOf(character).Place is > 0 and var own ? Rows(own - 1 - range, Math.Min(own - 1, range) + 1 + range) : [];
     }
 
-    /// <summary>Writes to somebody who is not waiting for it what he has won.</summary>
+    /// <summary>Sends prizes by letter, for players who are not waiting for an answer.</summary>
     public static void Send(Server server, Character winner, IReadOnlyCollection<ScorePrize> prizes, Words title, Words reason, Words host)
     {
         var coins = prizes.Sum(prize => prize.rewardShopCoin);

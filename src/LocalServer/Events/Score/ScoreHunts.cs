@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Counts the monsters that a score event wants to have back. In some hours of the evening each counts twice.</summary>
+/// <summary>Score events in which players hunt certain monsters. In some hours of the evening each monster counts twice.</summary>
 public sealed class ScoreHunts : Feature
 {
     readonly ScoreBoard _board;
@@ -20,13 +20,16 @@ public sealed class ScoreHunts : Feature
             player.Session.Send(new TotalPointRankingEventV2MyRankingDataResponse { dataS = _board.Around(player.Character, request.dataRange) }));
     }
 
-    /// <summary>The people who lead into the dungeons of those that are hunted now.</summary>
+    /// <summary>Numbers of the people who lead players to the dungeons of the hunted monsters.</summary>
     public IEnumerable<int> Guides => Running is { } running
         ? Server.Tables.totalPointRankingEventV2EnemyData.FindArray(running.eventID).Select(enemy => enemy.transportNpcNo).Where(guide => guide > 0) : [];
 
     TotalPointRankingEventV2Element? Running => Server.Tables.totalPointRankingEventV2Data.FindFromTime(Server.EventTime.Now);
 
-    /// <summary>Counts a monster for everybody who had a part in it. Points for Clarion count only for players who can know her.</summary>
+    /// <summary>
+    /// Adds the points for a slain monster to a character that helped. Only characters of a level at which Clarion, who hosts the event,
+    /// appears in the game get any.
+    /// </summary>
     public void NoteKill(Character character, int monster)
     {
         if (Running is not { } running || Server.Tables.totalPointRankingEventV2EnemyData.Find(running.eventID, monster) is not { } enemy

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>A room of a score event, for one player: the more of it falls, the more points it gives, and most when nobody is left.</summary>
+/// <summary>A room of a score event, for one player. Points grow with the damage done, and are highest when no monster is left.</summary>
 public sealed class ScoreRoom(Server server, TotalPointRankingEventRoomElement room, Character maker) : Room(server, PvpRoomMode.TotalPointRanking, new()
 {
     Field = room.mapNo, Duration = room.limitTimeSec, Wait = room.waitTimeSec, MasterNo = room.roomID, Rule = FieldVsRule.TotalPointRanking, Maker = maker,
@@ -10,15 +10,15 @@ public sealed class ScoreRoom(Server server, TotalPointRankingEventRoomElement r
 {
     long _life;
 
-    /// <summary>How it went; none before its end.</summary>
+    /// <summary>Result of the room; null before its end.</summary>
     public TotalPointRankingEventResult? Result { get; private set; }
 
     public override bool Welcomes(Character character) => character == maker;
 
-    // Whoever goes out gives up, and may begin anew at once.
+    // A player who leaves gives up, and may begin another room at once.
     protected override bool KeepsPlaces => false;
 
-    // Helpers that a boss calls are no part of the life that was there at the start.
+    // Damage to helpers that a boss calls does not count, since points are measured by the life of all monsters at the start.
     protected override bool CountsBlowsAt(Actor target) => target is Monster { IsCalled: false };
 
     protected override void OnStart()
@@ -39,7 +39,7 @@ public sealed class ScoreRoom(Server server, TotalPointRankingEventRoomElement r
     void Conclude(bool isCleared)
     {
         Copy.Field.Monsters.ToList().ForEach(Copy.Field.Dismiss);
-        // After a healing the same life is hurt twice, but counts once.
+        // Monsters that heal can take more damage than they had life at the start; the share counts as 1 at most.
         var part = isCleared ? 1 : Math.Min((double)(Find(maker)?.Damage ?? 0) / Math.Max(_life, 1), 1);
         Result = Server.Get<ScoreEvents>().Count(maker, room, part, isCleared);
         Finish();

@@ -2,19 +2,19 @@ using System.Text.Json.Serialization;
 
 namespace LocalServer;
 
-/// <summary>Guilds that stand together: they hear each other, and take forts as one.</summary>
+/// <summary>An alliance of guilds, which share a chat channel and fight for forts as one.</summary>
 public sealed class Alliance : NumberedRecord
 {
-    /// <summary>The one that leads it first, then as they came.</summary>
+    /// <summary>Guilds of the alliance: the leading one first, then in the order in which they joined.</summary>
     public List<AlliedGuild> Guilds = [];
 
-    /// <summary>Whether it looks for guilds.</summary>
+    /// <summary>Whether the alliance is looking for guilds.</summary>
     public bool IsRecruiting;
 
-    /// <summary>The numbers of the guilds that would like to join.</summary>
+    /// <summary>Numbers of the guilds that have applied to join.</summary>
     public List<int> Applicants = [];
 
-    /// <summary>Its number as messages carry it.</summary>
+    /// <summary>Number of the alliance in the form that messages use.</summary>
     [JsonIgnore]
     public int Id => (int)No;
 

@@ -3,7 +3,7 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// All alliances of guilds. Each begins with one guild, which leads it from then on. As long as forts are fought over, nobody joins or leaves one.
+/// All alliances of guilds. Each begins with one guild, which leads it. While forts are fought over, nobody joins or leaves an alliance.
 /// </summary>
 public sealed class Alliances : Feature
 {
@@ -26,10 +26,15 @@ public sealed class Alliances : Feature
         Guilds.Ending += Forget;
     }
 
-    /// <summary>The last guild of an alliance has gone, and the alliance ends with everything that it holds. This comes inside of the change.</summary>
+    /// <summary>
+    /// Raised inside of the change that ends an alliance, since its last guild has gone. Everything that it holds ends with it.
+    /// </summary>
     public event Action<Alliance>? Ending;
 
-    /// <summary>The only guild of the first alliance goes on in the second one, with all that it holds. This comes before its end, inside of the change.</summary>
+    /// <summary>
+    /// Raised inside of the change in which the only guild of the first alliance joins the second one. Everything that the first one holds
+    /// passes to the second, before the first one ends.
+    /// </summary>
     public event Action<Alliance, Alliance>? Merging;
 
     Guilds Guilds => Server.Get<Guilds>();
@@ -78,7 +83,7 @@ public sealed class Alliances : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // Only who is alone can follow others.
+    // Only a guild that is alone in its alliance can apply to another one.
     ServerApiResult Apply(Character own, int allianceNo)
     {
         if (LedBy(own) is not { Guilds: [var guild] } before)
@@ -120,7 +125,8 @@ public sealed class Alliances : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // What it had for itself goes along. Neither of both is alone any more, so that nothing is left of what they asked of others.
+    // Everything that the guild's own alliance held passes to the new one. Open applications of both sides are withdrawn, since neither of
+    // them is alone any more.
     void Join(Guild guild, Alliance alliance)
     {
         if (Of(guild) is { Guilds: [_] } own)
@@ -164,7 +170,8 @@ public sealed class Alliances : Feature
         Guilds.Renew(guild);
     }
 
-    // Whatever a guild held without others goes on where its members do. Allies keep what they held together, also who becomes a part of one of them.
+    // When a guild merges into another one, everything that it held alone passes to the alliance of that guild. An alliance of several
+    // guilds keeps what it holds, even if one of them merges into another.
     void GoOn(Guild guest, Guild host)
     {
         if (Of(guest) is not { } own)
@@ -198,7 +205,7 @@ public sealed class Alliances : Feature
         _alliances.Remove(own);
     }
 
-    // The guild that has been there longest leads the others from then on.
+    // If the leading guild leaves, the one that has been there longest leads the alliance.
     void Part(Guild guild, Alliance alliance, Words news)
     {
         var isNewLeader = alliance.IsLedBy(guild);
@@ -214,7 +221,7 @@ public sealed class Alliances : Feature
             _alliances.Save(alliance);
     }
 
-    /// <summary>The alliance for which somebody may speak: as master or deputy of the guild that leads it.</summary>
+    /// <summary>The alliance for which a character may act, as master or deputy of its leading guild.</summary>
     Alliance? LedBy(Character character) => Guilds.LedBy(character) is { } guild && Of(guild) is { } alliance && alliance.IsLedBy(guild) ? alliance : null;
 
     void TellAnswer(Guild guild, Alliance alliance, bool isWelcome)
@@ -231,7 +238,7 @@ public sealed class Alliances : Feature
             Server.Get<Letters>().Send(character, title, text);
     }
 
-    // What anybody may know of an alliance.
+    // Information about alliances that every player may see.
 
     void RegisterShowing()
     {
@@ -263,7 +270,7 @@ public sealed class Alliances : Feature
 
     Alliance? Asked(Player player, int no) => no == 0 ? Of(player.Character) : Find(no);
 
-    // One's own alliance is not in the list.
+    // The player's own alliance is not listed.
     AllianceData[] Recruiting(Player player, string name)
     {
         var own = Of(player.Character);

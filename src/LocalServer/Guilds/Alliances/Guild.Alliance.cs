@@ -2,10 +2,10 @@ namespace LocalServer;
 
 public sealed partial class Guild
 {
-    /// <summary>What an alliance last said to its application.</summary>
+    /// <summary>Last answer of an alliance to the guild's application.</summary>
     public AllianceAnswer? AllianceAnswer;
 }
 
-/// <param name="Alliance">The guild that leads it.</param>
-/// <param name="IsWelcome">Whether it took the other one in.</param>
+/// <param name="Alliance">Name of the alliance's leading guild.</param>
+/// <param name="IsWelcome">Whether the application was accepted.</param>
 public sealed record AllianceAnswer(string Alliance, bool IsWelcome);

@@ -2,13 +2,13 @@ namespace LocalServer;
 
 public sealed partial class Guild
 {
-    /// <summary>Its farms, by their keys. They stay as they are while nobody rents them.</summary>
+    /// <summary>Farms by the number of their facility. They stay unchanged while the guild does not rent them.</summary>
     public Dictionary<int, Farm> Farms = [];
 }
 
 public sealed class Farm
 {
-    /// <summary>What its parts have learned.</summary>
+    /// <summary>Experience of a farm's sections, by the kind of plot.</summary>
     public Dictionary<GuildRoomFarmKind, int> Exp = [];
 
     public List<FarmPlot> Plots = [];
@@ -16,28 +16,28 @@ public sealed class Farm
     public int ExpOf(GuildRoomFarmKind kind) => Exp.GetValueOrDefault(kind);
 }
 
-/// <summary>A field, a place to fish, a tree or a vein.</summary>
+/// <summary>A plot of a farm: a field, a fishing place, a tree or a vein of ore.</summary>
 public sealed class FarmPlot
 {
     public GuildRoomFarmKind Kind;
     public int Index;
 
-    /// <summary>What grows there; 0 for nothing.</summary>
+    /// <summary>Number of the seed that grows there; 0 if the plot is empty.</summary>
     public int Seed;
 
     public DateTimeOffset Ripe;
 
-    /// <summary>Whether it does well now, and the next time.</summary>
+    /// <summary>Bonus to the current harvest of the plot, and to the next one.</summary>
     public int Bonus, NextBonus;
 
-    /// <summary>What it brings. That is drawn while it is planted, and nobody is told before it is ripe.</summary>
+    /// <summary>Contents of the harvest. They are drawn when the seed is planted, but not shown before it is ripe.</summary>
     public List<FarmYield> Harvest = [];
 
-    /// <summary>Whether somebody has seen it.</summary>
+    /// <summary>Whether a member has looked at the ripe harvest.</summary>
     public bool IsSeen;
 }
 
-/// <summary>A part of a harvest, as much as is left of it.</summary>
+/// <summary>The remaining amount of one item of a harvest.</summary>
 public sealed class FarmYield
 {
     public int Item, Count;

@@ -2,10 +2,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// What is ripe. The first to take a part of it has it; what is thrown away, or left when the plot is cleared, is gone.
+// Harvests. Each part belongs to the member who takes it first; parts that are thrown away, or left when the plot is cleared, are lost.
 public partial class GuildFarms
 {
-    /// <summary>How likely it is that a plot does well the next time.</summary>
+    /// <summary>Chance that a plot gets a bonus for its next harvest.</summary>
     const float Luck = 0.2f;
 
     void Harvests()
@@ -64,7 +64,7 @@ public partial class GuildFarms
 
     bool IsMaterial(int item) => item == Server.Tables.constData.stoneItemId || item == Server.Tables.constData.woodItemId;
 
-    /// <summary>Stone and wood belong into the hall, and nowhere else.</summary>
+    /// <summary>Puts harvested stone or wood into the stock of the guild hall, the only place where they can go.</summary>
     ServerApiResult Store(Guild guild, int item, int count, bool isBag)
     {
         if (isBag || guild.House is not { } house)
@@ -75,7 +75,9 @@ public partial class GuildFarms
         return GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Leaves the plot to whatever grows there next. Only what somebody has seen can be cleared, so that it happens once.</summary>
+    /// <summary>
+    /// Clears a plot for the next seed. The harvest must have been looked at, so that a repeated request clears nothing new.
+    /// </summary>
     ServerApiResult Clear(Spot spot)
     {
         var plot = spot.Plot;

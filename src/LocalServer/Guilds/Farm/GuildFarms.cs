@@ -3,7 +3,9 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>The plots of guilds' farms. They grow by the server's clock, whether somebody is there or not, and any member may work them.</summary>
+/// <summary>
+/// Farms of guilds. Plants grow by the server's clock, whether somebody is there or not, and any member may work on them.
+/// </summary>
 public sealed partial class GuildFarms : Feature
 {
     readonly Guilds _guilds;
@@ -26,12 +28,12 @@ public sealed partial class GuildFarms : Feature
         Harvests();
     }
 
-    /// <summary>A plot with all to which it belongs.</summary>
+    /// <summary>A plot with the farm, the facility and the guild to which it belongs.</summary>
     sealed record Spot(Guild Guild, GuildRoomFacilityElement Facility, Farm Farm, FarmPlot Plot);
 
     GuildRoomSeedItemData Seeds => Server.Tables.guildRoomSeedItemData;
 
-    /// <summary>Tells of all plots of a farm.</summary>
+    /// <summary>Describes all plots of a farm to a client.</summary>
     public GuildRoomFacilityEntryResponsePacket Show(Guild guild, GuildRoomFacilityElement facility)
     {
         var farm = FarmOf(guild, facility.id);
@@ -51,7 +53,7 @@ public sealed partial class GuildFarms : Feature
 
     void OnPlot<T>(Action<Player, Spot?, T> answer) where T : FarmPlotRequestPacket => OnPlayer<T>((player, request) => answer(player, Find(player, request), request));
 
-    /// <summary>The plot that a request names. Only who stands on the farm works there.</summary>
+    /// <summary>Finds the plot that a request names. Only players who stand on the farm may work there.</summary>
     Spot? Find(Player player, FarmPlotRequestPacket request)
     {
         if (_guilds.Of(player.Character) is not { } guild || _rentals.Around(player, guild, request.facility_type) is not { } facility)
@@ -63,7 +65,7 @@ public sealed partial class GuildFarms : Feature
             : null;
     }
 
-    /// <summary>Does something with a plot, and lets others on the farm see it.</summary>
+    /// <summary>Changes a plot, and shows the change to others on the farm.</summary>
     ServerApiResult Change(Player player, Spot? spot, Func<Spot, ServerApiResult> change)
     {
         var result = spot is null ? GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL : change(spot);
@@ -103,7 +105,7 @@ public sealed partial class GuildFarms : Feature
         time_left = plot.Seed == 0 ? 0 : (int)Math.Clamp(Math.Ceiling((plot.Ripe - Server.Now).TotalSeconds), 0, int.MaxValue),
     };
 
-    /// <summary>Begins to grow something, and settles what it will bring.</summary>
+    /// <summary>Plants a seed, and draws its harvest.</summary>
     void Grow(FarmPlot plot, GuildRoomSeedItemElement seed)
     {
         var rows = Server.Tables.guildRoomSeedLotteryData.FindAll(seed.lottery_id);
@@ -132,7 +134,7 @@ public sealed partial class GuildFarms : Feature
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         var piles = player.Bag.Free(seed.id);
         var pile = request.item_unique_id == 0 ? piles.FirstOrDefault() : piles.Find(pile => pile.Uid == request.item_unique_id);
-        // Players who think that they have it do not want to buy it.
+        // If the player meant to plant a seed from the bag that is not there any more, no new one is bought.
         if (pile is null && request.item_unique_id != 0)
             return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
         if (pile is null && owner.Money < seed.cost)
@@ -157,7 +159,7 @@ public sealed partial class GuildFarms : Feature
         var helper = Server.Tables.constData.guildRoomFarmShorteningItem;
         if (player.Bag.Free(helper).Find(pile => pile.Uid == uid) is not { } pile || Server.Tables.itemData.Find(helper) is not { generalValue1: > 0 and var minutes })
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
-        // Time that is not left costs nothing.
+        // Fails if nothing is left to wait for, so that no item is used up for nothing.
         if (spot.Plot.Seed == 0 || spot.Plot.Ripe <= Server.Now)
             return GAMEAPIRESULT_GUILD_ROOM_FARM_EMPTY;
         Server.Database.Transact(() =>

@@ -6,19 +6,19 @@ public sealed partial class Guild
 {
     public List<Guardian> Guardians = [];
 
-    /// <summary>The number of the last guardian that came.</summary>
+    /// <summary>Number of the guardian that was summoned last.</summary>
     public long LastGuardian;
 
-    /// <summary>Every kind that has ever come, by its monster.</summary>
+    /// <summary>Kinds of guardians that the guild has ever had, by their monster numbers.</summary>
     public HashSet<int> KnownGuardians = [];
 
-    /// <summary>What members have brought for each guardian that can be summoned: how many of which item.</summary>
+    /// <summary>Items that members have delivered for each guardian that can be summoned: item numbers with amounts.</summary>
     public Dictionary<int, Dictionary<int, int>> Deliveries = [];
 
-    /// <summary>How far the facilities of its guardians are.</summary>
+    /// <summary>Experience of the facilities that help the guild's guardians.</summary>
     public Dictionary<eType, long> Facilities = [];
 
-    /// <summary>How much of an item is there for a guardian.</summary>
+    /// <summary>Amount of an item that was delivered for a guardian.</summary>
     public int Delivered(int guardian, int item) => Deliveries.GetValueOrDefault(guardian)?.GetValueOrDefault(item) ?? 0;
 }
 
@@ -29,13 +29,13 @@ public sealed class Guardian
     public int Monster;
     public long Exp;
 
-    /// <summary>The one that stands for its guild.</summary>
+    /// <summary>Whether this is the guardian that the guild has appointed to represent it.</summary>
     public bool IsAppointed;
 
-    // The points that were spent on it.
+    // Training points spent on each value.
     public int Hp, Atk, MAtk, Def, MDef, Hit;
 
-    /// <summary>As messages tell of it.</summary>
+    /// <summary>The guardian in the form that messages use.</summary>
     public GuardianData Told() => new()
     {
         uid = Uid, mob_no = Monster, exp = Exp, taking_state = IsAppointed ? 1 : 0, mhp = Hp, atk = Atk, matk = MAtk, def = Def, mdef = MDef, cri = Hit,

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Members bring together what a guardian asks for. What is not needed any more stays with the member.
+// Members deliver the items for which a guardian can be summoned. Items that are not needed any more stay with the member.
 public sealed partial class GuildGuardians
 {
     void RegisterDeliveries()
@@ -49,17 +49,17 @@ public sealed partial class GuildGuardians
         items[item] = items.GetValueOrDefault(item) + count;
     }
 
-    /// <summary>Takes things from a player for his guild.</summary>
-    /// <param name="player">Who gives them.</param>
-    /// <param name="guild">Who gets them.</param>
-    /// <param name="piles">What he offers.</param>
-    /// <param name="take">Says how many pieces of an item are wanted of those that are offered.</param>
-    /// <param name="keep">Notes what was given.</param>
+    /// <summary>Takes items from a player for the guild.</summary>
+    /// <param name="player">Player who gives the items.</param>
+    /// <param name="guild">Guild that gets them.</param>
+    /// <param name="piles">Stacks and amounts that the player offers.</param>
+    /// <param name="take">Returns the amount wanted of an item, from its number and the amount offered.</param>
+    /// <param name="keep">Records the items that were given.</param>
     ServerApiResult Give(Player player, Guild guild, List<(Item pile, int count)> piles, Func<int, int, int> take, Action<List<(Item pile, int count)>> keep)
     {
         var given = piles.ConvertAll(part => (part.pile, count: take(part.pile.No, part.count)));
         given.RemoveAll(part => part.count < 1);
-        // Somebody else was faster.
+        // Another member has delivered the items first.
         if (given.Count == 0)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         Server.Database.Transact(() =>
@@ -72,7 +72,7 @@ public sealed partial class GuildGuardians
         return given.Sum(part => part.count) < piles.Sum(part => part.count) ? GAMEAPIRESULT_GUILD_GUARDIAN_LIMIT_ITEM : GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Certain piles of a player's own; none when he does not have them all, free and in that number.</summary>
+    /// <summary>Finds the named stacks in the player's bag; null unless all of them are there, free and large enough.</summary>
     List<(Item pile, int count)>? FindAll(Player player, IEnumerable<(long uid, int count)> wishes)
     {
         var piles = new List<(Item pile, int count)>();

@@ -4,7 +4,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Guardians of guilds: members bring what they ask for, master and deputies summon them, raise them, and let one of them stand for all.</summary>
+/// <summary>
+/// Guardians of guilds: members deliver items for them; master and deputies summon them, train them, and appoint one to represent the
+/// guild.
+/// </summary>
 public sealed partial class GuildGuardians : Feature
 {
     readonly Guilds _guilds;
@@ -38,7 +41,7 @@ public sealed partial class GuildGuardians : Feature
         _guilds.Merging += Merge;
     }
 
-    /// <summary>How many guardians have a den.</summary>
+    /// <summary>Number of guardians that a guild has room for.</summary>
     public int DensOf(Guild guild) => Server.Tables.constData.guildGuardianCageCount + BuffOf(guild).cage;
 
     static bool Keeps(Guild guild) => guild.LevelOf(SkillKind.GUARDIAN) > 0;
@@ -50,13 +53,13 @@ public sealed partial class GuildGuardians : Feature
         player.Session.Send(new GuildGuardianGetInfoResponse { infoS = told });
     }
 
-    /// <summary>Does something with a guardian for which somebody may speak.</summary>
+    /// <summary>Changes a guardian, if the player is master or deputy of its guild.</summary>
     ServerApiResult With(Player player, long uid, Func<Guild, Guardian, ServerApiResult> change) =>
         _guilds.LedBy(player.Character) is not { } guild ? GAMEAPIRESULT_PARTY_PERMISSION_ERROR
         : guild.Guardians.Find(guardian => guardian.Uid == uid) is not { } guardian ? GAMEAPIRESULT_INVAILD_PARAMETER
         : change(guild, guardian);
 
-    /// <summary>Keeps what has changed, and lets all members feel it.</summary>
+    /// <summary>Saves a guild after a change to its guardians, and updates the members' bonuses.</summary>
     ServerApiResult Keep(Guild guild)
     {
         _guilds.Save(guild);
@@ -79,7 +82,7 @@ public sealed partial class GuildGuardians : Feature
 
     ServerApiResult Raise(Player player, Guild guild, Guardian guardian)
     {
-        // If somebody else was faster, the guild would pay for a level that nobody has asked for.
+        // Another leader may have raised the guardian a moment before. The guild would then pay for a second level that nobody wanted.
         if (player.GuardianExp.GetValueOrDefault(guardian.Uid, guardian.Exp) != guardian.Exp)
             return GAMEAPIRESULT_INVAILD_STATE;
         var levels = Server.Tables.guardianLevelsData;
@@ -93,7 +96,7 @@ public sealed partial class GuildGuardians : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // The request names what it is to have all in all. Nothing that was spent comes back.
+    // The request names the total points for each value. Points that are already spent cannot be taken back.
     ServerApiResult Check(Guardian guardian, GuildGuardianStatusRequest wish)
     {
         long sum = (long)wish.mhp + wish.atk + wish.matk + wish.def + wish.mdef + wish.cri;
@@ -117,7 +120,9 @@ public sealed partial class GuildGuardians : Feature
         return Keep(guild);
     }
 
-    /// <summary>A guardian as it stands in a fight: a match for somebody else, and better by as much as it has grown.</summary>
+    /// <summary>
+    /// A guardian as an opponent in a fight: as strong as the given monster, and stronger by the share by which it has been trained.
+    /// </summary>
     public MonsterElement? AsMonster(Guild guild, Guardian guardian, MonsterElement match)
     {
         if (StrengthOf(guild, guardian) is not { } strength)
@@ -136,7 +141,7 @@ public sealed partial class GuildGuardians : Feature
         monster.protector_magdef = (int)(match.protector_magdef * Growth(strength.MDef, kind.protector_magdef));
         return monster;
 
-        // However much was spent on it, a few players are a match for it still.
+        // Growth is limited, so that a few players can always defeat the guardian.
         static double Growth(long now, long before) => Math.Clamp((double)now / Math.Max(before, 1), 1, 1.6);
     }
 
@@ -162,7 +167,7 @@ public sealed partial class GuildGuardians : Feature
         sum.addMdefToMob += gift.MDef;
     }
 
-    // Nobody is sent away: with too many guardians for its dens, a guild summons no further ones.
+    // When guilds merge, all guardians stay, even if there are too many for the dens. The guild can then summon no further ones.
     void Merge(Guild guest, Guild host)
     {
         foreach (var guardian in guest.Guardians)
@@ -186,6 +191,6 @@ public sealed partial class GuildGuardians : Feature
 
 public partial class Player
 {
-    /// <summary>How far the guardians of its guild had come when it last looked.</summary>
+    /// <summary>Experience of the guild's guardians when the player last looked at them.</summary>
     public Dictionary<long, long> GuardianExp { get; set; } = [];
 }

@@ -2,21 +2,21 @@ namespace LocalServer;
 
 public sealed partial class Guild
 {
-    /// <summary>Its hall; none until it buys one.</summary>
+    /// <summary>The guild's hall; null until the guild buys one.</summary>
     public GuildHouse? House;
 }
 
-/// <summary>The hall of a guild, as it is kept. The furniture lies in its own stores.</summary>
+/// <summary>A guild hall as it is stored. Its furniture lies in stores of its own.</summary>
 public sealed class GuildHouse
 {
     public int Exp;
 
-    /// <summary>Stone and wood, by the numbers of their items.</summary>
+    /// <summary>Stock of stone and wood, by item number.</summary>
     public Dictionary<int, int> Stock = [];
 
-    /// <summary>The benches of the workshop that were bought, beside those that are there from the start.</summary>
+    /// <summary>Benches of the workshop that the guild has bought. The first ones come with the hall.</summary>
     public List<int> Benches = [];
 
-    /// <summary>What is being made, by the bench.</summary>
+    /// <summary>Furniture that is being made, by bench.</summary>
     public Dictionary<int, Craft> Crafts = [];
 }

@@ -2,13 +2,13 @@ namespace LocalServer;
 
 public sealed partial class Guild
 {
-    /// <summary>The places of its hall that it has bought to rent something in, beside those that come with the hall.</summary>
+    /// <summary>Places for rented facilities that the guild has bought. The first ones come with the hall.</summary>
     public List<int> RentalPlaces = [];
 
-    /// <summary>What it rents, by the place.</summary>
+    /// <summary>Rented facilities, by place.</summary>
     public Dictionary<int, Rental> Rentals = [];
 }
 
-/// <param name="Facility">What is rented.</param>
-/// <param name="End">Until when.</param>
+/// <param name="Facility">Number of the rented facility.</param>
+/// <param name="End">End of the rental.</param>
 public sealed record Rental(int Facility, DateTimeOffset End);

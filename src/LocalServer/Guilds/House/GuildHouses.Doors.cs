@@ -1,12 +1,12 @@
 namespace LocalServer;
 
-// Members go in and out of their hall, and those who lead them also where it is furnished.
+// Doors of guild halls. Members may enter the hall; master and deputies may also enter the copy in which it is furnished.
 public sealed partial class GuildHouses
 {
     int Hall => Server.Tables.constData.guildRoomMapNo;
     int FurnishingHall => Server.Tables.constData.layoutMapNo;
 
-    /// <summary>Whether a player is in the hall of his guild, where its steward is.</summary>
+    /// <summary>Whether a player is in the hall of their own guild, where its steward stands.</summary>
     public bool IsInside(Player player) => _guilds.Of(player.Character) is { } guild && player.Field.No == Hall && player.Character.Copy == guild.Host;
 
     void AddDoors()
@@ -20,7 +20,7 @@ public sealed partial class GuildHouses
         };
     }
 
-    // Former members lose the hall soon.
+    // The guild is looked up on each visit, since players who have left it may not enter the hall any more.
     void AddDoor(int field, Func<Character, Guild?> find)
     {
         if (field > 0)

@@ -2,10 +2,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// How halls are furnished. One who leads the guild moves things in a plan of his own, which counts as a whole when he has finished.
+// Furnishing of guild halls. The master or a deputy moves furniture in a plan, which becomes visible when it is published as a whole.
 public sealed partial class GuildHouses
 {
-    /// <summary>Who furnishes a hall, and how he means it to be.</summary>
+    /// <summary>The member who furnishes a hall, with the plan for it.</summary>
     sealed record Furnishing(int Editor)
     {
         public LayoutPlan? Plan { get; set; }
@@ -24,7 +24,7 @@ public sealed partial class GuildHouses
         OnPlayer<GuildRoomHouseLayoutGetRequestPacket>((player, _) =>
         {
             var guild = _guilds.Of(player.Character);
-            // Looking at the hall again begins anew: a plan that broke off is forgotten.
+            // Opening the layout again starts from the hall as it is, and discards an unfinished plan.
             if (guild is not null && _furnishing.GetValueOrDefault(guild.No) is { } plan && plan.Editor == player.Character.No)
                 plan.Plan = null;
             player.Session.Send(new GuildRoomHouseLayoutGetResponsePacket { info = guild is null ? [] : [.. PlacedIn(guild).Select(Describe)] });
@@ -38,7 +38,9 @@ public sealed partial class GuildHouses
     List<Item> StoredIn(Guild guild) => Server.Items.In((int)InventoryType.GUILD_FURNITURE, guild.Owner);
     List<Item> PlacedIn(Guild guild) => Server.Items.In((int)InventoryType.GUILD_ROOM_LAYOUT, guild.Owner);
 
-    /// <summary>How many pieces a guild can have. What belonged to the halls of other guilds takes no place from them, since nobody can sell it.</summary>
+    /// <summary>
+    /// Number of pieces that a guild can have. Pieces from the halls of merged guilds do not count, since nobody can sell them.
+    /// </summary>
     int MostFurniture(Guild guild) => Server.Tables.constData.furnitureGarageMax
         + StoredIn(guild).Concat(PlacedIn(guild)).Count(piece => piece.BoundTo != 0 && piece.BoundTo != guild.Owner);
 
@@ -59,7 +61,10 @@ public sealed partial class GuildHouses
 
     bool IsFurnishing(Player player, Guild guild) => player.Field.No == FurnishingHall && player.Character.Copy == guild.Host;
 
-    /// <summary>Only one furnishes a hall at a time, as long as he is where that is done. After a lost line he goes on there, so that others wait for him a little.</summary>
+    /// <summary>
+    /// Lets one member at a time furnish a hall, as long as they stay in the room for that. A lost connection keeps the right for a while,
+    /// so that they can go on.
+    /// </summary>
     ServerApiResult Begin(Player player)
     {
         if (_guilds.LedBy(player.Character) is not { House: not null } guild)
@@ -73,10 +78,10 @@ public sealed partial class GuildHouses
         return GAMEAPIRESULT_OK;
     }
 
-    // Who was called away after he had published may stay, and go on unless somebody else has begun.
+    // A player who comes back after publishing may go on furnishing, unless another member has begun meanwhile.
     ServerApiResult GoOn(Player player) => Find(player) is null ? Begin(player) : GAMEAPIRESULT_OK;
 
-    /// <summary>Keeps what was moved, if anything was. After a refusal one goes on furnishing.</summary>
+    /// <summary>Publishes the planned changes, if there are any. After a refusal the player can go on furnishing.</summary>
     ServerApiResult Finish(Player player)
     {
         if (GoOn(player) is not GAMEAPIRESULT_OK and var refusal)
@@ -105,7 +110,7 @@ public sealed partial class GuildHouses
             result = plan.Put(item, new(wish.position_1, wish.position_2, wish.direction, Math.Max(0, wish.parent_item_no), wish.attach_point));
         else if (!plan.PutAway(item.Uid))
             result = GAMEAPIRESULT_INVAILD_STATE;
-        // Half of what somebody had in mind is a room that nobody wants.
+        // If one change fails, the whole plan is dropped, since half of it would be a room that nobody wants.
         if (result != GAMEAPIRESULT_OK)
             work.Plan = null;
         return Translate(result);

@@ -3,10 +3,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// What is made for a hall. The leader begins it; all members may fetch it, and help to have it sooner.
+// Workshop of guild halls. Master and deputies start to make furniture; all members may help to finish it sooner, and fetch it.
 public sealed partial class GuildHouses
 {
-    /// <summary>Who chooses what to make on a bench, by the guild and the bench. With a lost line it is free again.</summary>
+    /// <summary>Players who are choosing what to make on a bench. The bench is free again if their connection is lost.</summary>
     readonly Dictionary<(long guild, int bench), Player> _choosing = [];
 
     void RegisterWorkshop()
@@ -64,7 +64,7 @@ public sealed partial class GuildHouses
         return GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Keeps a bench for one who chooses what to make, as long as he is there.</summary>
+    /// <summary>Reserves a bench for a player who is choosing what to make, as long as the player is there.</summary>
     ServerApiResult Choose(Player player, int no, bool isBeginning)
     {
         if (_guilds.LedBy(player.Character) is not { House: { } house } guild)
@@ -124,7 +124,7 @@ public sealed partial class GuildHouses
     {
         if (_guilds.Of(player.Character) is not { House: { } house } guild)
             return GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
-        // Time that is not left costs nothing.
+        // Fails if no time is left to save, so that no item is used up for nothing.
         if (house.Crafts.GetValueOrDefault(no) is not { } craft || craft.End <= Server.Now)
             return GAMEAPIRESULT_INVAILD_STATE;
         var helper = Server.Tables.constData.guildRoomHouseShorteningItem;

@@ -2,7 +2,7 @@ namespace LocalServer;
 
 public sealed partial class Guild
 {
-    /// <summary>Whom it looks for, or looked for last.</summary>
+    /// <summary>The guild's current or last search for members.</summary>
     public GuildRecruit Recruit = new();
 }
 
@@ -10,13 +10,13 @@ public sealed class GuildRecruit
 {
     public const int Strongest = 999999;
 
-    /// <summary>How many; 0 while it looks for nobody.</summary>
+    /// <summary>Number of members wanted; 0 while the guild is not looking for any.</summary>
     public int Amount;
 
     public int MinLevel = 1, MaxLevel = short.MaxValue;
     public int MinPower = 1, MaxPower = Strongest;
 
-    /// <summary>How it lives, as one of the client's words for that.</summary>
+    /// <summary>The guild's way of playing, as the number of one of the client's words for it.</summary>
     public int Policy = 1;
 
     public string Message = "";

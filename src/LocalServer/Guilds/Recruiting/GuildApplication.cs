@@ -1,11 +1,11 @@
 namespace LocalServer;
 
-/// <summary>Somebody wants to join a guild, and has not read yet what came of it.</summary>
+/// <summary>A character's application to a guild. It is kept until the player has read the result.</summary>
 public sealed class GuildApplication : NumberedRecord
 {
     public long Guild;
     public int Character;
 
-    /// <summary>None as long as nobody has decided.</summary>
+    /// <summary>Decision of the guild; null until there is one.</summary>
     public bool? IsAdmitted;
 }

@@ -2,17 +2,17 @@ namespace LocalServer;
 
 public enum QuestionKind
 {
-    /// <summary>Whether somebody comes into the guild.</summary>
+    /// <summary>Asks a player to join the guild.</summary>
     Join = 0,
 
-    /// <summary>Whether a member becomes its master.</summary>
+    /// <summary>Asks a member to become its master.</summary>
     Lead = 1,
 
-    /// <summary>Whether the master of another guild takes this one in.</summary>
+    /// <summary>Asks the master of another guild to take this one in.</summary>
     Merge = 2,
 }
 
-/// <summary>What somebody asks for his guild. It waits until it is answered, also for those who are away.</summary>
+/// <summary>A question that a member asks for the guild. It waits for its answer, also while the other player is away.</summary>
 public sealed class GuildQuestion : NumberedRecord
 {
     public QuestionKind Kind;

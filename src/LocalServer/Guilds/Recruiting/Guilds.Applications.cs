@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Players look for a guild. Each applies to one at a time, and reads the outcome before the next.
+// Applications of players to guilds. Each player applies to one guild at a time, and reads the result before the next application.
 public sealed partial class Guilds
 {
     void RegisterApplications()
@@ -27,7 +27,7 @@ public sealed partial class Guilds
         }));
         OnPlayer<GuildApplicationRefuseRequest>((player, request) =>
             Answer<GuildApplicationRefuseRespons>(player, Refuse(player.Character, request.charactor_no)));
-        // Members who take in others hear of those who came while they were away.
+        // Members who may recruit are told of applications that arrived while they were away.
         Server.Presence.Arrived += player =>
         {
             if (!player.IsBeginning || ScoutedBy(player.Character) is not { } guild)
@@ -39,7 +39,7 @@ public sealed partial class Guilds
 
     GuildApplication? ApplicationOf(int characterNo) => _applications.All.FirstOrDefault(application => application.Character == characterNo);
 
-    /// <summary>The guild for which a character takes in others.</summary>
+    /// <summary>The guild for which a character may recruit members.</summary>
     public Guild? ScoutedBy(Character character) => Of(character) is { } guild && guild.Find(character.No)!.IsScout ? guild : null;
 
     ServerApiResult Apply(Player player, int guildNo)
@@ -57,7 +57,8 @@ public sealed partial class Guilds
             return GAMEAPIRESULT_RECRUITMENT_STATE;
         if (!GuildRecruits.TakesLevel(guild, player) || !GuildRecruits.TakesPower(guild, player))
             return GAMEAPIRESULT_RECRUITMENT_CONDITION;
-        // Whoever is blocked by one of them bothers nobody, and reads in his next field that he was not taken.
+        // An applicant whom one of the recruiting members has blocked is refused without telling them, and reads the refusal in the next
+        // field.
         int[] scouts = [.. guild.Members.Where(member => member.IsScout).Select(member => member.No)];
         var isBlocked = scouts.Any(no => Server.Characters.Find(no)?.BlackList.Contains(applicant.No) == true);
         _applications.Add(new() { Guild = guild.No, Character = applicant.No, IsAdmitted = isBlocked ? false : null });
@@ -93,7 +94,9 @@ public sealed partial class Guilds
 
     GuildApplication? ApplicationTo(Guild guild, int no) => ApplicationOf(no) is { IsAdmitted: null } application && application.Guild == guild.No ? application : null;
 
-    /// <summary>Somebody has a guild now: what he applied for is answered, or nothing to anybody any more.</summary>
+    /// <summary>
+    /// Settles the applications of a character that has joined a guild: the one to this guild is accepted, any other is withdrawn.
+    /// </summary>
     void Settle(Character newcomer, Guild guild)
     {
         if (ApplicationTo(guild, newcomer.No) is { } application)
@@ -106,7 +109,7 @@ public sealed partial class Guilds
     {
         application.IsAdmitted = isAdmitted;
         _applications.Save(application);
-        // The client asks what has become of it. A new member's does so when he has joined.
+        // Lets a refused player's client ask for the result. The client of a new member does so when the player has joined.
         if (!isAdmitted)
             Renew(application.Character);
     }

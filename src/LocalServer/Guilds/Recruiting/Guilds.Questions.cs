@@ -2,10 +2,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// What members ask for their guild, and what others answer.
+// Questions that members ask for their guild, such as invitations, and the answers.
 public sealed partial class Guilds
 {
-    /// <summary>Nobody is asked more at once.</summary>
+    /// <summary>Number of open questions that a character can have at a time.</summary>
     const int MostQuestions = 10;
 
     const int MostInMessage = 200;
@@ -16,7 +16,7 @@ public sealed partial class Guilds
         OnPlayer<GuildInviteAnswerRequest>((player, request) =>
             Answer<GuildInviteAnswerResponsePacket>(player, AnswerInvitation(player.Character, request.ask_guild_no, request.yes)));
         Server.Get<BlackLists>().Blocked += Block;
-        // After a login a client knows nothing of what it was asked before.
+        // After a login a client has forgotten earlier questions, so they are sent again.
         Server.Presence.Arrived += player =>
         {
             if (player.IsBeginning)
@@ -27,7 +27,7 @@ public sealed partial class Guilds
         };
     }
 
-    // A blocked player gets no answer but a no, and waits no longer for one.
+    // Applications of a blocked player are refused at once, so that the player does not wait for an answer.
     void Block(Character own, Character other)
     {
         if (ScoutedBy(own) is { } guild && ApplicationTo(guild, other.No) is { } application)
@@ -57,7 +57,7 @@ public sealed partial class Guilds
         return result;
     }
 
-    /// <summary>Asks somebody something for a guild; he is told at once, or when he comes.</summary>
+    /// <summary>Asks a character a question for a guild. The player is told at once, or on returning.</summary>
     ServerApiResult Ask(QuestionKind kind, Guild guild, Character from, Character to, string message = "")
     {
         var open = _questions.All.Where(question => question.To == to.No).ToArray();
@@ -88,14 +88,14 @@ public sealed partial class Guilds
 
     GuildQuestion? QuestionTo(Character character, QuestionKind kind) => _questions.All.FirstOrDefault(question => question.Kind == kind && question.To == character.No);
 
-    // Joining a guild answers all other invitations as well, so that it may be gone.
+    // The question may be gone already, since joining a guild closes all other invitations.
     void Close(GuildQuestion question)
     {
         if (_questions.Find(question.No) is not null)
             _questions.Remove(question);
     }
 
-    /// <summary>Nobody waits any more for the answer of somebody who has a guild now.</summary>
+    /// <summary>Closes all invitations to a character that has joined a guild.</summary>
     void ForgetQuestions(Character character) => CloseAll(question => question.To == character.No && question.Kind == QuestionKind.Join);
 
     void ForgetQuestions(Guild guild)
@@ -104,7 +104,10 @@ public sealed partial class Guilds
         CloseAll(question => question.Guild == guild.No);
     }
 
-    /// <summary>What a master has asked and was asked as such ends with his office. He may lead another guild soon.</summary>
+    /// <summary>
+    /// Closes the questions that a master has asked or was asked in that role, which has now ended. The character may soon lead another
+    /// guild.
+    /// </summary>
     void ForgetOffice(Guild guild) => CloseAll(question => question.Kind != QuestionKind.Join && question.Guild == guild.No
         || question.Kind == QuestionKind.Merge && question.To == guild.Master.No);
 

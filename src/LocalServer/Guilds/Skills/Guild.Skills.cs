@@ -4,16 +4,16 @@ namespace LocalServer;
 
 public sealed partial class Guild
 {
-    /// <summary>How far it has learned what it can.</summary>
+    /// <summary>Levels of the skills that the guild has learned.</summary>
     public Dictionary<SkillKind, int> Skills = [];
 
-    /// <summary>What is switched on, by the numbers of the skills.</summary>
+    /// <summary>Skills that are active for a while, by their numbers.</summary>
     public Dictionary<int, RunningSkill> Running = [];
 
     public int LevelOf(SkillKind kind) => Skills.GetValueOrDefault(kind);
 }
 
-/// <summary>A skill that works for a while.</summary>
-/// <param name="Until">When it ends.</param>
-/// <param name="Counted">How many members it counts for what it does.</param>
+/// <summary>A guild skill that is active for a while.</summary>
+/// <param name="Until">End of its effect.</param>
+/// <param name="Counted">Number of members that counts for its price and strength.</param>
 public sealed record RunningSkill(DateTimeOffset Until, int Counted);

@@ -2,10 +2,10 @@ namespace LocalServer;
 
 public sealed partial class Guild
 {
-    /// <summary>How it lives, and until when.</summary>
+    /// <summary>The guild's current tradition, with its end.</summary>
     public ChosenStyle? Style;
 
-    /// <summary>For how many days it has chosen to live by each style. So well it knows them.</summary>
+    /// <summary>Number of days for which the guild has ever chosen each tradition. The more days, the higher its level.</summary>
     public Dictionary<int, int> StyleDays = [];
 }
 

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Lets guilds rise, step by step.</summary>
+/// <summary>Lets guilds rise from level to level.</summary>
 public sealed class GuildGrowth : Feature
 {
     readonly Guilds _guilds;

@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>How guilds live for some days, and what that gives to the members.</summary>
+/// <summary>Traditions of guilds, which are chosen for some days, and their effects on members.</summary>
 public sealed class GuildStyles : Feature
 {
     const int Thousandths = 1000;
@@ -29,7 +29,7 @@ public sealed class GuildStyles : Feature
             var (first, second) = ValuesOf(guild, style);
             return [style.style_no, level, (int)MathF.Round(first * Thousandths), (int)MathF.Round(second * Thousandths)];
         });
-        // The days that are left come along as points.
+        // When guilds merge, the remaining days of a tradition are paid back in guild points.
         _guilds.Merging += (guest, _) => guest.Points += StyleOf(guest) is { } style ? (long)(guest.Style!.Until - Server.Now).TotalDays * style.base_cost : 0;
         Server.Get<Bonuses>().Add((character, sum) =>
         {
@@ -74,7 +74,7 @@ public sealed class GuildStyles : Feature
         if (Server.Tables.guildStyleData.Find(styleNo) is not { } style || days < style.min_day || days > style.max_day
             || !GuildUtil.isEnableGuildStyle(style, Known(guild), Server.Tables))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        // A style that was paid for lasts. It is not ended by choosing another one.
+        // A tradition that was paid for lasts until its end, and cannot be replaced by another one.
         if (StyleOf(guild) is not null)
             return GAMEAPIRESULT_INVAILD_STATE;
         if (guild.Points < (long)style.base_cost * days)

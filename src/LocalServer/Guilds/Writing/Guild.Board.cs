@@ -2,16 +2,16 @@ namespace LocalServer;
 
 public sealed partial class Guild
 {
-    /// <summary>What members have written for each other, the newest first.</summary>
+    /// <summary>Entries on the guild's board, the newest first.</summary>
     public List<BoardEntry> Board = [];
 
-    /// <summary>The number of the last entry.</summary>
+    /// <summary>Number of the last entry.</summary>
     public short LastEntry;
 }
 
-/// <param name="No">Its number on the board.</param>
-/// <param name="Writer">The character.</param>
-/// <param name="Name">For the time when there is no such character any more.</param>
-/// <param name="Text">What it has written.</param>
-/// <param name="At">When.</param>
+/// <param name="No">Number of the entry on its board.</param>
+/// <param name="Writer">Number of the character who wrote it.</param>
+/// <param name="Name">Name of the character, stored for the time after it is deleted.</param>
+/// <param name="Text">Text of the entry.</param>
+/// <param name="At">Moment at which it was written.</param>
 public sealed record BoardEntry(short No, int Writer, string Name, string Text, DateTimeOffset At);

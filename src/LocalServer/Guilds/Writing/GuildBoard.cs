@@ -2,7 +2,9 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>What members write for each other: on a board that only they read, and as news to all.</summary>
+/// <summary>
+/// Messages of guild members: on a board that only members read, and as news that master and deputies send to all of them.
+/// </summary>
 public sealed class GuildBoard : Feature
 {
     const int MostEntries = 200, MostInNews = 200;
@@ -33,7 +35,7 @@ public sealed class GuildBoard : Feature
         });
     }
 
-    // Master and deputies write to all members, wherever these are, and to those of allied guilds.
+    // Master and deputies send news to all members, wherever they are, and to those of allied guilds.
     void Tell(Player player, PushNotificationGuildMessageRequestPacket request)
     {
         if (_guilds.LedBy(player.Character) is not { } own || _guilds.Find(request.guildId) is not { } guild || request.message.Length is 0 or > MostInNews
@@ -65,7 +67,7 @@ public sealed class GuildBoard : Feature
     {
         if (_guilds.LedBy(own) is not { } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
-        // Another leader may have deleted it a moment before.
+        // Another leader may have deleted the entry a moment before.
         guild.Board.RemoveAll(entry => entry.No == no);
         _guilds.Save(guild);
         return GAMEAPIRESULT_OK;

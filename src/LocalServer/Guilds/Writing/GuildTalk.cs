@@ -2,7 +2,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Keeps what was said in guilds and alliances for those who were away. The numbers of alliances stand below zero here.</summary>
+/// <summary>
+/// Stores the chat of guilds and alliances for members who were away. The numbers of alliances are stored below zero, to tell them from
+/// guilds.
+/// </summary>
 public sealed class GuildTalk : Feature
 {
     const int MostLines = 500;
@@ -33,7 +36,7 @@ public sealed class GuildTalk : Feature
 
     void Forget(long group) => Server.Database.Run("DELETE FROM guild_talk WHERE guild = $1", group);
 
-    // Only members read it, the newest line first.
+    // Returns the stored chat, the newest line first. Only members may read it.
     ChatLogGetResponsePacket Read(Character reader, ChatLogGetRequestPacket request)
     {
         long? group = request.chatType switch

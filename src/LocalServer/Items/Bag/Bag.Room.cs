@@ -2,45 +2,46 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// How much it holds, and the garage and other places where characters keep things. Only a bag can be too heavy.
+// Room in the bag, the storage and other stores. Only the bag has a limit of weight.
 public partial class Bag
 {
-    /// <summary>How much fits into a place that does not grow.</summary>
+    /// <summary>Number of places in a store that cannot be enlarged.</summary>
     public const int Capacity = 100;
 
     const int GaragePile = 999;
 
-    /// <summary>Why the last thing did not fit.</summary>
+    /// <summary>Reason why the last item did not fit.</summary>
     public ServerApiResult Refusal { get; private set; }
 
-    /// <summary>What all that is in it weighs.</summary>
+    /// <summary>Total weight of the bag's contents.</summary>
     public int Weight => Server.Items.Amounts((int)InventoryType.BAG, player.Character)
         .Sum(pile => (Server.Tables.itemData.Find(pile.No)?.weight ?? 0) * pile.Count);
 
     public bool HasRoom(ItemElement kind, int count, InventoryType place = InventoryType.BAG) =>
         Check(Server, player.Character, place, kind, count, weight: 0, out _) == GAMEAPIRESULT_OK;
 
-    /// <summary>How many piles somebody can keep at a place.</summary>
+    /// <summary>Number of stacks that a character can keep in a store.</summary>
     public static int Places(Server server, Character owner, InventoryType place) => place switch
     {
         InventoryType.BAG => BagSize.Places.Of(owner, server),
         InventoryType.GARAGE => BagSize.GaragePlaces.Of(owner, server),
         InventoryType.AVATAR_GARAGE => Closet.Capacity,
-        // What came with a house can never be sold, and takes up no room.
+        // Furniture that came with a home cannot be sold, and takes up no place.
         InventoryType.MYROOM_FURNITURE => BagSize.Storeroom.Of(owner, server) + server.Items.In((int)place, owner).Count(item => item.BoundTo != 0),
         _ => Capacity,
     };
 
-    /// <summary>Adds to the piles that are there, then makes new ones. What does not fit as a whole stays out.</summary>
+    /// <summary>Adds items to existing stacks, then in new ones. If they do not all fit, none is added.</summary>
     public static bool Add(Server server, Character owner, InventoryType place, ItemElement kind, int count) =>
         Put(server, owner, place, kind, count) == GAMEAPIRESULT_OK;
 
-    /// <param name="server">The server.</param>
-    /// <param name="owner">Whose bag it is.</param>
-    /// <param name="place">Where it goes.</param>
-    /// <param name="kind">What comes.</param>
-    /// <param name="count">How many.</param>
-    /// <param name="weight">What the bag weighed before its owner gave something for this. It may become so heavy again.</param>
+    /// <param name="server">Server of the world.</param>
+    /// <param name="owner">Owner of the bag.</param>
+    /// <param name="place">Store to which the items go.</param>
+    /// <param name="kind">Kind of item.</param>
+    /// <param name="count">Number of items.</param>
+    /// <param name="weight">Weight of the bag before its owner gave something in exchange. The bag may become that heavy again, even if it
+    /// is too heavy.</param>
     static ServerApiResult Put(Server server, Character owner, InventoryType place, ItemElement kind, int count, int weight = 0)
     {
         place = PlaceOf(kind, place);
@@ -63,7 +64,7 @@ public partial class Bag
         return GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Adds something that its owner takes into the hand at once, however full the bag is.</summary>
+    /// <summary>Adds an item that is put on at once, even to a full bag.</summary>
     public void Hand(ItemElement kind)
     {
         Server.Items.Add(New(Server, player.Character, InventoryType.BAG, kind, 1));
@@ -76,7 +77,7 @@ public partial class Bag
         Options = ItemWorth.Draw(kind, server.Random), RefineLevel = kind.defaultRefineCount,
     };
 
-    // Only from the storeroom does furniture come into a home.
+    // Furniture always goes to the storeroom instead of the bag, since homes are furnished from there.
     static InventoryType PlaceOf(ItemElement kind, InventoryType wished) =>
         wished == InventoryType.BAG && kind.isFurniture ? InventoryType.MYROOM_FURNITURE : wished;
 
@@ -87,9 +88,9 @@ public partial class Bag
         var most = MostOnPile(server, owner, kind, place);
         piles = [.. items.Where(item => item.No == kind.itemNo && item.Count < most).OrderBy(item => item.IsLocked)];
         var forNewPiles = count - piles.Sum(pile => (long)most - pile.Count);
-        // What makes a bag larger finds its way into a full one.
+        // An item that enlarges the bag fits even into a full one.
         var isPocket = place == InventoryType.BAG && kind.itemsubKind == BagSize.Places.Expansion;
-        // More than fits may be there already. Piles go on growing all the same.
+        // There may already be more stacks than places. Existing stacks can still grow.
         var freePlaces = Math.Max(Places(server, owner, place) - items.Count, 0L) + (isPocket ? 1 : 0);
         if (forNewPiles > freePlaces * most)
             return GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
@@ -102,10 +103,10 @@ public partial class Bag
         : place == InventoryType.BAG ? kind.maxStack + BagSize.Piles.Of(owner, server)
         : kind.maxStack;
 
-    /// <summary>What somebody can carry: by the straps of his bag, by courses, and by the beads in his runes.</summary>
+    /// <summary>Weight that a character can carry: the bag's own limit with its enlargements, plan benefits, and beads in runes.</summary>
     public static int MostWeight(Character owner, Server server) => BagSize.Weight.Of(owner, server) + server.Get<RuneCase>().Weight(owner);
 
-    // Weightless things can always be carried, and things in the bag stay there, however heavy they are.
+    // Weightless items always fit. Items that are in the bag already stay there, even if it is too heavy.
     static bool IsTooHeavy(Server server, Character owner, List<Item> items, ItemElement kind, int count, int weight = 0) =>
         kind.weight > 0 && WeightOf(server, items) + (long)kind.weight * count > Math.Max(MostWeight(owner, server), weight);
 

@@ -2,51 +2,56 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Puts things into a player's bag and takes them out, and tells the client when it becomes full.</summary>
+/// <summary>Adds items to a player's bag and takes them out, and tells the client when it becomes full.</summary>
 public sealed partial class Bag(Player player)
 {
-    // Unknown until the client was told in this field.
+    // Whether the client was last told that the bag is full; null until it was told in this field.
     bool? _wasFull;
 
     Server Server => player.Session.Server;
 
-    /// <summary>Something in the bag. Furniture lies in the storeroom instead, and can be used and given away from there in the same ways.</summary>
-    /// <param name="uid">Its own number.</param>
-    /// <param name="others">Where else it may lie.</param>
+    /// <summary>
+    /// Finds an item in the bag, or in the storeroom if it is furniture, which can be used and given away from there in the same ways.
+    /// </summary>
+    /// <param name="uid">Unique number of the item.</param>
+    /// <param name="others">Further stores in which it may lie.</param>
     public Item? Find(long uid, params InventoryType[] others) => Server.Items.Find(player.Character, uid) is { } item
         && (IsBag((InventoryType)item.Place) || others.Contains((InventoryType)item.Place)) ? item : null;
 
-    /// <summary>Whether something is where it belongs: in the bag, or, if it is furniture, in the storeroom.</summary>
+    /// <summary>Whether a store counts as the bag: the bag itself or, for furniture, the storeroom.</summary>
     public static bool IsBag(InventoryType? place) => place is InventoryType.BAG or InventoryType.MYROOM_FURNITURE;
 
-    /// <summary>What came last of a kind.</summary>
+    /// <summary>The newest item of a kind.</summary>
     public Item? Last(ItemElement kind) => Server.Items.In((int)PlaceOf(kind, InventoryType.BAG), player.Character).FindLast(item => item.No == kind.itemNo);
 
-    /// <summary>Adds something, or tells in <see cref="Refusal"/> why it does not fit.</summary>
+    /// <summary>Adds items. If they do not fit, <see cref="Refusal"/> says why.</summary>
     public bool Add(ItemElement kind, int count, InventoryType place = InventoryType.BAG)
     {
         Refusal = Put(Server, player.Character, place, kind, count);
-        // What comes in makes no room.
+        // Adding items never frees a place, so nothing has to be sent if the client knows that the bag is full.
         if (_wasFull != true)
             ShowRoom();
         return Refusal == GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Takes some of an item away; the whole pile may go.</summary>
+    /// <summary>Takes items off a stack; an empty stack is deleted.</summary>
     public void Take(Item item, int count)
     {
         item.Count -= count;
         Save(item);
     }
 
-    /// <summary>Keeps an item that changed, or that left the bag.</summary>
+    /// <summary>Saves an item that has changed or left the bag.</summary>
     public void Save(Item item)
     {
         Server.Items.Save(item);
         ShowRoom();
     }
 
-    /// <summary>Carries some of a pile to another place; what goes as a whole keeps its number. Tells the pile on which it lies there, if it fits.</summary>
+    /// <summary>
+    /// Moves items of a stack to another store and returns the stack on which they lie there; null if they do not fit. A stack that moves
+    /// as a whole keeps its number.
+    /// </summary>
     public Item? Carry(Item item, int count, InventoryType place)
     {
         var kind = Server.Tables.itemData.Find(item.No);
@@ -60,7 +65,7 @@ public sealed partial class Bag(Player player)
             Refusal = GAMEAPIRESULT_INVENTRY_WEIGHT_OVER;
             return null;
         }
-        // What is locked stays apart from the rest, as long as there is a place for it.
+        // Locked items are not mixed with unlocked ones, as long as there is a place for both.
         if (items.Where(other => other.No == item.No && other.IsLocked == item.IsLocked && other.Count + count <= most).MinBy(other => other.Count) is { } pile)
         {
             pile.Count += count;
@@ -104,12 +109,13 @@ public sealed partial class Bag(Player player)
         }
     }
 
-    /// <summary>Gives things away for others, and money: all of it happens, or nothing, when there is no room.</summary>
-    /// <param name="given">How many of which piles go.</param>
-    /// <param name="got">What comes.</param>
-    /// <param name="price">What it costs; the player has that much.</param>
-    /// <param name="overflow">Takes what comes when the bag cannot hold all of it: players are told of one place.</param>
-    /// <returns>Where the last thing lies.</returns>
+    /// <summary>Exchanges items and money for other items. If there is no room for them, nothing is exchanged.</summary>
+    /// <param name="given">Stacks from which items are given, with the amounts.</param>
+    /// <param name="got">Items that the player gets.</param>
+    /// <param name="price">Price in gold, which the player must have.</param>
+    /// <param name="overflow">Store for the new items if the bag cannot hold all of them. They are not divided, since players are told of
+    /// one place only.</param>
+    /// <returns>Store of the last new item; null if nothing was exchanged.</returns>
     public InventoryType? Trade(IEnumerable<(Item pile, int count)> given, IEnumerable<(ItemElement kind, int count)> got, long price = 0, InventoryType? overflow = null)
     {
         var owner = player.Character;
@@ -145,7 +151,10 @@ public sealed partial class Bag(Player player)
             && (thing.kind.isDeposit == 0 ? IsInBag(thing) : Add(Server, owner, place = other, thing.kind, thing.count));
     }
 
-    /// <summary>Puts a thing into the bag as it is: one that was part of another has its number still. False without room.</summary>
+    /// <summary>
+    /// Puts an item into the bag unchanged. If it was part of another item, such as a bead, it still has its former number. Returns false
+    /// if there is no room.
+    /// </summary>
     public bool Restore(Item item)
     {
         if (Server.Tables.itemData.Find(item.No) is not { } kind)
@@ -165,18 +174,21 @@ public sealed partial class Bag(Player player)
 
     public bool IsWorn(Item item) => player.Character.Worn.ContainsValue(item.Uid) || player.Character.Costume.ContainsValue(item.Uid);
 
-    /// <summary>Whether an item is worn or counts in a case, so that it must stay.</summary>
+    /// <summary>Whether an item is worn or put into a case, so that it cannot be moved or used up.</summary>
     public bool IsHeld(Item item) => IsWorn(item) || item.Marks.Count > 0;
 
-    /// <summary>Whether it also must not be used up because it belongs to a set.</summary>
+    /// <summary>Whether an item is worn, put into a case or part of a saved set, so that it must not be used up.</summary>
     public bool IsInUse(Item item) => IsHeld(item)
         || player.Character.Sets.Values.Any(set => set.Equipment.Contains(item.Uid) || set.Costume.Contains(item.Uid));
 
-    /// <summary>The piles of an item that nobody would miss, since they are neither locked nor worn nor improved: in the bag first, then in the garage.</summary>
+    /// <summary>
+    /// Stacks of an item that may be used up, since they are neither locked nor in use nor improved: those in the bag first, then those in
+    /// the storage.
+    /// </summary>
     public List<Item> Free(int no) => [.. new[] { InventoryType.BAG, InventoryType.GARAGE }
         .SelectMany(place => Server.Items.In((int)place, player.Character)).Where(item => item.No == no && item.IsPlain && !item.IsLocked && !IsHeld(item))];
 
-    /// <summary>Says how many items come from which of several piles, one pile after the other. Nothing is taken yet.</summary>
+    /// <summary>Chooses a number of items from several stacks, one stack after the other. Nothing is taken yet.</summary>
     public static List<(Item pile, int count)> Choose(IEnumerable<Item> piles, int count)
     {
         var chosen = new List<(Item pile, int count)>();
@@ -189,14 +201,14 @@ public sealed partial class Bag(Player player)
         return chosen;
     }
 
-    /// <summary>Says that a find did not fit, which holds until something leaves the bag.</summary>
+    /// <summary>Tells the client that found items did not fit. The bag then counts as full until something leaves it.</summary>
     public void TellFull()
     {
         _wasFull = true;
         player.Session.Send(new InventoryNotifyFullResponsePacket());
     }
 
-    /// <summary>Shows whether the bag is full, if the client does not know it yet.</summary>
+    /// <summary>Tells the client whether the bag is full, if that has changed.</summary>
     public void ShowRoom()
     {
         var items = Server.Items.In((int)InventoryType.BAG, player.Character);

@@ -2,11 +2,14 @@ using static ItemElement;
 
 namespace LocalServer;
 
-/// <summary>One measure of how much characters can keep, or wear at once. It starts at a constant and grows by what they use on it, up to another one.</summary>
-/// <param name="expansion">The kind of things that let it grow.</param>
-/// <param name="start">The constant at which it starts.</param>
-/// <param name="most">The constant that says by how much it can grow.</param>
-/// <param name="perk">What paid courses add, by their flags.</param>
+/// <summary>
+/// A limit that players can raise, such as the places of the bag or the number of accessories. It starts at one constant of the tables, and
+/// items raise it by up to another one.
+/// </summary>
+/// <param name="expansion">Kind of items that raise the limit.</param>
+/// <param name="start">Constant with the starting value.</param>
+/// <param name="most">Constant with the largest possible increase.</param>
+/// <param name="perk">Increase by paid plans, from their flags.</param>
 public sealed class BagSize(NewItemSubKind expansion, Func<ConstData, int> start, Func<ConstData, int> most, Func<int, GlobalResources, int>? perk = null)
 {
     public static readonly BagSize
@@ -28,15 +31,15 @@ public sealed class BagSize(NewItemSubKind expansion, Func<ConstData, int> start
 
     public int Of(Character character, Server server) => OwnOf(character, server) + PerkOf(character, server);
 
-    /// <summary>What it is without paid courses; clients add their part where they speak of piles.</summary>
+    /// <summary>The limit without paid plans, for messages to which clients add that part themselves.</summary>
     public int OwnOf(Character character, Server server) => start(server.Tables.constData) + Growth(character);
 
     public int PerkOf(Character character, Server server) => perk?.Invoke(server.Get<Courses>().Of(character), server.Tables) ?? 0;
 
-    /// <summary>By how much it has grown.</summary>
+    /// <summary>Increase by items so far.</summary>
     public int Growth(Character character) => character.Expansions.GetValueOrDefault(expansion);
 
-    /// <summary>Makes it larger; false when it would be larger than it can be.</summary>
+    /// <summary>Raises the limit; returns false if it would become higher than allowed.</summary>
     public bool Grow(Character character, int step, Server server)
     {
         var growth = Growth(character) + step;

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Shows players what they own and wear.</summary>
+/// <summary>Lists the items that players own and wear.</summary>
 public sealed class Belongings : Feature
 {
     public Belongings(Server server) : base(server)
@@ -34,7 +34,7 @@ public sealed class Belongings : Feature
                 reply.avatarItemList[(int)part] = uid;
             reply.equipAccessoryCapacity = BagSize.Accessories.Of(player.Character, server);
             reply.avatarAccessoryCapacity = Costumes.Accessories(player.Character, server);
-            // The first of them is the fifth.
+            // The list of extra accessory places begins with the fifth one.
             reply.is_available_avatar_accessory[0] = server.Get<Courses>().HasAll(player.Character);
             Array.Fill(reply.is_available_avatar_accessory, true, 1, BagSize.MoreExtras.Of(player.Character, server));
             Array.Fill(reply.is_available_equip_exclusive_accessory, true);
@@ -79,7 +79,8 @@ public sealed class Belongings : Feature
         reply.extraSoulOrbCaseAffectCount = reply.extraSoulOrbCaseCapacity;
     }
 
-    // Pages are cut when the first one is asked for. Something that is used up before the last one is read would hide another thing otherwise.
+    // The first items of all pages are fixed when the first page is asked for. Otherwise an item that is used up while pages are still
+    // being read would move another one out of sight.
     void SendPage<T>(Player player, InventoryPageRequestAbstract request) where T : ItemPageResponsePacket, new()
     {
         var items = Hire.List(player, request.type);
@@ -95,6 +96,6 @@ public sealed class Belongings : Feature
 
 public partial class Player
 {
-    /// <summary>With which things the second and all later pages of its lists begin.</summary>
+    /// <summary>First items of the second and all later pages, for each store that the client is reading.</summary>
     public Dictionary<InventoryType, long[]> PageCuts { get; } = [];
 }

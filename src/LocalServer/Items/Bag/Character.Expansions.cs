@@ -2,6 +2,6 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>By how much its bag, garage and cases have grown, by the kind of things that do that.</summary>
+    /// <summary>Increases of the limits of bag, storage and cases, by the kind of items that raise them.</summary>
     public Dictionary<ItemElement.NewItemSubKind, int> Expansions = [];
 }

@@ -2,12 +2,12 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>How much a case holds. It opens at a level, and grows by what its owner uses on it.</summary>
-/// <param name="name">Its name among the constants.</param>
-/// <param name="expansion">The kind of things that make it larger.</param>
+/// <summary>Size of a case. Players can use the case from a certain level on, and enlarge it with items.</summary>
+/// <param name="name">Name of the case in the constants of the tables.</param>
+/// <param name="expansion">Kind of items that enlarge the case.</param>
 public sealed class CaseSize(string name, ItemElement.NewItemSubKind expansion)
 {
-    /// <summary>How many places the equipment screen has for each case.</summary>
+    /// <summary>Number of places that the equipment screen shows for each case.</summary>
     public const int MostPlaces = 6;
 
     public static CaseSize[] All => [StatusCase.Runes.Size, StatusCase.Elements.Size, StatusCase.Protections.Size, PetCase.Size, SoulOrbCase.Usual.Size];
@@ -21,10 +21,10 @@ public sealed class CaseSize(string name, ItemElement.NewItemSubKind expansion)
             : Math.Min(consts.caseDefaultSize(name) + Growth(character), consts.caseExtendMax(name));
     }
 
-    /// <summary>By how much it has grown.</summary>
+    /// <summary>Enlargement by items so far.</summary>
     public int Growth(Character character) => character.Expansions.GetValueOrDefault(expansion);
 
-    /// <summary>Makes it larger; false when it would be larger than it can be.</summary>
+    /// <summary>Enlarges the case; returns false if it would become larger than allowed.</summary>
     public bool Grow(Character character, int step, Server server)
     {
         var consts = server.Tables.constData;
@@ -36,12 +36,12 @@ public sealed class CaseSize(string name, ItemElement.NewItemSubKind expansion)
         return true;
     }
 
-    /// <summary>Finds a place for something among what is there, or tells why it has none.</summary>
-    /// <param name="character">The owner.</param>
-    /// <param name="server">The server.</param>
-    /// <param name="size">How large it is.</param>
-    /// <param name="others">The places of the others, and how large they are.</param>
-    /// <param name="place">The place; below zero for the first free one.</param>
+    /// <summary>Finds a place in the case for an item, or returns the reason why there is none.</summary>
+    /// <param name="character">Owner of the case.</param>
+    /// <param name="server">Server of the world.</param>
+    /// <param name="size">Size of the item.</param>
+    /// <param name="others">Places and sizes of the items in the case.</param>
+    /// <param name="place">Wanted place, or a negative number for the first free one; receives the chosen place.</param>
     public ServerApiResult Choose(Character character, Server server, int size, List<(int place, int size)> others, ref int place)
     {
         var room = Of(character, server);

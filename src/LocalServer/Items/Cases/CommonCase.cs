@@ -2,7 +2,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Keeps what gives something to its owner without being worn. Clients load it before they look into it or carry things there.</summary>
+/// <summary>
+/// The common case: a store for items that have an effect without being worn. Clients load it before they show its contents or move items
+/// there.
+/// </summary>
 public sealed class CommonCase : Feature
 {
     public CommonCase(Server server) : base(server)
@@ -28,7 +31,7 @@ public sealed class CommonCase : Feature
         {
             result = PutOut(player, request.itemUid, request.dstType),
         }));
-        // The older cases never existed here.
+        // These requests move items over from older separate cases, which never existed here, so there is nothing to do.
         OnPlayer<CommonCaseReplaceFromOldCrystalCaseRequest>((player, _) =>
             player.Session.Send(new CommonCaseReplaceFromOldCrystalCaseResponsePacket { result = GAMEAPIRESULT_OK }));
         OnPlayer<CommonCaseReplaceFromOldElementCaseRequest>((player, _) =>

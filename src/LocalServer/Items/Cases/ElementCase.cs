@@ -3,8 +3,8 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// Items that protect their owner from an element, or make the own attacks with it stronger. Their scripts say how far: "upProperElementUpRate 2 1 0.02"
-/// for two hundredths more of water, on the first level.
+/// Case for items that protect their owner from an element, or strengthen attacks with it. Their scripts give the values:
+/// "upProperElementUpRate 2 1 0.02" adds two hundredths for water of the first level.
 /// </summary>
 public sealed class ElementCase : Feature
 {

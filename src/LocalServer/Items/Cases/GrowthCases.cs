@@ -3,7 +3,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Where awakening, levels past the limit and refinement live in things of their own, these count in three cases and grow there.</summary>
+/// <summary>
+/// Three cases for items that carry awakening, refinement or levels past the limit. They are only used if the tables keep this growth in
+/// separate items instead of the gear itself.
+/// </summary>
 public sealed class GrowthCases : Feature
 {
     const int Places = 5;
@@ -32,7 +35,7 @@ public sealed class GrowthCases : Feature
 
     bool IsUsed => Server.Tables.constData.enableSplitEquipSpecialUpgrade;
 
-    /// <summary>Tells a player what lies in them, and how much fits.</summary>
+    /// <summary>Adds the contents and sizes of these cases to the list of equipment.</summary>
     public void Show(Character character, EquipListResponsePacket reply)
     {
         if (!IsUsed)
@@ -47,6 +50,6 @@ public sealed class GrowthCases : Feature
     ServerApiResult PutIn(StatusCase to, Player player, CaseMarkingRequest request) =>
         IsUsed ? to.Mark(player, request.item_uid, request.targetIndex) : GAMEAPIRESULT_INVAILD_PARAMETER;
 
-    // No view of the common case shows them. Their marks bear the number of what they hold.
+    // The client has no store for these cases, so marks of their items use the kind of item as the key.
     static StatusCase Of(string name, NewItemSubKind holds, Predicate<ItemElement> fits) => new((InventoryType)holds, name, NewItemSubKind.Non, fits);
 }

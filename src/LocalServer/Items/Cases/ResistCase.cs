@@ -3,7 +3,10 @@ using System.Reflection;
 
 namespace LocalServer;
 
-/// <summary>Items that protect from bad conditions. Their scripts say from which and how far: "resist_sleeprate 5" for a twentieth.</summary>
+/// <summary>
+/// Protection case, for items that protect from bad conditions. Their scripts name the condition and the strength: "resist_sleeprate 5" for
+/// a twentieth.
+/// </summary>
 public sealed class ResistCase : Feature
 {
     const string Rate = "rate";
@@ -13,13 +16,15 @@ public sealed class ResistCase : Feature
     static readonly Dictionary<string, FieldInfo> Rates = typeof(BadStatusResistCaseGetAddStatusResponse).GetFields()
         .Where(field => field.Name.StartsWith("resist_", StringComparison.Ordinal)).ToDictionary(field => field.Name, StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>What scripts call otherwise than the message does.</summary>
+    /// <summary>Names in scripts that differ from those in the message.</summary>
     static readonly Dictionary<string, string> OtherNames = new()
     {
         ["resist_confusion"] = "resist_confuse", ["resist_slowdown"] = "resist_speedDown", ["resist_castslowdown"] = "resist_castSpeedDown",
     };
 
-    /// <summary>The same in the sum of all bonuses: "resist_sleep" is "addSleepResistRate" there.</summary>
+    /// <summary>
+    /// Fields of the message with the matching ones in the sum of all bonuses: "resist_sleep" is "addSleepResistRate" there.
+    /// </summary>
     static readonly (FieldInfo from, FieldInfo to)[] ToBonuses =
     [
         .. from rate in Rates.Values

@@ -3,7 +3,7 @@ using static SortFilterUtil;
 
 namespace LocalServer;
 
-/// <summary>Runes, which give their owner what they would give to a wearer, but for their protection.</summary>
+/// <summary>Case for runes, which give their owner the same values as if they were worn, except for defence.</summary>
 public sealed class RuneCase : Feature
 {
     public RuneCase(Server server) : base(server)
@@ -29,7 +29,10 @@ public sealed class RuneCase : Feature
         });
     }
 
-    /// <summary>How much more its owner can carry. That is so in every field, or his bag would be too heavy on the way.</summary>
+    /// <summary>
+    /// Additional weight that the owner of runes can carry. It applies in every field, since otherwise the bag could become too heavy on
+    /// the way.
+    /// </summary>
     public int Weight(Character character) => Sum(character).soulgem_add_bag_weight_limit;
 
     CrystalCaseGetAddStatusResponse Sum(Character character)
@@ -66,7 +69,7 @@ public sealed class RuneCase : Feature
         return sum;
     }
 
-    // Attack comes in a lower and an upper value, which are those against players and against monsters.
+    // Attack has a lower and an upper value, which stand for attacks against players and against monsters.
     static void AddTo(BuffAffectInfo sum, CrystalCaseGetAddStatusResponse gain)
     {
         sum.addMHP += gain.add_mhp;
@@ -87,7 +90,7 @@ public sealed class RuneCase : Feature
         AddRatesTo(sum, gain);
     }
 
-    // What the beads in runes give besides the base values. Percents stand in their scripts.
+    // Further effects of beads in runes, beside the base values. Their scripts give them in percent.
 
     static void AddRates(InventoryListResponsePacket.Bag rune, CrystalCaseGetAddStatusResponse sum)
     {

@@ -2,14 +2,14 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>The piles that a player offers for something new.</summary>
+/// <summary>Stacks that a player offers as materials for making an item.</summary>
 public sealed class Materials(long[] uids, bool ignoresLocks)
 {
     public List<(Item pile, int count)> Picked { get; } = [];
 
     /// <summary>
-    /// Takes what a recipe asks for out of them, those that were named first first. Piles that are used up by now do not matter. Nothing is
-    /// melted down with something in its slots, and into what is melted down go relatives as well.
+    /// Chooses the materials that a recipe needs, in the order in which they were named. Stacks that are used up by now are ignored. If the
+    /// recipe melts gear down, the gear must have no beads in its slots, and related items are accepted as materials too.
     /// </summary>
     public ServerApiResult Pick(Player player, ClientRecipesElement recipe, bool fromGarage)
     {

@@ -5,7 +5,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>For whom, where and when things can be made.</summary>
+/// <summary>Conditions for using a recipe: jobs and skills, the place and the time.</summary>
 static class RecipeRules
 {
     public static ServerApiResult Check(Player player, ClientRecipesElement recipe, CreationMode mode)
@@ -45,11 +45,11 @@ static class RecipeRules
         }
     }
 
-    /// <summary>Whether the bag offers it for its material, wherever the player is.</summary>
+    /// <summary>Whether the client's bag offers this recipe for its material; such recipes can be used anywhere.</summary>
     static bool IsConversion(ClientRecipesElement recipe, Player player) => recipe.usedMaterials.Any(material =>
         player.Session.Server.Tables.itemConvertRecipeData.Find(material.item_no)?.recipeNos.Contains(recipe.recipe_no) is true);
 
-    /// <summary>Whether somebody has learned a skill in this level or a higher one.</summary>
+    /// <summary>Whether a player has learned a skill at this level or a higher one.</summary>
     static bool Knows(Player player, int no)
     {
         var skills = player.Session.Server.Tables.skillItemData;
@@ -57,7 +57,7 @@ static class RecipeRules
             skills.CheckSameGroup(no, known, skill.representLearnJobNo) && skills.Find(known)?.skill_level >= skill.skill_level);
     }
 
-    /// <summary>How many of a thing there are to open a recipe, be they worn or locked.</summary>
+    /// <summary>Number of items that a player owns towards opening a recipe, including worn and locked ones.</summary>
     public static int Owned(Player player, int no, CreationMode mode)
     {
         var places = mode == CreationMode.Npc ? new[] { InventoryType.BAG, InventoryType.GARAGE } : [InventoryType.BAG];

@@ -5,10 +5,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Takes old costumes apart for tokens, and makes others of them.</summary>
+/// <summary>Recycles old costumes: exchanges them for tokens, or combines them into other costumes.</summary>
 static class Recycling
 {
-    // Some take costumes apart, some make new ones of them, and some do both.
+    // Event numbers of the keepers who exchange costumes for tokens, and of those who combine them. Some do both.
     static readonly int[] ThoseWhoTakeApart = [1, 3, 5], ThoseWhoRemake = [4, 5];
 
     public static CreationList Make(Player player, CreatinRequest request)
@@ -45,7 +45,7 @@ static class Recycling
         return Trade(player, given.Select(pile => (pile.item!, pile.count)), [], gain, given.Sum(pile => pile.count));
     }
 
-    /// <summary>The first one is what becomes another; the rest goes into it.</summary>
+    /// <summary>Turns the first costume into another one, and uses up the rest as materials.</summary>
     static CreationList Remake(Player player, int no, long[] uids)
     {
         var server = player.Session.Server;

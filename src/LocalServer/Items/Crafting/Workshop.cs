@@ -4,12 +4,15 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Makes new things out of others, for players who know how or who stand before somebody that does.</summary>
+/// <summary>Makes items from recipes, for players who have the skill or who stand near somebody with it.</summary>
 public sealed class Workshop : Feature
 {
     const int MostAtOnce = 999;
 
-    /// <summary>What came of a recipe and found no room. Whoever tries again gets that: otherwise he could only fail meanwhile, or choose what he likes.</summary>
+    /// <summary>
+    /// Results of recipes for which there was no room. The next attempt gives the same result. Otherwise players with a full bag could fail
+    /// again and again until they like the result.
+    /// </summary>
     readonly Dictionary<(int character, int recipe), (ItemElement? kind, int count)> _waiting = [];
 
     public Workshop(Server server) : base(server)
@@ -36,7 +39,7 @@ public sealed class Workshop : Feature
         }));
     }
 
-    /// <summary>Makes what a skill stands for, out of what the player carries.</summary>
+    /// <summary>Makes the item of a skill, with materials from the player's bag.</summary>
     public static void MakeBySkill(Player player, int recipe)
     {
         var materials = player.Session.Server.Tables.clientRecipesData.Find(recipe)?.usedMaterials ?? [];
@@ -89,7 +92,7 @@ public sealed class Workshop : Feature
             Deeds.Note(player, AchieveType.ItemCreate, no);
         else
             server.Get<Rankings>().Count(player.Character, TotalRankingElement.RankingType.SpecificRecipeCraftingFailureCount, no);
-        // Work that comes to nothing is done all the same.
+        // A recipe may produce nothing, which counts as a result and not as a failure.
         return new() { result = GAMEAPIRESULT_OK, item_no = kind?.itemNo ?? 0, amount = count, created_in_garage = place == InventoryType.GARAGE };
     }
 

@@ -4,7 +4,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Lets equipment gain levels by what it is fed.</summary>
+/// <summary>Upgrades gear with materials, which give it experience.</summary>
 public sealed class Feeding : Feature
 {
     public Feeding(Server server) : base(server)
@@ -35,7 +35,7 @@ public sealed class Feeding : Feature
             return GAMEAPIRESULT_BUILD_UP_BEYOND_LIMIT;
         var offered = improvement.Materials.ToArray();
         var room = EquipUpgradeUtil.GetExpForMax(record);
-        // Rings for jobs grow by what is made for them, and nothing else does.
+        // Job rings can only be upgraded with materials made for them, and these cannot upgrade anything else.
         var isRing = improvement.Kind.itemsubKind == ItemElement.NewItemSubKind.FEATURE_RING;
         var result = improvement.Feed(room, material => EquipUpgradeUtil.IsUpgradeMaterial(material) && material.itemElement!.isFeatureRingUpgradeMaterial == isRing,
             material => EquipUpgradeUtil.CalculateUpgradeExp(material, improvement.Kind), out var gained);

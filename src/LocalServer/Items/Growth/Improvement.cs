@@ -4,9 +4,8 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// Something that a player does to one of his things, for others and for money. Every request of this kind goes through
-/// <see cref="Run"/>, which finds the thing and what was named to pay for it, asks the rule of the request, and then lets
-/// all of it happen, or nothing.
+/// An improvement of a player's item, paid for with other items and gold. All such requests go through <see cref="Run"/>. It finds the item
+/// and the materials, calls the rule of the request, and then makes all changes or none.
 /// </summary>
 public sealed class Improvement
 {
@@ -15,33 +14,33 @@ public sealed class Improvement
 
     Improvement(Player player, Item item, ItemElement kind) => (_player, Item, Kind, _isWorn) = (player, item, kind, player.Bag.IsWorn(item));
 
-    /// <summary>The thing. Changes to it are kept when all goes well.</summary>
+    /// <summary>The item to improve. Its changes are saved if the rule succeeds.</summary>
     public Item Item { get; }
     public ItemElement Kind { get; }
     public Character Owner => _player.Character;
 
-    /// <summary>What is used up: the piles that the player named, until the rule says otherwise.</summary>
+    /// <summary>Stacks that are used up: those that the player named, until the rule changes them.</summary>
     public List<(Item pile, int count)> Materials { get; } = [];
 
     public long Price { get; set; }
 
-    /// <summary>What the player gets for it.</summary>
+    /// <summary>Items that the player gets in exchange.</summary>
     public List<(ItemElement kind, int count)> Gains { get; } = [];
 
-    /// <summary>Things that come back with all their growth, such as those that were part of the thing.</summary>
+    /// <summary>Items that are returned with all their growth, such as beads from the slots of gear.</summary>
     public List<Item> Returned { get; } = [];
 
-    /// <summary>The places from which things come off, because they do not go with what becomes of this one.</summary>
+    /// <summary>Body parts whose gear comes off, because it does not fit the changed item.</summary>
     public List<EquipListResponsePacket.EquipParts> TakenOff { get; } = [];
 
-    /// <summary>Whether others see something else from now on.</summary>
+    /// <summary>Whether the change is visible to other players.</summary>
     public bool ChangesLooks { get; set; }
 
-    /// <param name="player">Who does it.</param>
-    /// <param name="uid">The thing, which may lie in bag, garage or common case.</param>
-    /// <param name="costs">The piles that he names for it. They are his own and free to be used up, or nothing happens.</param>
-    /// <param name="rule">Changes the thing, and says what that costs or why it cannot be.</param>
-    /// <param name="reply">Makes the answer. The player's new numbers follow on it.</param>
+    /// <param name="player">Player who improves the item.</param>
+    /// <param name="uid">Unique number of the item, which may lie in the bag, the storage or the common case.</param>
+    /// <param name="costs">Stacks with which the player pays. If one is missing, in use or locked, nothing happens.</param>
+    /// <param name="rule">Changes the item and sets the price, or returns the reason why that is not possible.</param>
+    /// <param name="reply">Creates the answer. The player's new status is sent after it.</param>
     public static void Run(Player player, long uid, AmountStackInfo[]? costs, Func<Improvement, ServerApiResult> rule, Func<ServerApiResult, ResponsePacket> reply)
     {
         var result = Begin(player, uid, out var improvement);
@@ -67,18 +66,18 @@ public sealed class Improvement
             return GAMEAPIRESULT_COMMON_CASE_NOT_LOAD;
         if (item.BoundTo != 0 && item.BoundTo != player.Character.No)
             return GAMEAPIRESULT_INVALID_CHARACTER_TO_EQUIP;
-        // Where equipment decides who may come, nobody makes it better inside.
+        // In rooms where gear is fixed, worn gear cannot be improved either.
         if (player.Bag.IsHeld(item) && !Equipping.MayChange(player))
             return GAMEAPIRESULT_INVAILD_STATE;
         improvement = new(player, item, kind);
         return GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Finds the piles that a player names to pay with, if they are his own and free to be used up.</summary>
-    /// <param name="player">Who pays.</param>
-    /// <param name="costs">What he names.</param>
-    /// <param name="piles">Takes them.</param>
-    /// <param name="except">A thing that must not be among them.</param>
+    /// <summary>Finds the stacks with which a player wants to pay, if they belong to the player and may be used up.</summary>
+    /// <param name="player">Player who pays.</param>
+    /// <param name="costs">Stacks and amounts that the player has named.</param>
+    /// <param name="piles">Receives the stacks.</param>
+    /// <param name="except">Unique number of an item that must not be among them.</param>
     public static ServerApiResult Take(Player player, AmountStackInfo[] costs, List<(Item pile, int count)> piles, long except = 0)
     {
         foreach (var cost in costs)
@@ -131,9 +130,11 @@ public sealed class Improvement
         Deeds.Note(_player, AchieveType.EquipUpgrade, Item.No);
     }
 
-    // What rules take for it.
+    // Materials that rules use up.
 
-    /// <summary>Uses up so many of an item, from wherever they lie; false when there are too few that nobody would miss.</summary>
+    /// <summary>
+    /// Uses up a number of items from any free stacks; returns false if there are too few that are neither locked nor in use nor improved.
+    /// </summary>
     public bool Use(int itemNo, int count)
     {
         var piles = _player.Bag.Free(itemNo).FindAll(pile => pile.Uid != Item.Uid && !Materials.Exists(material => material.pile.Uid == pile.Uid));
@@ -143,7 +144,10 @@ public sealed class Improvement
         return true;
     }
 
-    /// <summary>Uses up what the player chose for it: so many stones, or a single thing that is made for this and serves the level of the equipment.</summary>
+    /// <summary>
+    /// Uses up the player's choice of payment: a number of stones, or a single tool that is made for this purpose and for gear of this
+    /// level.
+    /// </summary>
     public ServerApiResult Pay(int itemNo, ItemElement.NewItemSubKind tool, int stoneNo, int stones)
     {
         if (_player.Session.Server.Tables.itemData.Find(itemNo) is not { } kind)
@@ -154,11 +158,11 @@ public sealed class Improvement
             : GAMEAPIRESULT_TOO_LOW_COSTITEM;
     }
 
-    /// <summary>Takes one of the named materials after the other until there is no room for more. The rest stays with its owner.</summary>
-    /// <param name="room">How much the thing can still take in.</param>
-    /// <param name="isMaterial">Whether it can be fed with that.</param>
-    /// <param name="worthOf">What one piece gives.</param>
-    /// <param name="gained">What it gets.</param>
+    /// <summary>Uses up the named materials one after the other, until the item can take no more. The rest stays with the player.</summary>
+    /// <param name="room">Experience that the item can still take.</param>
+    /// <param name="isMaterial">Whether an item is suitable as material.</param>
+    /// <param name="worthOf">Experience from one piece of a material.</param>
+    /// <param name="gained">Receives the total experience.</param>
     public ServerApiResult Feed(long room, Predicate<ItemRecord> isMaterial, Func<ItemRecord, long> worthOf, out long gained)
     {
         gained = 0;
@@ -176,13 +180,13 @@ public sealed class Improvement
         return gained == 0 ? GAMEAPIRESULT_TOO_LOW_COSTITEM : GAMEAPIRESULT_OK;
     }
 
-    // What recipes ask for.
+    // Conditions and materials of recipes.
 
-    /// <summary>Whether the player has the level from which on this may be done.</summary>
+    /// <summary>Whether the player has reached the level at which this improvement becomes available.</summary>
     public bool IsReleased(Func<ConstData, int> level) => _player.Character.Level >= level(_player.Session.Server.Tables.constData);
 
-    /// <summary>Uses of what the player named what a recipe asks for, and no more; false when that is too little.</summary>
-    /// <param name="rows">The item of each row, how many, and how far it must have been upgraded.</param>
+    /// <summary>Uses exactly the materials of a recipe from the stacks that the player named; returns false if there are too few.</summary>
+    /// <param name="rows">Item, amount and least level of upgrade for each material.</param>
     public bool Spend(IEnumerable<(int itemNo, int count, int level)> rows)
     {
         var server = _player.Session.Server;

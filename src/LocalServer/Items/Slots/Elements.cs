@@ -4,17 +4,17 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Elements and races of equipment: how it gets them, and what its wearer has of them.</summary>
+/// <summary>Gives gear an element, or strength against a race of monsters, and adds the effects to the wearer's bonuses.</summary>
 public sealed class Elements : Feature
 {
     const float ProtectionOfALevel = 0.02f, MostProtection = 0.1f, DamageToARace = 0.1f, ProtectionFromARace = 0.03f;
 
-    /// <summary>Shares of damage and protection that are added when all weapons and clothes have the same element.</summary>
+    /// <summary>Shares of damage and protection that are added when all gear has the same element.</summary>
     const float DamageOfAgreement = 0.1f, ProtectionOfAgreement = 0.1f;
 
     public Elements(Server server) : base(server)
     {
-        // What cases give comes first: this adds to it.
+        // The bonuses of the element case have to be added first, since this feature adds to them.
         server.Get<ElementCase>();
         server.Get<Bonuses>().Add(Add);
         OnPlayer<WeaponElementAddRequest>((player, request) => Improvement.Run(player, request.wepon_uid, costs: null,
@@ -69,7 +69,7 @@ public sealed class Elements : Feature
         return improvement.Use(stoneNo, 1) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_TOO_LOW_COSTITEM;
     }
 
-    // The stone that gave it comes back.
+    // Removes the element from gear and returns the stone that gave it.
     ServerApiResult Extract(Improvement improvement)
     {
         var item = improvement.Item;
@@ -82,7 +82,7 @@ public sealed class Elements : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // What is strong against one race stays so.
+    // Strength against a race is permanent: it can be neither removed nor changed.
     ServerApiResult GiveRace(Player player, Improvement improvement, int recipeNo)
     {
         var item = improvement.Item;
@@ -124,7 +124,10 @@ public sealed class Elements : Feature
         }
     }
 
-    /// <summary>The element that all weapons and clothes have from their stones, if it is one. Where the world has pieces that bring an element, that one.</summary>
+    /// <summary>
+    /// The element that all worn gear has from its stones, if it is the same one everywhere. If the tables have accessories with an
+    /// element, that of the worn one counts instead.
+    /// </summary>
     ElementType Agreement(Character character)
     {
         if (Server.Tables.constData.enableElementAccessory)

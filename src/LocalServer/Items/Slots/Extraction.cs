@@ -4,7 +4,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Takes growth off equipment: into things for cases, and from those back into materials.</summary>
+/// <summary>Moves growth from gear to items for cases, and turns those back into materials.</summary>
 public sealed class Extraction : Feature
 {
     static readonly Way Arousal = new(ConvertType.Arousal, kind => kind.isArousalCase, (item, _) => item.Arousals, (from, to) =>
@@ -38,10 +38,10 @@ public sealed class Extraction : Feature
         Answer<RefineRemoveGainCaseItemRequestPacket, RefineRemoveGainCaseItemResponsePacket>(Refine, ToCaseItem);
     }
 
-    /// <param name="Type">What the table of materials calls it.</param>
-    /// <param name="IsFor">The things for cases that can hold it.</param>
-    /// <param name="LevelOf">How far a thing has grown in this way.</param>
-    /// <param name="Move">Takes it off the first thing, and gives it to the second.</param>
+    /// <param name="Type">Kind of growth in the table of materials.</param>
+    /// <param name="IsFor">Whether an item for cases can hold this growth.</param>
+    /// <param name="LevelOf">Returns an item's level of this growth.</param>
+    /// <param name="Move">Moves the growth from the first item to the second.</param>
     sealed record Way(ConvertType Type, Predicate<ItemElement> IsFor, Func<Item, Server, int> LevelOf, Action<Item, Item> Move);
 
     void Answer<TRequest, TReply>(Way way, Func<Player, Improvement, Way, ServerApiResult> rule)

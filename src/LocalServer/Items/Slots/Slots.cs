@@ -4,7 +4,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Opens the slots of equipment, sets things into them and takes them out again.</summary>
+/// <summary>Opens the slots of gear, sets beads into them and takes them out.</summary>
 public sealed class Slots : Feature
 {
     public Slots(Server server) : base(server)
@@ -13,7 +13,7 @@ public sealed class Slots : Feature
             improvement => Open(improvement, request.slot_unlock_item_no), result => new WeaponSlotLockReleaseResponse { result = result }));
         OnPlayer<WeaponSlotInstallingRequest>((player, request) =>
         {
-            // A thing that has grown is named by its own number, and is no longer like others of its kind.
+            // A bead that has grown differs from others of its kind, so the client names it by its unique number.
             AmountStackInfo[] named = request.institem_uid == 0 ? [] : [new(request.institem_uid, 1)];
             Improvement.Run(player, request.wepon_uid, named, improvement => request.insitem_no > 0 ? SetIn(improvement, request) : TakeOut(improvement, request),
                 result => new WeaponSlotInstallingResponse { result = result });
@@ -48,7 +48,7 @@ public sealed class Slots : Feature
         }
         else
         {
-            // A grown orb has a number of its own by which it comes out again.
+            // Beads that can grow must be named by their unique number, so that the same one can be taken out again.
             if (kind.isGrowSoulOrb)
                 return GAMEAPIRESULT_INVAILD_COSTITEM;
             if (!improvement.Use(kind.itemNo, 1))

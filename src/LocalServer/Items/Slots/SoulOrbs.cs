@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Lets soul orbs grow by what they are fed, in the bag as well as in the slots of equipment.</summary>
+/// <summary>Lets beads grow with materials, both in the bag and in the slots of gear.</summary>
 public sealed class SoulOrbs : Feature
 {
     public SoulOrbs(Server server) : base(server) => OnPlayer<GrowSoulOrbBuildUpRequestPacket>((player, request) =>
@@ -32,7 +32,7 @@ public sealed class SoulOrbs : Feature
             : Feed(improvement, kind, slots[at]!.OrbLevel, slots[at]!.OrbExp, reply, (level, exp) => slots[at] = slots[at]! with { OrbLevel = level, OrbExp = exp });
     }
 
-    // What is too much stays with its owner.
+    // Materials that the bead cannot take any more stay with the player.
     ServerApiResult Feed(Improvement improvement, ItemElement kind, int level, long exp, GrowSoulOrbBuildUpResponsePacket reply, Action<int, long> grow)
     {
         var orb = ItemRecords.Of(new() { No = kind.itemNo, OrbLevel = level, OrbExp = exp }, Server);

@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Awakens equipment, with an equal, stones and money. It always succeeds.</summary>
+/// <summary>Awakens gear, with a second piece of the same kind, stones and gold. It always succeeds.</summary>
 public sealed class Awakening : Feature
 {
     public Awakening(Server server) : base(server) => OnPlayer<BuildArosalRequest>((player, request) =>
@@ -48,7 +48,7 @@ public sealed class Awakening : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // Neither too few nor too many: what is not needed must not be gone.
+    // The number of stones has to match exactly, so that none are used up for nothing.
     bool Fit(List<(Item pile, int count)> stones, StoneNeed need) =>
         stones.Sum(stone => stone.count) == need.Count && stones.TrueForAll(stone => need.Fits(KindOf(stone.pile)));
 

@@ -3,7 +3,9 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Turns equipment into other equipment. It stays the same thing, and stays on. If it fails, what was spent on it is gone all the same.</summary>
+/// <summary>
+/// Evolves gear into other gear. It keeps its unique number and stays on its wearer. If evolving fails, the materials are lost.
+/// </summary>
 static class Evolving
 {
     public static void Evolve(Player player, CreatinRequest request)
@@ -12,7 +14,7 @@ static class Evolving
         var reply = new CreationResponsePacket { recipe_no = request.recipe_no };
         var uids = request.cost_item_uidS!;
         var charms = request.spc_cost_itemS!;
-        // Of the piles that are named, as much is used as the recipe asks for.
+        // All items of the named stacks are offered as materials. The recipe uses only as many as it needs.
         AmountStackInfo[] costs = [.. charms.Select(charm => new AmountStackInfo(charm.item_uid, charm.item_amount)),
             .. uids.Skip(1).Distinct().Select(uid => new AmountStackInfo(uid, server.Items.Find(player.Character, uid)?.Count ?? 0))];
         Improvement.Run(player, uids.FirstOrDefault(), costs, improvement => server.Tables.clientRecipesData.Find(request.recipe_no) is { } recipe
@@ -65,7 +67,7 @@ static class Evolving
             item.Options = ItemWorth.Draw(product, server.Random);
     }
 
-    // Better things need more of them, or better ones.
+    // Better gear needs more charms for a certain success, or better ones.
     static bool AreEnough(List<(Item pile, int count)> charms, ItemElement product, Server server)
     {
         var rules = server.Tables.constData;

@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Gives equipment what a materia has, in place of what it had. The materia is gone then.</summary>
+/// <summary>Replaces the status values of gear by those of a materia, which is used up.</summary>
 public sealed class Inheriting : Feature
 {
     public Inheriting(Server server) : base(server) => OnPlayer<MateriaOptionInheritRequest>((player, request) =>

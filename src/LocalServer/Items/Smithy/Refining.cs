@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Refines equipment, which may fail. Then what was spent on it is gone all the same.</summary>
+/// <summary>Refines gear. If refining fails, the materials are lost.</summary>
 public sealed class Refining : Feature
 {
     public Refining(Server server) : base(server) => OnPlayer<ItemRefineUpRequestPacket>((player, request) =>

@@ -1,9 +1,12 @@
 namespace LocalServer;
 
-/// <summary>Each evolution that may fail has a day of the week on which smiths have a steady hand for it.</summary>
+/// <summary>Raises the chance of each evolution that may fail on one day of the week, on which smiths have a steady hand for it.</summary>
 public sealed class SteadyHands : Feature
 {
-    /// <summary>Players may still think about a question that was true when it was asked, or be in the middle of several evolutions.</summary>
+    /// <summary>
+    /// Time for which yesterday's higher chances still count: players may be answering a question that named them, or be in the middle of
+    /// several evolutions.
+    /// </summary>
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(10);
 
     public SteadyHands(Server server) : base(server) => OnCommand("GetCreationBonusL", (_, _) => Today());
@@ -15,7 +18,7 @@ public sealed class SteadyHands : Feature
     static bool IsOn(DateOnly day, ClientRecipesElement recipe) => recipe.recipeType == ClientRecipesElement.RecipeType.Evolution
         && recipe.createProductInfos[0].probability is > 0 and < 100 && recipe.recipe_no % 7 == (int)day.DayOfWeek;
 
-    // How many there are, then the number of each and for how many seconds.
+    // Recipes with a higher chance today: their number, then for each one its number and the remaining seconds.
     object[] Today()
     {
         var end = Server.EventTime.Today.AddDays(1).ToDateTime(TimeOnly.FromTimeSpan(EventDay.Start));

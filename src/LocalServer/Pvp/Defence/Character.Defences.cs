@@ -2,6 +2,6 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Its best score in each defence.</summary>
+    /// <summary>Best score in each defence.</summary>
     public Dictionary<int, int> DefenceScores = [];
 }

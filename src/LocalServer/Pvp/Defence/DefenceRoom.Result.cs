@@ -2,10 +2,10 @@ using static DefenseMissionElement;
 
 namespace LocalServer;
 
-// How it went, and what that is worth.
+// Results of a defence, and rewards for them.
 public partial class DefenceRoom
 {
-    /// <summary>Points for each who has fallen, for each second, and for each percent of life that is left.</summary>
+    /// <summary>Points for each defeated monster, for each second, and for each percent of life that is left to the target.</summary>
     const int PointsForDefeat = 10, PointsForSecond = 1, PointsForLife = 5;
 
     readonly List<int> _felled = [];
@@ -13,7 +13,7 @@ public partial class DefenceRoom
     DefenseResult _result;
     bool? _isHeld;
 
-    /// <summary>What it brought somebody; nothing during the fight, and nothing without a place at the end.</summary>
+    /// <summary>Result of a defence for a character; null during the fight, and for characters without a place at its end.</summary>
     public DefenseResult? ResultOf(Character character) => _results.TryGetValue(character, out var result) ? result : null;
 
     void Conclude(bool isHeld)
@@ -40,7 +40,7 @@ public partial class DefenceRoom
             Reward(member, Reward);
     }
 
-    // Later missions may ask for earlier ones.
+    // Missions are checked in order, since later ones may depend on earlier ones.
     DefenseResult.Mission[] Missions()
     {
         var done = new HashSet<int>();

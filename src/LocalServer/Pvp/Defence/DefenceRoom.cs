@@ -3,13 +3,13 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>A defence: monsters come in waves for something that has to last until the time is up, or until nobody comes any more.</summary>
+/// <summary>A defence: monsters attack a target in waves. It has to last until the time is up, or until no more monsters come.</summary>
 public sealed partial class DefenceRoom : Room
 {
     readonly DefenseElement _defence;
     readonly List<Wave> _waves = [];
 
-    // What is held, in the order of its rows. It keeps its place when it has fallen.
+    // Targets of the attack, in the order of their rows. A fallen target stays in the list.
     readonly List<(DefenseMonsterElement row, Monster monster)> _targets = [];
     readonly Dictionary<Monster, DefenseMonsterElement> _raiders = [];
     double _begin;
@@ -36,11 +36,11 @@ public sealed partial class DefenceRoom : Room
     {
         public DefenseMonsterElement Row => row;
 
-        /// <summary>Seconds after the start; none when all have come.</summary>
+        /// <summary>Seconds from the start to the next monster of the wave; null when all have come.</summary>
         public double? Next { get; set; }
     }
 
-    // Whoever goes out gives up, and may begin anew at once.
+    // A player who leaves gives up, and may begin another defence at once.
     protected override bool KeepsPlaces => false;
 
     Monster Main => _targets.Find(target => target.row.mobType == MonsterType.MainTarget).monster;
@@ -89,7 +89,7 @@ public sealed partial class DefenceRoom : Room
         }
     }
 
-    // What a row names first, or else whatever still stands.
+    // Monsters attack the first target that their row names, or else any that still stands.
     Monster GoalOf(DefenseMonsterElement row)
     {
         var goals = row.goals;
@@ -99,7 +99,8 @@ public sealed partial class DefenceRoom : Room
 
     Monster? Spawn(DefenseMonsterElement row)
     {
-        // Those who come in numbers leave each other room; a ruler does not wait for his turn.
+        // Groups of monsters appear in places that keep a distance from each other. Bosses and targets appear alone, without waiting for a
+        // free place.
         var home = new FieldMonsterElement
         {
             field_no = row.fieldNo, monster_no = row.mobNo, mobstatus_no = row.mobStatusNo, respawn_begin = row.spawnBegin, respawn_end = row.spawnEnd,

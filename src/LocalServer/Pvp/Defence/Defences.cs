@@ -2,13 +2,13 @@ using GELM.Dungeon;
 
 namespace LocalServer;
 
-/// <summary>Lets players defend what others come for, and tells how each defence went.</summary>
+/// <summary>Opens defences, and tells players their results.</summary>
 public sealed partial class Defences : Feature
 {
     public Defences(Server server) : base(server)
     {
         server.Get<Rooms>().AddKind(PvpRoomMode.Defense, Make);
-        // There are no data to prepare, and no limit of turns.
+        // Clients ask for preparations and limits of turns, which do not exist here.
         OnPlayer<DefenseDataInitRequest>((player, _) => player.Session.Send(new DefenseDataInitResponse { result = ServerApiResult.GAMEAPIRESULT_OK }));
         OnPlayer<DefenseStatusGetRequest>((player, _) => player.Session.Send(new DefenseStatusGetResponse()));
         OnPlayer<DefenseResultRequestPacket>((player, _) =>

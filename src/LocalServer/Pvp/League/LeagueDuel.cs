@@ -2,20 +2,20 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>Two of the league, until one of them falls. When the time is up, the one who has struck harder has won.</summary>
+/// <summary>A duel of the league. It ends when one player falls; when the time is up, the one who has done more damage wins.</summary>
 public sealed class LeagueDuel : Room
 {
-    /// <summary>Seconds in which both have to come.</summary>
+    /// <summary>Seconds that both players have to arrive.</summary>
     const int TimeToCome = 60;
 
-    /// <summary>How much longer than the clients' countdown the server waits for them to start.</summary>
+    /// <summary>Seconds that the server waits longer than the clients' countdown for them to start.</summary>
     const int TimeToAsk = 3;
 
-    /// <summary>Clients take this long to begin, and could not read a result before.</summary>
+    /// <summary>Seconds that clients need to begin. A result before that would not be shown.</summary>
     const double TimeToBegin = 5;
     const double Patience = 60, TimeForResult = 60, TimeToRise = 3;
 
-    /// <summary>After so many seconds of silence the opponent hears why nobody is there, and may leave as the winner.</summary>
+    /// <summary>Seconds of silence after which the opponent is told of a lost connection, and may leave as the winner.</summary>
     const double TimeToMiss = 5;
 
     readonly LeagueSettingElement _setting;
@@ -25,12 +25,12 @@ public sealed class LeagueDuel : Room
     TeamType? _winner;
     Seat? _missed;
 
-    /// <summary>How many points the first one has won. The other one has lost as many.</summary>
+    /// <summary>Points that the first player has won. The second one has lost as many.</summary>
     int _change;
 
-    /// <param name="server">The server.</param>
-    /// <param name="setting">By which rule they fight.</param>
-    /// <param name="isForPoints">Who fights for nothing pays nothing.</param>
+    /// <param name="server">Server of the world.</param>
+    /// <param name="setting">Rule of the duel.</param>
+    /// <param name="isForPoints">Whether the duel is for points. If not, it costs no DP.</param>
     public LeagueDuel(Server server, LeagueSettingElement setting, bool isForPoints) : base(server, PvpRoomMode.League, new()
     {
         Field = setting.fieldNo, Rule = server.Tables.fieldData.Find(setting.fieldNo)!.field_rule, Places = 2, LeastPlayers = 2, Sides = 2,
@@ -43,7 +43,7 @@ public sealed class LeagueDuel : Room
         EachTick(Watch);
     }
 
-    // Nobody loses a place here, also not to one elsewhere: leaving means losing the fight.
+    // Players never lose their place in a duel by leaving, not even for another room: they lose the duel instead.
     public override void Leave(Character character)
     {
     }
@@ -60,7 +60,7 @@ public sealed class LeagueDuel : Room
 
     protected override void OnFall(Player player, Actor by) => Conclude(Seats.First(seat => seat.Character != player.Character));
 
-    // Nobody wins by being away. Until both are there, or one of them has been missed for too long, it is not over.
+    // Nobody wins by being away. The duel goes on until both players are there, or until one has been missing for too long.
     protected override void OnTimeUp()
     {
         if (_missed is null)
@@ -96,13 +96,13 @@ public sealed class LeagueDuel : Room
             StartIn(Server.Tables.constData.leagueBattleStartReadySec + TimeToAsk);
             Tell(new PvpNotifyResponsePacket { type = PvpNotifyType.PvpNotifyType_CountDownStart });
         }
-        // Where neither of both is, nobody has lost.
+        // If neither of the players has arrived, the duel ends without a loser.
         if (IsWaiting && Seats.All(seat => Server.Time - seat.Seen > Patience))
         {
             Stop();
             return;
         }
-        // Some have gone on the way here. Until the start others may still come.
+        // A player may have lost the connection on the way here. Before the start there is still time to arrive.
         Miss(Seats.Where(seat => (seat.HasArrived || IsPlaying) && IsInside(seat.Character) && Server.Time - seat.Seen > TimeToMiss).MinBy(seat => seat.Seen));
         if (Seats.FirstOrDefault(seat => seat.HasArrived && !IsInside(seat.Character)) is { } left)
             GiveUp(_missed ?? left);
@@ -114,7 +114,7 @@ public sealed class LeagueDuel : Room
     {
         if (silent == _missed)
             return;
-        // Whoever was told that they could leave as the winner hears that this is over.
+        // The opponent was told that they could leave as the winner, so they are told now that the missing player is back.
         if (_missed is { } back && IsInside(back.Character))
             Server.Presence.Notify(OpponentOf(back).Character.No, "notify_league_opponent_back", back.Character.Name);
         _missed = silent;
@@ -144,7 +144,7 @@ public sealed class LeagueDuel : Room
             foreach (var seat in Seats.Where(seat => seat == best || IsInside(seat.Character)))
                 Reward(seat.Character, Deeds.NoteContest);
         }
-        // Who is not there to read the result hears of it where he is next.
+        // Players who are not there to read the result are told of it in their next field.
         foreach (var seat in Seats.Where(seat => seat == _missed || !IsInside(seat.Character)))
         {
             var other = OpponentOf(seat);

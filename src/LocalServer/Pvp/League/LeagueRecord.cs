@@ -4,40 +4,45 @@ public sealed partial class Character
 {
     public LeagueRecord League = new();
 
-    /// <summary>The end of a duel of which it has not heard yet.</summary>
+    /// <summary>Result of a duel that the player has not been told yet.</summary>
     public LeagueResult? MissedDuel;
 }
 
-/// <summary>How a duel went for somebody who did not see its end.</summary>
-/// <param name="Outcome">1 if he has won, and -1 if he has lost.</param>
-/// <param name="Opponent">With whom he fought.</param>
-/// <param name="Change">What it did to his points.</param>
-/// <param name="Points">How many he had after it.</param>
+/// <summary>Result of a duel for a player who did not see its end.</summary>
+/// <param name="Outcome">1 for a victory, -1 for a defeat, 0 for a draw.</param>
+/// <param name="Opponent">Name of the opponent.</param>
+/// <param name="Change">Points won, or lost if negative.</param>
+/// <param name="Points">Points after the duel.</param>
 public sealed record LeagueResult(int Outcome, string Opponent, int Change, int Points);
 
-/// <summary>What somebody has won and lost in the league. A season is a week.</summary>
+/// <summary>A character's points, victories and defeats in the league. A season lasts a week.</summary>
 public sealed class LeagueRecord
 {
     const int FirstPoints = 1000;
 
     public int Points = FirstPoints;
 
-    /// <summary>The season to which <see cref="Now"/> belongs; 0 before the first fight.</summary>
+    /// <summary>Season to which <see cref="Now"/> belongs; 0 before the first duel.</summary>
     public int Season;
     public LeagueFights Total, Now;
 
-    /// <summary>The last season before in which he fought, or which a wrong clock made him leave, with the points that he had then.</summary>
+    /// <summary>
+    /// The last season with a duel before this one, and the points at its end. If a clock was wrong, it is the season that was current
+    /// before.
+    /// </summary>
     public int LastSeason, LastPoints;
     public LeagueFights Last;
 
-    /// <summary>Begins the season that runs now. With each one, half of what he was better or worse than a beginner is forgotten.</summary>
+    /// <summary>
+    /// Starts the current season. Each new season halves the difference between the character's points and those of a beginner.
+    /// </summary>
     public void Renew(int season)
     {
         if (season == Season)
             return;
         if (season == LastSeason)
         {
-            // The clock was wrong and is right again.
+            // The clock was wrong and is right again, so the record returns to the season before.
             (Season, LastSeason) = (LastSeason, Season);
             (Points, LastPoints) = (LastPoints, Points);
             (Now, Last) = (Last, Now);
@@ -62,7 +67,7 @@ public sealed class LeagueRecord
         Now += fight;
     }
 
-    /// <summary>How often he fought in this season or the last one.</summary>
+    /// <summary>Number of duels in this season or the last one.</summary>
     public int CountIn(int season) => season == Season ? Now.Count : season == LastSeason ? Last.Count : 0;
 }
 

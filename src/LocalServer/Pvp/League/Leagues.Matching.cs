@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Finds opponents: at first only somebody about as good, and later anybody.
+// Search for opponents in the league: at first only for those with similar points, later for anybody.
 public partial class Leagues
 {
     readonly List<Entry> _waiting = [];
@@ -20,7 +20,7 @@ public partial class Leagues
         OnPlayer<LeagueMatchingInfoRequest>((player, _) => player.Session.Send(Find(player) is { } entry
             ? new LeagueMatchingInfoResponse { result = GAMEAPIRESULT_OK, waitDuration_sec = LikelyWait(entry) }
             : new LeagueMatchingInfoResponse { result = GAMEAPIRESULT_LEAGUE_ENTRY_INFO_NOT_FOUND }));
-        // To stop always works, also when the search was over already.
+        // Stopping always succeeds, even if the search was over already.
         OnPlayer<LeagueEntryCancelRequest>((player, _) =>
         {
             _waiting.RemoveAll(entry => entry.Player == player);
@@ -44,7 +44,8 @@ public partial class Leagues
         return GAMEAPIRESULT_OK;
     }
 
-    // Who falls, leaves or takes part in something else does not look for an opponent any more. Where he could only come back to, a duel takes his place.
+    // A player who falls, leaves or enters another room is taken off the search. A running room that the player has only left for a while
+    // does not count, since the duel replaces it.
     bool MayFight(Player player) => player is { HasLeft: false, IsAlive: true } && player.Character.Copy is null
         && Server.Get<Rooms>().Of(player.Character) is null or { IsPlaying: true, Terms.Maker: not null };
 
@@ -62,7 +63,7 @@ public partial class Leagues
         }
         foreach (var entry in _waiting.ToArray())
         {
-            // The one before may have found this one.
+            // The entry before may already have been matched with this one.
             if (_waiting.Contains(entry) && OpponentsOf(entry).FirstOrDefault(other => TimeUntilMatch(entry, other) <= 0) is { } opponent)
                 Begin(entry, opponent);
         }
@@ -81,7 +82,7 @@ public partial class Leagues
         foreach (var entry in (Entry[])[first, second])
         {
             _waiting.Remove(entry);
-            // Otherwise the client would take the end of the search for a failure.
+            // The client is told first that the search ends with success, since it would report a failure otherwise.
             entry.Player.Session.Send(new CommandPacket("IgnoreLeagueMatchError"));
             room.Take(entry.Player.Character);
         }
@@ -91,7 +92,7 @@ public partial class Leagues
             Drop(first, "LeagueEntryCancel");
             Drop(second, "LeagueEntryCancel");
         }
-        // They read it when they are there.
+        // Players read this message when they arrive at the duel.
         else if (first.Setting.stake > 0 && !isForPoints)
             Server.Presence.Notify([first.Player.Character.No, second.Player.Character.No], "notify_league_friendly");
     }
@@ -99,20 +100,20 @@ public partial class Leagues
     IEnumerable<Entry> OpponentsOf(Entry entry) => _waiting.Where(other => other != entry && other.Setting == entry.Setting)
         .OrderBy(other => Counts(entry, other) ? 0 : 1).ThenBy(other => Distance(entry, other));
 
-    // Nobody rises by beating a friend all day long.
+    // Duels with the same opponent count only a few times a day, so that nobody can gain points by beating a friend again and again.
     bool Counts(Entry entry, Entry other) => Opponents.Count(entry.Player.Character, [other.Player.Character], Server)
         && Opponents.Count(other.Player.Character, [entry.Player.Character], Server);
 
     int Distance(Entry entry, Entry other) => Math.Abs(RecordOf(entry.Player.Character).Points - RecordOf(other.Player.Character).Points);
 
-    // The longer the wait, the further it reaches.
+    // The longer players wait, the larger may be the difference between their points.
     double TimeUntilMatch(Entry entry, Entry other) =>
         (Distance(entry, other) - entry.Setting.reach) / (double)entry.Setting.reachGrowth - (Server.Time - Math.Min(entry.Since, other.Since));
 
-    // Without an opponent the wait is as long as allowed.
+    // Without a possible opponent, the expected time is the rest of the longest allowed wait.
     int LikelyWait(Entry entry) => (int)Math.Ceiling(Math.Max(Math.Min(entry.Setting.patience - (Server.Time - entry.Since),
         OpponentsOf(entry).Select(other => TimeUntilMatch(entry, other)).DefaultIfEmpty(double.PositiveInfinity).Min()), 0));
 
-    /// <summary>Somebody who looks for an opponent.</summary>
+    /// <summary>A player who is looking for an opponent.</summary>
     sealed record Entry(Player Player, LeagueSettingElement Setting, double Since);
 }

@@ -4,15 +4,15 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>The league: who stands where in it, and what a season brings. Each week is one.</summary>
+/// <summary>The league: points, ranking and prizes of each season, which lasts a week.</summary>
 public sealed partial class Leagues : Feature
 {
     const int MostRows = 1000;
 
-    /// <summary>With this many points more, a player wins ten times out of eleven.</summary>
+    /// <summary>Difference in points with which the better player is expected to win ten of eleven duels.</summary>
     const double TenfoldLead = 400;
 
-    /// <summary>The ranking under which its titles stand.</summary>
+    /// <summary>Number of the ranking to which the league's titles belong in the tables.</summary>
     public const int TitlesNo = 2501;
 
     readonly Board _board;
@@ -30,14 +30,14 @@ public sealed partial class Leagues : Feature
         OnPlayer<LeagueLastStatusGetRequest>((player, request) => player.Session.Send(Find(player, request) is { } character ? LastOf(character) : new()));
         OnPlayer<LeaguePvRankingRequest>((player, request) => player.Session.Send(new LeaguePvRankingResponse
         {
-            // There are no places for single jobs.
+            // The league has no rankings for single jobs.
             infoS = request.type == RankingType.Total ? Order(request.is_last) : [],
         }));
         RegisterMatching();
         server.Presence.Arrived += TellMissed;
     }
 
-    /// <summary>Tells somebody how his duel ended: at once if he is elsewhere, and when he comes back if his line is broken.</summary>
+    /// <summary>Tells a player the result of a duel: at once if the player is elsewhere, or on returning after a lost connection.</summary>
     public void Tell(Character character, LeagueResult duel, bool isThere)
     {
         character.MissedDuel = duel;
@@ -55,21 +55,23 @@ public sealed partial class Leagues : Feature
         Server.Characters.Save(player.Character);
     }
 
-    /// <summary>How somebody stands today.</summary>
+    /// <summary>A character's record in the current season.</summary>
     public LeagueRecord RecordOf(Character character)
     {
         character.League.Renew(Server.EventTime.WeekNo);
         return character.League;
     }
 
-    /// <summary>Writes down how a fight for points ended, and tells what it changed for the first one. The other one lost, or won, as much.</summary>
-    /// <param name="first">One of both.</param>
-    /// <param name="second">The other one.</param>
-    /// <param name="score">1 if the first one won, 0 if the second did, and a half if nobody was better.</param>
-    /// <param name="stake">For how many points they fought.</param>
+    /// <summary>
+    /// Records the result of a duel for points. Returns the points that the first player has won; the second one has lost as many.
+    /// </summary>
+    /// <param name="first">One of the players.</param>
+    /// <param name="second">The other player.</param>
+    /// <param name="score">1 if the first player has won, 0 if the second has, 0.5 for a draw.</param>
+    /// <param name="stake">Largest number of points that can change hands.</param>
     public int Settle(Character first, Character second, float score, float stake)
     {
-        // Beating a much better player wins nearly all of it.
+        // Beating a much better player wins nearly the whole stake.
         var expected = 1 / (1 + Math.Pow(10, (RecordOf(second).Points - RecordOf(first).Points) / TenfoldLead));
         var change = (int)Math.Round(stake * (score - expected));
         Server.Database.Transact(() =>

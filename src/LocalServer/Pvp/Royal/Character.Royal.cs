@@ -2,6 +2,6 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Whether it has ever been the last one to stand.</summary>
+    /// <summary>Whether the character has got the lid, the prize for its first victory in all against all.</summary>
     public bool HasPotLid;
 }

@@ -2,10 +2,10 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>Players of several sides among monsters, for as long as the row says. Those who fall are out.</summary>
+/// <summary>A battle of several sides among monsters, for the time given in the tables. Players who fall are out.</summary>
 public class MixedRoom : Room
 {
-    /// <summary>Seconds for which a lost line is forgiven, and for which clients show a result.</summary>
+    /// <summary>Seconds for which a lost connection is forgiven, and for which clients show a result.</summary>
     const double Patience = 60, TimeForResult = 60;
 
     readonly PvPvEBattleRoyalEventElement _battle;
@@ -19,27 +19,31 @@ public class MixedRoom : Room
     })
     {
         _battle = battle;
-        // The last one to fall goes home as well.
+        // This also runs after the end, since the last player to fall is sent home then.
         EachTick(SendFallenHome);
     }
 
     public bool IsOfGuilds => _battle.mode == PvPvEBattleRoyalEventElement.Mode.Guild;
 
-    // Leaving one's place means being out.
+    // Players who leave are out, and cannot come back.
     protected override bool KeepsPlaces => false;
 
-    /// <summary>Opens a room for a battle, which begins when the wait is over.</summary>
+    /// <summary>Opens a room for a battle, which begins after the given wait.</summary>
     public static MixedRoom Open(Server server, PvPvEBattleRoyalEventElement battle, double wait) => battle.mode == PvPvEBattleRoyalEventElement.Mode.PvPvE
         ? new MixedRoom(server, PvpRoomMode.PvPvENormal, battle, wait, canBeWatched: false) : new RoyalRoom(server, battle, wait);
 
-    /// <summary>Whether somebody has come far enough.</summary>
+    /// <summary>Whether a character has the level that the battle needs.</summary>
     public bool SuitsLevel(Character character) => character.Level >= _battle.leastLevel;
 
-    /// <summary>Where guilds fight, only the strongest are let in, and nobody without one.</summary>
+    /// <summary>
+    /// Whether a character may fight for a guild. In battles of guilds, only members of the strongest guilds are admitted.
+    /// </summary>
     public bool SuitsGuild(Character character) => !IsOfGuilds || Server.Get<Guilds>().Of(character) is { } guild
         && (!_battle.isEnableRankingLimit || Server.Get<Powers>().PlaceOf(guild) <= _battle.rankingLimit);
 
-    /// <summary>The side on which somebody would play: that of his guild, or the one with the fewest players. None if there is no room for him.</summary>
+    /// <summary>
+    /// Side on which a character would play: that of its guild, or the one with the fewest players. Null if there is no room.
+    /// </summary>
     public TeamType? FreeSideFor(Character character, out bool isFull)
     {
         isFull = false;
@@ -54,7 +58,7 @@ public class MixedRoom : Room
 
     protected override bool MaySidesChange => !IsOfGuilds;
 
-    // The sides begin as far from each other as the field has entrances.
+    // Sides are spread evenly over the entrances of the field, as far from each other as possible.
     protected override int EntranceOf(Character character, Copy floor)
     {
         var entrances = Server.Tables.fieldEntranceData.FindMapNoList(floor.Field.No).Count(entrance => entrance.field_entrance_no > 0);
@@ -70,35 +74,35 @@ public class MixedRoom : Room
             BringToEntrance(player);
     }
 
-    // There is always somebody to fight.
+    // Monsters appear again when all are defeated, so that there is always something to fight.
     protected override void OnDeath(Monster monster, Player? by)
     {
         if (Copy.Field.MonstersLeft == 0)
             Copy.Field.Populate();
     }
 
-    // Whoever falls is at home before the others have finished.
+    // Fallen players are sent home before the battle is over.
     protected override void OnFall(Player player, Actor by)
     {
         Reward(player.Character, Deeds.NoteContest);
         _leaving.Add((player, Server.Time + Server.Tables.constData.pvDeathWaitSec));
     }
 
-    // Whoever has lost his line on the ground still has to go.
+    // A player who lost the connection after falling is sent home on returning.
     public override void OnArrive(Player player)
     {
         if (!player.IsAlive)
             _leaving.Add((player, Server.Time));
     }
 
-    // Whoever is out cannot come back.
+    // The others are only told of a lost connection if the player was still in the battle.
     protected override void OnLost(Seat seat)
     {
         if (seat.Deaths == 0)
             TellOthers(seat, "notify_fighter_lost");
     }
 
-    // A lost line is no flight.
+    // Players who are out because of a lost connection still count as having fought, unlike those who leave.
     protected override void OnLeave(Seat seat)
     {
         if (IsPlaying && seat is { Deaths: 0, IsMissed: true })

@@ -2,14 +2,14 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>All against all, or guild against guild, within a circle that closes. The last one standing has won.</summary>
+/// <summary>All against all, or guild against guild, within a circle that closes. The last one standing wins.</summary>
 public sealed class RoyalRoom : MixedRoom
 {
-    /// <summary>The circle is at its smallest when this much of the time is over.</summary>
+    /// <summary>Share of the battle's duration after which the circle has its smallest size.</summary>
     const float TimeToClose = 0.8f;
     const float SmallestRadius = 5;
 
-    /// <summary>The share of his life that somebody loses each second outside, at first and at last.</summary>
+    /// <summary>Share of life that players outside the circle lose each second, at the beginning and at the end.</summary>
     const float LeastHarm = 0.03f, MostHarm = 0.12f;
 
     readonly Dictionary<Character, int> _ranks = [];
@@ -21,7 +21,7 @@ public sealed class RoyalRoom : MixedRoom
     public RoyalRoom(Server server, PvPvEBattleRoyalEventElement battle, double wait) : base(server,
         battle.mode == PvPvEBattleRoyalEventElement.Mode.Guild ? PvpRoomMode.PvPvEGuildBattleRoyal : PvpRoomMode.PvPvEBattleRoyal, battle, wait, canBeWatched: true)
     {
-        // The field knows only where one arrives; the circle begins around all of it.
+        // The tables have no centre for the field, so the first circle encloses all of its entrances.
         var places = server.Tables.fieldEntranceData.FindMapNoList(battle.fieldNo).Select(entrance => entrance.position).ToArray();
         var center = places.Aggregate(Vector3.Zero, (sum, place) => sum + place) / Math.Max(places.Length, 1);
         _first = (Copy.Field.OnGround(center), places.Select(place => Vector3.Distance(place, center)).DefaultIfEmpty(SmallestRadius).Max() + SmallestRadius);
@@ -30,7 +30,7 @@ public sealed class RoyalRoom : MixedRoom
 
     IEnumerable<Seat> Standing => Seats.Where(seat => seat.Deaths == 0);
 
-    /// <summary>Where one is safe now.</summary>
+    /// <summary>The circle in which players are safe now.</summary>
     public (Vector3 Center, float Radius) Circle
     {
         get
@@ -40,7 +40,7 @@ public sealed class RoyalRoom : MixedRoom
         }
     }
 
-    /// <summary>At which place somebody came in; 0 while he stands.</summary>
+    /// <summary>Final place of a character; 0 while it is still in the battle.</summary>
     public int RankOf(Character character) => _ranks.GetValueOrDefault(character);
 
     protected override void OnStart()
@@ -60,7 +60,7 @@ public sealed class RoyalRoom : MixedRoom
         foreach (var player in Players.Where(player => player.IsAlive && Has(player.Character)
             && Vector3.Distance(player.Position with { Y = 0 }, center with { Y = 0 }) > radius).ToArray())
         {
-            // The last but one may just have fallen.
+            // The battle may have ended within this loop, by the fall of the last opponent.
             if (IsPlaying)
                 Wounds.Strike(player, player, Math.Max((long)(harm * player.MaxHp), 1));
         }
@@ -78,13 +78,13 @@ public sealed class RoyalRoom : MixedRoom
         base.OnLeave(seat);
         if (!IsPlaying || seat.Deaths > 0)
             return;
-        // With a lost line one is out as the fallen are, and has the place of one's guild.
+        // Players who are out because of a lost connection are treated as fallen, and share the place of their guild.
         if (seat.IsMissed)
             _fallen[seat.Character] = seat.Side;
         GoOut(seat.Character, seat.Side);
     }
 
-    // Nobody wins by being away. Until all who stand are there again, or are out, it is not over.
+    // Nobody wins by being away. The battle goes on until all remaining players are back or out.
     protected override void OnTimeUp()
     {
         var missed = Standing.Where(seat => seat.IsMissed).ToArray();
@@ -106,7 +106,7 @@ public sealed class RoyalRoom : MixedRoom
         }
     }
 
-    // A guild has its place together. As long as somebody of it stands, those who are out hear at which place it is at worst.
+    // Members of a guild share its place. While some of them still stand, those who are out see the worst place that the guild can get.
     void GoOut(Character character, TeamType side)
     {
         var standing = Standing.Select(seat => seat.Side).Distinct().ToArray();
@@ -123,7 +123,7 @@ public sealed class RoyalRoom : MixedRoom
 
     IEnumerable<Character> ComradesOf(TeamType side) => _fallen.Where(entry => entry.Value == side).Select(entry => entry.Key);
 
-    // When time is up, the player with the most wins is ahead.
+    // When the time is up, the side with the most victories wins.
     void Conclude()
     {
         var sides = Standing.GroupBy(seat => seat.Side).OrderByDescending(side => side.Sum(seat => seat.Kills)).ToArray();
@@ -135,7 +135,7 @@ public sealed class RoyalRoom : MixedRoom
             foreach (var comrade in ComradesOf(side.Key))
                 _ranks[comrade] = _ranks[side.First().Character];
         }
-        // When several sides are ahead, none of them has won.
+        // If several sides have the most victories, nobody wins.
         var isDraw = sides.Count(side => side.Sum(seat => seat.Kills) == best) != 1;
         Character[] winners = isDraw ? [] : [.. _ranks.Where(place => place.Value == 1).Select(place => place.Key)];
         base.OnTimeUp();

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Out of which box somebody draws, and how many of each prize he has taken.</summary>
+/// <summary>The box from which a character draws, and the number of each prize that it has taken out.</summary>
 public sealed class BoxRecord
 {
     public int Box;
@@ -9,6 +9,6 @@ public sealed class BoxRecord
 
 public sealed partial class Character
 {
-    /// <summary>By the number of the draw.</summary>
+    /// <summary>Boxes by the number of their draw.</summary>
     public Dictionary<int, BoxRecord> Boxes = [];
 }

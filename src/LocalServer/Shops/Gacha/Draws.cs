@@ -2,21 +2,21 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Pays for draws with things of the bag and garage, and hands out what they bring.</summary>
+/// <summary>Takes the price of draws from bag and storage, and hands out the prizes.</summary>
 sealed class Draws(Player player, bool isByParcel)
 {
-    /// <param name="Prize">What came.</param>
-    /// <param name="IsInGarage">It lies in the garage instead of the bag.</param>
+    /// <param name="Prize">Prize that was drawn.</param>
+    /// <param name="IsInGarage">Whether it lies in the storage instead of the bag.</param>
     public readonly record struct Gain(GameGachaPrizeElement Prize, bool IsInGarage);
 
-    /// <summary>What would find no room.</summary>
+    /// <summary>Numbers of the items for which there would be no room.</summary>
     public int[] Overflow { get; private set; } = [];
 
     public List<Gain> Gains { get; } = [];
 
     Server Server => player.Session.Server;
 
-    /// <summary>Draws once for something that the account holds instead of the character. It arrives by parcel.</summary>
+    /// <summary>Draws once, for a resource that belongs to the account instead of the character. The prize is sent by parcel.</summary>
     public ServerApiResult RunForResource(int resourceNo, int price, Func<GameGachaPrizeElement> draw)
     {
         var isPaid = Server.Database.TryTransact(() =>
@@ -29,18 +29,19 @@ sealed class Draws(Player player, bool isByParcel)
         return isPaid ? GAMEAPIRESULT_OK : GAMEAPIRESULT_TOO_LOW_COSTITEM;
     }
 
-    /// <summary>Draws so often: all of it is paid and given, or nothing is.</summary>
-    /// <param name="costNo">What pays.</param>
-    /// <param name="price">How much of it.</param>
-    /// <param name="prizes">All that may come.</param>
-    /// <param name="times">How often.</param>
-    /// <param name="draw">Brings one of them.</param>
+    /// <summary>Draws several times. Either all of it is paid and given, or nothing is.</summary>
+    /// <param name="costNo">Number of the item with which the player pays.</param>
+    /// <param name="price">Price of all draws together.</param>
+    /// <param name="prizes">All possible prizes.</param>
+    /// <param name="times">Number of draws.</param>
+    /// <param name="draw">Draws one prize.</param>
     public ServerApiResult Run(int costNo, int price, List<GameGachaPrizeElement> prizes, int times, Func<GameGachaPrizeElement> draw)
     {
         var piles = player.Bag.Free(costNo);
         if (piles.Sum(pile => pile.Count) < price)
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
-        // It is looked at before the luck: otherwise one could try again until something fits, and so choose the prizes.
+        // Room for every possible prize is checked before drawing. Otherwise players with a full bag could try again until they get the
+        // prize that fits.
         Overflow = isByParcel ? [] : [.. prizes.Where(prize => !HasRoom(KindOf(prize), prize.count * times)).Select(prize => prize.item).Distinct()];
         if (Overflow.Length > 0)
             return GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;

@@ -2,10 +2,12 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Lets players draw for things that they found. What may come stands in GameGachaPrizes, and clients read the chances there, too.</summary>
+/// <summary>
+/// Draws that players pay for with found items. The prizes are in the table GameGachaPrizes, from which clients also show the chances.
+/// </summary>
 public sealed class GameDraws : Feature
 {
-    /// <summary>Draws of this shop stand in the menu of pets, so that nobody has to be near.</summary>
+    /// <summary>Shop number of draws that are offered in the menu of pets, so that no keeper has to be near.</summary>
     const int Anywhere = 0;
 
     public GameDraws(Server server) : base(server)
@@ -48,7 +50,7 @@ public sealed class GameDraws : Feature
         return result;
     }
 
-    /// <summary>Lets luck decide.</summary>
+    /// <summary>Draws a prize at random, according to the chances.</summary>
     public GameGachaPrizeElement Pick(List<GameGachaPrizeElement> prizes)
     {
         var luck = Server.Random.Next(prizes.Sum(prize => prize.share));

@@ -3,7 +3,7 @@ using static TotalRankingElement.RankingType;
 
 namespace LocalServer;
 
-// Looking for something, and taking it home.
+// Searching for items on the market, and buying them.
 public sealed partial class Market
 {
     const int MostRows = 250;
@@ -29,9 +29,9 @@ public sealed partial class Market
             offer.Buyer = player.Character.No;
             Finish(offer, Offer.Fate.Sold);
             item.Owner = player.Character.No;
-            // Who could wear it early was somebody else's character.
+            // The character that could wear the item early belongs to the seller, so this right ends with the sale.
             item.LiftedFor = 0;
-            // What lasts for some days only gets no younger by changing hands.
+            // The time of items that last only some days goes on after a sale, so their date stays the same.
             if (Server.Tables.itemData.Find(item.No) is { gettingExpirationMinits: 0 })
                 item.GotAt = Server.Now;
             if (player.Bag.Carry(item, item.Count, InventoryType.BAG) is not null)
@@ -49,7 +49,7 @@ public sealed partial class Market
         return GAMEAPIRESULT_OK;
     }
 
-    // One's own offers are not searched.
+    // The player's own offers are left out of the search.
     UserMarketProductsSearchResponse Search(Player player, UserMarketProductsSearchRequest wish)
     {
         var character = player.Character;
@@ -77,7 +77,7 @@ public sealed partial class Market
         createdDate = (int)offer.Since.ToUnixTimeSeconds(), expireDate = (int)offer.Until.ToUnixTimeSeconds(),
     };
 
-    // Only for those that are shown: what the thing has become.
+    // Details of the item are only read for the offers that are shown.
     AuctionDisplayInfo Describe(AuctionDisplayInfo row)
     {
         if (ThingOf(_offers.Find(row.productsNo)!) is not { } item)
@@ -91,7 +91,7 @@ public sealed partial class Market
         return row;
     }
 
-    // Prices paid are told only to buyer and seller.
+    // Prices of past sales are only shown to buyer and seller.
     UserMarketTransactionRespons Sales(Player player, UserMarketTransactionRequest wish)
     {
         var own = player.Character.No;

@@ -2,10 +2,12 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Offering something, and what comes back of it: coins, or the thing.
+// Offering items on the market, and fetching the coins, or unsold items.
 public sealed partial class Market
 {
-    /// <summary>Ends all that a character offers. Its things lie in its garage then, should it ever come back; its coins belong to the account.</summary>
+    /// <summary>
+    /// Ends all offers of a deleted character. Its unsold items go to its storage, in case it is restored; its coins go to the account.
+    /// </summary>
     public void EndAllOf(Character seller)
     {
         foreach (var offer in Of(seller).ToArray())
@@ -24,7 +26,7 @@ public sealed partial class Market
         }
     }
 
-    /// <summary>What a character has on the market still, in the order in which it came there.</summary>
+    /// <summary>Open and sold offers of a character that it has not yet fetched, in the order in which they were made.</summary>
     IEnumerable<Offer> Of(Character seller) =>
         _offers.All.Where(offer => offer.Seller == seller.No && offer.State is Offer.Fate.Open or Offer.Fate.Sold).OrderBy(offer => offer.No);
 
@@ -62,7 +64,7 @@ public sealed partial class Market
         if (request.price < UserMarketRules.MinPrice(tables) || request.price > UserMarketRules.MaxPrice(tables)
             || request.price / (float)request.amount > UserMarketRules.MostEach(kind, tables))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        // Nothing here is for a chosen few.
+        // Offers for selected buyers only, or with a password, do not exist here.
         if (request.isPremiumBuyer || request.password is { Length: > 0 })
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         var places = UserMarketRules.Places(Server.Get<Courses>().Of(player.Character), tables);
@@ -71,7 +73,7 @@ public sealed partial class Market
 
     void Add(Item item, long price, Character? seller = null)
     {
-        // Nobody shall pay for what is over.
+        // An offer ends before the item's own time is over, so that nobody pays for an expired item.
         var end = Hire.EndOf(item, Server);
         _offers.Add(new()
         {
@@ -80,7 +82,7 @@ public sealed partial class Market
         });
     }
 
-    /// <summary>Ends one's own offer: the coins come if it was sold, and else the thing.</summary>
+    /// <summary>Ends one of the player's own offers: it pays the coins if the item was sold, and otherwise returns the item.</summary>
     (ServerApiResult result, long coins) Settle(Player player, long no)
     {
         if (!IsAtMarket(player))
@@ -95,7 +97,7 @@ public sealed partial class Market
         }
         if (ThingOf(offer) is not { } item)
         {
-            // Otherwise it would fill a place for ever.
+            // If the item has disappeared, the offer ends as well, since it would take up a place for ever.
             Finish(offer, Offer.Fate.TakenBack);
             return (GAMEAPIRESULT_AUCTION_NOT_SALE, 0);
         }

@@ -1,11 +1,11 @@
 namespace LocalServer;
 
-// Each day the people of the town bring a few things, so that nobody who plays alone stands before an empty market. They buy nothing.
+// Each day the people of the town offer a few items, so that the market is not empty for a player who is alone. They buy nothing.
 public sealed partial class Market
 {
     const int TownOffers = 5;
 
-    /// <summary>The seller and owner of what the town offers. No character has this number, and no guild.</summary>
+    /// <summary>Owner number of the town, which sells these items. No character or guild has this number.</summary>
     public const int Town = int.MinValue;
 
     DateOnly _lookedOn;
@@ -17,7 +17,7 @@ public sealed partial class Market
             return;
         Server.Database.Transact(() =>
         {
-            // A player with a finished offer in the list still learns what became of it.
+            // Finished offers stay until their original end, so that players who still have them in a list can see the result.
             foreach (var old in _offers.All.Where(offer => offer.State is Offer.Fate.Paid or Offer.Fate.TakenBack && offer.Until <= Server.Now).ToArray())
                 _offers.Remove(old);
             var ofTown = _offers.All.Where(offer => offer.Seller == Town).ToArray();

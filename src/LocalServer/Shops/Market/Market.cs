@@ -2,7 +2,9 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Where players sell each other things for coins. Nobody has to be there for it: what was sold is paid when the seller comes.</summary>
+/// <summary>
+/// The market, where players sell items to each other for coins. The seller can be away: coins wait until the seller fetches them.
+/// </summary>
 public sealed partial class Market : Feature
 {
     static readonly TimeSpan Length = TimeSpan.FromDays(3);
@@ -22,7 +24,7 @@ public sealed partial class Market : Feature
         {
             var result = Buy(player, request.productsNo);
             var paid = result == GAMEAPIRESULT_OK ? _offers.Find(request.productsNo)!.Price : 0;
-            // Clients add it to what they have.
+            // The amount is negative, since clients add it to the player's coins.
             AnswerAndUpdate(player, new UserMarketBuyProductsResponse { result = result, payedMoney = -paid, productsNo = request.productsNo });
         });
         OnPlayer<UserMarketProductsSearchRequest>((player, request) => player.Session.Send(Search(player, request)));
@@ -35,7 +37,7 @@ public sealed partial class Market : Feature
         });
         server.World.Due += LookAtDay;
         server.Get<CharacterDesk>().Deleting += EndAllOf;
-        // Whose coins wait may have been away when they were paid.
+        // Sellers whose items were sold while they were away are told on returning.
         server.Presence.Came += seller =>
         {
             foreach (var offer in Of(seller).Where(offer => offer.State == Offer.Fate.Sold))
@@ -43,7 +45,7 @@ public sealed partial class Market : Feature
         };
     }
 
-    /// <summary>Gives each open offer another end.</summary>
+    /// <summary>Changes the end of each open offer.</summary>
     public void ChangeEnds(Func<DateTimeOffset, TimeSpan, DateTimeOffset> change)
     {
         foreach (var offer in _offers.All.Where(offer => offer.State == Offer.Fate.Open).ToArray())
@@ -56,7 +58,7 @@ public sealed partial class Market : Feature
 
     bool IsOpen(Offer offer) => offer.State == Offer.Fate.Open && offer.Until > Server.Now;
 
-    /// <summary>None when it was sold, or was taken back.</summary>
+    /// <summary>The offered item; null if it was sold or taken back.</summary>
     Item? ThingOf(Offer offer) => Server.Items.In((int)InventoryType.AUCTION, offer.Seller).Find(item => item.Uid == offer.Uid);
 
     static bool IsAtMarket(Player player) => Keepers.Near(player, NPCType.StreetStall).Any();

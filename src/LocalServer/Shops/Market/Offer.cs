@@ -1,17 +1,17 @@
 namespace LocalServer;
 
-/// <summary>Something that somebody wants coins for. The thing itself lies on the market meanwhile, as it is.</summary>
+/// <summary>An item that is offered for coins. The item itself lies in the market's store meanwhile, with all its improvements.</summary>
 public sealed class Offer : NumberedRecord
 {
-    /// <summary>What became of it. A sold one waits until its seller has fetched the coins.</summary>
+    /// <summary>State of an offer. A sold one waits until the seller has fetched the coins.</summary>
     public enum Fate { Open = 0, Sold = 1, Paid = 2, TakenBack = 3 }
 
-    /// <summary>The character, and whose it is; 0 for the people of the town.</summary>
+    /// <summary>Character that sells the item, and its account. The account is 0 for offers of the town.</summary>
     public int Seller;
     public long Account;
     public int Buyer;
 
-    /// <summary>The thing's own number, and what it is.</summary>
+    /// <summary>Unique number of the item, its kind and its count.</summary>
     public long Uid;
     public int ItemNo, Count;
 

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>How often an account made a draw, and what it took out of a box.</summary>
+/// <summary>Number of times that an account has made a draw, and the prizes that it has taken out of a box.</summary>
 public sealed class DrawRecord
 {
     public int Times, TimesToday;
@@ -12,6 +12,6 @@ public sealed partial class Account
 {
     public Dictionary<int, DrawRecord> Draws = [];
 
-    /// <summary>When it first saw the offers for beginners. They last a week.</summary>
+    /// <summary>Day on which the account first saw the offers for beginners, which last a week.</summary>
     public DateOnly BeganShopping;
 }

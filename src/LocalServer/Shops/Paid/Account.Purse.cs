@@ -2,12 +2,12 @@ namespace LocalServer;
 
 public sealed partial class Account
 {
-    /// <summary>Coins that it earned, and those that it bought. The market takes given ones only.</summary>
+    /// <summary>Coins that the account has earned, and coins that it has bought. The market accepts only earned ones.</summary>
     public int GivenCoins, BoughtCoins;
 
     /// <summary>Tickets for draws.</summary>
     public int Tickets;
 
-    /// <summary>What it holds for some time only, by the numbers of the table.</summary>
+    /// <summary>Resources that run out after some time, by their numbers in the tables.</summary>
     public Dictionary<int, int> Resources = [];
 }

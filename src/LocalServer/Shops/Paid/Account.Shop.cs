@@ -2,18 +2,18 @@ namespace LocalServer;
 
 public sealed partial class Account
 {
-    /// <summary>The month, as its first day, in which it bought what is counted.</summary>
+    /// <summary>First day of the month to which <see cref="Purchases"/> belongs.</summary>
     public DateOnly ShopMonth;
 
-    /// <summary>How often it bought each product this month.</summary>
+    /// <summary>Number of purchases of each product this month.</summary>
     public Dictionary<int, int> Purchases = [];
 
-    /// <summary>What it bought for the time before anybody plays, and has not used: products, and how many of each.</summary>
+    /// <summary>Unused purchases that work before a character enters the game, such as places for characters, by product.</summary>
     public Dictionary<int, int> Passes = [];
 
-    /// <summary>The season whose goods its player has been told of.</summary>
+    /// <summary>Season whose products have been announced to the player.</summary>
     public int SeenSeason;
 
-    /// <summary>Places for characters beyond those that everybody has.</summary>
+    /// <summary>Places for characters in addition to those that every account has.</summary>
     public int MorePlaces;
 }

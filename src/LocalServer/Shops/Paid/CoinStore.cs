@@ -6,8 +6,8 @@ using SystemExtension.GameNumber;
 namespace LocalServer;
 
 /// <summary>
-/// Stands in for a store with real prices. It takes play money, signs its receipts, and remembers each purchase until the game
-/// has credited it, so that none is lost when the game ends between payment and credit.
+/// Stands in for a store with real prices. It takes play money, signs its receipts, and keeps each purchase until the game has credited it,
+/// so that none is lost if the game ends between payment and credit.
 /// </summary>
 public sealed class CoinStore : Feature
 {
@@ -41,7 +41,7 @@ public sealed class CoinStore : Feature
         });
     }
 
-    /// <summary>The purchase of a receipt, if the store has written that.</summary>
+    /// <summary>Finds the purchase of a receipt, if the store itself has signed it.</summary>
     public StorePurchase? Find(string receipt, string signature)
     {
         if (!CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(Sign(receipt)), Encoding.UTF8.GetBytes(signature)))
@@ -52,11 +52,11 @@ public sealed class CoinStore : Feature
 
     public void Save(StorePurchase purchase) => _purchases.Save(purchase);
 
-    // A course that one holds cannot be bought again until it ends.
+    // A plan cannot be bought again before it ends.
     ShopStoreElement? Offered(Account account, WebRequest request) =>
         Server.Tables.shopStoreData.Find(request["product"]) is { } product && !Server.Get<Courses>().Holds(account, product.key) ? product : null;
 
-    // Paid goods that never arrived are handed out first, so that nobody pays for them twice.
+    // A paid purchase that was never credited is returned first, so that nobody pays for it twice.
     StorePurchase Buy(Account account, ShopStoreElement product, string buyer)
     {
         if (Of(account).Find(purchase => purchase.Product == product.productId && !purchase.IsCredited) is { } waiting)
@@ -66,7 +66,7 @@ public sealed class CoinStore : Feature
         return bought;
     }
 
-    // A course is not consumed: it leaves by itself when it is over.
+    // The purchase of a plan is kept until the plan ends, and then removed.
     List<StorePurchase> Of(Account account)
     {
         var own = _purchases.All.Where(purchase => purchase.Account == account.No).ToList();
@@ -98,7 +98,7 @@ public sealed class CoinStore : Feature
 
     string Sign(string text) => Convert.ToHexStringLower(HMACSHA256.HashData(_key, Encoding.UTF8.GetBytes(text)));
 
-    // Each world has a key of its own, which never leaves it.
+    // Each world has a signing key of its own, which never leaves it.
     static byte[] KeyOf(Database database)
     {
         database.Run("CREATE TABLE IF NOT EXISTS store_keys (key TEXT NOT NULL)");

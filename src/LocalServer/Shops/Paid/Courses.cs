@@ -4,16 +4,18 @@ namespace LocalServer;
 
 public sealed partial class Account
 {
-    /// <summary>Until when it holds each course, by the names of the store.</summary>
+    /// <summary>End of each plan that the account holds, by its name in the store.</summary>
     public Dictionary<string, DateTimeOffset> Courses = [];
 }
 
-/// <summary>Courses make play more comfortable for some time. When one ends, all that no longer fits stays where it is.</summary>
+/// <summary>
+/// Paid plans, which make the game more comfortable for some time. When one ends, everything that does not fit any more stays where it is.
+/// </summary>
 public sealed class Courses : Feature
 {
     const int Days = 30;
 
-    /// <summary>The most that is left of one, on its first day.</summary>
+    /// <summary>Longest time that a plan can have left, on its first day.</summary>
     public static readonly TimeSpan Length = TimeSpan.FromDays(Days + 1);
 
     DateTimeOffset _looked;
@@ -34,24 +36,24 @@ public sealed class Courses : Feature
         server.World.Due += LookForEnds;
     }
 
-    /// <summary>The courses that a character's account holds now, as flags that <see cref="PayingCourseInfo"/> knows.</summary>
+    /// <summary>Plans that a character's account holds now, as flags of <see cref="PayingCourseInfo"/>.</summary>
     public int Of(Character character) => Of(Server.Accounts.Of(character));
 
     public int Of(Account account) => account.Courses.Where(course => course.Value > Server.Now).Sum(course => PayingCourseInfo.TypeOf(course.Key));
 
     public bool Holds(Account account, string course) => account.Courses.GetValueOrDefault(course) > Server.Now;
 
-    /// <summary>Whether it holds all of them, which brings something more.</summary>
+    /// <summary>Whether the account holds all plans, which has additional benefits.</summary>
     public bool HasAll(Character character) => PayingCourseInfo.IsCouseType_All_(Of(character));
 
-    /// <summary>A course lasts until midnight of its last day, so that nobody counts hours.</summary>
+    /// <summary>Starts a plan. It lasts until midnight of its last day, so that players do not have to count hours.</summary>
     public void Begin(Account account, string course)
     {
         account.Courses[course] = Server.EventTime.MomentOf(Server.EventTime.Now.Date.AddDays(Days + 1).AddSeconds(-1));
         Server.Accounts.Save(account);
     }
 
-    // A player who plays on can carry less from that moment on, and is told.
+    // Players who are online when a plan ends are told, since they can carry less from then on.
     void LookForEnds()
     {
         var now = Server.Now;

@@ -1,12 +1,12 @@
 namespace LocalServer;
 
 /// <summary>
-/// Coins, tickets and what runs out belong to an account, so that all its characters share them. Give or take them in the same <see
-/// cref="Database.Transact"/> as what they are for.
+/// Coins, tickets and limited resources of accounts, which all characters of an account share.
+/// Change them in the same <see cref="Database.Transact"/> as the purchase or reward.
 /// </summary>
 public sealed class Purse : Feature
 {
-    /// <summary>Nobody needs more, and sums of it stay numbers that clients can read.</summary>
+    /// <summary>Largest amount of coins, which keeps sums within the range that clients can read.</summary>
     const int Most = 999_999_999;
 
     public Purse(Server server) : base(server)
@@ -21,7 +21,7 @@ public sealed class Purse : Feature
         }));
     }
 
-    /// <summary>Gives coins and tickets that cost nothing.</summary>
+    /// <summary>Gives coins and tickets that were not paid for.</summary>
     public void Give(Account account, int coins, int tickets = 0)
     {
         if (coins <= 0 && tickets <= 0)
@@ -31,10 +31,10 @@ public sealed class Purse : Feature
         Server.Accounts.Save(account);
     }
 
-    /// <summary>The same for the account of a character.</summary>
+    /// <summary>Gives coins and tickets to the account of a character.</summary>
     public void Give(Character character, int coins, int tickets = 0) => Give(Server.Accounts.Of(character), coins, tickets);
 
-    /// <summary>Turns a coupon into what it stands for.</summary>
+    /// <summary>Exchanges a coupon for its coins or tickets.</summary>
     public bool Cash(Character character, ItemElement coupon)
     {
         var isTicket = coupon.itemsubKind == ItemElement.NewItemSubKind.GACHA_TICKET_COUPON;
@@ -42,14 +42,14 @@ public sealed class Purse : Feature
         return coupon.generalValue1 > 0;
     }
 
-    /// <summary>Adds coins that were paid for.</summary>
+    /// <summary>Adds coins that were bought.</summary>
     public void Credit(Account account, int coins)
     {
         account.BoughtCoins = Sum(account.BoughtCoins, coins);
         Server.Accounts.Save(account);
     }
 
-    /// <summary>Gives something of the table of what runs out.</summary>
+    /// <summary>Gives a resource that runs out after some time.</summary>
     public void GiveResource(Account account, int no, int count)
     {
         if (count <= 0)
@@ -58,7 +58,9 @@ public sealed class Purse : Feature
         Server.Accounts.Save(account);
     }
 
-    /// <summary>Takes a price out of the coins that may pay it, or out of the tickets. False, and nothing is gone, when that is too little.</summary>
+    /// <summary>
+    /// Pays a price with the allowed kinds of coins, or with tickets. Returns false and takes nothing if there are too few.
+    /// </summary>
     public bool Pay(Account account, int price, CoinExpenseType type)
     {
         if (price < 0)
@@ -90,7 +92,7 @@ public sealed class Purse : Feature
         return true;
     }
 
-    // What is used up is named with 0: the shop changes only what it is told of.
+    // Used-up resources are listed with 0, since the shop only updates those that are named.
     TimeLimitResourceListResponsePacket.ResourceData[] Resources(Account account, TimeLimitResourceElement.ResourceType type) =>
         [.. account.Resources.Where(held => Server.Tables.timeLimitResourceData.Find(held.Key)?.type == type)
             .Select(held => new TimeLimitResourceListResponsePacket.ResourceData { type = type, masterId = held.Key, quantity = held.Value })];

@@ -3,15 +3,15 @@ using System.Net;
 
 namespace LocalServer;
 
-// What the shop and its pages tell of draws.
+// Descriptions of draws for the shop and its web pages.
 public partial class ShopDraws
 {
-    /// <summary>The page that shows how likely each prize is.</summary>
+    /// <summary>Path of the web page that shows the chances of all prizes.</summary>
     public const string ChancesPage = "shop/chances/";
 
     static readonly Words[] Rarities = [Texts.ShopOften, Texts.ShopNowAndThen, Texts.ShopRare];
 
-    /// <summary>What may come, with its chances; none for a draw that is not there.</summary>
+    /// <summary>List of a draw's prizes with their chances; null if there is no such draw.</summary>
     public string? Chances(string page, string language)
     {
         if (Server.Tables.gameGachasData.values.FirstOrDefault(gacha => page == $"{ChancesPage}{gacha.id}") is { } gacha)
@@ -76,10 +76,10 @@ public partial class ShopDraws
 
     Words TextOf(ShopDrawElement draw) => Server.Names.Of("ShopDraws", draw.id, 2, draw.text);
 
-    // A box is at its end when it is empty.
+    // A box ends when all of its prizes are drawn.
     int? MostOf(ShopDrawElement draw) => draw.isBox ? Prizes(draw).Count : draw.limit > 0 ? draw.limit : null;
 
-    // It can be emptied again and again.
+    // For a box only the prizes taken since it was last refilled count.
     static int DrawnOf(ShopDrawElement draw, DrawRecord record) => draw.isBox ? record.Taken.Count : record.Times;
 
     static int FreeToday(ShopDrawElement draw, DrawRecord record) => draw.isFree ? Math.Max(draw.dailyLimit - record.TimesToday, 0) : 0;

@@ -2,13 +2,15 @@ using System.Globalization;
 
 namespace LocalServer;
 
-/// <summary>Lets players draw for coins, for tickets and once a day for nothing. The chances are those that its pages show.</summary>
+/// <summary>
+/// Draws of the paid shop, for coins, for tickets, and once a day for free. Their chances are the ones that web pages show.
+/// </summary>
 public sealed partial class ShopDraws : Feature
 {
     const string NotOnSale = "20001", TooFewCoins = "20002", TooFewTickets = "20004", NoneLeftToday = "20006", NothingLeft = "20007", LimitReached = "20008";
     const string ByCoins = "gacha_purchase", ByTickets = "gacha_point_use", ForNothing = "gacha_daily_free";
 
-    /// <summary>The level from which on the shop speaks to a player by itself. It favours him for some days then.</summary>
+    /// <summary>Level from which on the shop announces offers to a player. For some days there are special ones for beginners.</summary>
     internal const int FirstLevel = 10;
     const int BeginnerDays = 7;
 
@@ -37,7 +39,7 @@ public sealed partial class ShopDraws : Feature
         });
     }
 
-    /// <summary>What may be drawn. A box names each of its pieces.</summary>
+    /// <summary>Possible prizes of a draw. A box lists each single piece.</summary>
     public List<ShopDrawPrizeElement> Prizes(ShopDrawElement draw)
     {
         var prizes = Server.Tables.shopDrawPrizeData.Find(draw.prizes);
@@ -94,7 +96,7 @@ public sealed partial class ShopDraws : Feature
         return Server.Tables.shopDrawData.values.Where(draw => !draw.isForBeginners || isBeginner);
     }
 
-    // It begins when the player first looks, so that nobody misses it by being away.
+    // The first week begins when the player first looks into the shop, so that nobody misses the offers for beginners.
     void BeginFirstWeek(Account account)
     {
         if (account.BeganShopping != default || !IsOldEnough(account))
@@ -116,14 +118,14 @@ public sealed partial class ShopDraws : Feature
         {
             record.Day = Server.EventTime.Today;
             record.TimesToday = 0;
-            // What is empty comes back full, or there would be nothing to draw any more.
+            // An empty box is refilled on the next day, since there would be nothing left to draw.
             if (draw.isBox && record.Taken.Count >= Prizes(draw).Count)
                 record.Taken.Clear();
         }
         return record;
     }
 
-    // With room for only three more, no set of five is offered.
+    // Sets with more draws than the box has prizes left are not offered.
     IEnumerable<ShopDrawElement.Set> SetsFor(Account account, ShopDrawElement draw)
     {
         var left = draw.isBox ? Prizes(draw).Count - RecordOf(account, draw).Taken.Count : int.MaxValue;

@@ -5,12 +5,14 @@ using Section = ShopProductElement.Section;
 
 namespace LocalServer;
 
-/// <summary>What the paid shop sells for coins: looks, things for homes, gestures and comfort, and nothing that makes stronger.</summary>
+/// <summary>
+/// Products that the paid shop sells for coins: costumes, furniture, gestures and comfort, but nothing that makes a character stronger.
+/// </summary>
 public sealed class ShopGoods : Feature
 {
     const string NotOnSale = "20001", LimitReached = "20002", TooFewCoins = "20003";
 
-    /// <summary>Nobody buys more than that at once.</summary>
+    /// <summary>Largest number of pieces in one purchase.</summary>
     const int Most = 99;
 
     const string DateAndTime = "yyyy-MM-dd HH:mm:ss";
@@ -35,10 +37,12 @@ public sealed class ShopGoods : Feature
         On<ShopProductConsumeRequest>((session, request) => session.Send(new ShopProductConsumeResponse { result = UsePass(session.Account!, request.game_product_id) }));
     }
 
-    /// <summary>Another text as soon as anything else is on sale.</summary>
+    /// <summary>A digest of all current products, which changes whenever they do.</summary>
     public string Revision => CommonUtilBase.GetMd5String(string.Join(' ', OnSale.Select(product => $"{product.id}:{product.item}:{product.price}:{product.limit}")));
 
-    /// <summary>What is offered now. While a sale is on, nobody meets the same thing at its usual price, and pays that by mistake.</summary>
+    /// <summary>
+    /// Products on sale now. During a sale the same product at its usual price is left out, so that nobody buys it by mistake.
+    /// </summary>
     public IEnumerable<ShopProductElement> OnSale
     {
         get
@@ -48,10 +52,10 @@ public sealed class ShopGoods : Feature
         }
     }
 
-    /// <summary>How many characters an account can have.</summary>
+    /// <summary>Number of characters that an account can have.</summary>
     public static int PlacesOf(Account account) => CharacterDesk.FreePlaces + account.MorePlaces;
 
-    // Whatever comes and goes with the year does so at once. What is over this evening is no season.
+    // Number of the current season. Products that end during the day are left out, since they belong to short sales and not to seasons.
     int Season => OnSale.Where(product => Server.EventTime.EndToday(product.schedule) is null).Max(product => product.schedule);
 
     void TellOfSeason(Player player)
@@ -101,12 +105,12 @@ public sealed class ShopGoods : Feature
         return account.Purchases.GetValueOrDefault(product.id);
     }
 
-    // A line may break between paying and using it. Whoever tries again does not pay again.
+    // If the connection was lost between paying for a product and using it, the next attempt is free.
     static bool HasPass(Account account, ShopProductElement product) => account.Passes.GetValueOrDefault(product.id) > 0;
 
     int MostPlaces => Server.Tables.constData.characterFrameMaxCount;
 
-    // The only thing that is sold for the time before anybody plays is room for one more character.
+    // The only such product is a place for one more character.
     ServerApiResult UsePass(Account account, int product)
     {
         if (account.Passes.GetValueOrDefault(product) < 1)
@@ -125,7 +129,7 @@ public sealed class ShopGoods : Feature
     WebAnswer List(Account account, WebRequest request, IEnumerable<ShopProductElement> products) =>
         WebAnswer.Json(products.Select(product => Show(account, request, product)));
 
-    // Things are called as in the game, so that only what is no thing, or more than one, needs a name.
+    // Clients show items under their names in the game. Only products that are no item, or several ones, need a name of their own.
     object Show(Account account, WebRequest request, ShopProductElement product)
     {
         var (name, about) = HeadingOf(product.section);
@@ -136,7 +140,7 @@ public sealed class ShopGoods : Feature
             product_id = product.id, game_product_id = product.id, game_id = product.item, price = HasPass(account, product) ? 0 : product.price, product.stack, pickup_flg = product.pickup,
             product_name = (isCourse ? name : Server.Names.Of("ShopProducts", product.id, 1, product.name)).In(request.Language),
             product_type = isCourse ? PaidShopUtil.MONTHLY_COURSE_TYPE_CODE : product.isPack ? PaidShopUtil.PACK_ITEM_TYPE_CODE : "item",
-            // The page, and then whether it asks for an age, changes the coins or the courses.
+            // Address of the page, then three flags: whether it asks for the player's age, changes the coins, and changes the plans.
             explain1 = isCourse ? $"{PaidShopUtil.URI_COURSE_PAGE}(br)false(br)true(br)true" : product.isPack ? Contents(product, request.Language) : "",
             category = "", sub_category = name.In(request.Language), sub_category_explain = about.In(request.Language), sub_category_view_num = (int)product.section + 1,
             purchase_end_date = end is { } today ? DateOnly.FromDateTime(today) : Server.EventTime.LastDayOf(product.schedule),
@@ -149,7 +153,8 @@ public sealed class ShopGoods : Feature
 
     string Contents(ShopProductElement product, string language) => string.Join("(br)", product.things.Select(thing => $"{Server.Names.Of(thing.item, language)} x {thing.count}"));
 
-    // Clients take the time of a sale for that of Japan, and turn it into that of the language of their machine, which they name last.
+    // Clients read the end of a sale as Japanese time and convert it by the language of their machine, which they name last. These hours
+    // make up for that.
     static int HoursAhead(string languages)
     {
         var own = languages[(languages.LastIndexOf(',') + 1)..].TrimStart();

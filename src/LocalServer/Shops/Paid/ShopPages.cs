@@ -4,15 +4,15 @@ using SystemExtension.GameNumber;
 
 namespace LocalServer;
 
-/// <summary>The pages on which coins and courses are sold. The game shows them with its player signed in.</summary>
+/// <summary>Web pages that sell coins and plans. The game opens them with its player signed in.</summary>
 public sealed class ShopPages(Server server) : Feature(server)
 {
     const string Start = "shop", Coins = "payment/coin", CoursePage = "payment/course";
 
-    // What proves the player goes from one page to the next.
+    // Parameters that prove the player's identity, which every link passes on to the next page.
     static readonly string[] Proofs = ["dravono_id", "dravono_token", "platform_code", "distribution_code"];
 
-    /// <summary>None for a page that belongs to somebody else.</summary>
+    /// <summary>Finds a page of the shop; null if the address belongs to another feature.</summary>
     public WebAnswer? Find(string page, Account account, WebRequest request) => page switch
     {
         Start => Page(request, Texts.Shop, Balance(account, request), Text(request, Texts.ShopAbout),
@@ -35,7 +35,7 @@ public sealed class ShopPages(Server server) : Feature(server)
         return Row(request, course, Text(request, Texts.ShopPlanEnds(end)), perks);
     }
 
-    // The constants say what courses bring, so that no page promises anything else.
+    // Benefits of plans are read from the constants, so that the pages promise nothing else.
     string Perks(int courses, WebRequest request)
     {
         (int amount, Func<object, Words> words)[] perks =
@@ -56,16 +56,16 @@ public sealed class ShopPages(Server server) : Feature(server)
             + (PayingCourseInfo.IsCouseType_All_(Server.Get<Courses>().Of(account)) ? Text(request, Texts.ShopHasAllPlans) : "");
     }
 
-    // Pictures lie with the other downloads, under the names of the products.
+    // Pictures are among the other downloads, named after the products.
     string Row(WebRequest request, ShopStoreElement product, string way, string about = "") => $"""
         <div class="row"><div><img src="/{ContentFiles.Path}win1/shop/{product.key}.webp" width="360"></div>
         <div><h2>{NameOf(product).In(request.Language)}</h2>{about}</div><div>{way}</div></div>
         """;
 
-    /// <summary>What players read of something in the store.</summary>
+    /// <summary>Name of a product of the store, as players read it.</summary>
     public Words NameOf(ShopStoreElement product) => Server.Names.Of("ShopStore", product.id, 1, product.name);
 
-    // The store's part of the game reads the product before the last colon.
+    // The client reads the product's id from the part before the last colon.
     static string Button(WebRequest request, ShopStoreElement product) => $"""
         <p><a class="button" href="{PageLinks.Payment}://{product.productId}:1">{Texts.ShopBuyFor(product.price.DigitText()).In(request.Language)}</a></p>
         """;

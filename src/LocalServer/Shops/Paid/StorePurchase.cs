@@ -1,15 +1,15 @@
 namespace LocalServer;
 
-/// <summary>Something that was paid. The store keeps it until the game has taken it over, and a course for as long as it runs.</summary>
+/// <summary>A purchase that was paid. The store keeps it until the game has credited it, or, for a plan, until the plan ends.</summary>
 public sealed class StorePurchase : NumberedRecord
 {
     public long Account;
     public string Product = "";
 
-    /// <summary>Who bought it, as the receipt says: a digest.</summary>
+    /// <summary>Buyer named in the receipt: a digest of the account's id.</summary>
     public string Buyer = "";
     public DateTimeOffset BoughtAt;
 
-    /// <summary>Whether the account has got what it paid for.</summary>
+    /// <summary>Whether the account has received the purchase.</summary>
     public bool IsCredited;
 }

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Remembers whom players do not want to meet, and what they report about others.</summary>
+/// <summary>Lists of blocked characters, and reports of players about others.</summary>
 public sealed class BlackLists : Feature
 {
     const int MostLetters = 1000;
@@ -28,7 +28,7 @@ public sealed class BlackLists : Feature
         OnPlayer<BlackReportRequest>((player, request) => Answer<BlackReportResponsePacket>(player, Keep(player.Character, request)));
     }
 
-    /// <summary>Somebody does not want to meet another character any more. What both shared ends here.</summary>
+    /// <summary>Raised when a character blocks another one. Everything that both shared ends then.</summary>
     public event Action<Character, Character>? Blocked;
 
     ServerApiResult Add(Character character, int no)
@@ -38,7 +38,7 @@ public sealed class BlackLists : Feature
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (list.Contains(no))
             return GAMEAPIRESULT_OK;
-        // Deleted characters need no place.
+        // Deleted characters are removed, so that they take up no place.
         list.RemoveAll(old => Server.Characters.Find(old) is null);
         if (list.Count >= Server.Tables.constData.blackListMaxMember)
             return GAMEAPIRESULT_FAIL;

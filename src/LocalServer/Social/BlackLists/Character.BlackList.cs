@@ -2,6 +2,6 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>The characters whom it does not want to meet, in the order in which it had enough of them.</summary>
+    /// <summary>Blocked characters, in the order in which they were blocked.</summary>
     public List<int> BlackList = [];
 }

@@ -7,17 +7,17 @@ public sealed class ChatGroup : NumberedRecord
 {
     const int SaltSize = 16, HashSize = 32, Rounds = 10_000;
 
-    /// <summary>The leader comes first, then the others in the order in which they came.</summary>
+    /// <summary>Members: the leader first, then in the order in which they joined.</summary>
     public List<int> Members = [];
 
     public string Comment = "";
 
-    /// <summary>How many members its leader wants.</summary>
+    /// <summary>Number of members that the leader wants.</summary>
     public int Wanted;
 
     public bool IsRecruiting;
 
-    /// <summary>Salt and digest; none if everybody may come in.</summary>
+    /// <summary>Salt and digest of the password; null if everybody may join.</summary>
     public byte[]? Lock;
 
     public int Owner => Members[0];

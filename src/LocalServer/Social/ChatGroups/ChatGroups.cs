@@ -2,12 +2,12 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Keeps the chat rooms that players open.</summary>
+/// <summary>Chat rooms that players open.</summary>
 public sealed class ChatGroups : Feature
 {
     const int MostLetters = 60;
 
-    /// <summary>Clients show all that they get.</summary>
+    /// <summary>Largest number of rooms in a list. Clients show all that they receive.</summary>
     const int MostListed = 100;
 
     readonly NumberedRecords<ChatGroup> _groups;
@@ -48,7 +48,7 @@ public sealed class ChatGroups : Feature
         OnPlayer<ChatGroupLeaveRequest>((player, request) => player.Session.Send(Leave(player.Character, request.groupNo)));
     }
 
-    /// <summary>The room of a character. Nobody is in two.</summary>
+    /// <summary>The chat room of a character, who can only be in one.</summary>
     public ChatGroup? Of(Character character)
     {
         foreach (var group in _groups.All)
@@ -59,7 +59,7 @@ public sealed class ChatGroups : Feature
         return null;
     }
 
-    /// <summary>Those who hear what a character says in its room; none if it is in no room.</summary>
+    /// <summary>Characters who read a character's lines in its chat room; null if it is in none.</summary>
     public IEnumerable<Character>? HearersOf(Character character) => Of(character) is { } group ? MembersOf(group) : null;
 
     int Most => Server.Tables.constData.chatRoomMaxMemberCount;
@@ -68,7 +68,7 @@ public sealed class ChatGroups : Feature
 
     IEnumerable<Character> MembersOf(ChatGroup group) => group.Members.Select(Server.Characters.Find).OfType<Character>();
 
-    // Rooms that do not look for members are only seen by their own.
+    // Rooms that are not looking for members are only visible to their own.
     ChatGroup? Seen(Player player, ChatGroupRequest request) =>
         _groups.Find(request.groupNo) is { } group && (group.IsRecruiting || group.Members.Contains(player.Character.No)) ? group : null;
 
@@ -85,7 +85,7 @@ public sealed class ChatGroups : Feature
         channel_no = member.Channel, is_owner = member.No == group.Owner, last_login_date = member.LastVisit.ToUnixTimeSeconds(),
     };
 
-    // Opening a room, coming in, and going.
+    // Opening, joining and leaving chat rooms.
 
     ChatGroupCreateResponsePacket Create(Character own, ChatGroupCreateRequest request)
     {
@@ -102,9 +102,10 @@ public sealed class ChatGroups : Feature
     {
         if (_groups.Find(request.groupNo) is not { } group || group.Owner != own.No)
             return new() { result = GAMEAPIRESULT_INVAILD_STATE };
-        // Friends may have come in while the leader read how many are there. That keeps no room from looking for nobody else.
+        // Friends may have joined while the leader was changing the settings. A room that stops looking for members must not fail because
+        // of them.
         var wanted = request.isReqruiting ? request.wantedMembers : Math.Max(request.wantedMembers, group.Members.Count);
-        // A full room would look for members whom nobody lets in.
+        // A full room cannot look for members, since nobody could join.
         if (request.isReqruiting && wanted == group.Members.Count
             || !Describe(group, request.comment, request.isChangePassword ? request.password : null, wanted))
             return new() { result = GAMEAPIRESULT_INVAILD_PARAMETER };
@@ -113,7 +114,9 @@ public sealed class ChatGroups : Feature
         return new() { result = GAMEAPIRESULT_OK, info = Show(group) };
     }
 
-    /// <summary>Changes nothing unless all of it can be so. No password leaves the old one.</summary>
+    /// <summary>
+    /// Changes the settings of a room if all of them are valid; otherwise changes none. A null password keeps the old one.
+    /// </summary>
     bool Describe(ChatGroup group, string? comment, string? password, int wanted)
     {
         comment = Server.Tables.wordNGChatData.ChangeString(CommonUtilBase.ReplaceInvalidChars(comment ?? ""));
@@ -137,7 +140,7 @@ public sealed class ChatGroups : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // Friends need no password, and nobody else can be brought in.
+    // Members can only bring friends into a room. These need no password.
     ServerApiResult Invite(Character own, long no, int friendNo)
     {
         if (Of(own) is not { } group || group.No != no || group.Members.Count >= Most)
@@ -148,7 +151,7 @@ public sealed class ChatGroups : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // The newcomer's client learns of the room by this, too.
+    // The new member is told as well, and the client learns of the room by this message.
     void Add(ChatGroup group, Character character)
     {
         group.Members.Add(character.No);
@@ -167,7 +170,7 @@ public sealed class ChatGroups : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // A room ends with its leader.
+    // A room ends when its leader leaves.
     ChatGroupLeaveResponsePacket Leave(Character own, long no)
     {
         if (Of(own) is not { } group || group.No != no)

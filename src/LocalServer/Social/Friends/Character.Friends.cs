@@ -4,16 +4,18 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>The characters with whom it is friends, the oldest friend first. Each of them has it in its own list.</summary>
+    /// <summary>Friends of the character, the oldest friendship first. Each friend has it in their own list as well.</summary>
     public List<int> Friends = [];
 
-    /// <summary>Who wants to be its friend and waits for an answer.</summary>
+    /// <summary>Unanswered friend requests to the character.</summary>
     public List<FriendQuestion> FriendQuestions = [];
 
-    /// <summary>What those whom it had asked have answered while it was away: who, and whether it was yes.</summary>
+    /// <summary>
+    /// Answers to the character's friend requests that came while it was away: the other character, and whether it accepted.
+    /// </summary>
     public Dictionary<int, bool> FriendAnswers = [];
 
-    /// <summary>What friends have written to it while it was away.</summary>
+    /// <summary>Messages from friends that came while the character was away.</summary>
     public List<FriendNote> FriendNotes = [];
 }
 
@@ -22,7 +24,7 @@ public sealed class FriendQuestion
     public int From;
     public string Message = "";
 
-    /// <summary>Whether the client knows it already.</summary>
+    /// <summary>Whether the client has been told of the request.</summary>
     [JsonIgnore] public bool IsTold;
 }
 

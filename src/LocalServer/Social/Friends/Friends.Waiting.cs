@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// What waits for somebody until he comes.
+// Requests, answers and messages that wait until a character comes back.
 public partial class Friends
 {
     const int MostNotes = 100;
@@ -17,7 +17,7 @@ public partial class Friends
             return;
         foreach (var (other, isYes) in character.FriendAnswers)
         {
-            // They may have parted since.
+            // The friendship may have ended again since the answer.
             if (Server.Characters.Find(other) is not null && (!isYes || character.Friends.Contains(other)))
                 Tell(character, other, GAMEAPIRESULT_OK, isYes);
         }
@@ -28,7 +28,7 @@ public partial class Friends
         Server.Characters.Save(character);
     }
 
-    /// <summary>Tells what the client does not know yet; between two fields it takes nothing.</summary>
+    /// <summary>Sends requests that the client has not seen yet. Between two fields it cannot receive them.</summary>
     void Prompt(Character character)
     {
         if (Listening(character) is not { } player)
@@ -42,7 +42,7 @@ public partial class Friends
         }
     }
 
-    /// <summary>Tells what somebody has answered, now or when the asker comes.</summary>
+    /// <summary>Tells the answer to a friend request, now or when the asking player comes back.</summary>
     void Report(Character asker, int asked, bool isYes, ServerApiResult result = GAMEAPIRESULT_OK)
     {
         if (Listening(asker) is not null)
@@ -54,10 +54,13 @@ public partial class Friends
         Server.Characters.Save(asker);
     }
 
-    /// <summary>Who takes news right now. What is sent to somebody on his way is lost if he does not arrive.</summary>
+    /// <summary>
+    /// The player of a character whose client can receive news now. News for players between two fields would be lost if they do not
+    /// arrive.
+    /// </summary>
     Player? Listening(Character character) => Server.World.Find(character.No) is { IsReady: true } player ? player : null;
 
-    /// <summary>Lets somebody read a line now, or when he comes; nothing from whom he has blocked.</summary>
+    /// <summary>Delivers a message now, or when the player comes back. Messages from blocked characters are dropped.</summary>
     public void Write(Character from, Character to, string message)
     {
         var note = new FriendNote { From = from.No, Message = message };

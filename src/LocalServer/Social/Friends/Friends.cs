@@ -2,10 +2,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Makes friends and parts them. A question waits for its answer however long somebody is away.</summary>
+/// <summary>Friendships, and requests for them, which wait for an answer however long the other player is away.</summary>
 public sealed partial class Friends : Feature
 {
-    /// <summary>Clients refuse more at once.</summary>
+    /// <summary>Largest number of open requests to a character, since clients refuse more.</summary>
     const int MostQuestions = 10;
 
     const int MostLetters = 200;
@@ -35,7 +35,7 @@ public sealed partial class Friends : Feature
         server.Get<CharacterDesk>().Deleting += ForgetQuestions;
     }
 
-    /// <summary>The friends of a character. One who was deleted may come back.</summary>
+    /// <summary>Friends of a character. Deleted ones are left out, but stay in the list, since they may be restored.</summary>
     public IEnumerable<Character> Of(Character character) => character.Friends.Select(Server.Characters.Find).OfType<Character>();
 
     int Most => Server.Tables.constData.friendMaxMember;
@@ -48,7 +48,7 @@ public sealed partial class Friends : Feature
         autohunt_flag = Server.World.Find(friend.No)?.AutoFlag ?? 0,
     };
 
-    // The answer of the other one comes when he has given it. At once there is one only if he cannot be asked.
+    // The asking player gets an answer when the other one has decided. There is an immediate answer only if the request is impossible.
     void Ask(Character own, int no, string message)
     {
         if (Server.Characters.Find(no) is not { } other || other == own)
@@ -113,7 +113,7 @@ public sealed partial class Friends : Feature
         });
     }
 
-    // Those who had asked learn no more than that the answer is no.
+    // A blocked player who had sent a request gets a plain refusal.
     void Block(Character own, Character other)
     {
         Unfriend(own, other.No);
@@ -127,7 +127,7 @@ public sealed partial class Friends : Feature
             Report(other, own.No, isYes: false);
     }
 
-    // Nobody could answer them any more, and they would keep others from asking.
+    // Requests to a deleted character are removed, since nobody could answer them, and they would keep their senders from asking others.
     void ForgetQuestions(Character character)
     {
         character.FriendQuestions.Clear();

@@ -2,6 +2,6 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Whether the town has written to it.</summary>
+    /// <summary>Whether the character has got the town's first letter.</summary>
     public bool IsWelcomed;
 }

@@ -2,22 +2,24 @@ using System.Text.Json.Serialization;
 
 namespace LocalServer;
 
-/// <summary>A letter from one character to another, or from the town. Both sides see the same one, and each deletes it for itself.</summary>
+/// <summary>
+/// A letter from one character to another, or from the town. Sender and receiver share it, and each deletes it only for themselves.
+/// </summary>
 public sealed class Letter
 {
     [JsonIgnore] public int No, From, To;
 
-    /// <summary>The list of the receiver in which it stands.</summary>
+    /// <summary>The receiver's list in which the letter appears.</summary>
     [JsonIgnore] public MailGroup Group;
 
     public string Title = "", Text = "", Writer = "", Reader = "";
     public DateTimeOffset WrittenAt;
 
-    /// <summary>What lay in it at first, and how many of that still do. The thing itself is kept with all others.</summary>
+    /// <summary>Number and remaining count of the item in the letter. The item itself is stored with all others.</summary>
     public int ItemNo, ItemCount;
 
     public bool IsRead, IsProtected;
 
-    /// <summary>Others got the same one.</summary>
+    /// <summary>Whether the letter was sent to several receivers.</summary>
     public bool IsForSeveral;
 }

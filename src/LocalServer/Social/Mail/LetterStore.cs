@@ -19,20 +19,20 @@ public sealed class LetterStore
         database.Run("CREATE INDEX IF NOT EXISTS letter_senders ON letters (sender, kind)");
     }
 
-    /// <param name="letter">What was written.</param>
-    /// <param name="isSent">Whether its writer keeps it among those that he has sent.</param>
-    /// <param name="isReceived">Whether its reader gets it.</param>
+    /// <param name="letter">Letter to store.</param>
+    /// <param name="isSent">Whether it appears among the sender's sent letters.</param>
+    /// <param name="isReceived">Whether the receiver gets it.</param>
     public void Add(Letter letter, bool isSent = true, bool isReceived = true) => letter.No = (int)_database.Insert(
         "INSERT INTO letters (kind, sender, receiver, is_sent, is_received, record) VALUES ($1, $2, $3, $4, $5, $6)",
         (int)letter.Group, letter.From, letter.To, isSent && letter.From != 0, isReceived, Record.Write(letter));
 
     public void Save(Letter letter) => _database.Run("UPDATE letters SET record = $2 WHERE no = $1", letter.No, Record.Write(letter));
 
-    /// <summary>What a character has got, the latest first.</summary>
+    /// <summary>Letters that a character has received, the latest first.</summary>
     public List<Letter> To(Character character, MailGroup group, int start = 0, int count = -1) =>
         _database.List(Select + "receiver = $1 AND kind = $2 AND is_received ORDER BY no DESC LIMIT $4 OFFSET $3", Row, Reader(character, group), (int)group, start, count);
 
-    /// <summary>What a character has written, the latest first.</summary>
+    /// <summary>Letters that a character has sent, the latest first.</summary>
     public List<Letter> From(Character character, MailGroup group, int start = 0, int count = -1) =>
         _database.List(Select + "sender = $1 AND kind = $2 AND is_sent ORDER BY no DESC LIMIT $4 OFFSET $3", Row, character.No, (int)group, start, count);
 
@@ -46,17 +46,17 @@ public sealed class LetterStore
 
     public void DeleteFrom(Character sender, MailGroup group, int no) => Delete("is_sent", "sender", sender, group, no);
 
-    // It is deleted when neither side has it any more.
+    // The letter is deleted once neither sender nor receiver keeps it.
     void Delete(string side, string owner, Character character, MailGroup group, int no) => _database.Transact(() =>
     {
         _database.Run($"UPDATE letters SET {side} = 0 WHERE no = $1 AND {owner} = $2 AND kind = $3", no, character.No, (int)group);
         _database.Run("DELETE FROM letters WHERE no = $1 AND NOT is_received AND NOT is_sent", no);
     });
 
-    /// <summary>A letter of the shop is deleted once it is empty.</summary>
+    /// <summary>Deletes a letter from the shop, which happens once it is empty.</summary>
     public void DeleteOfShop(Letter letter) => _database.Run("DELETE FROM letters WHERE no = $1", letter.No);
 
-    // Letters of the shop belong to the account, so that each of its characters can take the things out.
+    // Letters from the shop belong to the account, so that each of its characters can take the items out.
     static long Reader(Character character, MailGroup group) => group == MailGroup.Shop ? character.Account : character.No;
 
     static Letter Row(SqliteDataReader row)

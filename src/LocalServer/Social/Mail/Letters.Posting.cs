@@ -2,14 +2,17 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// How letters get on their way.
+// Sending letters between players.
 public sealed partial class Letters
 {
-    /// <summary>Clients see no more of what players write. What the town writes may bring things, and is listed whole.</summary>
+    /// <summary>
+    /// Number of letters from players that a box can hold, which is all that clients show. Letters from the town have no limit, since they
+    /// may contain items.
+    /// </summary>
     const int MostInBox = 100;
     const int LongestTitle = 40, LongestText = 1000;
 
-    /// <summary>Nobody fills the box of somebody who has never heard of him.</summary>
+    /// <summary>Largest number of unread letters from somebody who is no friend, so that strangers cannot fill a box.</summary>
     const int MostOfStranger = 10;
 
     ServerApiResult Post(Player player, MailPostRequest request)
@@ -36,7 +39,8 @@ public sealed partial class Letters
         return GAMEAPIRESULT_OK;
     }
 
-    // A full box or a friendship that is over keeps it from nobody else, and the writer reads whose it was.
+    // Receivers who cannot get the letter, since their box is full or they are no friends any more, are left out. The sender is told their
+    // names.
     ServerApiResult Post(Character own, FriendMailMultiPostRequestPacket request)
     {
         var chosen = request.send_to_character!.Distinct().ToArray();
@@ -45,7 +49,7 @@ public sealed partial class Letters
         if (friends.Length > 0 && readers.Length == 0)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         var result = PostToAll(own, readers, MailGroup.Friend, request.title!, request.message!, TellOfLetter);
-        // Some may have deleted their characters since they were chosen.
+        // Some of the chosen characters may have been deleted meanwhile.
         string[] leftOut = [.. chosen.Except(readers.Select(reader => reader.No)).Select(Server.Characters.NameOf).OfType<string>()];
         if (leftOut.Length > 0)
             Server.Presence.Notify(own.No, "notify_mail_left_out", leftOut);
@@ -58,7 +62,7 @@ public sealed partial class Letters
         TellIfFull(reader);
     }
 
-    /// <summary>Otherwise only those would know who write in vain.</summary>
+    /// <summary>Tells a player that their letter box is full, since otherwise only those who write in vain would know.</summary>
     void TellIfFull(Character reader)
     {
         if (IsFull(reader))
@@ -67,7 +71,7 @@ public sealed partial class Letters
 
     bool IsFull(Character reader) => _store.CountTo(reader, MailGroup.Friend) >= MostInBox;
 
-    // All characters of an account are one stranger.
+    // All characters of an account count as one sender.
     int UnreadOf(Character writer, Character reader) => _store.To(reader, MailGroup.Friend).Count(letter =>
         !letter.IsRead && Server.Characters.Find(letter.From) is { } from && from.Account == writer.Account);
 
@@ -98,13 +102,13 @@ public sealed partial class Letters
         var isForAll = group is MailGroup.Guild or MailGroup.Alliance;
         if (readers.Length == 0 || !IsFit(title, text))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        // Whoever has blocked the writer gets nothing, and the writer does not notice.
+        // A player who has blocked the sender gets no letter, and the sender does not notice.
         var hearers = Array.FindAll(readers, reader => !reader.BlackList.Contains(own.No));
         Server.Database.Transact(() =>
         {
             foreach (var reader in readers)
             {
-                // Among what the sender has written, a letter to the guild stands once.
+                // A letter to the whole guild appears only once among the sender's letters.
                 var isSent = !isForAll || reader == readers[0];
                 var isReceived = hearers.Contains(reader);
                 if (!isSent && !isReceived)
@@ -121,7 +125,8 @@ public sealed partial class Letters
         return GAMEAPIRESULT_OK;
     }
 
-    // A member who never looks into his box must not silence his guild.
+    // Letters to a guild replace the oldest one in a full box. Otherwise a member who never reads letters would keep the whole guild from
+    // writing.
     void MakeRoom(Character reader, MailGroup group)
     {
         var letters = _store.To(reader, group);

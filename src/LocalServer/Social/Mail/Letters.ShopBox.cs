@@ -2,12 +2,12 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// What was bought or drawn in the shop. It lies there for all characters of an account, and the one that takes it out has it.
+// The shop box, with items that were bought or drawn. All characters of an account see them, and the first one to take an item out owns it.
 public sealed partial class Letters
 {
     /// <summary>
-    /// Delivers things that an account bought or drew. Call it in the same <see cref="Database.Transact"/> as their price.
-    /// What does not pile up comes piece by piece, since one piece cannot be taken out of a letter with several.
+    /// Delivers items that an account has bought or drawn. Call it in the same <see cref="Database.Transact"/> as the payment. Items that
+    /// cannot be stacked come in a letter for each piece, since a single one could not be taken out otherwise.
     /// </summary>
     public void Deliver(Account account, IEnumerable<(ItemElement kind, int count)> things)
     {
@@ -30,10 +30,10 @@ public sealed partial class Letters
     }
 
     /// <summary>
-    /// Hangs costumes from the shop into the wardrobe, the oldest first, as many as fit. What lasts for a while stays: its time
-    /// would be over before anybody wears it.
+    /// Moves costumes from the shop box into the wardrobe, the oldest first, as many as fit. Costumes with a limited time stay, since it
+    /// would run out before they are worn.
     /// </summary>
-    /// <returns>Full is only a wardrobe that took none of them.</returns>
+    /// <returns>The result, and the numbers of moved and remaining costumes. It only fails if there was no room for any of them.</returns>
     public (ServerApiResult result, int moved, int left) MoveCostumes(Player player)
     {
         var costumes = _store.To(player.Character, MailGroup.Shop)

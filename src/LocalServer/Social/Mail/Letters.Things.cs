@@ -2,14 +2,14 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// What lies in letters. It belongs to nobody until it is taken out.
+// Items in letters. They have no owner until they are taken out.
 public sealed partial class Letters
 {
     /// <summary>
-    /// Sends things and money from the town, however full the box is. A letter holds one kind of thing, so that several make several letters.
-    /// Call it in the same <see cref="Database.Transact"/> as whatever the character gets them for.
+    /// Sends items and gold from the town, even to a full box. A letter holds one kind of item, so several items make several letters. Call
+    /// it in the same <see cref="Database.Transact"/> as the reason for the gift.
     /// </summary>
-    /// <param name="things">New ones, or some that lay elsewhere: these stay what they have become.</param>
+    /// <param name="things">New items, or stored ones, which keep all their improvements.</param>
     public void Send(Character reader, Words title, Words text, IEnumerable<Item>? things = null, long money = 0)
     {
         Item?[] contents = [.. things ?? [], .. Coins(money)];
@@ -17,9 +17,9 @@ public sealed partial class Letters
         {
             foreach (var thing in contents.DefaultIfEmpty(null))
             {
-                // The last one lies on top.
+                // The last letter is shown on top, so it contains the text.
                 var letter = OfTown(reader, MailGroup.GmPerson, title, thing == contents.LastOrDefault() ? text : Texts.AnotherLetter);
-                // Otherwise several letters would look the same.
+                // The name of the item is added to the title, since several letters would look the same otherwise.
                 if (contents.Length > 1)
                     letter.Title += $": {Server.Names.Of(thing!.No, LanguageOf(reader))}";
                 Put(letter, thing);
@@ -28,7 +28,7 @@ public sealed partial class Letters
         Server.Presence.Notify(reader.No, "notify_gm_mail_recieve");
     }
 
-    /// <summary>Delivers a letter, with a thing that is new or lay elsewhere.</summary>
+    /// <summary>Delivers a letter with an item, which may be new or come from another store.</summary>
     void Put(Letter letter, Item? thing)
     {
         letter.ItemNo = thing?.No ?? 0;
@@ -50,10 +50,10 @@ public sealed partial class Letters
             ? GAMEAPIRESULT_INVAILD_PARAMETER
             : TakeOut(player, letter, request.amount, request.to_garage ? InventoryType.GARAGE : InventoryType.BAG);
 
-    /// <param name="player">Who takes it.</param>
-    /// <param name="letter">Where it lies.</param>
-    /// <param name="amount">How many of it; 0 for all.</param>
-    /// <param name="place">Where it goes.</param>
+    /// <param name="player">Player who takes the item out.</param>
+    /// <param name="letter">Letter in which it lies.</param>
+    /// <param name="amount">Number of pieces; 0 for all.</param>
+    /// <param name="place">Store to which they go.</param>
     ServerApiResult TakeOut(Player player, Letter letter, int amount, InventoryType place)
     {
         if (Server.Items.InLetter(letter.No) is not { } thing)
@@ -87,13 +87,14 @@ public sealed partial class Letters
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         thing.Owner = owner.No;
         thing.Letter = 0;
-        // What lasts for a while begins when it is unpacked. Between friends it goes on, or it would last for ever.
+        // The time of a limited item begins when it is taken out of a letter from shop or town. In letters between friends it goes on,
+        // since sending the item would extend it for ever otherwise.
         if (letter.Group is MailGroup.Shop or MailGroup.GmPerson)
             thing.GotAt = Server.Now;
         return player.Bag.Carry(thing, count, place) is not null ? GAMEAPIRESULT_OK : player.Bag.Refusal;
     }
 
-    // It is heard as soon as it is out. A second one is a thing like others.
+    // A voice is learned as soon as it is taken out. If the account knows it already, it is a normal item.
     bool TakeVoice(Player player, Item thing)
     {
         if (Server.Tables.itemData.Find(thing.No) is not { isVoice: true } kind || !Server.Get<Voices>().Learn(player.Session.Account!, kind))
@@ -119,7 +120,7 @@ public sealed partial class Letters
 
     long WorthOf(int no) => Server.Tables.itemData.Find(no)!.generalValue1;
 
-    // Clients count up to 65,535 of a thing, so that larger sums need larger pieces.
+    // Clients count at most 65,535 pieces of an item, so larger sums are sent in coins of higher value.
     IEnumerable<Item> Coins(long money)
     {
         foreach (var no in MoneyItems)

@@ -1,12 +1,12 @@
 namespace LocalServer;
 
-// What the town writes.
+// Letters from the town.
 public sealed partial class Letters
 {
     const int Parcel = 101010201;
     const int MostInLetter = 999;
 
-    // It lies there before the client first asks for letters.
+    // The first letter is written before the client asks for the list of letters.
     void Welcome(Character character)
     {
         if (character.IsWelcomed)
@@ -20,15 +20,18 @@ public sealed partial class Letters
         });
     }
 
-    /// <summary>Tells somebody who is away what others hear at once.</summary>
+    /// <summary>Sends news by letter to a player who is away. Others get the same news at once.</summary>
     public void SendToAbsent(int no, Words title, Words text)
     {
-        // What is told to somebody on his way is lost if he does not arrive.
+        // Players between two fields also get the letter, since the message would be lost if they do not arrive.
         if (Server.World.Find(no) is not { IsReady: true } && Server.Characters.Find(no) is { } reader)
             Send(reader, title, text);
     }
 
-    /// <summary>Keeps for somebody what he found and could put nowhere. What lies on piles joins what lies there already, so that a long hunt fills one letter.</summary>
+    /// <summary>
+    /// Sends found items that fit neither into the bag nor elsewhere. Items that can be stacked are added to an earlier letter, so that a
+    /// long hunt fills only one.
+    /// </summary>
     public void SendOn(Character finder, ItemElement kind)
     {
         var language = LanguageOf(finder);

@@ -3,8 +3,8 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// Carries letters between characters, and from the town to them. What lies in one is neither lost nor doubled, even if somebody is away or
-/// has no room.
+/// Letters between characters, and from the town to them. Items in them are neither lost nor doubled, even if the receiver is away or has
+/// no room.
 /// </summary>
 public sealed partial class Letters : Feature
 {
@@ -61,7 +61,7 @@ public sealed partial class Letters : Feature
             player.Session.Send(new TResponse { result = GAMEAPIRESULT_OK });
         });
 
-    // Clients turn the list of notices round.
+    // Clients show the list of notices in reverse order.
     MailInfo[] ListOf(Character character, MailGroup group)
     {
         var letters = _store.To(character, group).Select(letter => Show(letter, isSent: false));

@@ -2,10 +2,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Inviting somebody. A question is open until it is answered, one of both goes, or they are together.
+// Invitations to parties. They stay open until they are answered, one of the two players leaves, or both are in the same party.
 public sealed partial class Parties
 {
-    /// <summary>Clients refuse more at once.</summary>
+    /// <summary>Largest number of open invitations to a character, since clients refuse more.</summary>
     const int MostQuestions = 10;
 
     readonly List<Question> _questions = [];
@@ -29,7 +29,7 @@ public sealed partial class Parties
         };
     }
 
-    // The answer of the other one comes when he has given it. At once there is one only if he cannot be asked.
+    // The inviting player gets an answer when the other one has decided. There is an immediate answer only if the invitation is impossible.
     void Ask(Character own, int no, string message)
     {
         if (Server.Characters.Find(no) is not { } other || other == own)
@@ -42,7 +42,7 @@ public sealed partial class Parties
             Tell(own, no, GAMEAPIRESULT_OK);
         else if (AreTogether(own, other))
             Tell(own, no, GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD);
-        // Whoever asks again hears the answer to the first question.
+        // A repeated invitation is ignored: the answer to the first one is still to come.
         else if (_questions.Exists(question => question.From == own && question.To == other))
             return;
         else if (Of(own) is { } party && MembersOf(party).Count >= Most || _questions.Count(question => question.To == other) >= MostQuestions)
@@ -54,7 +54,7 @@ public sealed partial class Parties
         }
     }
 
-    // A player who has to leave another party first may do so: the question stays open.
+    // If the player has to leave another party first, the invitation stays open.
     ServerApiResult Decide(Character own, int no, bool isYes)
     {
         if (_questions.Find(question => question.From.No == no && question.To == own) is not { } question)
@@ -83,7 +83,7 @@ public sealed partial class Parties
         Prompt(player.Character);
     }
 
-    /// <summary>Asks what the client does not know yet; between two fields it takes nothing.</summary>
+    /// <summary>Sends invitations that the client has not seen yet. Between two fields it cannot receive them.</summary>
     void Prompt(Character character)
     {
         if (Server.World.Find(character.No) is not { IsReady: true } player)
@@ -108,7 +108,7 @@ public sealed partial class Parties
         }
     }
 
-    // An invitation names its writer: until somebody looks at it, he may have another party, or none.
+    // Invitations are identified by the player who sent them, since that player's party may change, or end, before anybody looks at it.
     PartyInfoFromPartyNoResponse Show(long no)
     {
         var members = _store.Find(no) is { } party ? MembersOf(party)
@@ -133,7 +133,7 @@ public sealed partial class Parties
         public Character To => to;
         public string Message => message;
 
-        /// <summary>Whether the client of who is asked knows it.</summary>
+        /// <summary>Whether the invited player's client has been told.</summary>
         public bool IsTold { get; set; }
     }
 }

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Looking for members. Passwords stay here: others learn only that there is one.
+// Parties that are looking for members. Their passwords are never sent: clients only learn whether there is one.
 public sealed partial class Parties
 {
     const string Hidden = "*";
@@ -23,7 +23,7 @@ public sealed partial class Parties
             player.Session.Send(new PartyGetAcceptStateResponsePacket { isAcceptFlg = Of(player.Character) is { Recruit: not null } }));
     }
 
-    // Looking for company without being in a party founds one.
+    // A player without a party founds one by looking for members.
     void Look(Character character, PartyChangeAcceptRequestBase request)
     {
         if (!request.enable)
@@ -42,7 +42,9 @@ public sealed partial class Parties
         Tidy(party);
     }
 
-    /// <summary>Whom a party looks for is the word of the one who said so.</summary>
+    /// <summary>
+    /// Ends a party's search for members if this character has started it. Called when the character leaves the party or goes offline.
+    /// </summary>
     static bool ForgetRecruit(Party party, Character character)
     {
         if (party.Recruit?.leader_no != character.No)

@@ -2,10 +2,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// What the members share.
+// Shared experience and the common level of parties.
 public sealed partial class Parties
 {
-    /// <summary>Metres within which what one defeats counts for the others.</summary>
+    /// <summary>Distance in metres within which members share what one of them defeats.</summary>
     const float Near = 80;
 
     void RegisterSettings()
@@ -26,17 +26,20 @@ public sealed partial class Parties
         }));
     }
 
-    /// <summary>The players who share what one of them defeats: those of the party who stand near, the player included.</summary>
-    /// <param name="player">Who has fought.</param>
-    /// <param name="place">Where it was.</param>
-    /// <param name="missed">Who has fought as well and has lost the line meanwhile.</param>
+    /// <summary>Players who share the reward for a victory: the members of the party who are near, including the player.</summary>
+    /// <param name="player">Player who has fought.</param>
+    /// <param name="place">Place of the fight.</param>
+    /// <param name="missed">Players who have also fought, but lost their connection meanwhile.</param>
     public Player[] SharersWith(Player player, Vector3 place, Player[] missed) => Of(player.Character) is not { SharesExp: true } party ? [player] :
     [
         .. player.Field.Players.Concat(missed).Where(other => other == player || party.Members.Contains(other.Character.No) && other is { IsReady: true, IsAlive: true }
             && Vector3.Distance(other.Position, place) < Near),
     ];
 
-    /// <summary>Lets nobody hunt above the lowest level of those who are with him, if the party wants it so. Opponents hold nothing back.</summary>
+    /// <summary>
+    /// Lowers a character's strength to the lowest level of the party's members in the same field, if the party has chosen that. It does
+    /// not apply among opponents.
+    /// </summary>
     public void SyncLevel(Player player, ChrStatResponsePacket status)
     {
         var character = player.Character;

@@ -2,10 +2,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Lets characters go about together: who belongs to whom, who leads, and who goes.</summary>
+/// <summary>Parties of characters: their members and leaders.</summary>
 public sealed partial class Parties : Feature
 {
-    /// <summary>What a full party learns and finds more, in percent.</summary>
+    /// <summary>Bonus of a full party to experience and drop rate, in percent.</summary>
     const int FullPercent = 10;
 
     readonly PartyStore _store;
@@ -13,7 +13,7 @@ public sealed partial class Parties : Feature
     public Parties(Server server) : base(server)
     {
         _store = new(server.Database);
-        // Whom somebody looked for is not kept. Without that he would be in a party alone.
+        // Searches for members are not stored. Without one, a party of one player is pointless after a restart.
         foreach (var party in _store.All.Where(party => party.Members.Count < 2).ToArray())
             _store.Remove(party);
         server.Get<CharacterDesk>().Deleting += Leave;
@@ -49,25 +49,28 @@ public sealed partial class Parties : Feature
 
     public Party? Of(Character character) => _store.Of(character.No);
 
-    /// <summary>The members of a party, its leader first: of those who are there, who has been in it longest. Others go on while he sleeps.</summary>
+    /// <summary>
+    /// Members of a party, the leader first: the one online who joined earliest. This way a party has a leader even if the first one is
+    /// away.
+    /// </summary>
     public List<Character> MembersOf(Party party) =>
         [.. party.Members.Select(Server.Characters.Find).OfType<Character>().OrderBy(member => member.No != party.Members.Find(Server.Presence.IsThere))];
 
     public bool AreTogether(Character character, Character other) => Of(character) is { } party && party.Members.Contains(other.No);
 
-    /// <summary>The members of a character's party who are in any field now, itself among them.</summary>
+    /// <summary>Members of a character's party who are in any field now, including the character.</summary>
     public IEnumerable<Player> PlayersWith(Character character) =>
         Of(character) is { } party ? Server.World.Players.Where(player => party.Members.Contains(player.Character.No)) : [];
 
-    /// <summary>Whether a character's party has no place left, and all of them are there.</summary>
+    /// <summary>Whether a character's party has no free place, and all members are online.</summary>
     bool IsFull(Character character) => Of(character) is { } party && party.Members.Count >= Most && party.Members.TrueForAll(Server.Presence.IsThere);
 
-    /// <summary>Tells companions of a new level, so that they can be glad, too.</summary>
+    /// <summary>Tells the members of a character's party that it has reached a new level.</summary>
     public void TellOfLevel(Character character) =>
         Server.Presence.Notify(PlayersWith(character).Select(player => player.Character.No).Where(no => no != character.No), "notify_party_levelup",
             character.Name, character.Level);
 
-    /// <summary>Tells companions that somebody has fallen, and in which town he wakes up.</summary>
+    /// <summary>Tells the members of a character's party that it has fallen, and in which town it wakes up.</summary>
     public void TellOfFall(Character character, int town) =>
         Server.Presence.Notify(PlayersWith(character).Select(player => player.Character.No).Where(no => no != character.No), "notify_party_fall",
             character.Name, town);
@@ -82,7 +85,7 @@ public sealed partial class Parties : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // Being in another party is the last reason that is told: then the player knows that leaving it would be enough.
+    // Being in another party is checked last, so that a player who gets this reason knows that leaving the party is enough.
     ServerApiResult Join(Party party, Character character)
     {
         if (party.Members.Contains(character.No))
@@ -128,7 +131,7 @@ public sealed partial class Parties : Feature
             Server.Presence.Notify(party.Members, "notify_area_party_diss");
     }
 
-    /// <summary>Ends a party in which nobody has company, and looks for none.</summary>
+    /// <summary>Ends a party that has only one member and is not looking for others.</summary>
     bool Tidy(Party party)
     {
         if (MembersOf(party).Count > 1 || party is { Recruit: not null, Members.Count: > 0 })
@@ -144,7 +147,7 @@ public sealed partial class Parties : Feature
         memberInfoS = [.. MembersOf(party).Select(member => Show(member, asker))],
     };
 
-    // Seats only tell something to those in the same field.
+    // Seat numbers are only valid within a field, so players elsewhere get none.
     PartyMemberInfo Show(Character member, Player asker)
     {
         var player = Server.World.Find(member.No);

@@ -2,20 +2,20 @@ using System.Text.Json.Serialization;
 
 namespace LocalServer;
 
-/// <summary>Characters who go about together, wherever each of them is.</summary>
+/// <summary>A party of characters, who can be in different fields.</summary>
 public sealed class Party
 {
     [JsonIgnore] public long No;
 
-    /// <summary>As they came. The first one who is there leads.</summary>
+    /// <summary>Members in the order in which they joined. The first one who is online leads.</summary>
     public List<int> Members = [];
 
-    /// <summary>Whether what one defeats counts for all who are near.</summary>
+    /// <summary>Whether members near each other share experience.</summary>
     public bool SharesExp = true;
 
-    /// <summary>Whether nobody fights above the lowest level among them.</summary>
+    /// <summary>Whether all members fight at the lowest level among them.</summary>
     public bool SyncsLevels;
 
-    /// <summary>Whom it looks for, with the password that is asked of them.</summary>
+    /// <summary>The party's search for members, with its password.</summary>
     [JsonIgnore] public PartyAcceptInfo? Recruit;
 }

@@ -4,15 +4,15 @@ public sealed partial class Character
 {
     public DateTimeOffset Created;
 
-    /// <summary>How it introduces itself.</summary>
+    /// <summary>The player's own words in the character's profile.</summary>
     public string Words = "";
 
-    /// <summary>Where its picture lies; empty without one.</summary>
+    /// <summary>Folder of the character's picture; empty without one.</summary>
     public string PictureFolder = "";
 
-    /// <summary>Whether there is a picture of it in a contest, also without one of its own.</summary>
+    /// <summary>Whether a costume contest has a picture of the character, even if it has none of its own.</summary>
     public bool HasContestPicture;
 
-    /// <summary>Where clients look for its pictures; empty when there are none.</summary>
+    /// <summary>Folder in which clients look for the character's pictures; empty if there are none.</summary>
     public string FolderForClients() => PictureFolder == "" && HasContestPicture ? Pictures.OfContests : PictureFolder;
 }

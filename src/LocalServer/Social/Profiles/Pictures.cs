@@ -5,21 +5,24 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// Keeps the pictures that players give their characters, and serves them to everybody. Clients keep what they loaded by its
-/// address, so that each new picture lies in a new folder. Those of contests lie together and are found in any folder.
+/// Stores the pictures that players upload for their characters, and serves them to everybody. Clients cache pictures by address, so each
+/// new one gets a new folder. Pictures of costume contests share a folder, and are found under any other folder as well.
 /// </summary>
 public sealed class Pictures : Feature
 {
     public const string Path = "pictures/";
 
-    /// <summary>The folder of the pictures from contests.</summary>
+    /// <summary>Folder of the pictures from costume contests.</summary>
     public const string OfContests = "contest";
 
     const string OfCharacters = "profile.png";
     const int Side = 128;
     const int MostBytes = 1 << 20;
 
-    /// <summary>Clients send what they have made small already. The whole world waits while a picture is unpacked.</summary>
+    /// <summary>
+    /// Largest width and height of an upload. Clients send small pictures already, and unpacking a large one would stop the whole world for
+    /// a while.
+    /// </summary>
     const int LargestSide = 256;
 
     public Pictures(Server server) : base(server)
@@ -45,8 +48,8 @@ public sealed class Pictures : Feature
         }));
     }
 
-    /// <summary>Keeps pictures under a new address and forgets those before.</summary>
-    /// <returns>Their folder; empty without a picture.</returns>
+    /// <summary>Stores pictures in a new folder and deletes the former ones.</summary>
+    /// <returns>The new folder; empty if there are no pictures.</returns>
     public string Replace(string folder, params ReadOnlySpan<(string name, byte[] png)> pictures)
     {
         Server.Database.Run("DELETE FROM pictures WHERE path LIKE $1 || '/%'", folder);
@@ -56,7 +59,7 @@ public sealed class Pictures : Feature
         return folder;
     }
 
-    /// <summary>Makes what a player has sent a square picture of the usual size; none when it is no picture.</summary>
+    /// <summary>Converts an uploaded file to a square picture of the usual size; null if it is no valid picture.</summary>
     public static byte[]? Read(string base64, int side = Side)
     {
         var file = new byte[MostBytes];

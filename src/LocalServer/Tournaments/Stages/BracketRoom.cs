@@ -2,17 +2,20 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>A battle of the bracket. Both teams are awaited; a team without an opponent has won, and between equals the one that was better before.</summary>
-/// <param name="server">The server.</param>
-/// <param name="tournament">The tournament.</param>
-/// <param name="rule">How it is fought.</param>
-/// <param name="battleNo">Its number in the bracket.</param>
-/// <param name="teams">Who meets, the better one first.</param>
-/// <param name="wait">For how many seconds they are awaited.</param>
+/// <summary>
+/// A knockout battle of a cup. It waits for both teams. A team wins if its opponents do not come; after a draw the one that was better in
+/// the qualifying battles wins.
+/// </summary>
+/// <param name="server">Server of the world.</param>
+/// <param name="tournament">The cup.</param>
+/// <param name="rule">Rule of the battle.</param>
+/// <param name="battleNo">Number of the battle in the bracket.</param>
+/// <param name="teams">Both teams, the better one first.</param>
+/// <param name="wait">Seconds to wait for them.</param>
 public sealed class BracketRoom(Server server, OfficialPvElement tournament, OfficialPvRulesElement rule, int battleNo, TournamentTeam[] teams, double wait)
     : TournamentRoom(server, tournament, rule, wait, maker: null)
 {
-    /// <summary>Seconds after which those who are still missing hear of it again: a cup of tea should cost nobody the crown.</summary>
+    /// <summary>Seconds until missing players are reminded again, so that a short break does not cost them the cup.</summary>
     const double TimeToCall = 180;
 
     readonly HashSet<TournamentTeam> _seen = [];
@@ -25,7 +28,7 @@ public sealed class BracketRoom(Server server, OfficialPvElement tournament, Off
 
     protected override TournamentTeam? TeamOn(TeamType side) => teams.ElementAtOrDefault(side - TeamType.Pc);
 
-    /// <summary>Tells all who are missing that they are awaited, and again after a while.</summary>
+    /// <summary>Reminds all missing players that their battle is waiting, and again after a while.</summary>
     public void CallAll()
     {
         if (Server.Time < _nextCall)
@@ -35,11 +38,11 @@ public sealed class BracketRoom(Server server, OfficialPvElement tournament, Off
             Call(member);
     }
 
-    /// <summary>Tells somebody of both teams until when he is awaited, if he still can come.</summary>
+    /// <summary>Tells a member of one of the teams how long the battle waits, if that member can still take part.</summary>
     public void Call(Character member)
     {
         var own = Entered.TeamOf(member, Terms.MasterNo);
-        // Of a guild only some can fight.
+        // Only some members of a guild can take part.
         var mayCome = Has(member) || member.Level >= Tournament.limit_level_lower && Seats.Count(seat => TeamOn(seat.Side) == own) < Rule.team_max_num;
         if (!IsWaiting || IsInside(member) || !mayCome)
             return;
@@ -47,7 +50,7 @@ public sealed class BracketRoom(Server server, OfficialPvElement tournament, Off
         Server.Presence.Notify(member.No, "notify_cup_awaits", Terms.MasterNo, Server.Now.AddSeconds(TimeToStart).ToUnixTimeSeconds(), Entered.NameOf(opponents));
     }
 
-    // Once both are there, nobody waits long for the rest of a team.
+    // Once players of both teams are there, the battle does not wait long for the others.
     public override void OnArrive(Player player)
     {
         if (!IsWaiting || TeamOn(player.Side) is not { } team)
@@ -72,7 +75,7 @@ public sealed class BracketRoom(Server server, OfficialPvElement tournament, Off
         Decide(TeamOn(Winner.Value)!);
     }
 
-    // Without a fight the winner is the team that is there in the end, or at least was.
+    // If there was no fight, the team that is there at the end wins, or else the only one that was there at all.
     protected override void OnClose()
     {
         TournamentTeam[] there = [.. Seats.Select(seat => TeamOn(seat.Side)).OfType<TournamentTeam>().Distinct()];

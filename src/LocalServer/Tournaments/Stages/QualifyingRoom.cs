@@ -2,21 +2,24 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>Two teams that found each other, and fight for points.</summary>
+/// <summary>A qualifying battle of a cup, in which two teams fight for points.</summary>
 public sealed class QualifyingRoom(Server server, OfficialPvElement tournament, OfficialPvRulesElement rule, Character maker)
     : TournamentRoom(server, tournament, rule, rule.wait_time, maker)
 {
-    /// <summary>As they were when it began. Changing one's team meanwhile takes nothing along.</summary>
+    /// <summary>
+    /// Teams as they were when the battle began, so that points go to them even if a player changes teams during the battle.
+    /// </summary>
     readonly Dictionary<TeamType, TournamentTeam> _fighting = [];
 
     bool _isForPoints = true;
 
-    // Beating the same ones again and again is worth nothing, and costs nothing.
+    // Battles against the same opponents count only a few times. Further ones bring no points, but do not use up any of the team's battles
+    // either.
     protected override bool IsForPoints => _isForPoints;
 
     public override bool Welcomes(Character character) => base.Welcomes(character) && Server.Get<TournamentStages>().MayFight(character, Tournament, this);
 
-    // His window has closed, and with it the search.
+    // A player who goes elsewhere has closed the window with the search for opponents, so the search ends.
     protected override bool WaitsForTravellers => false;
 
     protected override TournamentTeam? TeamOn(TeamType side) => _fighting.GetValueOrDefault(side) ??
@@ -26,7 +29,7 @@ public sealed class QualifyingRoom(Server server, OfficialPvElement tournament, 
 
     protected override void OnComplete() => Judge();
 
-    // Some may have begun without the rest of their team.
+    // Some teams may have begun without all members, so it is checked again whether the battle counts.
     protected override void OnStart()
     {
         base.OnStart();
@@ -61,7 +64,7 @@ public sealed class QualifyingRoom(Server server, OfficialPvElement tournament, 
         Entered.Save(team);
     }
 
-    // It counts if any two of them have not met too often. Otherwise all hear so before they fight.
+    // The battle counts if at least one player has not met these opponents too often. Otherwise everybody is told before it begins.
     void Judge()
     {
         if (!_isForPoints || Seats.Any(seat => Opponents.Count(seat.Character, OpponentsOf(seat), Server, isCup: true)))

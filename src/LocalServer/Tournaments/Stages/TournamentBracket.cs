@@ -1,14 +1,14 @@
 namespace LocalServer;
 
-/// <summary>The last battles of a tournament. The winner of battle n comes into battle n / 2, and battle 1 is the final.</summary>
+/// <summary>The knockout battles of a cup. The winner of battle n goes on to battle n / 2, and battle 1 is the final.</summary>
 public sealed class TournamentBracket : NumberedRecord
 {
     public int Tournament;
 
-    /// <summary>In the order of their numbers.</summary>
+    /// <summary>Battles in the order of their numbers.</summary>
     public List<BracketBattle> Battles = [];
 
-    /// <summary>The first day on which it was too late for a battle for which nobody could come, since the world did not run.</summary>
+    /// <summary>First day on which a battle could not be held any more because the world had not been running.</summary>
     public DateOnly? MissedOn;
 
     public BracketBattle Battle(int no) => Battles[no - 1];
@@ -18,12 +18,12 @@ public sealed class BracketBattle
 {
     public int No;
 
-    /// <summary>By the numbers that messages carry; 0 where nobody comes, or nobody is known yet.</summary>
+    /// <summary>Numbers of both teams as in messages; 0 if no team comes, or it is not known yet.</summary>
     public int Team1, Team2;
 
-    /// <summary>Who has won: 0 when nobody could, and none before the end.</summary>
+    /// <summary>Number of the winning team; 0 if neither could win, null before the end.</summary>
     public int? Winner;
 
-    /// <summary>When it ended, by the clock of messages.</summary>
+    /// <summary>End of the battle, in seconds since 1970 as in messages.</summary>
     public long End;
 }

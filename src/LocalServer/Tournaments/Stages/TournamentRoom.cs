@@ -2,16 +2,16 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>A battle of a tournament. Each team is a side, and the one that fells the others more often has won.</summary>
+/// <summary>A battle of a cup. Each team is a side; the one with more points wins, mainly for defeating opponents.</summary>
 public abstract class TournamentRoom : SidedRoom
 {
-    /// <summary>Damage is told in this many parts.</summary>
+    /// <summary>Factor by which damage is multiplied in messages.</summary>
     public const int DamageUnit = 10000;
 
-    /// <summary>Seconds until it begins, once everybody is there.</summary>
+    /// <summary>Seconds from the moment when everybody is there to the start.</summary>
     const double TimeToLookRound = 10;
 
-    /// <summary>What a team gets for a battle, beside a point for each fall of the others.</summary>
+    /// <summary>Points of a team for taking part and for winning, in addition to one for each defeated opponent.</summary>
     const int ForFighting = 1, ForWinning = 2;
 
     readonly Dictionary<TeamType, int> _points = [];
@@ -37,13 +37,13 @@ public abstract class TournamentRoom : SidedRoom
     protected OfficialPvRulesElement Rule { get; }
     protected Tournaments Entered => Server.Get<Tournaments>();
 
-    /// <summary>Which team a side is; none as long as nobody is there.</summary>
+    /// <summary>The team on a side; null as long as nobody is there.</summary>
     protected abstract TournamentTeam? TeamOn(TeamType side);
 
-    /// <summary>Notes what a team has got for the battle.</summary>
+    /// <summary>Records a team's result of the battle.</summary>
     protected abstract void Credit(TournamentTeam team, int points, bool hasWon, long damage);
 
-    /// <summary>Whether the teams get something for it.</summary>
+    /// <summary>Whether the teams get points for the battle.</summary>
     protected virtual bool IsForPoints => true;
 
     public override bool Welcomes(Character character) => base.Welcomes(character) && Wardrobe.WearsOnly(character, Tournament.entryApproveEquipItemNos, Server)
@@ -79,15 +79,15 @@ public abstract class TournamentRoom : SidedRoom
         Finish(TimeForResult);
     }
 
-    /// <summary>Everybody is there, and reads who the others are.</summary>
+    /// <summary>Called when all players are there, and can see their opponents.</summary>
     protected virtual void OnComplete()
     {
     }
 
-    /// <summary>Those whose teams get something for it.</summary>
+    /// <summary>Players whose teams get points.</summary>
     protected virtual IEnumerable<Seat> Credited => Fighters;
 
-    /// <summary>Writes down all that follows from it, together. Whoever has lost the line has fought all the same.</summary>
+    /// <summary>Stores all results in one transaction. Players who have lost their connection count as well.</summary>
     protected virtual void OnResult()
     {
         foreach (var side in Credited.ToLookup(seat => seat.Side))
@@ -97,7 +97,7 @@ public abstract class TournamentRoom : SidedRoom
             var hasWon = side.Key == Winner;
             _points[side.Key] = IsForPoints ? side.Sum(seat => seat.Score) + ForFighting + (hasWon ? ForWinning : 0) : 0;
             Credit(team, _points[side.Key], hasWon, side.Sum(seat => seat.Damage));
-            // Whoever fights alone has earned all of it.
+            // In duels the only player of a team has earned all of its points.
             if (Rule.team_max_num == 1)
                 side.Single().Score = _points[side.Key];
             foreach (var seat in side.Where(_ => IsForPoints && hasWon))
@@ -111,7 +111,7 @@ public abstract class TournamentRoom : SidedRoom
         TellTimes(ref info.duration_sec, ref info.waitTime_sec);
     }
 
-    // Teams that might still join count as sides.
+    // A free place in a listed room counts as a side, since another team may still join.
     protected override void Describe(ref PvpRoomInfo info)
     {
         info.team_amount++;
@@ -130,14 +130,14 @@ public abstract class TournamentRoom : SidedRoom
         }
     }
 
-    // Whoever fights alone has all that his team gets.
+    // In duels the only player of a team has all of its points.
     protected override void Describe(ref PvpRoomPalyerInfo info)
     {
         if (Rule.team_max_num == 1)
             info.score = _points.GetValueOrDefault(info.team_type, info.score);
     }
 
-    // Here the whole length is told, and the time to the start goes on below zero.
+    // For cups clients expect the whole duration, and a time to the start that becomes negative after it.
     void TellTimes(ref int duration, ref int wait)
     {
         if (!IsWaiting)
@@ -154,7 +154,7 @@ public abstract class TournamentRoom : SidedRoom
         return own ?? sides.FirstOrDefault(side => TeamOn(side!.Value) is null);
     }
 
-    // Clients show the portals to those who watched, when it is over.
+    // Spectators are sent back through the portals that clients show them after the end.
     void LetOut(Player player)
     {
         if (IsOver)

@@ -1,17 +1,20 @@
 namespace LocalServer;
 
-// The best teams are drawn, and each stage of their battles opens and closes by the clock. All of it is stored, and goes on after a restart.
+// Knockout stages of cups. The best teams are drawn into a bracket, whose battles open and close at fixed times. Everything is stored, and
+// goes on after a restart.
 public sealed partial class TournamentStages
 {
-    /// <summary>The long slate tells of the last five of a kind, which come every four weeks.</summary>
+    /// <summary>
+    /// Days for which results are kept: the long slate shows the last five cups of a kind, which take place every four weeks.
+    /// </summary>
     const int DaysOfFame = 5 * 28;
 
-    /// <summary>Notes who has won a battle of the bracket; nobody has when none of the teams is left. Only the first time counts.</summary>
+    /// <summary>Records the winner of a knockout battle; null if neither team is left. Only the first call counts.</summary>
     public void Decide(int tournament, int battleNo, TournamentTeam? winner)
     {
         if (Find(tournament) is not { } bracket || bracket.Battle(battleNo) is not { Winner: null } battle)
             return;
-        // A guild may end in the middle of its battle.
+        // If the winner is a guild that ended during the battle, the other team goes on.
         if (winner is { HasEnded: true })
             winner = _entered.TeamsIn(tournament).FirstOrDefault(team => !team.HasEnded && (team.Id == battle.Team1 || team.Id == battle.Team2));
         Server.Database.Transact(() =>
@@ -33,10 +36,12 @@ public sealed partial class TournamentStages
                 if ((Find(no) ?? Draw(tournament)) is { } bracket)
                     Hold(bracket, tournament);
             }
-            // It was drawn while the clock was ahead. One with a result stays: the clock may as well be behind now.
+            // The bracket was drawn too early, because the clock was ahead. If a battle was already decided, it stays, since the clock may
+            // be behind now instead.
             else if (tournament is not null && Find(no) is { } early && !early.Battles.Exists(battle => battle is { Winner: not null, Team1: > 0, Team2: > 0 }))
                 _brackets.Remove(early);
-            // A player who comes back after half a year still gets the prizes first.
+            // Results are kept until the final is decided, however old they are, so that players who return after half a year still get
+            // their prizes.
             if (tournament is null || Now > tournament.tournament_end_date.AddDays(DaysOfFame) && Find(no)?.Battle(1) is not { Winner: null })
                 Forget(no);
         }
@@ -44,7 +49,7 @@ public sealed partial class TournamentStages
 
     OfficialPvTournamentElement.TournamentDates[] StagesOf(int tournament) => Server.Tables.officialPvTournamentData.Find(tournament)?.tournament_dates ?? [];
 
-    // The best meets the last, and the best two can only meet in the final. Free places are byes.
+    // The best team meets the weakest one, and the best two can only meet in the final. Teams without an opponent go on to the next round.
     TournamentBracket? Draw(OfficialPvElement tournament)
     {
         var no = tournament.tournament_no;
@@ -72,7 +77,7 @@ public sealed partial class TournamentStages
         return bracket;
     }
 
-    // The winner goes on, at once through battles to which nobody else can come.
+    // The winner goes on to the next round, and at once through battles in which no opponent is left.
     void Settle(TournamentBracket bracket, BracketBattle battle, int winner)
     {
         battle.Winner = winner;
@@ -113,7 +118,8 @@ public sealed partial class TournamentStages
         }
     }
 
-    // The clock may be ahead for an evening. What nobody could fight for is decided on the next day that the world runs, or when others wait for the winner.
+    // If the clock was ahead for an evening, stages may seem to be over. A battle that could not be held is therefore decided on the next
+    // day on which the world runs, or when the next round needs its winner.
     bool IsMissed(TournamentBracket bracket, BracketBattle battle)
     {
         var today = Server.EventTime.Today;
@@ -127,7 +133,7 @@ public sealed partial class TournamentStages
         return false;
     }
 
-    // After a restart of the server there is enough time to come back.
+    // After a restart of the server, the battle waits long enough for players to come back.
     void Open(BracketBattle battle, TournamentTeam[] teams, OfficialPvElement tournament, OfficialPvRulesElement rule, DateTime start)
     {
         var wait = Server.Tables.officialPvTournamentData.Find(tournament.tournament_no)!.wait_time - (Now - start).TotalSeconds;
@@ -139,7 +145,7 @@ public sealed partial class TournamentStages
 
     OfficialPvTournamentElement.TournamentDates StageOf(TournamentBracket bracket, BracketBattle battle) => StagesOf(bracket.Tournament)[RoundOf(bracket, battle) - 1];
 
-    /// <summary>The first round is 1.</summary>
+    /// <summary>Round of a battle, from 1 on.</summary>
     static int RoundOf(TournamentBracket bracket, BracketBattle battle) => BitOperations.Log2((uint)bracket.Battles.Count + 1) - BitOperations.Log2((uint)battle.No);
 
     void Forget(int tournament) => Server.Database.Transact(() =>

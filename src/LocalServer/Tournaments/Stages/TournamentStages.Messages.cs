@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-// What clients are told of the bracket.
+// Description of the bracket for clients.
 public sealed partial class TournamentStages
 {
     TournamentFullListResponse Show(TournamentBracket bracket) => new()
@@ -20,7 +20,7 @@ public sealed partial class TournamentStages
         };
     }
 
-    /// <summary>The next battle of a team, with all whom it may meet there.</summary>
+    /// <summary>The next battle of a team, with all opponents that it may meet there.</summary>
     TournamentData NextBattle(int tournament, int teamNo)
     {
         if (Find(tournament) is not { } bracket || NextOf(bracket, teamNo) is not { } next)
@@ -37,7 +37,7 @@ public sealed partial class TournamentStages
     static BracketBattle? NextOf(TournamentBracket bracket, int teamNo) =>
         bracket.Battles.Find(battle => battle.Winner is null && (battle.Team1 == teamNo || battle.Team2 == teamNo));
 
-    // Whoever signs in hears when his next battle is, or that he is awaited there.
+    // After signing in, players are told when their next battle is, or that it is waiting for them.
     void Remind(Player player)
     {
         if (!player.IsBeginning)

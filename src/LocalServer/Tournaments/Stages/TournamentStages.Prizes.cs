@@ -1,18 +1,21 @@
 namespace LocalServer;
 
-// What a tournament is worth to its teams, and how far each has come.
+// Final places of a cup, and prizes for them.
 public sealed partial class TournamentStages
 {
-    /// <summary>The champion first, then as they went out; of those who went out together, the better one.</summary>
+    /// <summary>
+    /// Teams by their final places: the champion first, then by the round in which they were beaten; within a round, the better team first.
+    /// </summary>
     List<TournamentTeam> OrderOf(TournamentBracket bracket) =>
         [.. OrderOf(bracket.Tournament).Where(team => LastOf(bracket, team) is not null).OrderBy(team => StepsToCrown(LastOf(bracket, team)!, team))];
 
-    /// <summary>The last battle to which a team came. The lower its number, the later it is.</summary>
+    /// <summary>The last battle that a team reached. Later rounds have lower numbers.</summary>
     static BracketBattle? LastOf(TournamentBracket bracket, TournamentTeam team) => bracket.Battles.Find(battle => battle.Team1 == team.Id || battle.Team2 == team.Id);
 
     static int StepsToCrown(BracketBattle last, TournamentTeam team) => last.Winner == team.Id ? 0 : BitOperations.Log2((uint)last.No) + 1;
 
-    // Every member gets his letters in the same step in which the final is decided. Nobody is paid for beating nobody.
+    // Prizes are sent in the same transaction that decides the final, so that nobody gets them twice. There is no prize if nobody was
+    // beaten.
     void PayPrizes(TournamentBracket bracket)
     {
         if (Server.Tables.officialPvData.Find(bracket.Tournament) is not { } tournament)
@@ -32,7 +35,7 @@ public sealed partial class TournamentStages
         }
     }
 
-    // What the place brings, and the most that the points do.
+    // Prizes for the place, and the highest prize for points that the team has reached.
     static Dictionary<int, int> ThingsFor(OfficialPvElement tournament, int place, int points)
     {
         var things = new Dictionary<int, int>();

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>How the teams of a tournament fight: first all of them for points, then the best ones in a bracket.</summary>
+/// <summary>The stages of a cup: qualifying battles of all teams for points, then knockout battles of the best ones.</summary>
 public sealed partial class TournamentStages : Feature
 {
     const int MostRows = 1000;
@@ -22,19 +22,22 @@ public sealed partial class TournamentStages : Feature
 
     DateTime Now => Server.EventTime.Now;
 
-    /// <summary>What a tournament asks of those who fight there.</summary>
+    /// <summary>Conditions of a cup for its players, such as level and power.</summary>
     public static RoomWishes WishesOf(OfficialPvElement tournament) => new()
     {
         CanBeWatched = tournament.watch_max_num > 0, Level = (tournament.limit_level_lower, tournament.limit_level_upper),
         Power = (tournament.limit_combatPower_lower, tournament.limit_combatPower_upper), Rank = (tournament.minPlayerRank, tournament.maxPlayerRank),
     };
 
-    /// <summary>Whether somebody may fight for points now, in a new room or in one that waits.</summary>
+    /// <summary>Whether a character may fight a qualifying battle now, in a new room or in one that is waiting for opponents.</summary>
     public bool MayFight(Character character, OfficialPvElement tournament, QualifyingRoom? room = null) =>
         tournament is { isCombatPowerQualify: false } && tournament.InQualifying(Now) && RuleOf(tournament.qualifying_rule_no)?.IsOpen(Now) is true
         && _entered.TeamOf(character, tournament.tournament_no) is { } team && _entered.BattlesLeft(team) > RoomsOf(team).Count(other => other != room);
 
-    /// <summary>The teams in their order, by what they have won for points or in the bracket. In it, the number of a character is that of a team.</summary>
+    /// <summary>
+    /// Ranking of the teams, by points or by the rounds that they have reached. The field for the number of a character contains that of
+    /// the team.
+    /// </summary>
     public PvpTotalRankingResponsePacket Ranking(int tournament, bool isFinal)
     {
         var isByPower = !isFinal && IsByPower(tournament);
@@ -64,7 +67,7 @@ public sealed partial class TournamentStages : Feature
         }
     }
 
-    // Map, size and times are those of the rule, whatever a client asks for.
+    // Map, size and times come from the rule, whatever the client has sent.
     Room? Make(Player player, PvpMakeRoomRequest request)
     {
         var character = player.Character;
@@ -73,17 +76,17 @@ public sealed partial class TournamentStages : Feature
             ? FindOpen(character, tournament) ?? (MayFight(character, tournament) ? new QualifyingRoom(Server, tournament, rule, character) : null) : null;
     }
 
-    // Members of a guild may look for opponents in several rooms. Each will be one of the battles that it has left.
+    // Members of a guild may look for opponents in several rooms at a time. Each room uses one of the battles that the guild has left.
     IEnumerable<QualifyingRoom> RoomsOf(TournamentTeam team) => Server.Get<Rooms>().Open.OfType<QualifyingRoom>()
         .Where(room => room.IsWaiting && room.Terms.MasterNo == team.Tournament && room.Members.Any(member => _entered.TeamOf(member, team.Tournament) == team));
 
-    // Two who begin to look for each other at the same moment both believe that nobody is there.
+    // If two players begin to search at the same moment, both clients ask for a new room. The second one is led to the first room.
     QualifyingRoom? FindOpen(Character character, OfficialPvElement tournament) => Server.Get<Rooms>().Open.OfType<QualifyingRoom>()
         .FirstOrDefault(room => room.Terms.MasterNo == tournament.tournament_no && room is { IsWaiting: true, IsFull: false } && room.Welcomes(character));
 
     OfficialPvRulesElement? RuleOf(int no) => Server.Tables.officialPvRuleData.Find(no);
 
-    /// <summary>The best first, which in some tournaments are the strongest; of equals, the one that was entered first.</summary>
+    /// <summary>Teams in their order: by power in some cups, otherwise by points; of equal ones, the team that entered first.</summary>
     IEnumerable<TournamentTeam> OrderOf(int tournament) => IsByPower(tournament)
         ? _entered.TeamsIn(tournament).OrderByDescending(PowerOf).ThenBy(team => team.No)
         : _entered.TeamsIn(tournament).OrderByDescending(team => team.Points).ThenByDescending(team => team.Damage).ThenBy(team => team.No);

@@ -2,9 +2,9 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Whose copy of its field it is in; none where everybody is.</summary>
+    /// <summary>Owner of the private copy in which the character is; null in public fields.</summary>
     public Owner? Copy;
 
-    /// <summary>Where it was before it went into a private copy.</summary>
+    /// <summary>Place of the character before it entered a private copy.</summary>
     public Place? Before;
 }

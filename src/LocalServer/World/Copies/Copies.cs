@@ -1,15 +1,15 @@
 namespace LocalServer;
 
-/// <summary>The private copies of fields: rooms, halls, farms. Features open them and say who may be there.</summary>
+/// <summary>Private copies of fields, such as rooms, guild halls and farms. Features open them and decide who may enter.</summary>
 public sealed class Copies(Server server)
 {
-    /// <summary>From this number on a field is never shared: there are only private copies of it.</summary>
+    /// <summary>Fields from this number on are never shared: they exist only as private copies.</summary>
     public const int FirstField = 30000;
 
-    /// <summary>Clients add the number of a copy to this one, where else they name a field.</summary>
+    /// <summary>Number to which clients add that of a copy, in requests that otherwise name a field.</summary>
     const int NumberBase = 2_100_000_000;
 
-    /// <summary>Seconds for which an empty copy waits for those who are on their way.</summary>
+    /// <summary>Seconds for which an empty copy stays open for players who are on their way.</summary>
     const double Patience = 60;
 
     readonly Dictionary<int, Copy> _open = [];
@@ -18,7 +18,7 @@ public sealed class Copies(Server server)
 
     public IEnumerable<Field> Fields => _open.Values.Select(copy => copy.Field);
 
-    /// <summary>The owner's copy of a field. It comes to be when it is first asked for.</summary>
+    /// <summary>Returns the owner's copy of a field, and opens it if necessary.</summary>
     public Copy Open(Owner owner, int field, Predicate<Character> admits, Predicate<Player>? charge = null)
     {
         if (Find(owner, field) is { } copy)
@@ -27,7 +27,7 @@ public sealed class Copies(Server server)
         return _open[copy.No] = copy;
     }
 
-    /// <summary>The same for a copy that lasts as long as somebody is inside, or on the way.</summary>
+    /// <summary>Returns a copy that stays open as long as somebody is inside or on the way, and opens it if necessary.</summary>
     public Copy Visit(Owner owner, int field, Predicate<Character> admits, Action<Copy>? begin = null)
     {
         var isNew = Find(owner, field) is null;
@@ -46,14 +46,19 @@ public sealed class Copies(Server server)
 
     public Copy? Find(Owner owner, int field) => _open.Values.FirstOrDefault(copy => copy.Owner == owner && copy.Field.No == field);
 
-    /// <summary>The copy in which a character is, or was when it lost its connection. None if it may not go back there.</summary>
+    /// <summary>The copy in which a character is, or was when it lost its connection; null if it may not go back there.</summary>
     public Copy? Of(Character character) =>
         character.Copy is { } owner && Find(owner, character.Field) is { } copy && copy.Admits(character) ? copy : null;
 
-    /// <summary>Lets a feature choose the copy when somebody asks for a field by its own number; it may answer with none.</summary>
+    /// <summary>
+    /// Lets a feature choose the copy for players who ask for a field by its own number. It may return null to refuse them.
+    /// </summary>
     public void AddDoor(int field, Func<Player, string[], Copy?> door) => _doors.Add(field, door);
 
-    /// <summary>Whether a number stands for a copy. <paramref name="copy"/> is the one that is meant, if there is such a one.</summary>
+    /// <summary>
+    /// Whether a request for a field means a private copy. <paramref name="copy"/> receives it, or null if there is none or the player is
+    /// refused.
+    /// </summary>
     public bool IsCopy(Player player, string[] args, out Copy? copy)
     {
         var number = args.Int(0);
@@ -61,7 +66,7 @@ public sealed class Copies(Server server)
         return number >= FirstField || _doors.ContainsKey(number);
     }
 
-    /// <summary>Sends all who are inside back to where they came from.</summary>
+    /// <summary>Closes a copy, and sends all players inside back to where they came from.</summary>
     public void Close(Copy copy)
     {
         foreach (var player in copy.Field.Players.ToArray())
@@ -75,7 +80,7 @@ public sealed class Copies(Server server)
             Tick(copy);
     }
 
-    // What fails in one copy, as on a full disk, is tried again, and holds no other up.
+    // If a step of one copy fails, for example because the disk is full, it is tried again, and other copies go on.
     void Tick(Copy copy)
     {
         try

@@ -2,42 +2,45 @@ namespace LocalServer;
 
 public enum OwnerKind { Character = 0, Guild = 1, Room = 2, Fort = 3 }
 
-/// <summary>Whose copy of a field something is.</summary>
+/// <summary>The owner of a private copy, such as a character, a guild or a room.</summary>
 public readonly record struct Owner(OwnerKind Kind, long No);
 
-/// <summary>A copy of a field for those alone who may be there.</summary>
+/// <summary>A private copy of a field, which only admitted players may enter.</summary>
 public sealed class Copy(int no, Owner owner, Field place)
 {
-    /// <summary>By it clients ask to come in.</summary>
+    /// <summary>Number of the copy, with which clients ask to enter.</summary>
     public int No => no;
 
     public Owner Owner => owner;
     public Field Field => place;
 
-    /// <summary>Asked whenever somebody comes in, also after a lost connection.</summary>
+    /// <summary>Decides whether a character may enter. It is asked each time, also after a lost connection.</summary>
     public required Predicate<Character> Admits { get; init; }
 
-    /// <summary>Takes the price for going in, and answers false if it cannot be paid.</summary>
+    /// <summary>Takes the price for entering, and returns false if the player cannot pay it.</summary>
     public required Predicate<Player> Charge { get; init; }
 
-    /// <summary>The number by which clients know it as a floor of a room.</summary>
+    /// <summary>Number of the floor, if the copy belongs to a room with several floors.</summary>
     public int FloorId { get; set; }
 
-    /// <summary>At which entrance somebody arrives.</summary>
+    /// <summary>Returns the entrance at which a character arrives.</summary>
     public Func<Character, int> Entrance { get; set; } = _ => 0;
 
-    /// <summary>After a new login the player comes back to where it was before, since its client cannot know whose copy this is.</summary>
+    /// <summary>
+    /// Whether players who log in again return to where they were before, instead of into the copy. It is set if their clients could not
+    /// know whose copy it is.
+    /// </summary>
     public bool IsLeftAtLogin { get; set; }
 
-    /// <summary>Runs ten times a second, whether somebody is inside or not.</summary>
+    /// <summary>Raised ten times a second, even if nobody is inside.</summary>
     public event Action? Ticked;
 
-    /// <summary>When it closes, by the seconds that the server has run.</summary>
+    /// <summary>Moment at which the copy closes, in seconds since the server started.</summary>
     public double End { get; set; } = double.PositiveInfinity;
 
     public void Tick() => Ticked?.Invoke();
 
-    /// <summary>Puts a character at an entrance; without a number at its own.</summary>
+    /// <summary>Places a character at an entrance; by default at the one of <see cref="Entrance"/>.</summary>
     public void Put(Character character, int? entrance = null)
     {
         Places.At(place.Server, place.No, entrance ?? Entrance(character)).Put(character);

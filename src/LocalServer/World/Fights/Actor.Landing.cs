@@ -1,27 +1,30 @@
 namespace LocalServer;
 
-// Whom a blow hits, clients find out. Some must hit all the same: those whose victim's client keeps silent, and those between monsters, which
-// nobody reports.
+// Clients normally report which blows hit. The server decides by itself if the victim's client does not report them, and in fights between
+// monsters, which nobody reports.
 public abstract partial class Actor
 {
-    /// <summary>Client and server disagree about where players are who run.</summary>
+    /// <summary>Distance in metres by which client and server may disagree about the place of a running player.</summary>
     const float DriftOfPlayers = 4;
 
-    /// <summary>How near a blow comes to the middle of a player whom no client sees it miss. His body is wider.</summary>
+    /// <summary>
+    /// Distance from the middle of a player within which an unreported blow counts as a hit. It is smaller than the body, to be on the safe
+    /// side.
+    /// </summary>
     const float Depth = 0.5f;
 
     readonly Queue<Landing> _landings = [];
 
-    /// <summary>How far from its middle it can be hit.</summary>
+    /// <summary>Distance from the middle within which the actor can be hit.</summary>
     protected virtual float Radius => 0;
 
-    /// <summary>Whether a blow of a player meets it where he may see it.</summary>
+    /// <summary>Whether a player's blow hits the actor at a place where the player may see it.</summary>
     public virtual bool IsMet(SkillUse use, Blow blow) => use.Meets(blow, Position, DriftOfPlayers);
 
-    /// <summary>Remembers at whom a blow goes that has just begun.</summary>
+    /// <summary>Records the target of an attack that has just begun.</summary>
     protected void Aim(SkillUse use, Actor target) => _landings.Enqueue(new(use, target));
 
-    /// <summary>Lets the blows count that had to hit by now.</summary>
+    /// <summary>Lets unreported attacks hit that must have hit by now.</summary>
     protected void Land(double now)
     {
         foreach (var landing in _landings)
@@ -34,8 +37,8 @@ public abstract partial class Actor
         }
     }
 
-    // A client whose player stays where a blow goes, strikes back and reports none, keeps silent about them. Small steps do not save them, nor does
-    // a line that is broken.
+    // A blow must hit a player who stays in its place and goes on fighting. If the client keeps silent about such blows, they count all the
+    // same; small steps aside or a lost connection do not prevent that.
     bool MustHit(Landing landing, Blow blow, double now)
     {
         var (use, target) = landing;
@@ -46,7 +49,7 @@ public abstract partial class Actor
 
     sealed record Landing(SkillUse Use, Actor Target)
     {
-        /// <summary>Whether its target has left the place of the blow since it began, or was out of reach.</summary>
+        /// <summary>Whether the target has left the place of the blow since it began, or could not be hit for a moment.</summary>
         public bool IsAvoided { get; private set; }
 
         public void Watch(double now) =>

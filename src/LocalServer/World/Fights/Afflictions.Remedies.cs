@@ -1,12 +1,12 @@
 namespace LocalServer;
 
-// Remedies and some skills take conditions away.
+// Medicine and some skills remove conditions.
 public partial class Afflictions
 {
-    /// <summary>The command of whatever helps. Behind it stand the conditions that it ends; without any it ends all that harm.</summary>
+    /// <summary>Script command that removes conditions. It lists them; without a list it removes all harmful ones.</summary>
     public const string Remedy = "heal_condition";
 
-    /// <summary>Ends what a remedy is for. The answer is whether there was anything to end.</summary>
+    /// <summary>Removes the conditions that a remedy names, and returns whether there were any.</summary>
     public bool Cure(ScriptCommand remedy, double now)
     {
         var words = remedy.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries);

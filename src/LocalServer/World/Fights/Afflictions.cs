@@ -3,22 +3,22 @@ using static LocalServer.Condition;
 
 namespace LocalServer;
 
-/// <summary>What lies on somebody for a while: conditions, and values that are raised or lowered.</summary>
+/// <summary>Temporary conditions of a player or monster, and temporary changes of its values.</summary>
 public sealed partial class Afflictions(Actor owner)
 {
     const double TickTime = 1;
 
-    /// <summary>How much frost slows down, and how much less of a healing arrives where it is kept out.</summary>
+    /// <summary>Share by which frost slows somebody down, and share of healing that is lost under the condition that weakens it.</summary>
     const float Stiffness = 0.3f, Loss = 0.5f;
 
     readonly Dictionary<string, Entry> _running = [];
 
-    /// <summary>What lasts longer than what has taken its place, and goes on afterwards.</summary>
+    /// <summary>Weaker changes that last longer than the stronger ones of the same kind, and take effect again after them.</summary>
     readonly Dictionary<string, Entry> _behind = [];
 
     public bool Has(string word) => _running.Count > 0 && _running.ContainsKey(word);
 
-    /// <summary>Whether it can do nothing at all.</summary>
+    /// <summary>Whether the actor cannot do anything at all.</summary>
     public bool IsHelpless => Holds(Hold.Everything);
     public bool IsRooted => Holds(Hold.Walking);
     public bool IsBlind => Has(Blind) || Has(Flash);
@@ -33,24 +33,24 @@ public sealed partial class Afflictions(Actor owner)
         return false;
     }
 
-    /// <summary>The skill of the bar that is sealed; 0 for none.</summary>
+    /// <summary>Skill on the bar that cannot be used at the moment; 0 for none.</summary>
     public int Sealed => _running.TryGetValue(SealedSkill, out var entry) ? entry.Skill : 0;
 
-    /// <summary>How much a value is raised, as a share of it.</summary>
+    /// <summary>Increase of a value, as a share of it.</summary>
     public float Share(string word) => _running.TryGetValue(word, out var entry) ? entry.Value / 100 : 0;
 
-    /// <summary>How much is left of a monster's defence, attack and pace.</summary>
+    /// <summary>Remaining shares of a monster's defence, attack and speed.</summary>
     public float Defence(string word) => Math.Max(1 + Share(word) - Share(BrokenArmour), 0);
     public float Attack(string word) => Math.Max(1 + Share(word) - Share(BrokenWeapon), 0);
     public float Pace => Math.Max(1 + SpeedShare, 0.2f);
 
-    /// <summary>How much of a healing arrives.</summary>
+    /// <summary>Share of each healing that takes effect.</summary>
     public float Healing => Has(AntiHeal) ? 1 - Loss : 1;
 
-    /// <summary>How much faster it walks.</summary>
+    /// <summary>Increase of the walking speed, as a share of it.</summary>
     public float SpeedShare => Share(Speed) - (Has(Frostbite) ? Stiffness : 0);
 
-    /// <summary>What it does to the sum of a player's bonuses.</summary>
+    /// <summary>Adds all temporary changes to the sum of a player's bonuses.</summary>
     public void AddTo(BuffAffectInfo sum)
     {
         foreach (var (word, entry) in _running)
@@ -59,23 +59,23 @@ public sealed partial class Afflictions(Actor owner)
             sum.addMoveSpeedRate -= Stiffness;
     }
 
-    /// <summary>Adds what a word raises, or lowers, to a sum of bonuses.</summary>
+    /// <summary>Adds a single change of a value to a sum of bonuses.</summary>
     public static void Add(BuffAffectInfo sum, string word, float share)
     {
         if (Change.All.TryGetValue(word, out var change))
             change.Add(sum, share);
     }
 
-    /// <summary>The skills, as they lie on a bar, that have brought what is on it.</summary>
+    /// <summary>Skills on a bar that have caused the current conditions and changes.</summary>
     public IEnumerable<int> Sources => _running.Values.Select(entry => entry.Source).Where(source => source > 0).Distinct();
 
-    /// <summary>Takes over what a command of a script brings, unless the owner is lucky.</summary>
-    /// <param name="command">The command.</param>
-    /// <param name="by">Who brings it.</param>
-    /// <param name="strength">How much harm, or good, each second does.</param>
-    /// <param name="now">The server's time.</param>
-    /// <param name="source">The skill of a bar that has brought it, if one has.</param>
-    /// <param name="length">How many times as long as usual it lasts.</param>
+    /// <summary>Applies a condition or change from a script, unless the actor resists it.</summary>
+    /// <param name="command">Command of the script.</param>
+    /// <param name="by">Player or monster that causes it.</param>
+    /// <param name="strength">Damage or healing per second.</param>
+    /// <param name="now">Current time of the server.</param>
+    /// <param name="source">Skill on a bar that has caused it; 0 for none.</param>
+    /// <param name="length">Factor for its usual duration.</param>
     public void Take(ScriptCommand command, Actor by, long strength, double now, int source = 0, float length = 1)
     {
         if (command.Word == Remedy)
@@ -99,7 +99,7 @@ public sealed partial class Afflictions(Actor owner)
         IsHarm(command.Word) && (Has(Protection) || owner.IsSteadfast && !Hurts(command.Word))
         || 100 * owner.Field.Server.Random.NextDouble() >= command.Number(0) * (1 - Resistance(condition.Resistance));
 
-    // Of skills it is the last one that fails. Without a used one there is nothing to lose.
+    // The condition that seals a single skill applies to the one used last. Without a used skill it has no effect.
     int? SkillFor(string word)
     {
         if (word != SealedSkill)
@@ -109,17 +109,17 @@ public sealed partial class Afflictions(Actor owner)
 
     float Resistance(Func<BuffAffectInfo, float>? of) => owner is Player player && of is not null ? Math.Clamp(of(player.Bonuses), 0, 1) : 0;
 
-    /// <summary>Somebody who is hurt wakes up.</summary>
+    /// <summary>Ends sleep, because the actor was hurt.</summary>
     public void Wake(double now) => End(Sleep, now);
 
-    /// <summary>Striking ends hiding, however often somebody has hidden.</summary>
+    /// <summary>Ends hiding, because the actor has attacked, even if several hiding effects are active.</summary>
     public void Appear(double now)
     {
         _behind.Remove(Hiding);
         End(Hiding, now);
     }
 
-    /// <summary>Whether a blow that would be the last one is not, this time.</summary>
+    /// <summary>Whether the actor survives a fatal blow, which works only once.</summary>
     public bool Survives(double now)
     {
         var has = Has(Guts);
@@ -140,7 +140,7 @@ public sealed partial class Afflictions(Actor owner)
             return;
         foreach (var (word, entry) in _running.ToArray())
         {
-            // A wound may have ended it meanwhile.
+            // Damage from an earlier condition in this loop may have ended this one.
             if (!_running.ContainsKey(word))
                 continue;
             if (now >= entry.End)
@@ -170,7 +170,7 @@ public sealed partial class Afflictions(Actor owner)
             Wounds.Heal(entry.By, player, entry.Strength);
     }
 
-    // Nobody falls to it who could still drink something against it.
+    // Conditions never defeat a player completely, so that there is always time for medicine.
     void Hurt(Entry entry, long damage)
     {
         if (!entry.By.HasLeft && entry.By.MayHurt(owner))
@@ -183,7 +183,8 @@ public sealed partial class Afflictions(Actor owner)
             Show(word, now, isOver: false);
     }
 
-    // The weaker help of a friend takes nothing away, and neither does what slows down for a moment. The answer is whether it works now.
+    // A weaker change does not replace a stronger one, but waits behind it if it lasts longer. Returns whether the new one takes effect
+    // now.
     bool Lay(string word, Entry entry)
     {
         if (_running.TryGetValue(word, out var running) && Change.All.ContainsKey(word))
@@ -208,7 +209,7 @@ public sealed partial class Afflictions(Actor owner)
             Begin(word, next, now);
     }
 
-    /// <summary>Takes over what did its owner good on his last seat.</summary>
+    /// <summary>Takes over the helpful effects that a player had in the last field.</summary>
     public void GoOnAfter(Afflictions before, double now)
     {
         foreach (var (word, entry) in before._behind.Concat(before._running))
@@ -220,13 +221,15 @@ public sealed partial class Afflictions(Actor owner)
 
     sealed record Entry(double End, float Value, Actor By, long Strength, double Next, Vector3 Place, int Skill, int Source)
     {
-        /// <summary>What tells the stronger of two. Some heal each second, and have no value.</summary>
+        /// <summary>
+        /// Strength by which two effects are compared. Healing over time has no value of its own, so its amount per second counts.
+        /// </summary>
         public float Power => Value != 0 ? Value : Strength;
     }
 
-    // What clients hear of it: always all of it, since what is left out is over for them.
+    // News for clients. It always lists everything, since clients end all effects that are missing.
 
-    /// <summary>Tells somebody who sees the owner for the first time.</summary>
+    /// <summary>Describes all effects to a client that sees the actor for the first time.</summary>
     public void Introduce(Session session, double now)
     {
         if (_running.Count == 0)
@@ -235,7 +238,7 @@ public sealed partial class Afflictions(Actor owner)
         session.Send(ChangeNews(now));
     }
 
-    /// <summary>Shows its owner the icons of all that runs.</summary>
+    /// <summary>Shows the icons of all active effects to the player.</summary>
     public void ShowIcons()
     {
         foreach (var word in _running.Keys)
@@ -255,7 +258,7 @@ public sealed partial class Afflictions(Actor owner)
         if (Change.All.ContainsKey(word) || word == Frostbite)
             owner.Field.Show(owner, owner, ChangeNews(now));
         ShowIcon(word, isOver);
-        // What is left of it has the last word about the icon.
+        // The remaining values are sent last, since clients decide by them whether the icon stays.
         (owner as Player)?.Recalculate();
     }
 
@@ -280,7 +283,7 @@ public sealed partial class Afflictions(Actor owner)
             if (Change.All.TryGetValue(word, out var change))
                 change.Tells?.Invoke(ref news.info, entry.Value / 100, (float)(entry.End - now));
         }
-        // Clients know one speed, and frost has a part in it.
+        // Clients know only one value for speed, so it includes the effect of frost.
         if (_running.TryGetValue(Frostbite, out var frost))
         {
             news.info.speed_val = SpeedShare;

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Makes the skills of a character stronger, for as long as it has job experience to pay for that.</summary>
+/// <summary>Strengthens the skills of a character for as long as it can pay with job experience.</summary>
 public sealed class Boosts : Feature
 {
     public Boosts(Server server) : base(server)

@@ -2,7 +2,9 @@ using static BuffIconElement.Target;
 
 namespace LocalServer;
 
-/// <summary>A value that skills raise or lower for a while: what that does to the sum of a player's bonuses, how clients hear of it, and its icon.</summary>
+/// <summary>
+/// A value that skills raise or lower for a while, with its effect on the sum of bonuses, its place in messages to clients, and its icon.
+/// </summary>
 public sealed record Change(Action<BuffAffectInfo, float> Add, Change.Tell? Tells = null, BuffIconElement.Target? Icon = null, Func<BuffAffectInfo, float>? Resistance = null)
 {
     public const string Speed = "upSpeedRate", Reach = "upRangeRate", Regeneration = "Regene", BrokenArmour = "armor_break", BrokenWeapon = "weapon_break", Hiding = "hide",
@@ -10,7 +12,9 @@ public sealed record Change(Action<BuffAffectInfo, float> Add, Change.Tell? Tell
 
     public delegate void Tell(ref ServerBufInfo info, float share, float seconds);
 
-    /// <summary>By their words in scripts. Behind each stand percents and seconds; behind <see cref="Regeneration"/> seconds alone.</summary>
+    /// <summary>
+    /// All changes by their words in scripts. The word is followed by percent and seconds; for <see cref="Regeneration"/> only by seconds.
+    /// </summary>
     public static readonly Dictionary<string, Change> All = new()
     {
         ["upAtkRate"] = new((sum, share) => sum.addPhyDamageUpRate += share, Icon: ATK, Resistance: sum => sum.addAtkDownResistRate),
@@ -38,6 +42,6 @@ public sealed record Change(Action<BuffAffectInfo, float> Add, Change.Tell? Tell
         [Regeneration] = new((_, _) => { }, (ref info, _, seconds) => info.regene_restTime = seconds),
     };
 
-    /// <summary>Whether it makes somebody weaker.</summary>
+    /// <summary>Whether the change weakens its target.</summary>
     public static bool IsHarm(string word, float percent) => word is BrokenArmour or BrokenWeapon || word != Hiding && (word == Cost ? percent > 0 : percent < 0);
 }

@@ -2,10 +2,10 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>What it learned beside the skills of its job.</summary>
+    /// <summary>Skills that the character has learned in addition to those of its job.</summary>
     public List<int> Skills = [];
 
-    /// <summary>The last skill that it let work by itself; none before the first one.</summary>
+    /// <summary>Lasting skill that was switched on last; null before the first one.</summary>
     public LastingSkill? Lasting;
 }
 
@@ -15,7 +15,7 @@ public sealed class LastingSkill
     public int No;
     public bool IsOn;
 
-    /// <summary>The seconds for which it could go on when it was switched last.</summary>
+    /// <summary>Seconds for which the skill could still run when it was last switched on or off.</summary>
     public double Breath;
     public DateTimeOffset Rests;
 }

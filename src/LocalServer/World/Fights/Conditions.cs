@@ -2,11 +2,13 @@ using FieldPlayerControllerInfo;
 
 namespace LocalServer;
 
-/// <summary>What somebody cannot do while a condition lasts.</summary>
+/// <summary>Actions that a condition prevents.</summary>
 [Flags]
 public enum Hold { None = 0, Walking = 1, Skills = 2, Everything = 4 | Walking | Skills }
 
-/// <summary>Something that a skill may do to its target: how clients hear of it, what protects from it, and what it does.</summary>
+/// <summary>
+/// A condition that a skill may cause, with its place in messages to clients, the resistance against it, and the actions that it prevents.
+/// </summary>
 public sealed record Condition(Condition.Tell Tells, Func<BuffAffectInfo, float>? Resistance, Hold Holds = Hold.None)
 {
     public const string Stun = "stun", Sleep = "sleep", Petrification = "petrification", Stop = "stop", Detention = "detention", Silence = "silence",
@@ -16,7 +18,7 @@ public sealed record Condition(Condition.Tell Tells, Func<BuffAffectInfo, float>
 
     public delegate void Tell(ref ConditionInfo info, float seconds);
 
-    /// <summary>By their words in scripts. Behind each stand a chance in percent and seconds.</summary>
+    /// <summary>All conditions by their words in scripts. The word is followed by a chance in percent, and by seconds.</summary>
     public static readonly Dictionary<string, Condition> All = new()
     {
         [Stun] = new((ref info, seconds) => info.stun_restTime = seconds, sum => sum.addStunResistRate, Hold.Everything),
@@ -42,9 +44,9 @@ public sealed record Condition(Condition.Tell Tells, Func<BuffAffectInfo, float>
         [Guts] = new((ref info, seconds) => info.gutsStandby_restTime = seconds, null),
     };
 
-    /// <summary>Whether somebody is better off without it.</summary>
+    /// <summary>Whether the condition is harmful.</summary>
     public static bool IsHarm(string word) => All.ContainsKey(word) && word is not (Protection or Guts);
 
-    /// <summary>Those that cost life. They get through even to those that nothing can hold up.</summary>
+    /// <summary>Whether the condition costs life. Such conditions even affect those who resist all others.</summary>
     public static bool Hurts(string word) => word is Poison or Frostbite or Bleeding or Shock or Curse;
 }

@@ -1,11 +1,13 @@
 namespace LocalServer;
 
-/// <summary>Works out how much a hit takes, or gives.</summary>
+/// <summary>Calculates the damage or healing of a hit.</summary>
 public static class Damage
 {
     const double CriticalFactor = 1.5;
 
-    /// <summary>Where players strike each other softer, they heal less; and other than a blow, a healing never misses.</summary>
+    /// <summary>
+    /// Factor for healing in battles between players. Damage is lower there too, and unlike a blow, healing never misses.
+    /// </summary>
     const double HealingInBattle = 0.6;
 
     public static (long amount, bool isCritical) Of(Actor by, Actor target, AttackCollisionElement area, float rate) => (by, target) switch
@@ -44,7 +46,9 @@ public static class Damage
         return Amount(attack * area.damage_player_coefficient, area, rate, defence, random);
     }
 
-    /// <summary>Players have less life than monsters, for blows that are as hard. So what protects them also takes a part of each blow away.</summary>
+    /// <summary>
+    /// Damage between players. They have less life than monsters but strike as hard, so defence also reduces each blow by a share.
+    /// </summary>
     public static (long amount, bool isCritical) Between(Player by, Player other, AttackCollisionElement area, float rate)
     {
         var status = other.Status;
@@ -64,7 +68,9 @@ public static class Damage
     static long Between(Monster by, Monster other, AttackCollisionElement area, float rate) => Amount(Strength(by, area) * area.damage_monster_coefficient, area, rate,
         IsMagic(area) ? other.Kind.protector_magdef : other.Kind.protector_phydef, by.Field.Server.Random);
 
-    /// <summary>What a healing gives back. Others than mages heal with the strength that they have.</summary>
+    /// <summary>
+    /// Amount of a healing. It depends on magical or physical attack, whichever is higher, so that not only mages can heal.
+    /// </summary>
     public static long Healing(Player by, AttackCollisionElement area)
     {
         var healing = Math.Max(by.Status.inMatkToMob, by.Status.inAtkToMob) * area.damage_player_coefficient;
@@ -76,7 +82,7 @@ public static class Damage
     static bool IsCritical(Player by, float more) => 100 * by.Field.Server.Random.NextDouble()
         < Corrections.Critical(4 + by.Status.inHIT / 4.0 + 100 * more, Corrections.Of(by.Character, by.Field.Server));
 
-    /// <summary>A blow without an element of its own has that of the weapon, or of the monster.</summary>
+    /// <summary>Element of a blow: its own, or else that of the weapon or the monster.</summary>
     public static int ElementOf(Actor by, AttackCollisionElement area) => area.damage_element > 0 ? area.damage_element
         : by is Monster monster ? monster.Kind.atk_element_no
         : ((Player)by).Bonuses.equipElementType;
@@ -87,12 +93,12 @@ public static class Damage
         return (least + (most - least) * by.Field.Server.Random.NextDouble()) * by.Afflictions.Attack(IsMagic(area) ? "upMagAtkRate" : "upAtkRate");
     }
 
-    // What somebody has for the element of a blow.
+    // A player's bonus for an element; values above 10 are further levels of the same element.
     static float Share(HighElementCaseStatus[]? sums, int element) => Array.Find(sums ?? [], sum => sum.attribute == element % 10).value;
 
     static bool IsMagic(AttackCollisionElement area) => area.hit_attribute_type == AttackCollisionElement.DAMAGE_CHARACTERISTIC_MAGIC;
 
-    // The rate tells how far from the middle of the volume the target stood.
+    // The rate is the target's distance from the middle of the blow, from 0 to 1. Damage may be lower at the edge.
     static long Amount(double attack, AttackCollisionElement area, float rate, float defence, Random random) =>
         Math.Max((long)Math.Round(attack * double.Lerp(1, area.periphery_damage_coefficient, rate) * (0.9 + 0.2 * random.NextDouble()) - defence), 1);
 }

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Tells players who felled whom, and notes it with their deeds.</summary>
+/// <summary>Tells players about victories over each other, and counts these for deeds.</summary>
 static class Defeats
 {
     public static void Tell(Player slayer, Player slain)

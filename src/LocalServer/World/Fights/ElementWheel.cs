@@ -1,8 +1,8 @@
 namespace LocalServer;
 
 /// <summary>
-/// What the elements do to each other: water puts out fire, fire eats the wind, wind wears the ground away, and that soaks
-/// up water. Light and dark are each other's worst.
+/// Strengths and weaknesses of the elements: water is strong against fire, fire against wind, wind against ground, and ground against
+/// water. Light and dark are strong against each other.
 /// </summary>
 public static class ElementWheel
 {
@@ -14,7 +14,7 @@ public static class ElementWheel
         [ElementType.Earth1] = ElementType.Water1, [ElementType.Light1] = ElementType.Dark1, [ElementType.Dark1] = ElementType.Light1,
     };
 
-    /// <summary>By how much a blow of one element counts more or less against another element.</summary>
+    /// <summary>Factor for the damage of a blow with one element against a target with another one.</summary>
     public static float Factor(ElementType blow, ElementType target)
     {
         var kind = (ElementType)CommonUtilBase.GetElementLevel1(blow);

@@ -1,18 +1,20 @@
 namespace LocalServer;
 
 /// <summary>
-/// Clients find out who was hit, and report it: the attacker for what players do, the victim for what monsters do and for
-/// what friends and other players do. A hit counts when the skill was really used, can reach so far, and has not hit as often as it can.
+/// Checks the hits that clients report: the attacker reports hits on monsters, the victim those by monsters and other players. A hit counts
+/// if the skill was really used, can reach the target, and has not hit it too often.
 /// </summary>
 public sealed class Hits : Feature
 {
-    /// <summary>Client and server disagree a little about where everybody stands.</summary>
+    /// <summary>Distance in metres by which client and server may disagree about places.</summary>
     const float Tolerance = 4;
 
-    /// <summary>How much better somebody is at a skill that comes from a job of his own line.</summary>
+    /// <summary>Bonus for skills that belong to the character's own line of jobs.</summary>
     const float Practice = 0.1f;
 
-    /// <summary>How much of a blow its poison, or of a healing its afterglow, does again each second.</summary>
+    /// <summary>
+    /// Share of the damage of a poisonous blow that is done again each second, and the same share for healing that goes on.
+    /// </summary>
     const double Lasting = 0.2;
 
     public Hits(Server server) : base(server)
@@ -55,11 +57,11 @@ public sealed class Hits : Feature
         return Vector3.Distance(attacker.Position, target.Position) <= reach;
     }
 
-    // Nobody says of himself whom he hit among the players, unless the other one keeps silent.
+    // Hits on players are reported by the victim. The attacker's reports only count if the victim's client keeps silent.
     static bool IsTrusted(Player witness, Actor target, AttackCollisionElement area) =>
         target is not Player player || player == witness || player.IsDistrusted || area.isOwnerJudge;
 
-    /// <summary>Takes what a blow costs, and does what comes with it.</summary>
+    /// <summary>Applies the damage of a blow, and its further effects.</summary>
     public void Hurt(Actor attacker, Actor target, SkillFacts skill, AttackCollisionElement area, float rate)
     {
         var (damage, isCritical) = Damage.Of(attacker, target, area, rate);
@@ -75,7 +77,7 @@ public sealed class Hits : Feature
             target.Afflictions.Take(command, attacker, (long)(damage * Lasting), Server.Time, length: skillfulness);
     }
 
-    /// <summary>Lets a hard blow throw its target back. All see it; where a player comes to rest, its client tells.</summary>
+    /// <summary>Throws the target of a hard blow back. Everybody sees it; a player's own client reports where the player lands.</summary>
     void ThrowBack(Actor attacker, Actor target, float distance)
     {
         var way = ((target.Position - attacker.Position) with { Y = 0 }).Normalised();

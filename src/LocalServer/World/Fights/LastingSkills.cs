@@ -4,8 +4,8 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// Skills that work by themselves. Some always do, others while they are switched on, one at a time. These take the breath of
-/// their user everywhere but in towns, and it comes back while they rest.
+/// Skills that work by themselves. Some always do; others can be switched on, one at a time. These use up a stock of seconds, except in
+/// towns, which refills while they are off.
 /// </summary>
 public sealed class LastingSkills : Feature
 {
@@ -25,11 +25,11 @@ public sealed class LastingSkills : Feature
         });
     }
 
-    /// <summary>What a client hears of the one that was switched last.</summary>
+    /// <summary>Remaining seconds of the skill that was switched on last, in the form that messages use.</summary>
     public static ChargeInfo[] Charge(Character character, Server server) => character.Lasting is not { } skill ? []
         : [new() { skillitem_no = skill.No, enable = skill.IsOn, charged_milliseconds = (int)(1000 * Breath(skill, server)) }];
 
-    /// <summary>Goes on for some seconds, and ends when its user is out of breath or has another job.</summary>
+    /// <summary>Uses up seconds of the active skill, and switches it off if none are left or the character has another job.</summary>
     public static void Tick(Player player, double seconds)
     {
         var character = player.Character;
@@ -64,7 +64,7 @@ public sealed class LastingSkills : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Of each skill only the highest level counts.</summary>
+    /// <summary>Lasting skills that are active now. Only the highest level of each skill counts.</summary>
     IEnumerable<SkillItemElement> Working(Character character)
     {
         var known = Server.Skills.AtHand(character).ToHashSet();
@@ -75,7 +75,7 @@ public sealed class LastingSkills : Feature
             .Where(skill => !items.FindNextLevelSkill(skill).Exists(next => known.Contains(next.skill_item_no)));
     }
 
-    /// <summary>For how many seconds it could go on.</summary>
+    /// <summary>Seconds for which the skill could run now.</summary>
     static double Breath(LastingSkill skill, Server server)
     {
         if (skill.IsOn)

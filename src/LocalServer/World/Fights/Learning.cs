@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Tells characters what they have learned, and teaches them more for job experience, skill points and things.</summary>
+/// <summary>Lists the skills of characters, and teaches them new ones for job experience, skill points and items.</summary>
 public sealed class Learning : Feature
 {
     public Learning(Server server) : base(server)
@@ -41,7 +41,7 @@ public sealed class Learning : Feature
 
     static LerningSkillLoadResponsePacket.ItemLearningSkillInfo Until(int skill, DateTimeOffset end) => new() { skillitem_no = skill, enable_time = end.LocalDateTime };
 
-    /// <summary>The skill points that are left of all that a character has earned.</summary>
+    /// <summary>Remaining skill points of a character, and all that it has ever earned.</summary>
     public static (int left, int all) SkillPoints(Character character, Server server)
     {
         var all = DeedRewards.SkillPoints(character, server);
@@ -79,10 +79,10 @@ public sealed class Learning : Feature
                 .Select(other => Server.Tables.skillItemData.Find(other, skill.representLearnJobNo)).OfType<SkillItemElement>();
     }
 
-    /// <summary>Forgets all that was learned in the tree of a job, and gives back what it has cost, except for things.</summary>
-    /// <param name="player">The player.</param>
-    /// <param name="jobNo">The job; 0 for the present one. Only those that learn along a tree forget.</param>
-    /// <param name="price">What helps to forget, if it takes something.</param>
+    /// <summary>Resets all skills in the tree of a job, and returns their price, except for items.</summary>
+    /// <param name="player">Player whose character forgets them.</param>
+    /// <param name="jobNo">Number of the job; 0 for the current one. Only jobs with a tree can be reset.</param>
+    /// <param name="price">Item that is used up for it, or null.</param>
     public ServerApiResult Forget(Player player, int jobNo, Item? price)
     {
         var character = player.Character;

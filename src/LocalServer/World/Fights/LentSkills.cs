@@ -1,6 +1,9 @@
 namespace LocalServer;
 
-/// <summary>Skills that a character has as long as it wears something, a job ring or a thing whose script names one, and for a while out of books. They suit any weapon.</summary>
+/// <summary>
+/// Skills that a character has only while it wears a certain item, such as a job ring, or for a while from a book. They can be used with
+/// any weapon.
+/// </summary>
 static class LentSkills
 {
     const string Word = "learning_skill";
@@ -14,7 +17,7 @@ static class LentSkills
     public static IEnumerable<(int skill, Item item)> ByThings(Character character, Server server) => Worn(character, server)
         .SelectMany(worn => TaughtBy(worn.kind).Select(command => ((int)command.Number(0), worn.item)));
 
-    /// <summary>What the script of a thing says about skills; books name the minutes as well.</summary>
+    /// <summary>Script commands of an item that lend skills. Those of books also name the number of minutes.</summary>
     public static IEnumerable<ScriptCommand> TaughtBy(ItemElement kind) =>
         kind.script.Contains(Word) ? ScriptCommand.Read(kind.script).Where(command => command.Word == Word) : [];
 

@@ -2,7 +2,7 @@ using static BuffExElement;
 
 namespace LocalServer;
 
-// Its skills may be stronger for a while, which costs job experience each second.
+// Boost of a player's skills, which costs job experience each second.
 public sealed partial class Player
 {
     const double PayTime = 1;
@@ -17,7 +17,7 @@ public sealed partial class Player
 
     public static int BoostPrice(Server server) => server.Tables.constData.skillBoostConsumeJexpPerSec;
 
-    /// <summary>Tells its client which skills are stronger now.</summary>
+    /// <summary>Tells the client which skills are boosted.</summary>
     public void ShowBoost()
     {
         _toldBoosted = BoostedSkills;
@@ -31,7 +31,7 @@ public sealed partial class Player
         if (now - _paid < PayTime)
             return;
         _paid += PayTime;
-        // In towns there is nobody to strike.
+        // A boost costs nothing in towns, since there is nothing to fight.
         var price = Field.Rules is { isLobby: true } ? 0 : BoostPrice(Session.Server);
         if (IsAlive && Character.JobExp >= price)
         {
@@ -41,7 +41,7 @@ public sealed partial class Player
                 IsUnsaved = true;
                 ShowStatus();
             }
-            // It may have learned something meanwhile, or changed its job.
+            // The boosted skills may have changed, because the character has learned something or changed its job.
             if (!BoostedSkills.SequenceEqual(_toldBoosted))
                 LetAskForBoost();
             return;
@@ -53,7 +53,7 @@ public sealed partial class Player
         ShowStatus();
     }
 
-    // After this notice clients ask how it stands.
+    // After this notice clients ask for the state of the boost.
     void LetAskForBoost() => Session.Send(new SkillBoostStopNoticePacket { result = ServerApiResult.GAMEAPIRESULT_OK });
 
     float Boost(SkillFacts facts, BuffExEffectType kind) => IsBoosted ? Session.Server.Skills.Gain(Character, facts.No, kind) : 0;

@@ -2,21 +2,23 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace LocalServer;
 
-// What it can bear, what its skills cost, and how it recovers.
+// Life and skill points of players: damage, the price of skills, and recovery.
 public sealed partial class Player
 {
-    /// <summary>Messages are not always equally long on their way: a skill may come this much too soon, but never are all of them quicker.</summary>
+    /// <summary>
+    /// Seconds by which a skill may arrive too early, since messages take different times. It does not allow more skills in the long run.
+    /// </summary>
     const double Jitter = 0.4;
 
     const double RecoveryInterval = 3;
 
-    /// <summary>Somebody who stands as near as this to a point is meant by it.</summary>
+    /// <summary>Distance in metres within which a player counts as the target of an attack on a point.</summary>
     const float Nearness = 0.5f;
 
-    /// <summary>After a wound it takes this many seconds of peace to recover.</summary>
+    /// <summary>Seconds without a wound after which life begins to recover.</summary>
     const double Peace = 8;
 
-    /// <summary>How many times as fast it recovers, at most, when the last blow is long past.</summary>
+    /// <summary>Largest factor for the speed of recovery, long after the last wound.</summary>
     const double MostHaste = 3;
 
     readonly Dictionary<int, double> _ready = [];
@@ -26,27 +28,27 @@ public sealed partial class Player
     ElementType? _toldElement;
     byte _toldLife;
 
-    /// <summary>What did it good at the last look.</summary>
+    /// <summary>Items whose temporary effects were active at the last check.</summary>
     public int[] Blessed { get; set; } = [];
 
-    /// <summary>What it used last of its bar; 0 for nothing yet.</summary>
+    /// <summary>Skill of the bar that the player used last; 0 before the first one.</summary>
     public int LastOfBar { get; private set; }
 
-    /// <summary>Its numbers, as its client knows them.</summary>
+    /// <summary>Status values, as the client knows them.</summary>
     public ChrStatResponsePacket Status { get; private set; }
 
-    /// <summary>All that it gets from elsewhere.</summary>
+    /// <summary>Sum of all bonuses.</summary>
     public BuffAffectInfo Bonuses { get; private set; }
 
     public override long Hp => Math.Min(Character.Hp ?? Status.inMaxHP, Status.inMaxHP);
     public override long MaxHp => Status.inMaxHP;
     public int Sp => Math.Min(Character.Sp ?? Status.inMaxSP, Status.inMaxSP);
 
-    /// <summary>The kind of weapon in a hand.</summary>
+    /// <summary>Kind of weapon in one of the player's hands.</summary>
     public ItemElement.NewItemSubKind Held(EquipListResponsePacket.EquipParts hand) =>
         Equipping.Worn(Character, hand, Session.Server)?.itemsubKind ?? ItemElement.NewItemSubKind.Non;
 
-    /// <summary>Works its numbers out anew and shows them to the client.</summary>
+    /// <summary>Calculates the status again, and sends it to the client.</summary>
     public void ShowStatus()
     {
         Recalculate();
@@ -54,7 +56,7 @@ public sealed partial class Player
         Session.Send(Status);
     }
 
-    /// <summary>Works out anew what it gets from elsewhere, and what comes of that.</summary>
+    /// <summary>Calculates bonuses and status again.</summary>
     [MemberNotNull(nameof(Bonuses), nameof(Status))]
     public void Recalculate()
     {
@@ -73,7 +75,7 @@ public sealed partial class Player
         TellElement();
     }
 
-    // The strongest elements are seen beside the name.
+    // Very strong elements are shown beside the player's name, so others are told when this changes.
     void TellElement()
     {
         if (_toldElement is { } told && told != Status.equipElementTypeLv11Over)
@@ -81,10 +83,10 @@ public sealed partial class Player
         _toldElement = Status.equipElementTypeLv11Over;
     }
 
-    /// <summary>Others have just heard how much of its life is left.</summary>
+    /// <summary>Remembers that others have just been told the player's current life.</summary>
     public void NoteToldLife() => _toldLife = HpPercent;
 
-    // Rest, tea and a new level heal as well. Nobody reads a number then, but all see the same bar.
+    // Others see the life bar also change by recovery, food or a new level, but without a number.
     void TellLife()
     {
         if (HpPercent == _toldLife)
@@ -100,7 +102,7 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>Tells the player how much stronger or weaker it became since it was told last.</summary>
+    /// <summary>Tells the player how much the character's power has changed since the last time.</summary>
     public void TellPower()
     {
         var (power, rank) = _toldPower;
@@ -120,7 +122,7 @@ public sealed partial class Player
 
     public void Heal(long hp) => SetHp(Hp + hp);
 
-    /// <summary>Feels as well as ever.</summary>
+    /// <summary>Restores all HP and SP.</summary>
     public void Refresh()
     {
         SetHp(MaxHp);
@@ -128,7 +130,7 @@ public sealed partial class Player
         ShowStatus();
     }
 
-    /// <summary>Uses a skill, unless it is too early for it or costs too much.</summary>
+    /// <summary>Uses a skill. Returns false if it is too early, too expensive or prevented by a condition.</summary>
     public bool Invoke(SkillFacts facts, double now, Vector3 aim = default)
     {
         var skill = facts.Skill;
@@ -154,13 +156,13 @@ public sealed partial class Player
                 _ready[level] = rested;
         }
         SetSp(Sp - cost);
-        // Whom a trap hits, only the server finds out.
+        // Hits of traps are found by the server and not reported by clients, so a trap is no normal attack.
         if (skill.skill_type != SkillElement.SKILL_TYPE_TRAP)
             Use(facts, aim, now);
         return true;
     }
 
-    /// <summary>Remembers which other player stands where its skill goes that has just begun.</summary>
+    /// <summary>Finds the opponent at whom a skill is aimed, in case that player's client does not report the hit.</summary>
     public void AimAt(Vector3 place, SkillFacts facts, double now)
     {
         if (Field.IsBattle && FindUse(facts.No, now) is { } use
@@ -168,16 +170,16 @@ public sealed partial class Player
             Aim(use, opponent);
     }
 
-    // Whoever casts a spell, or does the same once more, needs a moment before it. Another skill may follow at once.
+    // Spells need time to be cast, and repeating the same skill needs a pause. Another skill may follow at once.
     double Preparation(SkillFacts facts, float speed) =>
         facts.Skill.spellcasting_time / (1 + Bonuses.addCastSpeedRate + Boost(facts, BuffExElement.BuffExEffectType.Skill_SpellSpeedUp) / 100)
         + (facts.Skill == _last ? _last.stiffen_time / speed : 0);
 
-    // A guard that was struck ends at once.
+    // A guard that was hit may be followed at once by its counter-attack.
     bool Answers(SkillElement skill) => skill.skill_id == _last?.derivation_skill_id
         && _last is { derivation_type: SkillElement.DERIVATION_TYPE_COUNTER_PHYSICAL or SkillElement.DERIVATION_TYPE_COUNTER_MAGIC };
 
-    /// <summary>Gets up where it lies.</summary>
+    /// <summary>Revives the player in place, with a percentage of life.</summary>
     public void Revive(int percent)
     {
         SetHp(Math.Max(MaxHp * percent / 100, 1));
@@ -212,7 +214,7 @@ public sealed partial class Player
         Recalculate();
         if (!IsAlive || Afflictions.Has(Condition.Sick) || Character.Hp is null && Character.Sp is null)
             return;
-        // The longer nobody strikes it, the faster. In rooms it would pay to run away.
+        // Life recovers faster the longer the player was not hit. In rooms it does not, since it would pay to run away.
         var haste = Field.Room is null ? Math.Min((now - _struck) / Peace, MostHaste) : 1;
         if (now - _struck > Peace)
             Heal((long)(MaxHp / 25 * haste));

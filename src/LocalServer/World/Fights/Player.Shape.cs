@@ -1,19 +1,22 @@
 namespace LocalServer;
 
-// Some skills and teas turn their user into somebody else for a while. Each change ends what he is just doing.
+// Some skills and items turn a player into another shape for a while. Each change interrupts the player's current action.
 public sealed partial class Player
 {
     double _shapeEnd;
 
-    /// <summary>As what it goes about; 0 for itself.</summary>
+    /// <summary>Number of the player's other shape; 0 for the normal one.</summary>
     public int Shape { get; private set; }
 
-    /// <summary>Whether it looks like a monster, by magic or by the rules of a battle. Then it strikes as one without a weapon of its own.</summary>
+    /// <summary>
+    /// Whether the player looks like a monster, by a skill or the rules of a battle. Attacks are then those of a monster, without the
+    /// player's weapon.
+    /// </summary>
     public bool IsMonsterShaped =>
         Field.Server.Tables.summonerTransformData.Find(Shape) is { transformType: SummonerTransformElement.TransformType.Monster }
         || Field.Room is BattleRoom battle && battle.Disguises(Character);
 
-    /// <summary>The skills of the bar that it has for a while in place of its own, as somebody else or by the rules of a battle.</summary>
+    /// <summary>Skills of the bar that temporarily replaces the player's own, because of another shape or the rules of a battle.</summary>
     public IEnumerable<int> SkillsOfShape
     {
         get

@@ -1,29 +1,44 @@
 namespace LocalServer;
 
-// Clients report the blows that hit them, and whom they hit themselves. One that reports none would make its player invulnerable, and one that
-// reports too many would let him strike all around him.
+// Protection against manipulated clients. Each client reports the blows that hit its player, and those with which the player hits monsters.
+// Without checks, a client that reports no wounds would make its player invulnerable, and one that reports too many hits could strike
+// everything around.
 public sealed partial class Player
 {
-    /// <summary>How many blows in a row may miss whom they should have met: he stepped aside, or guarded himself.</summary>
+    /// <summary>Number of blows in a row that a player may avoid although they should have hit, by stepping aside or guarding.</summary>
     const int MostLuck = 4;
 
-    /// <summary>For this many seconds after a blow the fight goes on. Later a player may talk with somebody, and nothing hurts meanwhile.</summary>
+    /// <summary>
+    /// Seconds for which a fight goes on after the player's last attack. Later the player may be talking to somebody, which protects from
+    /// damage.
+    /// </summary>
     const double Breather = 3;
 
-    /// <summary>On a bad line some true hits look wrong. This many in a row are believed, and one more after this many seconds.</summary>
+    /// <summary>
+    /// Number of reported hits in a row that are accepted although they look wrong, since this can happen on a bad connection, and seconds
+    /// until one more is accepted.
+    /// </summary>
     const int MostDoubts = 8;
     const double DoubtInterval = 15;
 
-    /// <summary>Nobody strikes while he rolls. For this many seconds a blow may miss somebody who leaps, until all have heard of it.</summary>
+    /// <summary>Seconds for which blows may miss a player who jumps or rolls, until all clients know of it.</summary>
     const double Leap = 1;
 
-    /// <summary>Only one jump in this many seconds saves from blows: one can strike in the air, and nothing would hit whoever hops on the spot.</summary>
+    /// <summary>
+    /// Seconds between two jumps that protect from blows. Players can attack in the air, so that constant jumping would make them
+    /// invulnerable.
+    /// </summary>
     const double JumpInterval = 6;
 
-    /// <summary>A client begins to count how long its player is sheltered when it hears that he is there.</summary>
+    /// <summary>
+    /// Seconds that a client may need to learn that its player has arrived, after which it starts to count the time of protection.
+    /// </summary>
     const double TimeToHear = 1;
 
-    /// <summary>After so many silent seconds a line counts as lost for a fight between players. Clients say something at least every five.</summary>
+    /// <summary>
+    /// Seconds of silence after which a connection counts as lost in a fight between players. Clients send something at least every five
+    /// seconds.
+    /// </summary>
     const double MostSilence = 10;
 
     int _silences;
@@ -33,20 +48,22 @@ public sealed partial class Player
     double _jumped = double.NegativeInfinity;
     double _doubted;
 
-    /// <summary>Whether its line counts as lost where players fight each other. Whoever still loads is not silent.</summary>
+    /// <summary>Whether the connection counts as lost in a fight between players. A client that is still loading does not.</summary>
     public bool IsSilent => IsReady && Field.IsAmongFoes && Session.Silence > MostSilence;
 
-    /// <summary>Whether the clients of those who strike it report their blows, since its own does not.</summary>
+    /// <summary>Whether attackers report their hits on this player, since the player's own client does not.</summary>
     public bool IsDistrusted => _isDistrusted || IsSilent;
 
     CommandPacket Distrust => new("SetPlFoSeCo", (int)Seat, IsDistrusted ? 1 : 0);
 
     public bool IsFighting(double now) => now < _busyUntil + Breather;
 
-    /// <summary>Whether blows may go past it where it stands: it leaps or rolls, or has only just arrived or got up.</summary>
+    /// <summary>
+    /// Whether blows may miss the player at the moment: while jumping or rolling, and shortly after arriving or getting up.
+    /// </summary>
     public bool IsOutOfReach(double now) => now < _leapt + Leap + RollingTime || now < _shelteredUntil;
 
-    /// <summary>For so many seconds its client reports no blows, and is right.</summary>
+    /// <summary>Protects the player for some seconds, in which the client rightly reports no blows.</summary>
     public void Shelter(float seconds) => _shelteredUntil = Field.Server.Time + seconds + TimeToHear;
 
     public void Jump(double now)
@@ -63,7 +80,7 @@ public sealed partial class Player
         _busyUntil = Math.Max(_busyUntil, now + FieldPlayerController.stepTime);
     }
 
-    /// <summary>Whether one more of its hits is believed that the server cannot understand.</summary>
+    /// <summary>Whether one more hit is accepted that looks wrong to the server.</summary>
     public bool HasTheBenefitOfDoubt(double now)
     {
         _doubted = Math.Max(_doubted, now - MostDoubts * DoubtInterval);
@@ -73,10 +90,10 @@ public sealed partial class Player
         return true;
     }
 
-    /// <summary>Its client has reported a blow.</summary>
+    /// <summary>Called when the client has reported a blow, which ends the suspicion against it.</summary>
     public void OwnUp() => _silences = 0;
 
-    /// <summary>Its client did not report a blow that must have hit. The answer is whether it did so too often.</summary>
+    /// <summary>Called when the client has not reported a blow that must have hit. Returns whether this has happened too often.</summary>
     public bool KeepsSilent()
     {
         if (++_silences <= MostLuck)

@@ -1,14 +1,14 @@
 namespace LocalServer;
 
-// What changes how it acts, for itself and for all who see it: how fast it is, what skills cost it, how well it rolls, how large it is.
+// Values that change how a player acts on all screens: speed, price of skills, rolling and size.
 public sealed partial class Player
 {
     float[] _toldTraits = [];
 
-    /// <summary>By the words that tell clients, each as an addition to what is usual, until it is told anew.</summary>
+    /// <summary>Current values, each with the command that sets it in clients as an addition to the normal value.</summary>
     (string word, float value)[] Traits =>
     [
-        // Clients add what passes to the steps by themselves. In all others it is a part.
+        // Walking speed leaves out temporary changes, since clients add them by themselves. All other values include them.
         ("setBaseMoveSpeed", (Character.Mount != 0 ? MountedHaste : 0) + Bonuses.addMoveSpeedRate - Afflictions.SpeedShare),
         ("setAttackSpeed", Bonuses.addAttackSpeedRate),
         ("setCastSpeed", Bonuses.addCastSpeedRate),
@@ -19,7 +19,7 @@ public sealed partial class Player
         ("setAvatarScale", Afflictions.Share(Change.Size)),
     ];
 
-    /// <summary>For how many seconds longer it is safe while it rolls. So much sooner it rolls again.</summary>
+    /// <summary>Additional seconds for which rolling protects the player. The next roll is possible that much earlier.</summary>
     float RollingTime => Afflictions.Share(Change.Rolling) * FieldPlayerController.stepTime;
 
     void TellTraits()
@@ -30,7 +30,7 @@ public sealed partial class Player
             Field.Show(this, this, command);
     }
 
-    /// <summary>What somebody has to hear who was told other values, or none yet.</summary>
+    /// <summary>Commands for a client that knows other values, or none yet.</summary>
     CommandPacket[] NewTraits(float[] told) =>
         [.. Traits.Where((trait, i) => Rounded(trait.value) != told.ElementAtOrDefault(i)).Select(trait => new CommandPacket(trait.word, (int)Seat, Rounded(trait.value)))];
 

@@ -2,7 +2,7 @@ using static MonsterRaceElement;
 
 namespace LocalServer;
 
-/// <summary>What somebody has for or against single races of monsters. Shares: a half is 0.5.</summary>
+/// <summary>Bonuses of damage and protection against single races of monsters, as shares: a half is 0.5.</summary>
 static class Races
 {
     public static ref float DamageTo(int race, BuffAffectInfo sum)

@@ -4,17 +4,17 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>The skills that it knows from books, and until when.</summary>
+    /// <summary>Skills that the character knows from books, with the end of each.</summary>
     public Dictionary<int, DateTimeOffset> BookSkills = [];
 }
 
-/// <summary>Books out of which one knows a skill for a while.</summary>
+/// <summary>Books that lend a skill to their reader for a while.</summary>
 public sealed class SkillBooks(Server server) : Feature(server)
 {
     public static Dictionary<int, DateTimeOffset> Known(Character character, Server server) =>
         character.BookSkills.Where(skill => skill.Value > server.Now).ToDictionary();
 
-    /// <summary>Tells somebody what he has known for long enough.</summary>
+    /// <summary>Removes skills from books whose time is over, and tells the player.</summary>
     public static void Forget(Player player)
     {
         var server = player.Session.Server;
@@ -28,7 +28,7 @@ public sealed class SkillBooks(Server server) : Feature(server)
         }
     }
 
-    /// <summary>Reads a book, or tells why that cannot be. Whoever has read it a while ago may read it again, and knows it for the whole time anew.</summary>
+    /// <summary>Reads a book, or returns the reason why that is not possible. Reading it again later starts its full time anew.</summary>
     public Result Read(Character character, ItemElement book)
     {
         var consts = Server.Tables.constData;

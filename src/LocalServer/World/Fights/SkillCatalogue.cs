@@ -2,9 +2,9 @@ using NewItemSubKind = ItemElement.NewItemSubKind;
 
 namespace LocalServer;
 
-/// <summary>Knows all skills, and who can use them.</summary>
-/// <param name="tables">The tables of the world.</param>
-/// <param name="lent">What something that a character wears lends to it.</param>
+/// <summary>All skills, and the rules that decide who can use and learn them.</summary>
+/// <param name="tables">Tables of the world.</param>
+/// <param name="lent">Returns the skills that a character has from worn items and books.</param>
 public sealed class SkillCatalogue(GlobalResources tables, Func<Character, IEnumerable<int>> lent)
 {
     readonly Dictionary<int, SkillFacts> _known = [];
@@ -26,13 +26,13 @@ public sealed class SkillCatalogue(GlobalResources tables, Func<Character, IEnum
     public SkillFacts[] OfMonster(MonsterElement kind) =>
         [.. tables.aiSkillSetData.Find(kind.ai_skill_set_id).SelectMany(skill => Numbers(skill.skill_id)).Select(Find).OfType<SkillFacts>()];
 
-    /// <summary>Whether something that a character can do with what it holds sets off this skill.</summary>
+    /// <summary>Whether a player can use a skill with the current weapons, by a normal attack or from the bar.</summary>
     public bool CanUse(Player player, int no)
     {
         var (right, left) = player.IsMonsterShaped ? (NewItemSubKind.SHORT_SWORD, NewItemSubKind.Non)
             : (player.Held(EquipListResponsePacket.EquipParts.Right), player.Held(EquipListResponsePacket.EquipParts.Left));
         var pair = ItemUtil.GetDualTypeByCategory(right, left);
-        // Without a weapon it is a fight with bare hands.
+        // Without a weapon the attacks with bare hands are used.
         var hand = right == NewItemSubKind.Non ? NewItemSubKind.KNUCKLE : right;
         var attack = tables.weaponCategoryData.Find((int)hand, pair)?.defaultSkillItemNo;
         return Sources(no).Any(item => item.skill_item_no == attack || item is { IsDefaultSKill: true, trigger: not SkillItemElement.SkillTrigger.ATTACK }
@@ -40,21 +40,21 @@ public sealed class SkillCatalogue(GlobalResources tables, Func<Character, IEnum
             || lent(player.Character).Contains(item.skill_item_no) || player.SkillsOfShape.Contains(item.skill_item_no));
     }
 
-    /// <summary>What lies on the bar and sets off this skill; 0 for plain blows.</summary>
+    /// <summary>Entry of the bar that uses a skill; 0 for normal attacks.</summary>
     public int OnBar(Character character, int no) =>
         Sources(no).FirstOrDefault(item => item.trigger == SkillItemElement.SkillTrigger.ACTIVE && IsAtHand(character, item.skill_item_no))?.skill_item_no ?? 0;
 
-    /// <summary>The same skill in all of its levels, which rest together.</summary>
+    /// <summary>Numbers of a skill at all of its levels, which share the time until it can be used again.</summary>
     public IEnumerable<int> LevelsWith(SkillElement skill) => Sources(skill.skill_no).Where(item => item.charge0_normal_skill_id == skill.skill_id)
         .SelectMany(tables.skillItemData.FindSkillSeriesItems).Select(level => Facts(level.charge0_normal_skill_id)?.No ?? 0).Append(skill.skill_no);
 
-    /// <summary>How much a skill gains of a kind while it is boosted.</summary>
+    /// <summary>Increase of one of a skill's values while it is boosted.</summary>
     public float Gain(Character character, int no, BuffExElement.BuffExEffectType kind) =>
         Sources(no).FirstOrDefault(item => IsAtHand(character, item.skill_item_no)) is { } source
             ? tables.buffExData.Find(source.skillboost_buff_id).Find(gain => gain.effectType == kind)?.effect_value ?? 0
             : 0;
 
-    /// <summary>Everything that sets off a skill, or one that leads to it.</summary>
+    /// <summary>All entries that use a skill, directly or as a follow-up.</summary>
     IEnumerable<SkillItemElement> Sources(int no)
     {
         if (_sources.Count == 0)
@@ -71,13 +71,15 @@ public sealed class SkillCatalogue(GlobalResources tables, Func<Character, IEnum
         return _sources.TryGetValue(no, out var items) ? items : [];
     }
 
-    /// <summary>What its job brings, and what it learned itself.</summary>
+    /// <summary>Skills that a character has from its job, or has learned.</summary>
     public IEnumerable<int> Learned(Character character) => LearnedAs(character, character.Job);
 
-    /// <summary>What it can do, or could, in one of its jobs.</summary>
+    /// <summary>Skills that a character has learned and would have in one of its jobs.</summary>
     public IEnumerable<int> LearnedAs(Character character, int job) => tables.jobDefaultSkillData.Find(job).Concat(character.Skills).Distinct();
 
-    /// <summary>Whether a character has learned all that a job can teach. Skills that exclude each other need not all be learned.</summary>
+    /// <summary>
+    /// Whether a character has learned everything that a job can teach. Of skills that exclude each other, one is enough.
+    /// </summary>
     public bool IsComplete(Character character, int job)
     {
         var nodes = tables.skillTreeNodeList.Find(job);
@@ -86,25 +88,25 @@ public sealed class SkillCatalogue(GlobalResources tables, Func<Character, IEnum
             learned.Contains(level.skill_item_no) && tables.skillItemData.FindNextLevelSkill(level).Count == 0 || level.banSkillItemNos.Any(learned.Contains)));
     }
 
-    /// <summary>Whether it has a level, or a higher one that builds on it.</summary>
+    /// <summary>Whether a character has learned a level of a skill, or a higher one that builds on it.</summary>
     public bool HasReached(Character character, SkillItemElement skill) =>
         LevelsFrom(character, skill).Any(known => tables.skillItemData.CheckSameGroup(skill.skill_item_no, known.skill_item_no, skill.representLearnJobNo));
 
-    /// <summary>Whether it has as high a level, whichever way the skill has gone.</summary>
+    /// <summary>Whether a character has reached the same level of a skill, whichever of its branches it has chosen.</summary>
     public bool HasPassed(Character character, SkillItemElement skill) =>
         LevelsFrom(character, skill).Any(known => tables.skillItemData.GetLevelOneSkill(known) == tables.skillItemData.GetLevelOneSkill(skill));
 
     IEnumerable<SkillItemElement> LevelsFrom(Character character, SkillItemElement skill) => Learned(character)
         .Select(no => tables.skillItemData.Find(no, skill.representLearnJobNo)).OfType<SkillItemElement>().Where(known => known.skill_level >= skill.skill_level);
 
-    /// <summary>Whether a character can learn a skill as what it is now.</summary>
+    /// <summary>Whether a character can learn a skill in its current job.</summary>
     public bool IsTaught(Character character, int item) => tables.skillItemData.Find(item, character.Job) is { } skill && skill.learnJobNos is var jobs
         && Array.Exists(tables.jobData.FindJobSeries(character.Job), job => tables.jobData.CanLearnAs(character.Job, job.id)
             && LevelsOf(job.id).Contains(item) && (jobs.Length == 0 || jobs.Contains(job.id) || jobs.Contains(character.Job)));
 
     /// <summary>
-    /// What it can use as what it is now. The skills of lines that it has left are not forgotten, but of no use, except for
-    /// those that it has mastered.
+    /// Skills that a character can use in its current job. Skills of former lines of jobs stay learned but cannot be used, except for those
+    /// that it has mastered.
     /// </summary>
     public IEnumerable<int> AtHand(Character character)
     {
@@ -132,7 +134,7 @@ public sealed class SkillCatalogue(GlobalResources tables, Func<Character, IEnum
         return levels;
     }
 
-    // One skill may lead to the next.
+    // A skill may be followed by further ones, which the same entry uses.
     void Add(SkillItemElement item, string id)
     {
         foreach (var no in Numbers(id))

@@ -1,9 +1,12 @@
 namespace LocalServer;
 
-/// <summary>A volume of a skill, with all places where it comes to be, and how far away somebody can be whom it hits.</summary>
+/// <summary>An area in which a skill hits, with all places where it appears and its largest distance from the user.</summary>
 public sealed record Blow(AttackCollisionElement Area, AttackCollisionGroupElement[] Places, Volley Volley, float Reach, float Start);
 
-/// <summary>Volumes that share whom they have hit: how often they hit the same target, and how many hits end them; 0 for any number.</summary>
+/// <summary>
+/// Areas of a skill that count hits together: the number of hits on the same target, and the number after which all of them end; 0 for no
+/// limit.
+/// </summary>
 public sealed class Volley(int most, int last)
 {
     public int Most => most;
@@ -15,7 +18,7 @@ public sealed class Volley(int most, int last)
     int Last => last;
 }
 
-/// <summary>A skill with all that its hits are judged by.</summary>
+/// <summary>A skill, with all values that are needed to check its hits.</summary>
 public sealed class SkillFacts
 {
     readonly Dictionary<long, Blow> _blows = [];
@@ -40,7 +43,7 @@ public sealed class SkillFacts
         foreach (var group in skill.hit_group_no.Where(group => group > 0))
         {
             var volumes = tables.attackCollisionGroupData.Find(group);
-            // The first one's rules hold for all.
+            // All areas of a group follow the rules of the first one.
             var rules = volumes.Count > 0 ? tables.attackCollisionData.Find(volumes[0].hit_area_no) : null;
             var volley = new Volley(Math.Max(rules?.multistage_damage_count ?? 1, (byte)1), rules is { hit_target_vanish: true } ? 1 : 0);
             foreach (var volume in volumes)
@@ -54,41 +57,41 @@ public sealed class SkillFacts
     public SkillElement Skill { get; }
     public int No => Skill.skill_no;
 
-    /// <summary>How many metres it throws back whom it hits.</summary>
+    /// <summary>Distance in metres by which the skill throws its targets back.</summary>
     public float ThrowsBack { get; }
 
-    /// <summary>The recipe by which it makes something; 0 when it does not.</summary>
+    /// <summary>Recipe of the item that the skill makes; 0 for none.</summary>
     public int Makes { get; }
 
-    /// <summary>As what its user goes about afterwards, and for how many seconds; 0 for itself.</summary>
+    /// <summary>Shape into which the skill turns its user, and for how many seconds; 0 for none.</summary>
     public int Shape { get; }
     public float ShapeTime { get; }
 
-    /// <summary>How many metres it carries a monster forward, and a player.</summary>
+    /// <summary>Distance in metres that the skill moves a monster forward, and a player.</summary>
     public float Rush { get; }
     public float Dash { get; }
 
-    /// <summary>Which monster comes to help, and how many of them; 0 for none.</summary>
+    /// <summary>Kind and number of monsters that the skill calls as helpers; 0 for none.</summary>
     public int Calls { get; }
     public int CallCount { get; }
 
-    /// <summary>A monster uses it when so many percent of its life are left, or fewer.</summary>
+    /// <summary>Percentage of life below which a monster uses the skill.</summary>
     public float Below { get; }
 
-    /// <summary>What a monster says the first time.</summary>
+    /// <summary>Words of a monster when it uses the skill for the first time.</summary>
     public Words Line { get; }
 
-    /// <summary>Whether it is the last thing that a monster does, and what is seen then.</summary>
+    /// <summary>Whether a monster uses the skill when it is defeated, and the effect that is shown then.</summary>
     public bool IsFarewell { get; }
     public string Effect { get; }
 
-    /// <summary>What it does to its targets, beside the damage.</summary>
+    /// <summary>Further effects on targets, in addition to damage.</summary>
     public ScriptCommand[] Script { get; }
 
-    /// <summary>For how long it can hit after it took effect.</summary>
+    /// <summary>Seconds for which the skill can hit after it takes effect.</summary>
     public float Duration { get; private set; }
 
-    /// <summary>The volume that hurts whom it meets; none when the skill does something else.</summary>
+    /// <summary>The area that does damage; null if the skill does none.</summary>
     public Blow? Hurting => _blows.Values.FirstOrDefault(blow => blow.Area.isDamageSkill);
 
     public Blow? Find(long area) => _blows.GetValueOrDefault(area);
@@ -108,7 +111,7 @@ public sealed class SkillFacts
         AttackCollisionGroupElement[] places = [volume];
         if (_blows.GetValueOrDefault(volume.hit_area_no) is { } before)
         {
-            // The same volume comes several times, each at another place.
+            // The same area may appear several times at different places.
             places = [.. before.Places, volume];
             reach = Math.Max(before.Reach, reach);
             start = before.Start;

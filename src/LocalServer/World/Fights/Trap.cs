@@ -1,9 +1,9 @@
 namespace LocalServer;
 
-/// <summary>What a player laid down and left there. It goes off by itself, and hits the others who stand there then.</summary>
+/// <summary>A trap that a player has laid. It goes off after a while, and hits opponents who are near.</summary>
 public sealed class Trap(Player owner, SkillFacts skill, Vector3 place, double start)
 {
-    /// <summary>How thick the bodies are that it may hit.</summary>
+    /// <summary>Radius of the bodies that can be hit, in metres.</summary>
     const float Body = 0.8f;
 
     static int _last;
@@ -12,7 +12,7 @@ public sealed class Trap(Player owner, SkillFacts skill, Vector3 place, double s
 
     public Player Owner => owner;
 
-    /// <summary>How a client hears of it, also one that comes later.</summary>
+    /// <summary>Describes the trap to clients, also to those that come later.</summary>
     public TrapInfoResponsePacket News(double now) => new()
     {
         trapInfoS =
@@ -30,7 +30,7 @@ public sealed class Trap(Player owner, SkillFacts skill, Vector3 place, double s
         ],
     };
 
-    /// <summary>False once it has gone off, or nobody owns it any more.</summary>
+    /// <summary>Checks the trap; returns false once it has gone off, or its owner has left.</summary>
     public bool GoOn(double now)
     {
         if (owner.HasLeft || skill.Hurting is not { } blow)

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Takes hit points or gives them, shows that to everybody, and sees to what follows.</summary>
+/// <summary>Applies damage and healing, shows them to everybody, and handles the consequences.</summary>
 public static class Wounds
 {
     public static void Strike(Actor by, Actor target, long damage, AttackCollisionElement? area = null, bool isCritical = false)
@@ -27,7 +27,7 @@ public static class Wounds
             }
             finally
             {
-                // What a full disk keeps from its slayers must not leave it standing there for ever.
+                // The defeated monster is removed even if giving the rewards fails, for example because the disk is full.
                 dead.Field.Bury(dead, now);
             }
         }
@@ -59,7 +59,7 @@ public static class Wounds
         Show(by, player, -hp, area, isCritical: false);
     }
 
-    /// <summary>Shows that a monster has all its life again. Nobody reads a number, but all see the same.</summary>
+    /// <summary>Shows that a monster has recovered completely: its life bar is filled, but no number appears.</summary>
     public static void ShowRecovery(Monster monster, long hp) => Show(monster, monster, -hp, 0, isCritical: false, isRead: false);
 
     static void Show(Actor by, Actor target, long damage, long area, bool isCritical, bool isRead = true, int element = 0)

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Shares among its slayers, and their parties, what a dead monster leaves.</summary>
+/// <summary>Divides the rewards for a defeated monster among the players who fought it and their parties.</summary>
 static class Loot
 {
     public static void Share(Monster monster)
@@ -31,7 +31,8 @@ static class Loot
     }
 
     /// <summary>
-    /// The players with a part in it, and how much damage they did. Those who did most come first. A line that broke in the last moment takes nothing away.
+    /// Groups of players who have a share in a defeated monster, with their damage, the highest first. Players who lost their connection at
+    /// the last moment are included.
     /// </summary>
     static List<(Player[] players, long damage)> Groups(Monster monster, Parties parties)
     {
@@ -39,7 +40,8 @@ static class Loot
         Player[] missed = [.. monster.Wounds.Keys.Where(slayer => slayer.IsMissed)];
         foreach (var (slayer, damage) in monster.Wounds.Where(wound => !wound.Key.HasLeft || missed.Contains(wound.Key)))
         {
-            // Companions do not share with somebody who has fallen, but he does with them. Nobody is in two groups for that.
+            // A fallen player still shares with the party, but the party does not share with that player. Groups with common members are
+            // joined, so that nobody gets two shares.
             var sharers = parties.SharersWith(slayer, monster.Position, missed);
             var at = groups.FindIndex(group => group.players.Intersect(sharers).Any());
             if (at < 0)
@@ -50,13 +52,13 @@ static class Loot
         return [.. groups.OrderByDescending(group => group.damage)];
     }
 
-    // The field may say otherwise than the kind.
+    // A value of the field replaces the one of the monster's kind.
     static int Worth(int? inField, int usually) => inField is > 0 and var own ? own : usually;
 
     static int Share(int whole, double share) => whole > 0 ? Math.Max((int)Math.Round(whole * share), 1) : 0;
 
-    // Its things go to those who hurt it most, but no weapons for other jobs. Companions get them in turn, as chance has it. Only what a ruler's quest
-    // asks for is there for everybody who fought: friends do it together, and none has to come back for it.
+    // Items go to the group with the most damage, each to a random member, but weapons only to those whose job can use them. Items for a
+    // quest against a boss go to everybody who fought and needs them, so that friends can do the quest together.
     static void Drop(Monster monster, Player[] players, Player[] all)
     {
         var server = monster.Field.Server;

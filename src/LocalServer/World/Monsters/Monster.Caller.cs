@@ -1,14 +1,16 @@
 namespace LocalServer;
 
-// Some come because a player has called them. They go with him, fight what he fights, and leave after a while.
+// Monsters that a player has called. They follow the player, attack the same opponents, and leave after a while.
 public sealed partial class Monster
 {
-    /// <summary>How near it stays, and how far from its caller it fights.</summary>
+    /// <summary>
+    /// Distance in metres at which the monster follows its player, and the largest distance from the player at which it fights.
+    /// </summary>
     const float Beside = 3, Care = 14;
 
     double _leaves;
 
-    /// <summary>The player who called it; none for all others.</summary>
+    /// <summary>The player who called the monster; null for all others.</summary>
     public Player? Caller { get; private set; }
 
     bool HasToGo => Caller is not null && (Field.Server.Time > _leaves || !Caller.IsAlive || Caller.HasLeft || !Field.Players.Contains(Caller));
@@ -46,7 +48,10 @@ public sealed partial class Player
     Monster? _helper;
     (int monster, double until) _called;
 
-    /// <summary>Has a monster come and fight beside it for so many seconds. One at a time is enough, and fights between players go without.</summary>
+    /// <summary>
+    /// Calls a monster that fights for the player for some seconds. It replaces an earlier one. No monsters can be called in fights between
+    /// players.
+    /// </summary>
     public bool Call(int monster, float seconds)
     {
         if (Field.IsBattle || Field.IsAmongFoes || Field.Server.Tables.monsterData.Find(monster) is not { } kind

@@ -1,12 +1,15 @@
 namespace LocalServer;
 
-// Each of its blows is told before it comes: it turns, winds up, strikes where it looked, and needs a moment afterwards.
+// Attacks of monsters. Players can see each one coming: the monster turns, prepares, strikes where it looked, and needs a moment
+// afterwards.
 public sealed partial class Monster
 {
-    /// <summary>Seconds that it lets go by between two blows at least, and how many more they may be.</summary>
+    /// <summary>Seconds between two attacks, and the largest random addition.</summary>
     const double Pause = 0.4, MorePause = 0.8;
 
-    /// <summary>How far the frightened run at a time, and how near somebody has to be for the blind to find him.</summary>
+    /// <summary>
+    /// Distance in metres that frightened monsters run at a time, and distance at which blinded ones still notice their target.
+    /// </summary>
     const float Flight = 4, Touch = 2.5f;
 
     const int Magic = 2;
@@ -16,7 +19,7 @@ public sealed partial class Monster
     Vector3 _aim;
     int _inVain;
 
-    /// <summary>Hears that a blow has hurt somebody, itself or one of its helpers too.</summary>
+    /// <summary>Called when the monster or one of its helpers has hurt somebody or was hurt.</summary>
     public void NoteWound()
     {
         _inVain = 0;
@@ -41,12 +44,15 @@ public sealed partial class Monster
             Show(Position);
     }
 
-    // They take turns, and wait until the one before has its breath back: nobody could read two blows at once, and a sweep soon has a whole flock angry.
-    // A gate reads nothing.
+    // Monsters attack the same player one after the other. Several attacks at once could not be seen coming, and one sweep of a sword can
+    // anger a whole group. Bosses, and attacks on other monsters such as gates, do not wait.
     bool IsItsTurn(Actor target, double now) =>
         LivesAlone || target is Monster || !Field.Monsters.Any(other => other != this && other._prey == target && (other._begun is not null || now < other._ready));
 
-    /// <summary>One of the skills that are ready and reach so far, and first the one that was kept for now. A held monster does not rush.</summary>
+    /// <summary>
+    /// Chooses a random skill that is ready and has the right distance. A skill kept for this part of the fight comes first. Monsters that
+    /// cannot move do not use skills that carry them forward.
+    /// </summary>
     SkillFacts? Choose(float distance, double now)
     {
         var fitting = Array.FindAll(_skills, skill => distance >= skill.Skill.min_range && distance <= skill.Skill.max_range && CanUse(skill, now));
@@ -68,12 +74,12 @@ public sealed partial class Monster
 
     void Begin(SkillFacts skill, Actor target, double now)
     {
-        // A confused monster strikes the other way.
+        // A confused monster strikes in the opposite direction.
         var place = Afflictions.Has(Condition.Confusion) ? 2 * Position - target.Position : target.Position;
         Face(place);
         Show(Position);
         Say(skill);
-        // Half a tick sooner, so that no rounding leaves a whole one between the end of the wind-up and the blow.
+        // The preparation ends half a step earlier, so that rounding cannot delay the blow by a whole step.
         _begun = skill;
         _aim = place;
         _busyUntil = now + skill.Skill.spellcasting_time - World.Tick / 2;
@@ -84,7 +90,7 @@ public sealed partial class Monster
         });
     }
 
-    // Whom it hits is found by the clients.
+    // Clients report whom the blow hits.
     void Strike(double now)
     {
         var skill = _begun!;
@@ -103,7 +109,7 @@ public sealed partial class Monster
             Field.Spawn(skill.Calls, Home, PlaceOfHelper(i, skill.CallCount), this);
         if (skill.Rush > 0)
             Slide((_aim - Position with { Y = _aim.Y }).Normalised() * skill.Rush);
-        // Clients move it by themselves in a blow, and may leave it elsewhere.
+        // Clients move the monster by themselves during an attack, so its place has to be sent again afterwards.
         _told = default;
     }
 }

@@ -1,21 +1,23 @@
 namespace LocalServer;
 
-// Some are sent: they come along a route for something, and are held up only for a while.
+// Monsters with a goal, as in sieges and defences. They follow a route, and players hold them up only for a while.
 public sealed partial class Monster
 {
     readonly Queue<Vector3> _route = [];
     double _anger, _angerAt;
 
-    /// <summary>What it goes for as long as nobody is in its way: a gate, a core, something that is defended.</summary>
+    /// <summary>The target that the monster attacks when no player holds it up: a gate, a core or something that players defend.</summary>
     public Actor? Goal { get; set; }
 
-    /// <summary>How it takes players in its way; without, it hunts them until one of them falls.</summary>
+    /// <summary>
+    /// Time for which the monster chases players who hold it up. If it is null, the monster fights them until one side falls.
+    /// </summary>
     public Temper? Temper { get; set; }
 
-    /// <summary>No blow throws it back.</summary>
+    /// <summary>Whether the monster cannot be thrown back or interrupted.</summary>
     public bool IsHeavy { get; set; }
 
-    /// <summary>Leads it around corners before it goes straight for its goal.</summary>
+    /// <summary>Sets a route of corners, which the monster follows before it goes straight to its goal.</summary>
     public void Lead(IEnumerable<Vector3> corners)
     {
         foreach (var corner in corners)
@@ -31,12 +33,14 @@ public sealed partial class Monster
         return true;
     }
 
-    // Anger is counted in seconds and fades.
+    // Anger is measured in seconds, and decreases with time.
     double AngerNow => Temper is null ? 0 : Math.Max(_anger - Temper.Cooling * (Field.Server.Time - _angerAt), 0);
 
     bool HasForgiven() => Temper is not null && AngerNow <= 0;
 
-    /// <summary>Whether it minds a player who has come near or struck it.</summary>
+    /// <summary>
+    /// Adds to the anger against a player who has come near or attacked, and returns whether the monster turns on that player.
+    /// </summary>
     bool Resents(int more)
     {
         if (Temper is null)
@@ -47,5 +51,8 @@ public sealed partial class Monster
     }
 }
 
-/// <summary>For how many seconds a monster chases players before it remembers its goal: when it notices one, more with each blow, and at most.</summary>
+/// <summary>
+/// Seconds for which a monster chases players before it returns to its goal: on noticing one, for each blow, and at most. Cooling is the
+/// speed at which they run out.
+/// </summary>
 public sealed record Temper(int Sight, int Blow, int Cooling, int Most);

@@ -1,27 +1,36 @@
 namespace LocalServer;
 
-// It wanders in its area, hunts whom it notices or who struck it, and goes home when that leads too far.
+// Behaviour of monsters: they wander in their area, attack players whom they notice or who have hit them, and return if the chase leads too
+// far away.
 public sealed partial class Monster
 {
-    /// <summary>These actions keep it where it is; the last hunts whom it notices, all others only defend themselves.</summary>
+    /// <summary>
+    /// Kinds of behaviour. The first two never walk; the last one attacks players whom it notices. All others only defend themselves.
+    /// </summary>
     const byte Still = 1, Rooted = 3, Hunts = 4;
 
-    /// <summary>Seconds that it needs after it was thrown back.</summary>
+    /// <summary>Seconds that the monster needs after it was thrown back.</summary>
     const double Daze = 0.4;
 
-    /// <summary>How far from its area it follows. Far-sighted ones follow by this much more.</summary>
+    /// <summary>
+    /// Distance in metres from its area up to which the monster follows, and the factor by which far-sighted ones multiply their range of
+    /// sight instead.
+    /// </summary>
     public const float Leash = 12;
     const float LeashOfSight = 1.5f;
 
-    /// <summary>A peaceful monster is soon calm again: this many seconds after the last blow, once the attacker is this far away.</summary>
+    /// <summary>Seconds after the last blow, and distance of the attacker in metres, at which a peaceful monster calms down.</summary>
     const double Anger = 4;
     const float Gone = 7;
 
-    /// <summary>After this many blows in vain it lets go of whom it cannot hurt, such as who talks with somebody, and looks around again some seconds later.</summary>
+    /// <summary>
+    /// Number of blows without effect after which the monster gives up a target that it cannot hurt, such as a player in a conversation,
+    /// and seconds until it looks for another one.
+    /// </summary>
     const int Patience = 4;
     const double Calm = 12;
 
-    /// <summary>Seconds until it first looks around. Players where it appears have to see it before it strikes.</summary>
+    /// <summary>Seconds until a new monster first looks for players, so that those who stand near can see it before it attacks.</summary>
     const double Awakening = 2.5;
 
     const float LongestStroll = 6;
@@ -29,7 +38,9 @@ public sealed partial class Monster
     readonly SkillFacts[] _skills;
     readonly float _closeRange;
 
-    /// <summary>Of whom it has let go because it could not hurt them, until a blow counts again.</summary>
+    /// <summary>
+    /// Targets that the monster has given up because it could not hurt them. They are forgotten as soon as a blow has an effect.
+    /// </summary>
     readonly HashSet<Actor> _missed = [];
 
     Actor? _prey;
@@ -68,7 +79,7 @@ public sealed partial class Monster
             Wander(now);
     }
 
-    /// <summary>Is thrown back and needs a moment.</summary>
+    /// <summary>Throws the monster back, after which it needs a moment.</summary>
     public void FlyBack(Vector3 way, double now)
     {
         Slide(way);
@@ -78,7 +89,7 @@ public sealed partial class Monster
     void Defy(Actor attacker)
     {
         _wasStruck = true;
-        // Monsters that cannot strike back bear it.
+        // Monsters without attacks do not defend themselves.
         if (_skills.Length > 0 && (_prey is null || _prey == Goal) && IsWorthIt(attacker) && Resents(Temper?.Blow ?? 0))
         {
             _prey = attacker;
@@ -120,7 +131,8 @@ public sealed partial class Monster
         return _prey;
     }
 
-    // It goes home only when nobody fights it any more: there it gets well, and others would have to begin anew. What is sent goes on to its goal.
+    // The monster only returns when nobody fights it any more, since it recovers completely and others would have to start again. A monster
+    // with a goal goes on towards it instead.
     void LetGo(double now)
     {
         _prey = Goal is not null ? null : Field.Players.Where(player => IsFoughtBy(player) && !_missed.Contains(player) && IsWorthIt(player) && !HasCalmedDown(player, now))
@@ -130,7 +142,7 @@ public sealed partial class Monster
 
     bool IsFoughtBy(Player player) => _wounds.ContainsKey(player) || Field.Monsters.Any(other => other.Leader == this && other._wounds.ContainsKey(player));
 
-    // Of monsters that were not attacked, one at a time is enough. A monster that guards its place alone does not wait for its turn.
+    // Of the monsters that attack without being hit, only one at a time attacks the same player. Bosses do not wait for their turn.
     bool IsHunted(Player player)
     {
         foreach (var other in Field.Monsters)
@@ -145,13 +157,13 @@ public sealed partial class Monster
     {
         if (!target.IsThere || !target.IsAlive || target.HasLeft || !MayHurt(target) || target.Afflictions.Has(Change.Hiding) || target is Player { IsMonsterShaped: true })
             return false;
-        // In a room there is nowhere to go, so stepping aside is not running away.
+        // Rooms have no place to run away to, so players who step outside of the monster's area are still followed.
         if (Field.No >= Copies.FirstField)
             return true;
         return DistanceFromHome(target.Position) < Math.Max(Leash, LeashOfSight * Kind.sight);
     }
 
-    // In a room nobody runs away.
+    // Monsters in rooms never calm down, since nobody can run away there.
     bool HasCalmedDown(Actor target, double now) => Action != Hunts && CanWalk && now > _angryUntil && Field.No < Copies.FirstField
         && Vector3.DistanceSquared(target.Position, Position) > Gone * Gone;
 
@@ -179,7 +191,7 @@ public sealed partial class Monster
     {
         if (!CanMove || now < _nextStroll)
             return;
-        // A way to anywhere in the area would bring all of them to its middle.
+        // The next place is chosen near the monster. With places anywhere in the area, all monsters would gather in its middle.
         if (_stroll == default && Position + Spot(360 * Field.Server.Random.NextSingle(), LongestStroll * Field.Server.Random.NextSingle()) is var place
             && DistanceFromHome(place) <= DistanceFromHome(Position) && HasRoom(place) && Field.IsOpen(place))
             _stroll = place;

@@ -1,25 +1,25 @@
 namespace LocalServer;
 
-// Monsters that fight the same target stand around it, each at a place of its own. Without a free place one waits a step behind. Nobody
-// stands behind the target for long: from there it would not be seen.
+// Places of monsters around their target. Each has its own; if none is free, it waits a step behind the others. Monsters do not stay behind
+// a player, who could not see them there.
 public sealed partial class Monster
 {
-    /// <summary>How much room bodies leave between each other where they stop.</summary>
+    /// <summary>Distance in metres between the bodies of monsters that stand still.</summary>
     const float Gap = 0.4f;
 
-    /// <summary>Most bodies are longer than the part of them that can be hit.</summary>
+    /// <summary>Factor from the part of a monster that can be hit to its whole body, which is usually longer.</summary>
     const float Breadth = 1.5f;
 
     /// <summary>
-    /// How many degrees to both sides of the target's back stay free. A monster that stands there already goes only when it is right in the
-    /// way.
+    /// Degrees to both sides of the target's back that stay free. A monster that already stands there only moves away if it is within the
+    /// smaller angle.
     /// </summary>
     const float Back = 55, RightBehind = 40;
 
-    /// <summary>Seconds between two looks for a better place.</summary>
+    /// <summary>Seconds between two searches for a better place.</summary>
     const double Restless = 0.5;
 
-    /// <summary>Up to this many degrees beside the middle of its view, it still sees him well.</summary>
+    /// <summary>Degrees by which the target may be beside the monster's line of sight before it turns.</summary>
     const float Aside = 25;
 
     const float Turn = 20, WidestTurn = 45;
@@ -27,12 +27,12 @@ public sealed partial class Monster
 
     readonly float _girth;
 
-    /// <summary>Where it goes to, as seen from its prey; none while it stands.</summary>
+    /// <summary>Place to which the monster is going, relative to its target; null while it stands.</summary>
     Vector3? _place;
 
     double _nextPlace;
 
-    /// <summary>The place that is its own: where it stands, or will stand.</summary>
+    /// <summary>Place that the monster takes up: where it stands, or is going to stand.</summary>
     Vector3 Claim => _place is { } way && _prey is not null ? _prey.Position + way : Position;
 
     void Surround(Actor target, double now)
@@ -59,7 +59,7 @@ public sealed partial class Monster
         _told = default;
     }
 
-    /// <summary>The nearest free place in the first row that has one; none if it may stay where it is.</summary>
+    /// <summary>Nearest free place in the first row that has one; null if the monster may stay where it is.</summary>
     Vector3? FindPlace(Actor target)
     {
         var way = (Position - target.Position) with { Y = 0 };
@@ -80,7 +80,7 @@ public sealed partial class Monster
         return null;
     }
 
-    // Nobody walks through whom he hunts.
+    // Monsters go around their target in steps, since the straight line may lead through it.
     static Vector3 Around(Vector3 from, Vector3 to)
     {
         var turn = Angles.Difference(YawOf(from), YawOf(to));
@@ -89,7 +89,7 @@ public sealed partial class Monster
 
     static bool IsBehind(Actor target, float angle, float width) => MathF.Abs(Angles.Difference(target.Rotation.Y + 180, angle)) < width;
 
-    /// <summary>Whether it would stand in nobody, with some space between them.</summary>
+    /// <summary>Whether a place has enough distance from all other monsters.</summary>
     bool HasRoom(Vector3 place)
     {
         foreach (var other in Field.Monsters)
@@ -100,7 +100,7 @@ public sealed partial class Monster
         return true;
     }
 
-    // Those who only graze here go on by themselves.
+    // Only monsters that attack the same target count, since all others will soon move on.
     bool IsCrowded
     {
         get
@@ -114,7 +114,7 @@ public sealed partial class Monster
         }
     }
 
-    /// <summary>Whether it would walk into somebody. A character that already stands inside another one may leave.</summary>
+    /// <summary>Whether a step would lead into another monster. Steps out of one are allowed.</summary>
     bool Bumps(Vector3 next)
     {
         foreach (var other in Field.Monsters)
@@ -125,7 +125,7 @@ public sealed partial class Monster
         return false;
     }
 
-    // Around a gate they stand as close as around anybody.
+    // The target itself does not count, so that monsters can stand close to a gate, which is a monster as well.
     bool IsBeside(Monster other) => other != this && other != _prey && other.IsAlive;
 
     static bool AreNear(Vector3 one, Vector3 other, float distance) => Vector2.DistanceSquared(new(one.X, one.Z), new(other.X, other.Z)) < distance * distance;

@@ -1,14 +1,14 @@
 namespace LocalServer;
 
-// The great ones talk while they fight, call others, and do not leave without a word.
+// Bosses talk while they fight, call helpers, and have a last skill when they are defeated.
 public sealed partial class Monster
 {
     const float HelperDistance = 4;
 
-    /// <summary>What it has used since it was last at peace.</summary>
+    /// <summary>Skills that the monster has used in this fight.</summary>
     readonly HashSet<SkillFacts> _known = [];
 
-    /// <summary>Says good night. Everybody sees it.</summary>
+    /// <summary>Uses the monster's last skill when it is defeated, which all players in the field see.</summary>
     public void TakeLeave()
     {
         if (Array.Find(_skills, skill => skill.IsFarewell) is not { } farewell)
@@ -18,7 +18,7 @@ public sealed partial class Monster
             player.Session.Send(new CommandPacket("forceeffect", farewell.Effect, Position.X, Position.Y, Position.Z));
     }
 
-    // Each line is heard once in a fight.
+    // Each line is said only once in a fight.
     void Say(SkillFacts skill)
     {
         if (!_known.Add(skill) || skill.Line.English.Length == 0)
@@ -34,7 +34,7 @@ public sealed partial class Monster
         }
     }
 
-    // Those of an earlier call go on helping. In a long fight they would pile up otherwise.
+    // Helpers of an earlier call are counted, so that a long fight does not fill up with them.
     int MissingHelpers(SkillFacts skill) => skill.CallCount - Field.Monsters.Count(other => other.Leader == this && other.Kind.monster_no == skill.Calls);
 
     Vector3 PlaceOfHelper(int index, int count)

@@ -22,13 +22,13 @@ public sealed partial class Monster : Actor
 
     public MonsterElement Kind { get; }
 
-    /// <summary>The area where it lives, and comes to life again.</summary>
+    /// <summary>Area in which the monster lives, and appears again after a defeat.</summary>
     public FieldMonsterElement Home { get; }
 
-    /// <summary>What is special about it in this field.</summary>
+    /// <summary>Special values of the monster in this field; null if there are none.</summary>
     public FieldMonsterStatusElement? Status { get; }
 
-    /// <summary>How it behaves here.</summary>
+    /// <summary>Kind of behaviour in this field.</summary>
     byte Action => Status?.monsteraction_no ?? Kind.monsteraction_no;
 
     public int Level
@@ -43,28 +43,28 @@ public sealed partial class Monster : Actor
     protected override float Radius => Kind.damage_area.Max(area => area.damage_radius);
     public override bool HasLeft => !IsAlive;
 
-    /// <summary>Whether it never flinches.</summary>
+    /// <summary>Whether blows never interrupt the monster.</summary>
     public override bool IsSteadfast => Kind.hit_motion_enabled == 0 || IsHeavy;
 
-    /// <summary>Whom it came to help.</summary>
+    /// <summary>The monster that this one helps; null if it was not called by a monster.</summary>
     public Monster? Leader
     {
         get;
         init
         {
             field = value;
-            // It was called to fight.
+            // A called helper fights at once, without the usual delay.
             _nextLook = 0;
         }
     }
 
-    /// <summary>Whether another monster or a player has called it, so that it is none of those to be fought here.</summary>
+    /// <summary>Whether another monster or a player has called it. Such monsters do not have to be defeated.</summary>
     public bool IsCalled => Leader is not null || Caller is not null;
 
-    /// <summary>Whether it rules its place and has no equal there.</summary>
+    /// <summary>Whether the monster is the only one of its area, as bosses are.</summary>
     public bool LivesAlone => Home.dungeonSpownCount <= 1 && Leader is null;
 
-    /// <summary>Who has hurt it, and how much.</summary>
+    /// <summary>Damage that the monster has taken from each player.</summary>
     public IReadOnlyDictionary<Player, long> Wounds => _wounds;
 
     public void Hurt(Actor by, long damage)
@@ -74,19 +74,19 @@ public sealed partial class Monster : Actor
         if ((by as Player ?? (by as Monster)?.Caller) is { } player)
             _wounds[player] = _wounds.GetValueOrDefault(player) + damage;
         NoteWound();
-        // While its helpers are fought, the leader is not left alone and does not go home healed.
+        // A fight against its helpers also keeps the leader from returning and recovering.
         Leader?.NoteWound();
         Defy(by);
     }
 
-    /// <summary>Knows somebody again who fell or lost the line and has come back, with all that he did before.</summary>
+    /// <summary>Transfers the damage of a player who has fallen or lost the connection to the same character's new player.</summary>
     public void Recognise(Player player)
     {
         if (_wounds.Keys.FirstOrDefault(other => other.Character.No == player.Character.No) is { } before && _wounds.Remove(before, out var damage))
             _wounds.Add(player, damage);
     }
 
-    /// <summary>Has so many times the life of its kind from now on, and as large a part of it left as before.</summary>
+    /// <summary>Multiplies the life of the monster's kind by a factor, and keeps the share that it has left.</summary>
     public void Grow(double times)
     {
         _hp = (long)Math.Ceiling(_hp * (times / _growth));

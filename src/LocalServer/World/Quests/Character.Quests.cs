@@ -2,9 +2,9 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>The quests that it has accepted, and how many of each target it has defeated.</summary>
+    /// <summary>Quests that the character has taken on, with the number of defeated targets of each kind.</summary>
     public Dictionary<int, int[]> Quests = [];
 
-    /// <summary>The quests that it has done, and on which day last.</summary>
+    /// <summary>Quests that the character has done, with the last day of each.</summary>
     public Dictionary<int, DateOnly> DoneQuests = [];
 }

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Takes what a quest wanted and gives what it promised: all of it happens, or nothing.</summary>
+/// <summary>Takes the items that a quest needs, and gives its rewards. If one of them is not possible, nothing happens.</summary>
 static class QuestReward
 {
     public static ServerApiResult Pay(Player player, QuestElement quest, bool usesItem, out QuestRewardInfo reward)
@@ -55,7 +55,7 @@ static class QuestReward
         return GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Draws how much experience and money there is, with what a campaign adds.</summary>
+    /// <summary>Draws the reward in experience and gold, including the addition by a campaign.</summary>
     static QuestRewardInfo DrawValues(Server server, QuestElement quest)
     {
         var reward = new QuestRewardInfo

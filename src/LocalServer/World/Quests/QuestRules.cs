@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Who may take which quest, and when it is done.</summary>
+/// <summary>Rules that decide who may take on a quest, and when it is done.</summary>
 static class QuestRules
 {
     const int MostAtOnce = 30;
@@ -28,7 +28,7 @@ static class QuestRules
         return key.itemNo > 0 && Owned(player, key.itemNo) < key.count ? GAMEAPIRESULT_TOO_LOW_COSTITEM : GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Whether somebody could take a quest on, if he stood before the one who asks for it.</summary>
+    /// <summary>Whether a player could take on a quest if the person who gives it were near.</summary>
     public static bool IsFor(Player player, QuestElement quest) => !player.Character.Quests.ContainsKey(quest.questId) && !IsDone(player, quest.questId)
         && HasJob(player, quest) && IsOpen(player, quest) && quest.CheckAcceptLevel(player.Character.Level) && FollowsOn(player, quest);
 
@@ -37,9 +37,10 @@ static class QuestRules
 
     static bool FollowsOn(Player player, QuestElement quest) => quest.triggerQuestIds.TrueForAll(trigger => trigger < 1 || IsDone(player, trigger));
 
-    /// <param name="player">Who did it.</param>
-    /// <param name="quest">What was to be done.</param>
-    /// <param name="usesItem">Whether an item is spent instead. That also does for quests that were never accepted.</param>
+    /// <param name="player">Player who reports the quest.</param>
+    /// <param name="quest">The quest.</param>
+    /// <param name="usesItem">Whether the player pays with an item instead of doing the quest, which is also possible for quests that were
+    /// not taken on.</param>
     public static ServerApiResult CheckReport(Player player, QuestElement quest, bool usesItem)
     {
         var isAccepted = player.Character.Quests.ContainsKey(quest.questId);
@@ -53,7 +54,7 @@ static class QuestRules
             : GAMEAPIRESULT_INVAILD_STATE;
     }
 
-    /// <summary>Whether a quest was done, and cannot be done once more.</summary>
+    /// <summary>Whether a quest was done and cannot be repeated yet.</summary>
     public static bool IsDone(Player player, int no)
     {
         if (!player.Character.DoneQuests.TryGetValue(no, out var day))
@@ -62,14 +63,14 @@ static class QuestRules
         return player.Session.Server.Tables.questData.Find(no)?.repeatType switch
         {
             QuestElement.RepeatType.Repeat => false,
-            // A day that is still to come was played with a wrong clock.
+            // A day in the future was recorded with a wrong clock, and does not keep the player waiting.
             QuestElement.RepeatType.Daily => day == today,
             QuestElement.RepeatType.Weekly => EventDay.WeekOf(day) == EventDay.WeekOf(today),
             _ => true,
         };
     }
 
-    /// <summary>Whether all is there that an accepted quest asks for.</summary>
+    /// <summary>Whether a player has everything that an accepted quest asks for.</summary>
     public static bool IsMet(Player player, QuestElement quest)
     {
         if (!player.Character.Quests.TryGetValue(quest.questId, out var kills))
@@ -89,23 +90,23 @@ static class QuestRules
         return quest.isTargetSpDefeat ? kills[0] > 0 : asked;
     }
 
-    /// <summary>How much a player has of each thing that a quest wants.</summary>
+    /// <summary>Amounts that a player has of the items for a quest.</summary>
     public static int[] Collected(Player player, QuestElement quest) =>
         Array.ConvertAll(quest.targetItems, target => target.itemNo > 0 ? Owned(player, target.itemNo) : 0);
 
-    /// <summary>Whether an accepted quest wants more of a thing than a player has.</summary>
+    /// <summary>Whether a player needs more of an item for an accepted quest.</summary>
     public static bool Lacks(Player player, int item) => player.Character.Quests.Keys.Any(no =>
         player.Session.Server.Tables.questData.Find(no) is { isTargetCollect: true } quest
         && Array.Exists(quest.targetItems, target => target.itemNo == item && Owned(player, item) < target.count));
 
     static int Owned(Player player, int item) => player.Bag.Free(item).Sum(pile => pile.Count);
 
-    // From the hall of one boss the way may lead on to another.
+    // After the fight against a boss, the quest for the next one may be offered in the same room.
     static bool IsOffered(Player player, QuestElement quest) =>
         player.Field.Room is QuestRoom { IsOver: true } room && room.Quest.nextRaidQuestId == quest.questId
         || Keepers.ShopsNear(player, NPCType.Quest).Any(shop => shop == 0 || quest.shopNo < 1 || shop == quest.shopNo);
 
-    // A deed or a skill that asks for a quest offers it, wherever the player is.
+    // Quests that a deed or a skill needs can be taken on anywhere, since its window offers them.
     static bool IsLedTo(Player player, QuestElement quest)
     {
         var server = player.Session.Server;
@@ -115,15 +116,15 @@ static class QuestRules
                 || server.Tables.skillItemData.values.Any(skill => skill.clear_quest_no == quest.questId));
     }
 
-    // With the thing that opens the room, the whole quest is not needed.
+    // Players with the item that opens a quest can take it on without being near the person who gives it.
     static bool HasKey(Player player, QuestElement quest) =>
         quest.openItemInfo is { itemNo: > 0, count: > 0 } key && Owned(player, key.itemNo) >= key.count;
 
-    // The person who hears of a shared quest lives elsewhere.
+    // Some shared quests are reported to another person, who may stand in another field.
     static bool IsListenedTo(Player player, QuestElement quest) =>
         player.Session.Server.Tables.npcData.FindListener(quest.shopNo, quest.acceptNpc) is not { } listener || listener.fieldNo == player.Field.No;
 
-    // The record's own test asks the client's tables.
+    // The method of the row itself would use the client's tables, which do not exist here.
     static bool HasJob(Player player, QuestElement quest)
     {
         var job = player.Character.Job;

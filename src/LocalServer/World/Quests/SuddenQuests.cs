@@ -1,6 +1,8 @@
 namespace LocalServer;
 
-/// <summary>Tells everybody who is there that a quest for a short time has begun, and on its first day also those who come later.</summary>
+/// <summary>
+/// Announces quests that are open for a short time: to everybody when they begin, and on the first day also to players who come later.
+/// </summary>
 public sealed class SuddenQuests : Feature
 {
     static readonly TimeSpan News = TimeSpan.FromDays(1);

@@ -4,10 +4,12 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>What it has paid for the room in which it has a place, until that was played.</summary>
+    /// <summary>
+    /// Price that the character has paid for its room. It is stored until the room was played, so that it can be given back.
+    /// </summary>
     public RoomFee? RoomFee;
 
-    /// <summary>For which room it did so. After a crash that one is gone.</summary>
+    /// <summary>The room for which the price was paid; null after a restart of the server.</summary>
     [JsonIgnore]
     public Room? PaidRoom;
 }

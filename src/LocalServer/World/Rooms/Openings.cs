@@ -1,14 +1,16 @@
 namespace LocalServer;
 
-/// <summary>Remembers which rooms have opened by the clock today.</summary>
+/// <summary>Rooms that open at fixed times, and which of them have already opened today.</summary>
 sealed class Openings(Server server)
 {
     readonly HashSet<(int row, DateTime time)> _opened = [];
 
-    /// <summary>The rooms of a row that have to open now, each with the seconds for which it waits for players. A server that starts late still opens them.</summary>
-    /// <param name="row">Its number.</param>
-    /// <param name="times">At which times of the day they open.</param>
-    /// <param name="wait">How long after that they begin.</param>
+    /// <summary>
+    /// Rooms that have to open now, each with the seconds for which it waits for players. A server that starts late still opens them.
+    /// </summary>
+    /// <param name="row">Number of the room's row in the tables.</param>
+    /// <param name="times">Times of the day at which it opens.</param>
+    /// <param name="wait">Time from the opening to the start.</param>
     public IEnumerable<double> Take(int row, IEnumerable<TimeSpan> times, TimeSpan wait)
     {
         var now = server.EventTime.Now;

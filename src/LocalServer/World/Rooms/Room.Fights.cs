@@ -2,24 +2,24 @@ using static GameConstants;
 
 namespace LocalServer;
 
-// The deeds of each player are added up by place, so that they outlive a lost line.
+// Fights in rooms. Damage and victories are counted in each player's seat, so that they are not lost with the connection.
 public partial class Room
 {
     readonly List<(Player player, double time)> _fallen = [];
 
-    /// <summary>Whether anybody has struck a blow since it began.</summary>
+    /// <summary>Whether there has been any blow since the start.</summary>
     protected bool IsFought { get; private set; }
 
-    /// <summary>On whose side somebody is; spectators have none.</summary>
+    /// <summary>Side of a character; spectators have none.</summary>
     public TeamType SideOf(Character character) => Find(character)?.Side ?? TeamType.Empty;
 
-    /// <summary>Hears of each blow that was struck here.</summary>
+    /// <summary>Counts a blow in the room.</summary>
     public void NoteBlow(Actor by, Actor target, long damage)
     {
         if (!IsPlaying)
             return;
         IsFought = true;
-        // What a called helper does is its caller's deed.
+        // Blows of a called monster count for the player who called it.
         var player = by as Player ?? (by as Monster)?.Caller;
         var striker = player is null ? null : Find(player.Character);
         if (CountsBlowsAt(target))
@@ -51,7 +51,7 @@ public partial class Room
             Find(player.Character)?.Healing += hp;
     }
 
-    /// <summary>Brings somebody to the entrance of his side, as well as he ever was.</summary>
+    /// <summary>Brings a player to the entrance of their side, with all HP and SP.</summary>
     protected void BringToEntrance(Player player)
     {
         if (!player.IsAlive)
@@ -61,14 +61,14 @@ public partial class Room
         player.Refresh();
     }
 
-    // The fallen get up as well as they ever were. Winners should not go home worse than they do.
+    // All players recover completely at the end, so that winners do not leave in a worse state than the fallen, who get up with full life.
     void Refresh()
     {
         foreach (var player in Players.Where(player => player.IsAlive && Has(player.Character)))
             player.Refresh();
     }
 
-    /// <summary>Gives several players more to do than one, also when somebody comes later.</summary>
+    /// <summary>Adjusts the life of all monsters to the number of players, also when somebody joins later.</summary>
     protected static void FitToGuests(Field field)
     {
         const double more = 0.8;

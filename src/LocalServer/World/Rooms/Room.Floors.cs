@@ -1,14 +1,14 @@
 namespace LocalServer;
 
-// A room may have several floors, with ways between them that no table knows.
+// Rooms with several floors, connected by portals that are not in the tables.
 public partial class Room
 {
     readonly List<Copy> _floors = [];
     readonly List<(Copy floor, Vector3 place, Action<Player> pass)> _portals = [];
 
-    /// <summary>Opens another floor, which lasts as long as the room. Each needs a field of its own.</summary>
-    /// <param name="field">The field.</param>
-    /// <param name="id">The number by which clients know the floor.</param>
+    /// <summary>Opens another floor, which lasts as long as the room. Each floor needs a field of its own.</summary>
+    /// <param name="field">Number of the field.</param>
+    /// <param name="id">Number under which clients know the floor.</param>
     public Copy OpenFloor(int field, int id = 0)
     {
         var floor = Server.World.Copies.Open(_owner, field, Admits, Charge);
@@ -21,19 +21,19 @@ public partial class Room
         return floor;
     }
 
-    /// <summary>The floor that somebody has reached.</summary>
+    /// <summary>The floor that a character has reached.</summary>
     public Copy FloorOf(Character character) => Find(character)?.Floor ?? Copy;
 
     /// <summary>
-    /// Opens a portal of which clients have to be told. Touching it leads through, mostly by <see cref="Travel.Send(Player, Copy, int?)"/>.
+    /// Adds a portal that is not in the tables. Touching it runs the action, mostly <see cref="Travel.Send(Player, Copy, int?)"/>.
     /// </summary>
     public void AddPortal(Copy floor, Vector3 place, Action<Player> pass) => _portals.Add((floor, place, pass));
 
-    /// <summary>What happens to those who touch a portal of this room; nothing where it has none.</summary>
+    /// <summary>Action of the portal that a player has touched; null if the room has none there.</summary>
     public Action<Player>? Behind(Field field, Vector3 touched) =>
         _portals.Find(portal => portal.floor.Field == field && Vector3.Distance(portal.place, touched) < 1).pass;
 
-    // On the way back nothing has to be paid again, unless the price went back with a way in that failed.
+    // Players who come back do not pay again, unless they got their price back because entering had failed.
     bool HasPaid(Seat seat) => seat.Paid is { } paid && (paid == default || IsOver || HasFeeOf(seat.Character));
 
     bool Charge(Player player)
@@ -48,7 +48,7 @@ public partial class Room
             player.Character.PaidRoom = this;
             seat.Paid = price;
         }
-        // Whoever is on his way is not missed.
+        // Players who are on their way do not count as missing.
         seat.Seen = Server.Time;
         return true;
     }

@@ -2,10 +2,10 @@ using static GameConstants;
 
 namespace LocalServer;
 
-// What a kind of room may decide otherwise.
+// Everything that a kind of room can change.
 public partial class Room
 {
-    /// <summary>Whether somebody may see it in the list and take a place, if there is one.</summary>
+    /// <summary>Whether a character sees the room in the list, and may take a free place.</summary>
     public virtual bool Welcomes(Character character) => Terms.IsFor(character) && Terms.Wishes.Fit(character, Server) && (Leader is not { } leader || Terms.Wishes.Style switch
     {
         RecruitStyle.Party => Server.Get<Parties>().AreTogether(leader, character),
@@ -16,13 +16,13 @@ public partial class Room
         _ => true,
     });
 
-    /// <summary>Whether clients hear of it as a room. Some know in other ways what happens there.</summary>
+    /// <summary>Whether clients are told of the room. Some kinds have messages of their own instead.</summary>
     public virtual bool IsTold => true;
 
-    /// <summary>Whether all keep on what they wear, beside costumes.</summary>
+    /// <summary>Whether players cannot change their gear inside. Costumes are always free.</summary>
     public virtual bool KeepsEquipment => Terms.KeepsEquipment;
 
-    /// <summary>Whether it is in the list for which somebody asks.</summary>
+    /// <summary>Whether the room belongs in the list that a player asks for.</summary>
     public virtual bool IsListed(Character asker, PvpListRequest request)
     {
         if (request.is_inspection)
@@ -30,117 +30,117 @@ public partial class Room
         return Has(asker) || IsWaiting && !IsFull && Welcomes(asker);
     }
 
-    /// <summary>Whether somebody may start it now: its leader, and the others once it has been full for a while.</summary>
+    /// <summary>Whether a character may start the room: the leader, and all others once it has been full for a while.</summary>
     public virtual bool MayStart(Character character) => IsWaiting && IsEnough && Has(character) && (character == Leader
         || _fullSince is { } since && Server.Time - since >= Server.Tables.constData.instanceRoomMaxStartButtonWaitTime);
 
-    /// <summary>Whether somebody who goes out while it is played may come back.</summary>
+    /// <summary>Whether players who leave during the game may come back.</summary>
     protected virtual bool KeepsPlaces => true;
 
-    /// <summary>Whether a place is kept for somebody who goes elsewhere first, or loses his line there.</summary>
+    /// <summary>Whether a place is kept for a player who first goes elsewhere, or loses the connection there.</summary>
     protected virtual bool WaitsForTravellers => true;
 
-    /// <summary>Whether it waits a while for those who went out, also when nobody keeps a place in it.</summary>
+    /// <summary>Whether the room stays open for a while after everybody has left, even if nobody has a place any more.</summary>
     protected virtual bool OutlastsAbsence => false;
 
-    /// <summary>Whether whoever goes now had nothing for his price.</summary>
+    /// <summary>Whether a player who leaves now gets the price back, having had nothing for it.</summary>
     protected virtual bool IsUnused => IsWaiting;
 
-    /// <summary>Whether it counts who felled somebody, and that he fell.</summary>
+    /// <summary>Whether the defeat of a player counts, for the victor and for the fallen.</summary>
     protected virtual bool Counts(Player fallen) => true;
 
-    /// <summary>Whether damage done to a target is added up.</summary>
+    /// <summary>Whether damage to a target is counted.</summary>
     protected virtual bool CountsBlowsAt(Actor target) => true;
 
-    /// <summary>Whether somebody is let in. Without a place one is a spectator.</summary>
+    /// <summary>Whether a character may enter. Those without a place are spectators.</summary>
     protected virtual bool Admits(Character character) => Has(character)
-        // Somebody with a place may have changed his clothes since.
+        // Players with a place may have changed their gear since, so it is checked again.
         ? !Terms.KeepsEquipment || IsInside(character) || Terms.IsFor(character)
         : MayWatch(character);
 
-    /// <summary>On whose side somebody plays: where the fewest are.</summary>
+    /// <summary>Side for a new player: the one with the fewest players.</summary>
     protected virtual TeamType SideFor(Character character) =>
         (TeamType)Enumerable.Range((int)TeamType.Pc, Terms.Sides).MinBy(side => _seats.Count(seat => (int)seat.Side == side));
 
-    /// <summary>Whether somebody may find himself on another side when it begins, so that all have as many players.</summary>
+    /// <summary>Whether players may be moved to another side at the start, so that all sides are of the same size.</summary>
     protected virtual bool MaySidesChange => true;
 
-    /// <summary>The sides of which clients are told: those on which somebody is.</summary>
+    /// <summary>Sides that are described to clients: those with players.</summary>
     protected virtual IEnumerable<TeamType> Sides => _seats.Select(seat => seat.Side).Distinct().Order();
 
-    /// <summary>Whether somebody without a place may look on.</summary>
+    /// <summary>Whether a character without a place may watch.</summary>
     protected virtual bool MayWatch(Character character) => Terms.Wishes.CanBeWatched && !IsOver && Knows(character);
 
-    /// <summary>At which entrance of a floor somebody arrives: each side has its own, where the field has several.</summary>
+    /// <summary>Number of the entrance at which a character arrives. Each side has its own, if the field has several.</summary>
     protected virtual int EntranceOf(Character character, Copy floor) => Terms.Sides > 1 ? (int)SideOf(character) : 0;
 
-    /// <summary>It begins. Monsters are there when they are called.</summary>
+    /// <summary>Called at the start. Monsters only appear if this method calls them.</summary>
     protected virtual void OnStart()
     {
     }
 
-    /// <summary>Ten times a second while it is played.</summary>
+    /// <summary>Called ten times a second during the game.</summary>
     protected virtual void OnTick()
     {
     }
 
     protected virtual void OnTimeUp() => Stop();
 
-    /// <summary>It is gone, and all who were still inside are on their way.</summary>
+    /// <summary>Called after the room has closed. Players who were still inside are on their way out.</summary>
     protected virtual void OnClose()
     {
     }
 
-    /// <summary>Somebody is there and takes news: for the first time, on another floor, or after he was away.</summary>
+    /// <summary>Called when a player has arrived and can receive news: for the first time, on another floor, or after an absence.</summary>
     public virtual void OnArrive(Player player)
     {
     }
 
-    /// <summary>The line of somebody is broken, and he may come back.</summary>
+    /// <summary>Called when a player has lost the connection, but may still come back.</summary>
     protected virtual void OnLost(Seat seat) => TellCompanions(seat, "notify_companion_lost");
 
-    /// <summary>Somebody goes out while it is played, or wakes up elsewhere after a fall.</summary>
+    /// <summary>Called when a player leaves during the game, or wakes up elsewhere after a fall.</summary>
     protected virtual void OnGoOut(Seat seat) => TellCompanions(seat, "notify_companion_left");
 
-    /// <summary>Whether somebody is told that another one is lost or has gone: those on his side are.</summary>
+    /// <summary>Whether a player is told that another one has left or lost the connection. By default those on the same side are.</summary>
     protected virtual bool Misses(Player player, Seat seat) => player.Side == seat.Side;
 
-    /// <summary>Somebody has lost his place, or given it back.</summary>
+    /// <summary>Called when a character has lost its place or given it up.</summary>
     protected virtual void OnLeave(Seat seat)
     {
     }
 
-    /// <summary>A monster has fallen, mostly to a player.</summary>
+    /// <summary>Called when a monster was defeated; the player is null if nobody did it.</summary>
     protected virtual void OnDeath(Monster monster, Player? by)
     {
     }
 
-    /// <summary>A player has fallen.</summary>
+    /// <summary>Called when a player has fallen.</summary>
     protected virtual void OnFall(Player player, Actor by)
     {
     }
 
-    /// <summary>Adds what only this kind tells of a room.</summary>
+    /// <summary>Adds information of this kind of room to the description that players read.</summary>
     protected virtual void Describe(Character asker, ref PvpRoomDetailInfo info)
     {
     }
 
-    /// <summary>The same for one of its sides.</summary>
+    /// <summary>Adds information of this kind of room to the description of a side.</summary>
     protected virtual void Describe(ref PvpRoomTeamInfo info)
     {
     }
 
-    /// <summary>The same for somebody who has a place.</summary>
+    /// <summary>Adds information of this kind of room to the description of a player.</summary>
     protected virtual void Describe(ref PvpRoomPalyerInfo info)
     {
     }
 
-    /// <summary>The same for a line of the list.</summary>
+    /// <summary>Adds information of this kind of room to its entry in the list.</summary>
     protected virtual void Describe(ref PvpRoomInfo info)
     {
     }
 
-    /// <summary>Whether its maker lets his guild pay. Then nobody begins without him.</summary>
+    /// <summary>Whether the guild of the room's maker pays for it. The room then cannot begin without the maker.</summary>
     bool IsPaidByGuild => Terms.PriceOfMaker is { GuildPoints: > 0 };
 
     bool IsEnough

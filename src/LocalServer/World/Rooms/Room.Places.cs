@@ -2,40 +2,47 @@ using static GameConstants;
 
 namespace LocalServer;
 
-// Some have a place and are not there: not yet, not any more, or never.
+// Players who have a place but are not inside: before they come, after they have left, or because they never come.
 public partial class Room
 {
-    /// <summary>Seconds from reading about it to taking a place, and from there to being inside.</summary>
+    /// <summary>Seconds that a player has from reading about the room to taking a place, and from there to entering.</summary>
     const double TimeToArrive = 60;
 
-    /// <summary>So many seconds before the start those hear of it who said that they would come later.</summary>
+    /// <summary>Seconds before the start at which players who wanted to come later are reminded.</summary>
     const double TimeToCall = 60;
 
-    /// <summary>Whoever took his place within the last seconds may still be asked whether he wants to go there.</summary>
+    /// <summary>
+    /// Seconds after taking a place in which players are not reminded, since they may still be answering whether they want to enter now.
+    /// </summary>
     const double TimeToDecide = 10;
 
-    /// <summary>After so many seconds of silence the others hear why somebody does nothing any more. The way to another floor takes less.</summary>
+    /// <summary>
+    /// Seconds of silence after which the others are told that a player has lost the connection. Going to another floor takes less.
+    /// </summary>
     const double TimeToMiss = 8;
 
     double? _readAt;
 
     IEnumerable<Seat> Missing => _seats.Where(seat => !IsInside(seat.Character));
 
-    /// <summary>Somebody reads what it is like, and may come. The room waits for him a little, if he began before its time was up.</summary>
+    /// <summary>
+    /// Called when a player reads the description of the room, and may want to join. The room then waits a little longer for that player.
+    /// </summary>
     public void NoteReader(Character reader)
     {
         if (!Has(reader) && Server.Time < _waitEnd)
             _readAt = Server.Time;
     }
 
-    /// <summary>Whether somebody loses his place, since he is not there any more.</summary>
+    /// <summary>Whether a player loses the place because of being away.</summary>
     bool HasGone(Seat seat) => IsWaiting ? Server.Time - seat.Seen > Terms.PatienceBefore
-            // Nobody should begin against somebody who has closed the game, however long a place is kept for those elsewhere.
+            // A player who has closed the game inside the room loses the place before the start, even if places are kept for players
+            // elsewhere. Otherwise the others would begin without an opponent.
             || IsInside(seat.Character) && Server.Time - seat.Seen > TimeToArrive
             || !IsInside(seat.Character) && (seat.HasArrived || !WaitsForTravellers && seat.Taker is not { HasLeft: false })
         : IsPlaying && (Server.Time - seat.Seen > Terms.PatienceLater || !KeepsPlaces && seat.HasArrived && !IsInside(seat.Character));
 
-    // Who took a place in the last moment still gets there, and who reads about it still gets a place.
+    // The room still waits for players who took a place at the last moment, or are reading its description.
     bool IsAwaitingSomebody => Server.Time - _readAt < TimeToArrive || _seats.Exists(seat => !seat.HasArrived && Server.Time - seat.Seen < TimeToArrive);
 
     void CallMissing()
@@ -75,11 +82,13 @@ public partial class Room
 
     void TellCompanions(Seat seat, string news) => TellOthers(seat, news, player => Misses(player, seat));
 
-    /// <summary>Tells those who are inside about somebody.</summary>
+    /// <summary>Sends news about a player to all others inside.</summary>
     protected void TellOthers(Seat seat, string news, Func<Player, bool>? isMeant = null) => Server.Presence.Notify(
         Players.Where(player => player.Character != seat.Character && isMeant?.Invoke(player) != false).Select(player => player.Character.No), news, seat.Character.Name);
 
-    /// <summary>Time is up, and the fight still waits for somebody. The clocks of the others stand at zero, so they hear why.</summary>
+    /// <summary>
+    /// Tells the players why the battle goes on although the time is up: it waits for others who have lost their connection.
+    /// </summary>
     protected void Await(params IEnumerable<Seat> missed)
     {
         foreach (var seat in missed.Where(seat => !seat.IsAwaited))
@@ -90,7 +99,7 @@ public partial class Room
         }
     }
 
-    // Others may still be awaited.
+    // The notice that a player is awaited ends for this one, while others may still be awaited.
     void StopAwaiting(Seat seat)
     {
         if (!seat.IsAwaited)
@@ -99,7 +108,7 @@ public partial class Room
         TellOthers(seat, "notify_fighter_await_end");
     }
 
-    // Nobody should stand without an opponent because others have gone again. Whoever came last changes his side.
+    // Sides are evened out at the start, since players may have left again. Those who joined last change sides.
     void EvenOut()
     {
         if (!MaySidesChange)

@@ -1,14 +1,14 @@
 namespace LocalServer;
 
-// Prizes of a room are never lost, however full a bag is, and whoever lost his line in the last moment.
+// Rewards of rooms. They are never lost, not even with a full bag or after a lost connection.
 public partial class Room
 {
-    /// <summary>Whether somebody has a part in what is reached now: those inside, and those who fell for it and are not back yet.</summary>
+    /// <summary>Whether a player has a share in the current success. Fallen players who are not back yet count as well.</summary>
     protected bool HasPart(Seat seat) => IsInside(seat.Character) || seat.Deaths > 0;
 
     /// <summary>
-    /// Gives somebody what he has earned: now, or in whichever field he comes back after a lost line. If he stays away, he finds it when he plays again.
-    /// A fault with him takes nothing from others.
+    /// Gives a character its reward: now, or in the next field after a lost connection. A player who stays away finds it on returning to
+    /// the game. If this fails for one player, all others still get theirs.
     /// </summary>
     protected void Reward(Character character, Action<Player> reward) => Server.Get<Rooms>().WhenThere(character, player =>
     {
@@ -22,7 +22,7 @@ public partial class Room
         }
     });
 
-    /// <summary>Gives somebody what he has won. Tells where it went: into the bag, the garage, or, if nowhere, into a letter.</summary>
+    /// <summary>Gives an item that the player has won, and returns where it lies: in the bag, the storage or a letter.</summary>
     protected InventoryType Give(Player player, int no, int count, Words title, Words text)
     {
         var kind = Server.Tables.itemData.Find(no)!;

@@ -1,22 +1,23 @@
 namespace LocalServer;
 
-// What clients are told of it. Times are those that are left.
+// Descriptions of rooms for clients. All times are the seconds left.
 public partial class Room
 {
-    /// <summary>What those read who do not know the password: that there is one.</summary>
+    /// <summary>Text that stands for the password in messages to players who do not know it.</summary>
     const string HiddenPassword = "*";
 
     readonly HashSet<Character> _initiated = [];
 
-    /// <summary>Seconds that were left when it ended.</summary>
+    /// <summary>Seconds of the game's duration that were left when it ended.</summary>
     protected int TimeLeft { get; private set; }
 
     protected int TimeToStart => IsWaiting ? (int)Math.Ceiling(Math.Max(_waitEnd - Server.Time, 0)) : 0;
 
-    /// <summary>Seconds for which those who are still inside may stay after its end.</summary>
+    /// <summary>Seconds until the room closes after its end.</summary>
     protected int SecondsToClose => (int)Math.Ceiling(Math.Max(_end - Server.Time, 0));
 
-    // Some battles go on after their time for somebody who has lost the line. Clients take 0 for the end.
+    // Some battles go on after their time, while they wait for a player who has lost the connection. At least 1 is sent, since clients take
+    // 0 for the end.
     int TimeToPlay => IsPlaying ? (int)Math.Ceiling(Math.Max(_end - Server.Time, 1)) : Duration;
 
     public PvpRoomInfo Info
@@ -37,17 +38,17 @@ public partial class Room
         }
     }
 
-    /// <summary>Somebody names the password.</summary>
+    /// <summary>Checks a password that a player has entered, and remembers who knows it.</summary>
     public void Hear(Character character, string password)
     {
         if (password.Length > 0 && password == Terms.Wishes.Password)
             _initiated.Add(character);
     }
 
-    /// <summary>Whether somebody needs no password any more, or never did.</summary>
+    /// <summary>Whether a character needs no password, or has already entered it.</summary>
     public bool Knows(Character character) => Terms.Wishes.Password.Length == 0 || Has(character) || _initiated.Contains(character);
 
-    /// <summary>All about the room, for somebody who has a place there or thinks about it.</summary>
+    /// <summary>Full description of the room, for a player who has a place or may want one.</summary>
     public PvpRoomDetailInfo DetailFor(Character asker)
     {
         var wishes = Terms.Wishes;
@@ -68,7 +69,7 @@ public partial class Room
         return info;
     }
 
-    /// <summary>Who has a place, with what he did.</summary>
+    /// <summary>Results of all players with a place.</summary>
     public PvpRoomPalyerInfo[] Results => [.. _seats.Select(seat =>
     {
         var info = new PvpRoomPalyerInfo
@@ -80,7 +81,7 @@ public partial class Room
         return info;
     })];
 
-    /// <summary>The sides with what they did together; none where all are on one.</summary>
+    /// <summary>Results of all sides; empty if there is only one.</summary>
     public PvpRoomTeamInfo[] Teams
     {
         get

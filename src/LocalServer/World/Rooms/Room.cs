@@ -3,15 +3,15 @@ using static GameConstants;
 namespace LocalServer;
 
 /// <summary>
-/// Where some players do something by themselves: those who have a place gather, somebody starts, and it ends. This much is common to all;
-/// what a kind of room adds or decides otherwise, it overrides.
+/// A room in which some players play on their own, such as a dungeon or a battle. Players take places, somebody starts it, and it ends.
+/// Each kind of room overrides what is different.
 /// </summary>
 public partial class Room
 {
-    /// <summary>Seconds after which a room closes in which nobody is.</summary>
+    /// <summary>Seconds after which an empty room closes.</summary>
     const double PatienceWhenEmpty = 300;
 
-    /// <summary>Seconds for the way out, and a little more than clients count.</summary>
+    /// <summary>Seconds that players have to leave after the end, a little more than clients count.</summary>
     const double TimeToLeave = 310;
 
     const double TimeAfterStop = 5;
@@ -22,7 +22,7 @@ public partial class Room
     double? _fullSince;
     State _state;
 
-    /// <summary>Opens it at once. Players come when they get a place and ask for its copy, or are sent there.</summary>
+    /// <summary>Opens a room. Players enter when they have a place and ask for the room's copy, or when they are sent there.</summary>
     public Room(Server server, PvpRoomMode mode, RoomTerms terms)
     {
         Server = server;
@@ -41,7 +41,7 @@ public partial class Room
     public PvpRoomMode Mode { get; }
     public RoomTerms Terms { get; }
 
-    /// <summary>Its first floor, by whose number clients know the room.</summary>
+    /// <summary>The first floor. Its number is that of the room for clients.</summary>
     public Copy Copy { get; }
 
     public int Capacity => Terms.Places;
@@ -53,20 +53,20 @@ public partial class Room
     public IReadOnlyList<Seat> Seats => _seats;
     public IEnumerable<Character> Members => _seats.Select(seat => seat.Character);
 
-    /// <summary>Who is inside now, on whichever floor.</summary>
+    /// <summary>Players inside, on all floors.</summary>
     public IEnumerable<Player> Players => _floors.SelectMany(floor => floor.Field.Players);
 
-    /// <summary>Who may start it.</summary>
+    /// <summary>The character who may start the room.</summary>
     public Character? Leader => _seats.Count > 0 ? _seats[0].Character : null;
 
     public Seat? Find(Character character) => _seats.Find(seat => seat.Character == character);
 
     public bool Has(Character character) => Find(character) is not null;
 
-    /// <summary>Also without a connection one is still inside.</summary>
+    /// <summary>Whether a character is inside. This stays true if it has lost its connection.</summary>
     public bool IsInside(Character character) => character.Copy == _owner;
 
-    /// <summary>Gives a place to somebody.</summary>
+    /// <summary>Gives a character a place.</summary>
     public Seat Take(Character character, TeamType? side = null)
     {
         if (Find(character) is { } own)
@@ -76,7 +76,7 @@ public partial class Room
         return seat;
     }
 
-    /// <summary>Takes the place of somebody away. If he had nothing of it yet, he gets back what he paid.</summary>
+    /// <summary>Takes a character's place away, and gives the price back if the character had nothing for it.</summary>
     public virtual void Leave(Character character)
     {
         if (Find(character) is not { } seat)
@@ -97,16 +97,16 @@ public partial class Room
         Tell(PvpNotifyType.PvpNotifyType_Start);
     }
 
-    /// <summary>Lets it begin by itself after so many seconds, if enough are there.</summary>
+    /// <summary>Starts the room after some seconds, if enough players are there.</summary>
     protected void StartIn(double seconds) => _waitEnd = Server.Time + seconds;
 
-    /// <summary>It was played to its end. Players have some minutes to go.</summary>
+    /// <summary>Ends the room with a result. Players have some minutes to leave.</summary>
     protected void Finish(double timeToLeave = TimeToLeave) => End(State.Finished, timeToLeave, PvpNotifyType.PvpNotifyType_Finish);
 
-    /// <summary>It ends without a result, and all have to go. If it had not begun, everybody gets back what he paid.</summary>
+    /// <summary>Ends the room without a result. If it had not begun yet, everybody gets the price back.</summary>
     public void Stop(double timeToLeave = TimeAfterStop) => End(State.Stopped, timeToLeave, PvpNotifyType.PvpNotifyType_Stop);
 
-    /// <summary>Sends news to all who are inside.</summary>
+    /// <summary>Sends a message to all players inside.</summary>
     protected void Tell(ResponsePacket news)
     {
         foreach (var player in Players)
@@ -128,14 +128,14 @@ public partial class Room
         Tell(news);
     }
 
-    /// <summary>The world ends. Whoever has had something of his place has paid for it.</summary>
+    /// <summary>Settles all prices when the server ends. Players who had something for their price do not get it back.</summary>
     public void EndWithWorld()
     {
         if (!IsOver)
             _seats.ForEach(seat => Settle(seat, IsUnused));
     }
 
-    // Whoever has left a duel may have paid for another room before that one is over.
+    // After leaving a duel, a player may already have paid for another room before the duel is over.
     bool HasFeeOf(Character character) => character.RoomFee is not null && character.PaidRoom == this;
 
     void Settle(Seat seat, bool isInVain)
@@ -148,7 +148,7 @@ public partial class Room
             RoomPrice.Settle(seat.Character, Server);
     }
 
-    /// <summary>Does something ten times a second, as long as it is open. A fault in one room stops no other one.</summary>
+    /// <summary>Runs an action ten times a second while the room is open. If it fails, only this room is closed.</summary>
     protected void EachTick(Action step) => Copy.Ticked += () =>
     {
         try
@@ -175,7 +175,7 @@ public partial class Room
                     seat.Floor = floor;
                     seat.HasArrived = true;
                 }
-                // Whoever has taken a place elsewhere got his price back, and would play on for nothing.
+                // A player who has taken a place elsewhere got the price back, and would otherwise go on playing for nothing.
                 else if (IsPlaying && !MayWatch(player.Character))
                 {
                     Travel.SendBack(player);
@@ -187,7 +187,7 @@ public partial class Room
             MissThoseOutside();
         foreach (var seat in _seats.FindAll(HasGone))
             Leave(seat.Character);
-        // Players who fell with the last blow read the result standing.
+        // Players who fell with the last blow get up before the result is shown.
         RaiseFallen();
         if (IsWaiting)
             Wait();
@@ -197,7 +197,7 @@ public partial class Room
             Close(IsWaiting);
     }
 
-    // What the server has opened waits for the first one to come.
+    // A room that the server has opened waits for its first player, so it is not closed for being empty.
     bool IsDeserted => _seats.Count == 0 && !(IsWaiting ? Terms.Maker is null : IsPlaying && OutlastsAbsence)
         || !IsWaiting && Server.Time - _lastVisit > PatienceWhenEmpty;
 

@@ -1,9 +1,11 @@
 namespace LocalServer;
 
-/// <summary>What it costs to go into a room: DP and things of the player, and points of the guild that he leads.</summary>
+/// <summary>Price for entering a room: DP, items, and points of the guild that the player leads.</summary>
 public readonly record struct RoomPrice(int Dp = 0, int Item = 0, int Count = 0, long GuildPoints = 0)
 {
-    /// <summary>Takes all of it, or nothing. Until <see cref="Settle"/> it is known with the character what it has paid.</summary>
+    /// <summary>
+    /// Takes the whole price, or nothing. It is recorded with the character until <see cref="Settle"/>, in case it has to be given back.
+    /// </summary>
     public static bool Take(Player player, RoomPrice price)
     {
         if (price == default)
@@ -26,7 +28,7 @@ public readonly record struct RoomPrice(int Dp = 0, int Item = 0, int Count = 0,
         });
     }
 
-    /// <summary>The room was played, so that the price stays paid.</summary>
+    /// <summary>Confirms a price after the room was played, so that it is not given back.</summary>
     public static void Settle(Character character, Server server)
     {
         if (character.RoomFee is null)
@@ -35,7 +37,7 @@ public readonly record struct RoomPrice(int Dp = 0, int Item = 0, int Count = 0,
         server.Characters.Save(character);
     }
 
-    /// <summary>Nothing came of the room. Things come by letter, since their owner may be away.</summary>
+    /// <summary>Gives a price back, because the room was not played. Items are sent by letter, since the player may be away.</summary>
     public static void GiveBack(Character character, Server server)
     {
         if (character.RoomFee is not var (price, guildNo))
@@ -55,5 +57,5 @@ public readonly record struct RoomPrice(int Dp = 0, int Item = 0, int Count = 0,
     }
 }
 
-/// <summary>What somebody has paid for a room, and which guild did so with him.</summary>
+/// <summary>Price that a character has paid for a room, with the guild that paid its part.</summary>
 public sealed record RoomFee(RoomPrice Price, int Guild);

@@ -1,70 +1,70 @@
 namespace LocalServer;
 
-/// <summary>What a kind of room decides once, when a room is made. All times are seconds.</summary>
+/// <summary>Conditions of a room, which its kind sets when the room is made. All times are in seconds.</summary>
 public sealed record RoomTerms
 {
-    /// <summary>Where it begins. It needs a row of its own in `Fields`, from number 30000 on.</summary>
+    /// <summary>Number of the first field. It needs a row of its own in `Fields`, from number 30000 on.</summary>
     public required int Field { get; init; }
 
-    /// <summary>Who made it; nobody when the server opens it by itself. Then it also waits for the first one to come.</summary>
+    /// <summary>Character who made the room; null if the server opened it. In that case the room waits for its first player.</summary>
     public Character? Maker { get; init; }
 
-    /// <summary>What is played: the number of a quest, a dungeon or a rule.</summary>
+    /// <summary>Number of the quest, dungeon or rule that is played.</summary>
     public int MasterNo { get; init; }
 
     public FieldVsRule Rule { get; init; } = FieldVsRule.Hunt;
     public int RuleOption { get; init; } = 1;
     public int Places { get; init; } = 1;
 
-    /// <summary>With fewer it does not begin.</summary>
+    /// <summary>Smallest number of players with which the room begins.</summary>
     public int LeastPlayers { get; init; } = 1;
 
-    /// <summary>How many sides there are. With as many as places, everybody is on his own.</summary>
+    /// <summary>Number of sides. If there are as many as places, everybody plays alone.</summary>
     public int Sides { get; init; } = 1;
 
-    /// <summary>After this it begins by itself.</summary>
+    /// <summary>Time after which the room begins by itself.</summary>
     public double Wait { get; init; }
 
-    /// <summary>For so long it is played.</summary>
+    /// <summary>Duration of the game.</summary>
     public required int Duration { get; init; }
 
-    /// <summary>For so long a place is kept while its owner is elsewhere, before the start.</summary>
+    /// <summary>Time for which a place is kept before the start, while its owner is elsewhere.</summary>
     public double PatienceBefore { get; init; } = 60;
 
-    /// <summary>The same once it is played.</summary>
+    /// <summary>Time for which a place is kept after the start, while its owner is elsewhere.</summary>
     public double PatienceLater { get; init; } = double.PositiveInfinity;
 
-    /// <summary>After this the fallen get up at their entrance. Without, they do what they do everywhere.</summary>
+    /// <summary>Time after which fallen players get up at their entrance; null if they wake up in town, as everywhere else.</summary>
     public double? TimeToRise { get; init; }
 
-    /// <summary>What each pays who goes in, and what its maker pays instead.</summary>
+    /// <summary>Price for each player, and the price that the maker pays instead.</summary>
     public RoomPrice Price { get; init; }
     public RoomPrice? PriceOfMaker { get; init; }
 
     public RoomWishes Wishes { get; init; } = new();
 
-    /// <summary>What is asked of everybody who would like to come, whatever its maker wishes.</summary>
+    /// <summary>Condition for every player, in addition to the wishes of the maker.</summary>
     public Predicate<Character> IsFor { get; init; } = _ => true;
 
-    /// <summary>Whether nobody changes his equipment inside, since that decides who may come. Costumes are free.</summary>
+    /// <summary>Whether nobody can change gear inside, because it decides who may enter. Costumes are free.</summary>
     public bool KeepsEquipment { get; init; }
 }
 
-/// <summary>What players may ask for who make a room. A kind takes what suits it.</summary>
+/// <summary>Wishes of the player who makes a room. Each kind of room uses those that suit it.</summary>
 public sealed record RoomWishes
 {
     public string Name { get; init; } = "";
     public string Comment { get; init; } = "";
 
-    /// <summary>Clients ask for it.</summary>
+    /// <summary>Password that other players have to enter; empty for none.</summary>
     public string Password { get; init; } = "";
 
     public bool CanBeWatched { get; init; }
 
-    /// <summary>Who may come, by what he is to its leader.</summary>
+    /// <summary>Group from which players may come, such as the leader's party or guild.</summary>
     public RecruitStyle Style { get; init; }
 
-    /// <summary>Without a highest value there is no limit.</summary>
+    /// <summary>Allowed ranges of level, power and quality of gear. Without a positive highest value there is no upper limit.</summary>
     public (int min, int max) Level { get; init; }
     public (int min, int max) Power { get; init; } = (0, -1);
     public (float min, float max) Rank { get; init; } = (0, -1);
@@ -78,7 +78,7 @@ public sealed record RoomWishes
         Rank = (request.limitPlayerRankMin, request.limitPlayerRankMax),
     };
 
-    /// <summary>Whether somebody is strong enough, and not too strong.</summary>
+    /// <summary>Whether a character's level, power and gear are within the allowed ranges.</summary>
     public bool Fit(Character character, Server server)
     {
         if (!IsIn(Level, character.Level))

@@ -2,10 +2,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>All rooms of play: lets players make them, lists them, gives places and lets them start. What a room is like says its kind.</summary>
+/// <summary>All rooms: lets players open and find them, take places and start. The rules of each room belong to its kind.</summary>
 public sealed class Rooms : Feature
 {
-    /// <summary>A leader may wait for others for this many seconds.</summary>
+    /// <summary>Longest time in seconds that a leader may wait for others.</summary>
     const int LongestWait = 1800;
 
     readonly List<Room> _rooms = [];
@@ -61,7 +61,7 @@ public sealed class Rooms : Feature
         };
         server.Presence.Left += StopWaitingFor;
         server.Get<CharacterDesk>().Deleting += character => Of(character)?.Leave(character);
-        // After a crash nobody knows how far the room had come for which somebody has paid.
+        // Prices for rooms that were lost in a crash are given back, since nobody knows how far these had come.
         server.Presence.Came += character =>
         {
             if (Of(character) is null)
@@ -70,7 +70,8 @@ public sealed class Rooms : Feature
     }
 
     /// <summary>
-    /// Does something with somebody, as soon as he is in a field and takes news. If he stays away, or the world ends before, it is done with who he was last.
+    /// Runs an action for a character as soon as it is in a field and can receive news. If it stays away, or the server ends before, the
+    /// action runs with its last player.
     /// </summary>
     public void WhenThere(Character character, Action<Player> action)
     {
@@ -85,7 +86,7 @@ public sealed class Rooms : Feature
             actions(character.Last!);
     }
 
-    /// <summary>All rooms end with the world. What the disk does not take is settled when the player comes again.</summary>
+    /// <summary>Settles all rooms when the server ends. If the disk is full, prices are settled when the player comes back.</summary>
     public void EndWithWorld()
     {
         foreach (var character in _waiting.Keys)
@@ -103,19 +104,20 @@ public sealed class Rooms : Feature
         }
     }
 
-    /// <summary>All that nobody has closed yet.</summary>
+    /// <summary>Rooms that are not closed yet.</summary>
     public IReadOnlyList<Room> Open => _rooms;
 
     /// <summary>
-    /// Lets players make rooms of a kind. It answers with a new one or with one that is open already, or with none if the player may not.
+    /// Registers a kind of room that players can make. The function returns a new room or one that is already open, or null to refuse the
+    /// player.
     /// </summary>
     public void AddKind(PvpRoomMode mode, Func<Player, PvpMakeRoomRequest, Room?> make) => _kinds.Add(mode, make);
 
-    /// <summary>For how many seconds a new room waits for others. Whoever goes alone, or is the only one in the world, waits for nobody.</summary>
+    /// <summary>Seconds for which a new room waits for others; 0 for players who go alone or are the only ones online.</summary>
     public double WaitFor(PvpMakeRoomRequest request, bool isAlone, int leastPlayers = 1) =>
         isAlone || leastPlayers < 2 && Server.Presence.Characters.Count() < 2 ? 0 : Math.Clamp(request.waitTime_sec, 0, LongestWait);
 
-    /// <summary>Keeps a new room, and tells its number.</summary>
+    /// <summary>Adds a new room, and returns its number.</summary>
     public int Add(Room room)
     {
         _rooms.Add(room);
@@ -127,7 +129,7 @@ public sealed class Rooms : Feature
     /// <summary>The room in which a character has a place.</summary>
     public Room? Of(Character character) => _rooms.Find(room => !room.IsOver && room.Has(character));
 
-    /// <summary>Gives a place in a room that still waits. Nobody has two.</summary>
+    /// <summary>Gives a character a place in a room that has not begun. Nobody can have two places.</summary>
     public ServerApiResult Reserve(Character character, long no) => Reserve(character, no, out _);
 
     ServerApiResult Reserve(Character character, long no, out Character? other)
@@ -150,7 +152,7 @@ public sealed class Rooms : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Gives a place to somebody who did not ask for one, and carries him there. False if he cannot pay.</summary>
+    /// <summary>Gives a player a place without being asked, and brings the player there. Returns false if the player cannot pay.</summary>
     public bool Bring(Player player, Room room, GameConstants.TeamType? side = null)
     {
         Place(player.Character, room, side);
@@ -163,14 +165,15 @@ public sealed class Rooms : Feature
     bool HasFriendOf(Character character, Room room) => room.Members.Any(member => member != character
         && (Server.Get<Parties>().AreTogether(character, member) || Server.Get<Guilds>().Of(character)?.Has(member) is true));
 
-    /// <summary>Gives a place to somebody. Nobody has two, nor one for each of his characters.</summary>
+    /// <summary>Gives a character a place. All other places of the character, and of others of the same account, are given up.</summary>
     public void Place(Character character, Room room, GameConstants.TeamType? side = null)
     {
         foreach (var (former, other) in OthersOf(character).ToArray())
             former.Leave(other);
         if (Of(character) is { } own && own != room)
         {
-            // He was told that he could come later, or has fallen and could come back.
+            // The player is told, because the lost place could still have been used: the room had not begun, or a fallen player could have
+            // returned.
             if (!own.IsInside(character))
                 Server.Presence.Notify(character.No, "notify_place_given_up", own.Copy.Field.No);
             own.Leave(character);
@@ -178,15 +181,16 @@ public sealed class Rooms : Feature
         room.Take(character, side);
     }
 
-    // Somebody was told that he could come later, or has paid and may come back.
+    // The place that a character would lose by taking another one: in a room that has not begun, or for which it has paid and to which it
+    // may return.
     Room? AtStake(Character character) => Of(character) is { } own && !own.IsInside(character)
         && (own.IsWaiting || character.RoomFee is not null && character.PaidRoom == own) ? own : null;
 
-    // The places that other characters of the same account have.
+    // Places of other characters of the same account.
     IEnumerable<(Room room, Character character)> OthersOf(Character character) => _rooms.Where(room => !room.IsOver)
         .SelectMany(room => room.Members.Select(member => (room, member))).Where(seat => seat.member.Account == character.Account && seat.member != character);
 
-    // 0 is the room in which the player is.
+    // Number 0 means the room in which the player is.
     Room? Find(Player player, long no)
     {
         var room = no == 0 ? player.Field.Room : _rooms.Find(room => room.Copy.No == no);
@@ -197,14 +201,14 @@ public sealed class Rooms : Feature
     {
         var character = player.Character;
         var own = Of(character);
-        // After a fall, or after going out for a while, the same room goes on. Rooms that opened by themselves are nobody's to make, and a guest
-        // who asks for a dungeon of his own wants no other one.
+        // Players who have left their room for a while, or fell, return to it instead of opening a new one. This does not apply to rooms
+        // that the server has opened, nor to guests of another player's dungeon, who want one of their own.
         if (own is { Terms.Maker: { } maker } && (maker == character || own is not DungeonRoom)
             && own.Mode == request.mode && own.Terms.MasterNo == request.mission_no)
             return MapApiResult.PACKET_RES_OK;
         if (_kinds.GetValueOrDefault(request.mode)?.Invoke(player, request) is not { } room)
             return MapApiResult.PACKET_RES_NG;
-        // Otherwise the player could not be told which character has a place already.
+        // Places of other characters of the account are given up without a question, since the answer cannot name them.
         Place(character, room);
         return MapApiResult.PACKET_RES_OK;
     }
