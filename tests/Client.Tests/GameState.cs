@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 
 namespace Engine.Tests;
 
-/// <summary>What the game keeps in static fields for its whole life. Each test is a new life.</summary>
+/// <summary>Resets the game's static fields between tests, so that each test begins like a newly started game.</summary>
 static class GameState
 {
     const BindingFlags Own = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -14,7 +14,7 @@ static class GameState
     static readonly DataAbstract[] Tables =
         [.. typeof(GlobalResources).GetFields().Select(field => field.GetValue(GlobalResources.instance)).OfType<DataAbstract>()];
 
-    /// <summary>Looks how everything is before the first test.</summary>
+    /// <summary>Stores the values of all static fields before the first test.</summary>
     [ModuleInitializer]
     internal static void Remember()
     {
@@ -29,7 +29,7 @@ static class GameState
         }
     }
 
-    /// <summary>Makes everything as it was: variables have their first value, and what was empty is empty.</summary>
+    /// <summary>Gives all variables their first value, and empties the collections that were empty.</summary>
     public static void Restore()
     {
         foreach (var (field, value) in Variables)
@@ -40,7 +40,7 @@ static class GameState
             table.Clear();
     }
 
-    // Also those of the generic classes that classes of the game are made from, as singletons are.
+    // Static fields of the game's classes, and those of generic base classes that belong to one of them, such as singletons.
     static IEnumerable<FieldInfo> Fields(params Assembly[] game) => game.SelectMany(part => part.GetTypes())
         .Where(type => !type.ContainsGenericParameters && !type.Name.StartsWith('<'))
         .SelectMany(type => type.BaseType is { IsGenericType: true } parent && game.Contains(parent.Assembly) ? new[] { type, parent } : [type])

@@ -1,4 +1,4 @@
-/// <summary>A test of the game, in English.</summary>
+/// <summary>Base of tests of the game, in English.</summary>
 public abstract class GameTest : EngineTest
 {
     protected GameTest()

@@ -1,12 +1,15 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
 
-// What tests share is not the engine alone, but texts and tables as well.
+// No tests may run at the same time, since they share texts and tables as well as the engine.
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
 
 namespace Engine.Tests;
 
-/// <summary>The engine's state is the process's: such tests run one after another, each as if the process had just begun.</summary>
+/// <summary>
+/// Base of tests that use the engine. Its state belongs to the whole process, so these tests run one after another, each with a fresh
+/// state.
+/// </summary>
 [Collection("engine")]
 public abstract partial class EngineTest : IDisposable
 {
@@ -25,7 +28,7 @@ public abstract partial class EngineTest : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>Whoever tests may write numbers and dates in another way.</summary>
+    /// <summary>Uses American formats of numbers and dates, whatever the machine's language is.</summary>
     [ModuleInitializer]
     internal static void ChooseCulture() => CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-US");
 
@@ -44,6 +47,6 @@ public abstract partial class EngineTest : IDisposable
         ForgetGame();
     }
 
-    /// <summary>The tests of a game have its own state to forget.</summary>
+    /// <summary>Resets the state of the game as well, in test projects that have one.</summary>
     static partial void ForgetGame();
 }

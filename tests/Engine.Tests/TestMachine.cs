@@ -1,22 +1,22 @@
 namespace Engine.Tests;
 
-/// <summary>A machine whose network and disk the test decides. It opens nothing, but notes what it should have opened.</summary>
+/// <summary>A machine whose network and disk the test controls. It opens no programs, but notes what it would have opened.</summary>
 public sealed class TestMachine : Device
 {
     public bool IsOnline { get; set; } = true;
 
-    /// <summary>Free space in megabytes.</summary>
+    /// <summary>Free space on the disk in megabytes.</summary>
     public long Storage { get; set; } = 10_000;
 
     public List<string> Opened { get; } = [];
 
-    /// <summary>The file that the player chooses whenever he is asked for one.</summary>
+    /// <summary>File that the player chooses whenever the game asks for one.</summary>
     public string? Chosen { get; set; }
 
-    /// <summary>What its player reads.</summary>
+    /// <summary>Language of the machine.</summary>
     public string Language { get; set; } = "en-US";
 
-    /// <summary>What its keyboard has elsewhere than an American one.</summary>
+    /// <summary>Keys that differ from an American keyboard.</summary>
     public Dictionary<KeyCode, KeyCode> Keys { get; } = [];
 
     public override string Locale => Language;

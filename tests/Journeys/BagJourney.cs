@@ -1,9 +1,9 @@
 using GELM;
 
-/// <summary>A journey of a player who works with what is in his bag.</summary>
+/// <summary>Base of journeys in which the player works with items in the bag.</summary>
 public abstract class BagJourney : HuntJourney
 {
-    // Windows of growth lie above the bag and have such a list as well.
+    // Windows that improve items lie above the bag and have such a list as well, so the last one counts.
     static ItemListContentView? Things => Scenes.FindComponents<ItemListContentView>().FindLast(page => page.Object.ActiveInHierarchy);
 
     protected void OpenBag()
@@ -15,7 +15,7 @@ public abstract class BagJourney : HuntJourney
         Settle();
     }
 
-    /// <summary>Chooses a thing, and one of the buttons below its description.</summary>
+    /// <summary>Chooses an item, and presses one of the buttons below its description.</summary>
     protected void Command(int item, string text)
     {
         Settle();
@@ -25,7 +25,7 @@ public abstract class BagJourney : HuntJourney
         Settle();
     }
 
-    /// <summary>The same for the rarer ways to make a thing better, which share a button.</summary>
+    /// <summary>Chooses an item, and one of the rarer ways to improve it, which are behind the button "More".</summary>
     protected void CommandBehindMore(int item, string text)
     {
         Command(item, "More");
@@ -38,14 +38,16 @@ public abstract class BagJourney : HuntJourney
 
     protected int Count(int item) => Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Where(pile => pile.No == item).Sum(pile => pile.Count);
 
-    /// <summary>Starts a lesson that nobody has learned yet, and presses whatever the hand points at until something is so.</summary>
+    /// <summary>Starts a lesson, and presses whatever its hand points at until a condition holds.</summary>
     protected void Learn(TutorialActionElement.ActionType kind, string[] parameters, Func<bool>? isSo = null, bool byKeys = false)
     {
         GameSystem.inst.tutorialFlowManager.StartTutorial(new() { id = 99, action = TutorialActionElement.Action.Create(kind, parameters) });
         FollowTheHand(isSo, byKeys);
     }
 
-    /// <summary>Without anything to wait for, it leads out.</summary>
+    /// <summary>
+    /// Presses whatever the lesson's hand points at until a condition holds, or to the end of the lesson if there is no condition.
+    /// </summary>
     protected void FollowTheHand(Func<bool>? isSo = null, bool byKeys = false) => Until(() =>
     {
         Talk?.OnBackGroundButton();

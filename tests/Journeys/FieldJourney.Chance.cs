@@ -1,9 +1,9 @@
 using GELM;
 
-// What a cat does with a mouse.
+// Random clicks, as a player might make them.
 public abstract partial class FieldJourney
 {
-    /// <summary>Presses something that is seen, whatever it is. Most players answer what they are asked.</summary>
+    /// <summary>Clicks a random control on the screen. Open questions are answered most of the time, as players do.</summary>
     protected void ClickAnything(Random chance, List<string> clicked)
     {
         var controls = Scenes.FindComponents<Selectable>()
@@ -28,7 +28,7 @@ public abstract partial class FieldJourney
                 Click(control);
                 break;
         }
-        // Fast hands press again while a window still loads, or before a question has come.
+        // Some clicks follow each other fast, while a window still loads or before its question has come.
         Pass(chance.Next(3) == 0 ? 0.6 : chance.Next(4) / 60.0);
     }
 }

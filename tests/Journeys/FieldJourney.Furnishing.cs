@@ -1,4 +1,4 @@
-// What hands do while somebody furnishes a room.
+// Clicks and keys that furnish a room.
 public abstract partial class FieldJourney
 {
     protected void OpenMenu()
@@ -28,7 +28,7 @@ public abstract partial class FieldJourney
         Until(() => Scenes.FindComponent<RoomEditFurnitureMovementUI>() is null, "a piece on the floor", seconds: 5);
     }
 
-    /// <summary>Pushes what is being set down to the right, and lets it stand there.</summary>
+    /// <summary>Moves the piece of furniture in hand to the right by pad, and sets it down.</summary>
     protected void PushByPad(double seconds)
     {
         Input.SetPad(0, PadAxis.LeftX, 1);

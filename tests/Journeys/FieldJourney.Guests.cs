@@ -1,32 +1,32 @@
 using GELM;
 
-// Other players.
+// Other players, whom the test brings into the game.
 public abstract partial class FieldJourney
 {
-    // A guest whom nobody holds any more is collected, and its connection ends.
+    // Guests of the journey. The list keeps them alive, since a collected guest loses its connection.
     readonly List<Guest> _guests = [];
 
-    /// <summary>The other players whom the own one sees.</summary>
+    /// <summary>Other players whom the player's character sees.</summary>
     protected static List<FieldPlayerController> Others => SceneManager.opcManager.opcList;
 
-    /// <summary>Lets another player come and stand beside the own one, or where everybody arrives in town.</summary>
+    /// <summary>Lets another player enter, beside the player's character or at the entrance of the town.</summary>
     protected Guest Invite(string name, bool inTown = false)
     {
         _guests.Add(new(Server, name, (condition, what) => Until(condition, what), beside: inTown ? null : OnServer));
         return _guests[^1];
     }
 
-    /// <summary>Another player as the own one sees him.</summary>
+    /// <summary>Another player, as the client shows them.</summary>
     protected FieldPlayerController Seen(Guest guest)
     {
         Until(() => Others.Exists(other => other.playerNo == guest.No && other.avatarObject.Exists()), "a guest", seconds: 10);
         return Others.Single(other => other.playerNo == guest.No);
     }
 
-    /// <summary>Makes friends of the own player and another.</summary>
+    /// <summary>Makes friends of the player's character and another player.</summary>
     protected void Befriend(Guest guest)
     {
-        // He may be between two fields.
+        // The player's character may be between two fields, so it is found by its number.
         var own = Server.Characters.Find(Chosen.PlayerNo)!;
         var other = Server.Characters.Find(guest.No)!;
         own.Friends.Add(other.No);
@@ -36,7 +36,7 @@ public abstract partial class FieldJourney
         GameSystem.inst.friendDatas.ClearFriendList();
     }
 
-    /// <summary>Does something with the player whose profile is open at its actions.</summary>
+    /// <summary>Chooses an action in the open profile of another player.</summary>
     protected void Act(string what)
     {
         ProfileFunctionCell? row = null;

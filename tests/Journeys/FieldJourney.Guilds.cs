@@ -1,7 +1,7 @@
-// Guilds that are there before a journey begins.
+// Guilds that exist before a journey begins.
 public abstract partial class FieldJourney
 {
-    /// <summary>Lets somebody found a guild who can afford it.</summary>
+    /// <summary>Founds a guild with a player as its master, who gets the level and the gold for it first.</summary>
     protected Guild Found(Player master, string name = "Looms")
     {
         master.Character.Level = Server.Tables.constData.guildCreateNeedLv;

@@ -1,7 +1,7 @@
-// What hands do in shops.
+// Clicks in the windows of shops.
 public abstract partial class FieldJourney
 {
-    /// <summary>Puts something of a list among what is to be sold, or back.</summary>
+    /// <summary>Moves an item from the list on the left to those that will be sold, or back.</summary>
     protected void Move(ItemList list, string name, string command = "Add")
     {
         Click(list.dispAreaCellDic.Values.Single(cell => cell.Data!.name.Contains(name)));

@@ -1,6 +1,6 @@
 using Morvik.Util;
 
-// Talks with people, and their windows.
+// Talks with people, and the windows that they open.
 public abstract partial class FieldJourney
 {
     protected static PagedMessageWindow? Talk => Scenes.FindComponent<PagedMessageWindow>();
@@ -13,12 +13,12 @@ public abstract partial class FieldJourney
             part.Object.ActiveInHierarchy && part.Object.GetAllBelow<Text>().Exists(label => label.Value == text))) is not null, $"'{text}'");
         if (choice!.Object.GetAbove<ScrollView>() is { } list && choice.Object.Parent == list.Content?.Object)
             GelmUtil.ScrollToChil(list, choice.Object, 1);
-        // Windows come into view softly.
+        // Windows fade in, and take clicks only afterwards.
         Pass(0.5);
         Click(choice);
     }
 
-    /// <summary>Has a level, and all the strength that it gives.</summary>
+    /// <summary>Raises the character to a level, with the values that belong to it.</summary>
     protected void GrowTo(int level)
     {
         OnServer!.Character.Level = level;
@@ -28,7 +28,7 @@ public abstract partial class FieldJourney
         Until(() => Own.playerStatus.level == level, $"level {level}", seconds: 5);
     }
 
-    /// <summary>Walks up to somebody and looks at him. If the character is too young to meet him, it grows up first.</summary>
+    /// <summary>Walks up to a person and looks at them. Characters whose level is too low to meet this person are raised first.</summary>
     protected NPCController Approach(string name)
     {
         NPCController npc = null!;
@@ -56,7 +56,7 @@ public abstract partial class FieldJourney
         Press(KeyCode.Mouse0, 0.03);
     }
 
-    /// <summary>Turns the pages until the player may go.</summary>
+    /// <summary>Turns the pages of a talk until the player can walk again.</summary>
     protected void ReadOn() => ReadOn(() => IsFree);
 
     protected void ReadOn(Func<bool> isOver)
@@ -69,12 +69,12 @@ public abstract partial class FieldJourney
         }, "the end of a talk");
     }
 
-    /// <summary>Goes to somebody and talks until his menu or his window is open.</summary>
+    /// <summary>Goes to a person and talks until their menu or their window is open.</summary>
     protected void Visit(string name, bool hasMenu = true)
     {
         Until(() => IsFree, "a free moment");
         var person = Approach(name);
-        // Clicks right after a window count as meant for it.
+        // Clicks right after a window closes count as meant for the window.
         Settle();
         Tap(person);
         ReadOn(() => hasMenu ? Scenes.FindComponent<MenuWindowBase>() is not null : Scenes.FindComponent<FrameWindowController>() is not null);
@@ -87,7 +87,7 @@ public abstract partial class FieldJourney
         return Scenes.FindComponent<T>()!;
     }
 
-    /// <summary>Closes the window on top.</summary>
+    /// <summary>Closes the topmost window.</summary>
     protected void Leave()
     {
         Settle();

@@ -2,10 +2,10 @@ using System.Collections;
 using GELM;
 using static EquipListResponsePacket;
 
-/// <summary>A journey of a player who has a character and may enter a field with it.</summary>
+/// <summary>Base of journeys with a character that can enter a field.</summary>
 public abstract partial class FieldJourney : Journey
 {
-    /// <summary>Answers have usually come long before a character has been on its way for this many frames.</summary>
+    /// <summary>Number of frames from which a login counts as slow. Usually all answers have come before that.</summary>
     const int ManyFrames = 300;
 
     readonly HashSet<OkDialog> _seen = [];
@@ -25,23 +25,23 @@ public abstract partial class FieldJourney : Journey
     protected static PlayerController Own => PlayerController.inst;
     protected static bool IsPlaying => Net is { isLogin: true, isLoginWorking: false } && !SceneManager.invalidGamePlay;
 
-    /// <summary>Whether the player chooses a character again.</summary>
+    /// <summary>Whether the player is back at the choice of characters or the title.</summary>
     protected bool IsOut => _login is { IsDone: true } && Net is { isLoginWorking: false, reloginState: NetManager.ReloginState.Observe }
         && Scenes.Active.Name is "SceneCharaSelect" or "SceneTitle";
 
-    /// <summary>The own character as the server has it.</summary>
+    /// <summary>The player's character on the server; null while it is in no field.</summary>
     protected Player? OnServer => Server.World.Players.SingleOrDefault(player => player.Character.Name == Chosen.CharaName);
 
-    /// <summary>What the player was told, in order.</summary>
+    /// <summary>Texts of all messages that the player has seen, in order.</summary>
     protected List<string> Messages { get; } = [];
 
-    /// <summary>Who is played, once it logs in.</summary>
+    /// <summary>Character to log in with.</summary>
     protected PlayerInfo Chosen { get; set; }
 
-    /// <summary>Chooses the character as the title does.</summary>
+    /// <summary>Logs in with the chosen character, as the title does.</summary>
     protected void LogIn()
     {
-        // It is listed there as it looks by now, with what it holds.
+        // The list of characters shows its present looks and gear.
         var listed = Chosen;
         if (Server.Characters.Find(listed.PlayerNo) is { } character)
         {
@@ -62,7 +62,7 @@ public abstract partial class FieldJourney : Journey
         Until(() => IsPlaying, "the field");
     }
 
-    /// <summary>Tries out another position of a switch of the game.</summary>
+    /// <summary>Sets a constant of the game's tables, for client and server.</summary>
     protected void Set(string constant, string value)
     {
         foreach (var tables in (GlobalResources[])[GlobalResources.instance, Server.Tables])
@@ -74,14 +74,14 @@ public abstract partial class FieldJourney : Journey
         var portal = SceneManager.portalManager.Portal.Find(portal => portal.m_toFieldNo == field)!.Transform.Position;
         Until(() =>
         {
-            // Being stopped by a monster ends the walk.
+            // A monster's blow ends the walk, so it has to begin again.
             if (Net.channelFieldNo != field && IsPlaying)
                 Own.goal ??= portal;
             return Net.channelFieldNo == field && IsPlaying;
         }, $"field {field}");
     }
 
-    /// <summary>Right after a portal it does not lead back at once.</summary>
+    /// <summary>Waits until the portal can be used again after an arrival.</summary>
     protected void Rest() => Pass(GlobalResources.instance.constData.portalTouchInterval);
 
     protected void Pass(double seconds)
@@ -90,7 +90,7 @@ public abstract partial class FieldJourney : Journey
             Step();
     }
 
-    /// <summary>Lets the own character fall.</summary>
+    /// <summary>Lets the player's character fall.</summary>
     protected void Fall()
     {
         OnServer!.Hurt(OnServer.Hp, Server.Time);
@@ -98,7 +98,7 @@ public abstract partial class FieldJourney : Journey
         Until(() => Own.isDead, "the fall", seconds: 2);
     }
 
-    /// <summary>Fills a place with daggers, until nothing more fits.</summary>
+    /// <summary>Fills the bag or another place for items with daggers.</summary>
     protected void Fill(InventoryType place)
     {
         const int dagger = 2010021;
@@ -137,7 +137,7 @@ public abstract partial class FieldJourney : Journey
         Step();
     }
 
-    /// <summary>A window, once it takes clicks.</summary>
+    /// <summary>Waits until a window of the given class takes clicks, and returns it.</summary>
     protected T Dialog<T>() where T : UIPanel
     {
         Until(() => UIUtil.IsVisible(Scenes.FindComponent<T>()), typeof(T).Name, seconds: 5);
@@ -145,14 +145,14 @@ public abstract partial class FieldJourney : Journey
         return Scenes.FindComponent<T>()!;
     }
 
-    /// <summary>Lets a window or a new field fade in. Before that it takes no clicks.</summary>
+    /// <summary>Waits for a window or a field to fade in, since neither takes clicks before that.</summary>
     protected void Settle()
     {
         for (var i = 0; i < 60; i++)
             Step();
     }
 
-    /// <summary>The line breaks, and the game comes back by itself.</summary>
+    /// <summary>Breaks the connection, and waits until the game has restored it.</summary>
     protected void LoseLine()
     {
         OnServer!.Session.End();
@@ -165,7 +165,8 @@ public abstract partial class FieldJourney : Journey
     protected override void Step()
     {
         base.Step();
-        // Frames in which nothing is seen take next to no time, and the wire of a busy machine does.
+        // During a long login, frames without anything to draw pass faster than a busy machine delivers the server's answers, so each waits
+        // a little.
         _framesOfEntering = Net.Exists() && Net.isLoginWorking ? _framesOfEntering + 1 : 0;
         if (_framesOfEntering > ManyFrames)
             System.Threading.Thread.Sleep(1);
@@ -173,13 +174,13 @@ public abstract partial class FieldJourney : Journey
         {
             if (_seen.Add(dialog))
                 Messages.Add(dialog.messageText.Value);
-            // Nobody reaches what lies below the wait for the server.
+            // The window that waits for the server covers all dialogs, so nobody can close them meanwhile.
             if (!ConnectingDialogControl.inst.exist)
                 dialog.OnBackKey();
         }
     }
 
-    /// <summary>Gives the account another character, with the looks of all others.</summary>
+    /// <summary>Adds another character to the account, with the same looks.</summary>
     protected PlayerInfo Make(string name)
     {
         var made = default(PlayerInfo);
@@ -206,7 +207,7 @@ public abstract partial class FieldJourney : Journey
             BodyColor = look.inBody_color_no, HairColor = look.inHair_color_no, EquipTop = look.inTops_no, EquipBottom = look.inBottoms_no,
         };
         dst(made);
-        // It knows everything already, so that no lesson stops it.
+        // The character has learned everything already, so that no lesson interrupts the test.
         if (Server.Characters.Find(made.PlayerNo) is not { } character)
             yield break;
         character.Lessons = [0, .. Server.Tables.tutorialActionData.elements.Select(lesson => lesson.id)];

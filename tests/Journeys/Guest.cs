@@ -1,13 +1,13 @@
-/// <summary>Another player, made of nothing but messages. It stands in the field once it has entered.</summary>
+/// <summary>Another player, who only sends and receives messages, without a client. Guests stand in the field after their entry.</summary>
 public sealed class Guest
 {
     readonly Action<Func<bool>, string> _wait;
     readonly int _port;
     TcpSocketWrapper _socket = new();
 
-    /// <param name="wait">Steps until something is there.</param>
-    /// <param name="port">Where it connects, if not to the server itself.</param>
-    /// <param name="beside">Whom it joins, if not everybody in town.</param>
+    /// <param name="wait">Runs the game until a condition holds.</param>
+    /// <param name="port">Port to connect to; the server's own without it.</param>
+    /// <param name="beside">Player beside whom the guest enters; at the entrance of the town without one.</param>
     public Guest(LocalServer.Server server, string name, Action<Func<bool>, string> wait, int? port = null, Player? beside = null)
     {
         _wait = wait;
@@ -28,7 +28,7 @@ public sealed class Guest
         Enter();
     }
 
-    /// <summary>A second game with the account and the character of somebody who plays already.</summary>
+    /// <summary>A second client with the account and the character of a player who is online.</summary>
     public Guest(LocalServer.Server server, Player player, Action<Func<bool>, string> wait)
     {
         _wait = wait;
@@ -41,8 +41,8 @@ public sealed class Guest
         Enter();
     }
 
-    /// <summary>Comes in anew: after it was sent to another field, or when it lost its connection.</summary>
-    /// <param name="isLogin">Whether it remembers nothing of the field before.</param>
+    /// <summary>Enters again after a change of fields or a lost connection.</summary>
+    /// <param name="isLogin">Whether this is a new login, which knows nothing of the field before.</param>
     public void ComeBack(bool isLogin = true)
     {
         _socket.closeSocket();
@@ -67,13 +67,13 @@ public sealed class Guest
 
     public int No { get; }
 
-    /// <summary>The account that plays it.</summary>
+    /// <summary>Account of the guest.</summary>
     public (string id, string token) Account { get; }
     public MobfieldInResponse Entry { get; private set; }
 
     public void Send(RequestPacket request) => _socket.sendPacket(request, true);
 
-    /// <summary>Says now and then that it is still there, when called in each frame. Whoever is silent loses a fight between players.</summary>
+    /// <summary>Sends a sign of life now and then; to be called in each frame. Players who stay silent lose their fights.</summary>
     public void StayOn()
     {
         if (Clock.Frame % 100 == 0)
@@ -86,7 +86,7 @@ public sealed class Guest
 
     public void Leave() => _socket.closeSocket();
 
-    /// <summary>What it has heard of a kind since the last time; it forgets all else.</summary>
+    /// <summary>Messages of a class that came since the last call. All others are forgotten.</summary>
     public List<T> Heard<T>() where T : ResponsePacket
     {
         var heard = new List<T>();
@@ -98,14 +98,14 @@ public sealed class Guest
         return heard;
     }
 
-    /// <summary>Sends something and waits for the answer.</summary>
+    /// <summary>Sends a request and waits for its response.</summary>
     public T Ask<T>(RequestPacket request) where T : ResponsePacket
     {
         Send(request);
         return Wait<T>();
     }
 
-    /// <summary>Waits for what comes; it forgets all before it.</summary>
+    /// <summary>Waits for a message of a class, and forgets all that came before it.</summary>
     public T Wait<T>(Predicate<T>? match = null) where T : ResponsePacket
     {
         T? answer = null;

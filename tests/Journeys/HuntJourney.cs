@@ -1,4 +1,4 @@
-/// <summary>A journey of a player who goes after monsters.</summary>
+/// <summary>Base of journeys in which the player fights monsters.</summary>
 public abstract class HuntJourney : FieldJourney
 {
     protected const int Dewbell = 1, Meadow = 10101;
@@ -8,7 +8,7 @@ public abstract class HuntJourney : FieldJourney
 
     protected void Fight(int kind) => Overcome(Approach(kind));
 
-    /// <summary>Fights until a monster is no more. Those that graze walk on; then one goes after them.</summary>
+    /// <summary>Fights until a monster is defeated, and follows it if it walks on.</summary>
     protected void Overcome(FieldPlayerController enemy)
     {
         for (var end = Clock.Now + 60; !IsOver();)
@@ -28,7 +28,7 @@ public abstract class HuntJourney : FieldJourney
         bool IsOver() => !enemy.Exists() || enemy.isDead;
     }
 
-    /// <summary>Goes to the nearest monster of a kind, with a look at it.</summary>
+    /// <summary>Goes to the nearest monster of a kind, and turns the camera to it.</summary>
     protected FieldPlayerController Approach(int kind)
     {
         FieldPlayerController? found = null;

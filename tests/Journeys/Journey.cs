@@ -2,7 +2,10 @@ using System.Globalization;
 using System.Runtime.CompilerServices;
 using Morvik.Context.PlayerPrefsService;
 
-/// <summary>The real client, without a window, plays against the real local server. Both run by one clock, frame by frame, and with the same luck each time.</summary>
+/// <summary>
+/// The real client plays without a window against the real local server. Both run by one clock, frame by frame, and with the same random
+/// numbers each time.
+/// </summary>
 public abstract class Journey : EngineTest
 {
     const double FrameTime = 1 / 60.0;
@@ -11,7 +14,7 @@ public abstract class Journey : EngineTest
 
     readonly string _folder = Directory.CreateTempSubdirectory("journey").FullName;
 
-    /// <param name="hasOwnContent">Whether the test damages what the server has. The copy takes a while.</param>
+    /// <param name="hasOwnContent">Whether the test changes the built content. It gets a copy then, which takes a while to make.</param>
     protected Journey(bool hasOwnContent = false)
     {
         Assert.True(Directory.Exists(Path.Combine(Built, "win1")), $"{Built} has to be built first: ./play does that.");
@@ -29,24 +32,24 @@ public abstract class Journey : EngineTest
 
     protected Server Server { get; private set; }
 
-    /// <summary>What the machine's clock shows when the game starts. Its zone is that of whoever tests.</summary>
+    /// <summary>Local time at which the game starts, in the time zone of this machine.</summary>
     protected virtual DateTime Beginning => new(2027, 1, 1, 12, 0, 0);
 
-    /// <summary>How the machine writes, before the player has chosen a language.</summary>
+    /// <summary>Language and formats of the machine, which hold until the player has chosen a language.</summary>
     protected virtual CultureInfo Culture => CultureInfo.CurrentCulture;
 
-    /// <summary>Where the server keeps all that players did.</summary>
+    /// <summary>Folder in which the server stores its data.</summary>
     protected string World => Path.Combine(_folder, "server");
 
-    /// <summary>Where the client looks for its server.</summary>
+    /// <summary>Address under which the client looks for its server.</summary>
     protected virtual Uri Address => Server.Address;
 
     protected TestMachine Machine { get; } = new();
 
-    /// <summary>The content as the server has it.</summary>
+    /// <summary>Folder of the built content that the server offers.</summary>
     protected string Served { get; }
 
-    /// <summary>Ends the server and starts it again on the same ports, with what it had stored.</summary>
+    /// <summary>Ends the server and starts it again with the same ports and data.</summary>
     protected void BeginServerAnew()
     {
         var (port, gamePort) = (Server.Address.Port, Server.GamePort);
@@ -64,10 +67,10 @@ public abstract class Journey : EngineTest
         GameStart.Begin(Built, Address, null);
     }
 
-    /// <summary>What draws the game, if anybody wants to look at it.</summary>
+    /// <summary>Device that draws the game. Tests that make pictures replace the one that only counts.</summary>
     protected virtual IDrawDevice MakeDevice() => new CountingDevice();
 
-    /// <summary>Plays until something is so, for some minutes of the game's time at most.</summary>
+    /// <summary>Plays until a condition holds, and fails after a number of seconds of the game's time.</summary>
     protected void Until(Func<bool> isSo, string what, double seconds = 180)
     {
         for (var frame = 0; !isSo(); frame++)
@@ -77,14 +80,14 @@ public abstract class Journey : EngineTest
         }
     }
 
-    /// <summary>Whether answers of the web may take longer than a frame.</summary>
+    /// <summary>Whether web requests may take longer than a frame.</summary>
     protected bool IsWebSlow { get; set; }
 
-    /// <summary>One frame, after everything that was sent has arrived.</summary>
+    /// <summary>One frame, after all earlier requests have been answered.</summary>
     protected virtual void Step()
     {
         Serve(FrameTime);
-        // However slow the machine is, each answer comes in the frame after its question.
+        // The frame waits for running requests, so that each answer comes in the frame after its request on slow machines, too.
         for (var waits = 0; (HttpRequest.Running > 0 && !IsWebSlow || BackgroundWork.Running > 0) && waits < 10_000; waits++)
         {
             System.Threading.Thread.Sleep(waits < 50 ? 0 : 1);
@@ -95,10 +98,10 @@ public abstract class Journey : EngineTest
             AgreeToTerms();
     }
 
-    /// <summary>Lets the server go on for some seconds of the game's time.</summary>
+    /// <summary>Runs the server for some seconds of the game's time.</summary>
     protected virtual void Serve(double seconds) => Server.Step(seconds);
 
-    // Every journey is that of a new account.
+    // Accepts the terms of use, which every new account is asked about.
     static void AgreeToTerms() => Scenes.FindComponent<YesNoCancelDialog>()?.Object.FindDeep("yesButton")!.Get<Button>()!.OnClick.Raise();
 
     protected void Click(Component on)
@@ -111,7 +114,7 @@ public abstract class Journey : EngineTest
         Step();
     }
 
-    /// <summary>The pixel in the middle of something.</summary>
+    /// <summary>Pixel in the middle of a control.</summary>
     protected static Vector2 PlaceOf(Component part)
     {
         var rect = part.Object.Rect;

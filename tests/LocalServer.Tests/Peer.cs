@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>A client made of nothing but messages.</summary>
+/// <summary>A client that only sends and receives messages.</summary>
 public sealed class Peer : IDisposable
 {
     readonly RunningServer _running;
@@ -16,7 +16,7 @@ public sealed class Peer : IDisposable
 
     public (string id, string token, string secret) Account { get; private set; }
 
-    /// <summary>The own character, once it is in a field.</summary>
+    /// <summary>Entry of the player's character; empty before it is in a field.</summary>
     public MobfieldInResponse Entry { get; private set; } = new();
 
     public Vector3 Position => Entry.inPos;
@@ -28,7 +28,7 @@ public sealed class Peer : IDisposable
         return peer;
     }
 
-    /// <summary>Gets a token for its next connection. One lasts for half a day.</summary>
+    /// <summary>Gets a new token for the next connection. Tokens last for half a day.</summary>
     public void Renew() => Account = _running.SignIn(Account.secret);
 
     public AuthResponse Authenticate(string version = "99.0.0") =>
@@ -45,14 +45,14 @@ public sealed class Peer : IDisposable
     public string Ask(string command, params object[] args) =>
         Ask<CommandPacket>(new CommandRequestPacket(command, args), reply => reply.command == command).all_args;
 
-    /// <summary>Who stands on the long slate in this period, and with how much.</summary>
+    /// <summary>Characters and their scores in a ranking of the running period.</summary>
     public (int character, long score)[] Slate(int ranking) =>
         [.. Ask<SoloRankingV2RankInfoResponsePacket>(new SoloRankingV2RankInfoRequestPacket(ranking, isLast: false)).rankS!.Select(row => (row.character_no, row.score))];
 
-    /// <summary>The next message of a kind, whatever comes before it.</summary>
+    /// <summary>Waits for the next message of a class, and keeps those before it for later.</summary>
     public T Wait<T>(Predicate<T>? match = null) where T : ResponsePacket => _running.Wait(() => Take(match), typeof(T).Name);
 
-    /// <summary>A message that has come already.</summary>
+    /// <summary>Takes a message that has already come, or null.</summary>
     public T? Take<T>(Predicate<T>? match = null) where T : ResponsePacket
     {
         while (_socket.popPacketTry(out _) is { } packet && Keep(packet) || _socket.Connecting)
@@ -64,7 +64,7 @@ public sealed class Peer : IDisposable
         return found;
     }
 
-    /// <summary>All that has come and nobody took yet.</summary>
+    /// <summary>Takes all messages that have come and were not taken yet.</summary>
     public ResponsePacket[] TakeAll()
     {
         Take<ResponsePacket>(_ => false);
@@ -81,9 +81,9 @@ public sealed class Peer : IDisposable
     }
 
     /// <summary>Goes all the way from the connection into the field, as the client does.</summary>
-    /// <param name="character">Whom it plays; 0 for the one before.</param>
-    /// <param name="channel">0 for any.</param>
-    /// <param name="isLogin">Whether it remembers nothing of the field before.</param>
+    /// <param name="character">Number of the character to play; 0 for the same as before.</param>
+    /// <param name="channel">Channel to enter; 0 for any.</param>
+    /// <param name="isLogin">Whether this is a new login, which knows nothing of the field before.</param>
     public MobfieldInResponse Enter(int character = 0, int channel = 0, bool isLogin = true)
     {
         Ask<GetProcessMappingResponse>(new GetProcessMappingRequest(140));

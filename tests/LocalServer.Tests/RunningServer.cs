@@ -4,10 +4,10 @@ using System.Text.Json;
 
 namespace LocalServer;
 
-/// <summary>A server in this process that moves only when a test waits for something.</summary>
+/// <summary>A server in the test's own process, whose time goes on only when the test lets it.</summary>
 public sealed class RunningServer : IDisposable
 {
-    /// <summary>Writes as the server's program does, whatever the machine's language is.</summary>
+    /// <summary>Uses the same formats of numbers and dates as the server's program, whatever the machine's language is.</summary>
     [ModuleInitializer]
     internal static void ChooseCulture() => CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 
@@ -16,8 +16,10 @@ public sealed class RunningServer : IDisposable
     readonly List<Peer> _peers = [];
     readonly int _seed;
 
-    /// <summary>A small world made for tests, or that of the game. Under the same seed the same things happen in it.</summary>
-    /// <param name="world">The file of a world with which it goes on.</param>
+    /// <summary>
+    /// Starts a server with a small world made for tests, or with that of the game. The same seed repeats the same events.
+    /// </summary>
+    /// <param name="world">File of a stored world to go on with.</param>
     public RunningServer(bool isGame = false, int seed = 1, string? world = null)
     {
         _seed = seed;
@@ -46,7 +48,7 @@ public sealed class RunningServer : IDisposable
     public DateTimeOffset Now { get; set; } = new(2027, 1, 1, 12, 0, 0, TimeSpan.Zero);
     public string Content { get; }
 
-    /// <summary>The language of all further questions.</summary>
+    /// <summary>Language of all further web requests.</summary>
     public string Language { set => _web.DefaultRequestHeaders.AcceptLanguage.ParseAdd(value); }
 
     public Server Start() => new(() => Now, Path.Combine(_folder, "data"), Content) { Random = new(_seed) };
@@ -57,7 +59,7 @@ public sealed class RunningServer : IDisposable
         Server = Start();
     }
 
-    /// <summary>Starts anew from what is on the disk at this moment, as after a crash.</summary>
+    /// <summary>Restarts the server with the data that is on the disk at this moment, as after a crash.</summary>
     public void Kill()
     {
         var data = Path.Combine(_folder, "data");
@@ -71,10 +73,10 @@ public sealed class RunningServer : IDisposable
         Server = Start();
     }
 
-    /// <summary>Lets time go by for players. Lines break when nothing is said for a while.</summary>
-    /// <param name="seconds">How much.</param>
-    /// <param name="fighters">Those who are there.</param>
-    /// <param name="step">Seconds by which the clock goes on at once.</param>
+    /// <summary>Lets time pass while players stay connected. Connections that stay silent for a while are closed.</summary>
+    /// <param name="seconds">Seconds that pass.</param>
+    /// <param name="fighters">Players to keep connected.</param>
+    /// <param name="step">Seconds that the clock moves at once.</param>
     public void Pass(int seconds, List<Fighter> fighters, int step = 1)
     {
         for (; seconds > 0; seconds -= step)
@@ -86,17 +88,20 @@ public sealed class RunningServer : IDisposable
         }
     }
 
-    /// <summary>Lets the server run while the date stands still: some things it looks at only every few seconds.</summary>
+    /// <summary>Runs the server while its date stands still, since it does some work only every few seconds.</summary>
     public void Run(int seconds = 5)
     {
         for (; seconds > 0; seconds--)
             Server.Step(1);
     }
 
-    /// <summary>A disk on which nothing can be written is full for all who want to.</summary>
+    /// <summary>Makes all writes to the database fail, as on a full disk, or ends that.</summary>
     public void FillDisk(bool isFull) => Server.Database.Run($"PRAGMA query_only = {(isFull ? 1 : 0)}");
 
-    /// <summary>Steps until something is there that is on its way. What comes only after seconds wants <see cref="Run"/> before.</summary>
+    /// <summary>
+    /// Runs the server until an expected result has arrived. Work that the server does only every few seconds needs <see cref="Run"/>
+    /// before.
+    /// </summary>
     public T Wait<T>(Func<T?> look, string what) where T : class
     {
         for (var tries = 0; tries < 5000; tries++)
@@ -120,7 +125,7 @@ public sealed class RunningServer : IDisposable
 
     public byte[] Fetch(string path) => Finish(_web.GetByteArrayAsync(new Uri(Server.Address, path)));
 
-    // How long the web takes depends on the machine. No time goes by in the world meanwhile.
+    // Web requests take real time, during which no time passes in the game.
     T Finish<T>(System.Threading.Tasks.Task<T> request)
     {
         while (!request.IsCompleted)
@@ -131,7 +136,7 @@ public sealed class RunningServer : IDisposable
         return request.Result;
     }
 
-    /// <summary>Signs a device in, or a new one when none is given.</summary>
+    /// <summary>Signs in a device, or a new one without a secret.</summary>
     public (string id, string token, string secret) SignIn(string? secret = null, string passcode = "")
     {
         secret ??= Guid.NewGuid().ToString("N");
@@ -141,14 +146,14 @@ public sealed class RunningServer : IDisposable
         return (answer.GetProperty("dravono_id").GetString()!, answer.GetProperty("dravono_token").GetString()!, secret);
     }
 
-    /// <summary>Takes away what a newcomer carries and does not wear.</summary>
+    /// <summary>Removes all items from a character's bag that are not worn.</summary>
     public void EmptyBag(Player player)
     {
         foreach (var item in Server.Items.In((int)InventoryType.BAG, player.Character).FindAll(item => !player.Bag.IsWorn(item)))
             player.Bag.Take(item, item.Count);
     }
 
-    /// <summary>Lets a client leave when the test ends, if it is still there.</summary>
+    /// <summary>Disconnects a client at the end of the test, if it is still connected.</summary>
     public void Expect(Peer peer) => _peers.Add(peer);
 
     public void Dispose()

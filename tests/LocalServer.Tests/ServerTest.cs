@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>A test with a server of its own: in a small world made for tests, or in that of the game.</summary>
+/// <summary>Base of tests with a server of their own, either with a small world made for tests or with that of the game.</summary>
 public abstract class ServerTest(bool isGame = false, int seed = 1) : IDisposable
 {
     protected readonly RunningServer running = new(isGame, seed);

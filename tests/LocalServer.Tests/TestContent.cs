@@ -2,29 +2,29 @@ using System.IO.Compression;
 
 namespace LocalServer;
 
-/// <summary>A world of two fields with a portal between them and one kind of monster.</summary>
+/// <summary>Game data for tests: two fields with a portal between them, and one kind of monster.</summary>
 static class TestContent
 {
     public const int Lobby = 10001;
     public const int Meadow = 10010;
     public const int Peak = 10020;
 
-    /// <summary>The field from which clients return to where they came from.</summary>
+    /// <summary>Field in which clients wait before they return to the field where they were.</summary>
     public const int Reception = 1001;
 
-    /// <summary>A field of which there are only private copies.</summary>
+    /// <summary>Field that exists only as private copies.</summary>
     public const int Hall = 30001;
 
     public const int Monster = 7;
     public const int Sword = 500;
     public const int Apple = 501;
 
-    /// <summary>Calls the mount of the same number.</summary>
+    /// <summary>Item that calls the mount of the same number.</summary>
     public const int Bell = 502;
 
     public static readonly Vector3 Portal = new(20, 0, 0);
 
-    /// <summary>A portal that leads to <see cref="Arrival"/> in its own field.</summary>
+    /// <summary>Place of a portal that leads to <see cref="Arrival"/> in the same field.</summary>
     public static readonly Vector3 Lift = new(0, 0, 30);
     public static readonly Vector3 Arrival = new(5, 1, 5);
 
@@ -78,7 +78,7 @@ static class TestContent
         entry.Write(FileOf(table, records));
     }
 
-    /// <summary>What a table is created from.</summary>
+    /// <summary>Content of a table's file with these records.</summary>
     public static byte[] FileOf(DataAbstract table, params ITableRecord[] records) => TableFile.Write([.. records.Select(record =>
     {
         using var writer = new BinaryStreamWriter();
@@ -91,7 +91,7 @@ static class TestContent
         public void Fields(RecordCodec c) => c.I32(ref value);
     }
 
-    /// <summary>A face or hair for women.</summary>
+    /// <summary>A face or a hairstyle for women.</summary>
     sealed class Look(int id, bool isHair) : ITableRecord
     {
         public void Fields(RecordCodec c)
@@ -104,7 +104,7 @@ static class TestContent
         }
     }
 
-    /// <summary>Texts that a record only keeps converted stay empty.</summary>
+    /// <summary>Writes null texts as empty ones, since some records keep a text only in another form.</summary>
     sealed class Writer(DataAbstract table, BinaryStreamWriter writer) : RecordWriter(table, writer)
     {
         protected override string Text(string? value, bool isLong, string? refersTo, string name) => base.Text(value ?? "", isLong, refersTo, name);

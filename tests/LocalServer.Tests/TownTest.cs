@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>A newcomer in the game's own town, with nothing but what he wears and some money.</summary>
+/// <summary>Base of tests with a new character in the game's own town, with its first gear and some gold.</summary>
 public abstract class TownTest : ServerTest
 {
     protected const int Blade = 2010011, Tea = 1010027, Dewdrop = 4010011, Wool = 4010021, Rune = 3048011;
@@ -17,7 +17,7 @@ public abstract class TownTest : ServerTest
     protected Peer Peer { get; private set; }
     protected Player Player => Server.World.Players.First(player => player.Character.Name == "Rowan");
 
-    /// <summary>The server ends without a warning; the player comes back.</summary>
+    /// <summary>Stops the server without a warning, starts it again and logs in.</summary>
     protected void Crash()
     {
         running.Kill();
@@ -32,7 +32,7 @@ public abstract class TownTest : ServerTest
         return ItemOf(no);
     }
 
-    /// <summary>Changes an item as if its owner had brought it that far.</summary>
+    /// <summary>Changes an item as if its owner had improved it that far.</summary>
     protected void Become(long uid, Action<Item> change)
     {
         var item = Server.Items.Find(Player.Character, uid)!;
@@ -46,7 +46,9 @@ public abstract class TownTest : ServerTest
 
     protected List<Item> In(InventoryType place) => Server.Items.In((int)place, Player.Character);
 
-    /// <summary>Stands before somebody of the town. If the character is too young to meet him, it grows up first.</summary>
+    /// <summary>
+    /// Moves the character next to a person in town. Characters whose level is too low to meet this person are raised first.
+    /// </summary>
     protected void Visit(NPCType kind) => Visit(keeper => keeper.npcType == kind);
 
     protected void Visit(Func<NPCElement, bool> isMeant)
@@ -56,9 +58,9 @@ public abstract class TownTest : ServerTest
         Player.Warp(person.position);
     }
 
-    /// <summary>Walks away from whomever it visited.</summary>
+    /// <summary>Moves the character away from the people in town.</summary>
     protected void LeaveTown() => Player.Warp(Server.Tables.fieldPortalData.FindFieldIDList(Player.Field.No)[0].position);
 
-    /// <summary>Leaves the bag no free place, with things that weigh little.</summary>
+    /// <summary>Fills all free places of the bag with light items.</summary>
     protected void FillBag() => Player.Bag.Add(Server.Tables.itemData.Find(Rune)!, Bag.Capacity - In(InventoryType.BAG).Count);
 }

@@ -1,6 +1,6 @@
 using GELM.Achievement;
 
-/// <summary>A field in which there is something to achieve. The server knows how far the player is.</summary>
+/// <summary>Base of tests with deeds. The server's answers say how far the player has come.</summary>
 public abstract class AchievementTest : FieldTest
 {
     protected readonly List<AchieveStatus> statuses = [];

@@ -60,7 +60,7 @@ public sealed class AchievementWindowTests : AchievementTest
         Assert.Equal(price, new AchievementInfo(deed) { status = new() { value_a = progress } }.forceClearItemCount);
     }
 
-    // A season ends early in the morning, and whoever comes later on that day is too late.
+    // A season that ends early in the morning is named by the day before, since players who come later that day are too late.
     [Fact]
     public void ASeasonIsNamedByItsLastWholeDay()
     {

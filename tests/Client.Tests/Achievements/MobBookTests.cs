@@ -31,7 +31,7 @@ public sealed class MobBookTests : FieldTest
         Click(Bars<TextToggleBar>(detail)[1].toggle);
         Assert.Equal("Bell", Part<Text>(detail.currentCategoryInfo!.contentView!, "mobNameText").Value);
 
-        // Another tab leads back to the book.
+        // A click on another tab leads back to the list of the book.
         Click(detail.FindCategoryInfoById(MobBookController.Category.Race)!.categoryView.button);
         Settle();
         Assert.Same(book, book.frameWindowNavigation.currentWindow);
@@ -41,7 +41,7 @@ public sealed class MobBookTests : FieldTest
         detail = (FrameWindowControllerAbstract)book.frameWindowNavigation.currentWindow!;
         Assert.Equal(["Ram"], Bars<TextToggleBar>(detail).Select(bar => bar.text.Value.Split('\n')[0]));
 
-        // Nobody burns yet, and the page says so.
+        // No monster has the element fire yet, and the page says so.
         Click(detail.FindCategoryInfoById(MobBookController.Category.Element)!.categoryView.button);
         Settle();
         Click(Bars<TextBar>(book)[1].button);

@@ -1,7 +1,7 @@
 using Morvik.AutoGuide;
 using Morvik.AutoGuide.ActionNode;
 
-/// <summary>How graphs are stepped, whatever their nodes do.</summary>
+/// <summary>Graphs of auto-play run their nodes in order, and end cleanly whatever a node does.</summary>
 public sealed class GraphTests : PlayerTest
 {
     readonly List<string> _log = [];
@@ -37,7 +37,7 @@ public sealed class GraphTests : PlayerTest
 
     Node New(string name, int updates = 0) => new(name, _log, updates);
 
-    // A condition that leads nowhere ends the graph, and a loop that never waits does not hold the frame.
+    // A graph ends at a condition that leads nowhere, and a loop of nodes that never wait still lets the frame end.
     [Fact]
     public void NodesFollowEachOtherWithoutEverHoldingTheFrame()
     {
@@ -100,7 +100,7 @@ public sealed class GraphTests : PlayerTest
         Assert.False(Runner.IsRunning);
     }
 
-    // Whatever follows in the old graph must not run any more.
+    // The next node of the old graph must not run any more.
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

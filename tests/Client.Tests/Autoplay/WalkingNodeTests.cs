@@ -1,6 +1,6 @@
 using Morvik.AutoGuide.ActionNode;
 
-/// <summary>Auto-play on foot.</summary>
+/// <summary>Auto-play finds its way on foot.</summary>
 public sealed class WalkingNodeTests : PlayerTest
 {
     static readonly Vector3 Goal = new(0, 0, 12);
@@ -17,7 +17,7 @@ public sealed class WalkingNodeTests : PlayerTest
         Assert.False(walk.isBlocked);
     }
 
-    // Closed in, it comes as near as it can, and does not stand there for ever.
+    // Behind closed walls auto-play walks as near as it can, and does not stand there for ever.
     [Fact]
     public void ItSaysWhenNothingLeadsThere()
     {

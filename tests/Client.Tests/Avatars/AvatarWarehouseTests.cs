@@ -4,7 +4,7 @@ using static ServerApiResult;
 
 public sealed class AvatarWarehouseTests : FieldTest
 {
-    // How many costumes go, at which request the server refuses, and how many each request carried.
+    // Number of costumes to store, number of the request that the server refuses, and the costumes that each request carried.
     [Theory]
     [InlineData(65, 0, new[] { 30, 30, 5 }, GAMEAPIRESULT_OK)]
     [InlineData(60, 0, new[] { 30, 30 }, GAMEAPIRESULT_OK)]

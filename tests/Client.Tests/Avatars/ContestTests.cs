@@ -35,7 +35,7 @@ public sealed class ContestTests : HudTest
         Assert.Null(Scenes.FindComponent<OkDialog>());
     }
 
-    // A ranking of 205, of which every second one is female; the five last are called Ａnna.
+    // A ranking of 205 players. Every second one is female, and the last five are called Ａnna.
     [Theory]
     [InlineData("", FilterUtil.Gender.FilterType.All, "Tam 1")]
     [InlineData("", FilterUtil.Gender.FilterType.Female, "Tam 2")]

@@ -1,17 +1,17 @@
 using static ItemElement.NewItemSubKind;
 
-/// <summary>Puts each hat of the game on each hair style.</summary>
+/// <summary>Hair does not come through the hats of the game, whatever the hairstyle.</summary>
 public sealed class HatTests : FieldTest
 {
     const int Directions = 90, Rows = 25;
     const float Lowest = 1.6f, RowHeight = 0.01f;
 
-    /// <summary>Nobody sees smaller spots, and some hats have holes.</summary>
+    /// <summary>Number of spots with visible hair that are allowed, since nobody notices fewer and some hats have holes.</summary>
     const int Spots = 12;
 
     static readonly GlobalResources Tables = GlobalResources.instance;
 
-    // Seen from any side, hair begins where the hat has ended.
+    // From every side, hair must begin only where the hat ends.
     [Fact]
     public void NoHairComesThroughAHat()
     {
@@ -30,7 +30,7 @@ public sealed class HatTests : FieldTest
             select $"{hat.jpName} ({hat.itemNo}) on {hair.Key}: {spots}");
     }
 
-    /// <summary>How much hair is seen between two places of the hat.</summary>
+    /// <summary>Number of spots where hair shows between two parts of the hat.</summary>
     static int CountSpots(float[,] hat, float[,] hair)
     {
         var spots = 0;
@@ -52,7 +52,7 @@ public sealed class HatTests : FieldTest
         return spots;
     }
 
-    /// <summary>How far a mesh reaches from the middle of the head, for each direction and height.</summary>
+    /// <summary>Distance of a model's surface from the middle of the head, by direction and height.</summary>
     static float[,] Outline(string path, string name)
     {
         using var file = new BinaryReader(File.OpenRead(Path.Combine(BuiltContent.Folder, "assets", path + ".model")));

@@ -1,6 +1,6 @@
 using static DungeonElement;
 
-/// <summary>Rows of dungeons as servers write them, with what is left out or makes no sense.</summary>
+/// <summary>Dungeon records are read correctly from tables of all versions, even with missing or senseless values.</summary>
 public sealed class ChallengeDungeonDataTests : GameTest
 {
     [Theory]
@@ -55,14 +55,14 @@ public sealed class ChallengeDungeonDataTests : GameTest
         using var writer = new BinaryStreamWriter();
         new ChallengeDungeonElement().Fields(new Writer(table, writer, columns.ToDictionary(column => column.name, column => column.value)));
         var file = TableFile.Write([writer.ToBytes()]);
-        // The middle and the last part of the version.
+        // Middle and last part of the file's version.
         file[4] = 0;
         file[5] = (byte)revision;
         table.Create(file);
         return table.values.Cast<ChallengeDungeonElement>().Single();
     }
 
-    /// <summary>Writes some columns, and leaves all others empty.</summary>
+    /// <summary>Writes the given columns, and leaves all others empty.</summary>
     sealed class Writer(DataAbstract table, BinaryStreamWriter writer, Dictionary<string, object> columns) : RecordWriter(table, writer)
     {
         protected override long Whole(long value, Type type, WholeNumber width, string? refersTo, string name) =>

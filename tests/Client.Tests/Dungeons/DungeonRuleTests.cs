@@ -4,7 +4,7 @@ using static ConditionResult;
 using static DungeonElement;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Who may go into a dungeon, when, and with whom.</summary>
+/// <summary>Rules for the entry into dungeons: level, gear, time and companions.</summary>
 public sealed class DungeonRuleTests : FieldTest
 {
     const int Ticket = 7, Hat = 8;

@@ -1,7 +1,7 @@
 using static GameConstants;
 using static TechnicalBattleElement;
 
-/// <summary>What players read of battles of skill.</summary>
+/// <summary>Windows of battles of skill show the right rules, prices and results.</summary>
 public sealed class SkillBattleTests : FieldTest
 {
     const int Plum = 7, Loaf = 8;

@@ -5,7 +5,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>What several pieces need that become others together.</summary>
+/// <summary>Several items evolve at once, and share the materials in the bag.</summary>
 public sealed class BulkEvolutionPlanTests : FieldTest
 {
     const int Sword = 1, Bow = 2, Wool = 3, Charm = 4, BetterSword = 5, BetterBow = 6;
@@ -62,7 +62,7 @@ public sealed class BulkEvolutionPlanTests : FieldTest
         var plan = new EquipBulkEvolutionDetailData(_pieces, _data);
         var bow = plan.contentsList[1];
         var swords = bow.materialInfoList[1];
-        // Not the sword that becomes another.
+        // The sword that evolves itself is not among the materials.
         Assert.Equal([4L, 5], swords.materialTargetItemList.Select(item => item.itemUniqueNo));
         foreach (var sword in swords.materialTargetItemList.ToArray())
         {
@@ -73,7 +73,7 @@ public sealed class BulkEvolutionPlanTests : FieldTest
         plan.EvoSuccessItemSelect(bow, [Own(6, Charm, 2)]);
         Assert.Equal((4, 2), (bow.charmCount, plan.contentsList[0].charmCount));
 
-        // Another way asks for other things.
+        // Another recipe needs other materials, so the choice begins anew.
         plan.RecipeSelect(bow, 1);
         Assert.Equal((true, 0, 50), (bow.IsHaveMaterialItems(), bow.selectedItems.Count, plan.totalCost));
         Assert.Equal(4, plan.contentsList[0].charmCount);
@@ -97,7 +97,7 @@ public sealed class BulkEvolutionPlanTests : FieldTest
         Settle();
         var page = (EquipBulkEvolutionDetailContentView)window.currentCategoryInfo!.contentView!;
 
-        // Another way, and back again.
+        // Another recipe is chosen, and then the first one again.
         foreach (var way in (int[])[2, 1])
         {
             Assert.Equal(way == 1, page.submitButton.Interactable);
@@ -105,7 +105,7 @@ public sealed class BulkEvolutionPlanTests : FieldTest
         }
         foreach (var sword in (int[])[4, 5])
             Choose(page.Object.GetAllBelow<Button>(withInactive: false).Find(button => button.Object.Name == "choiceButton")!, sword);
-        // Certain, left to chance, and certain after all.
+        // The button switches between a certain success with charms and one that is left to chance.
         for (var press = 1; press <= 3; press++)
         {
             Click(page.evoSuccessItemSelectButton);

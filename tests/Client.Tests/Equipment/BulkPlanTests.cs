@@ -5,7 +5,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>How many things share one heap.</summary>
+/// <summary>Several items are upgraded at once, and share the materials in the bag.</summary>
 public sealed class BulkPlanTests : ItemTest
 {
     const int Sword = 1, Thread = 2, Skein = 3, Ball = 4;
@@ -22,7 +22,7 @@ public sealed class BulkPlanTests : ItemTest
         Tables.itemLevelData.Fill(new ItemLevelElement { level = 1 }, new() { level = 2, exp = 400 }, new() { level = 3, exp = 1000 });
     }
 
-    // Each sword takes in 1000: 400, and then 600.
+    // Each sword needs 1,000 experience for all its levels: 400 for the first, and 600 for the second.
     [Theory]
     [InlineData("2x30", "2x10|2x10", "3+0 3+0")]
     [InlineData("3x5", "3x4|3x1", "3+0 1+300")]

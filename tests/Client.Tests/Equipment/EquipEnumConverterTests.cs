@@ -13,7 +13,7 @@ public class EquipEnumConverterTests
             Assert.Equal(part == AvatarParts.Max ? AvatarParts.None : part, EquipSiteToAvatarParts(AvatarPartsToEquipSite(part)));
     }
 
-    // These are those that the order of the lists does not give away.
+    // Places that do not follow from the order of the lists.
     [Fact]
     public void SomePlacesAreTheirOwnWay()
     {

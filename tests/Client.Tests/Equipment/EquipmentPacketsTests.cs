@@ -1,6 +1,8 @@
 using static EquipListResponsePacket;
 
-/// <summary>Bytes that were written by hand: only they show a field in the wrong place.</summary>
+/// <summary>
+/// Messages about gear have the right layout. Their bytes are written by hand, since only these show a field in the wrong place.
+/// </summary>
 public class EquipmentPacketsTests
 {
     [Fact]

@@ -25,7 +25,8 @@ public sealed class SmithyRulesTests : ItemTest
             ["EquipArousalPriceMultiIndex", "1"]);
     }
 
-    // Two skeins and 200 gold, then three and 250, then nine, with one stone and crystal more each time.
+    // The first awakening costs two skeins and 200 gold, the next ones three and 250, then nine skeins, with one more stone and crystal
+    // each time.
     [Theory]
     [InlineData(3, 20, 9, 9, 9999, 3)]
     [InlineData(2, 20, 9, 9, 9999, 2)]
@@ -50,7 +51,8 @@ public sealed class SmithyRulesTests : ItemTest
         Assert.True(plan.Stages.Sum(stage => stage.Cost) <= money);
     }
 
-    // Each step wants level 3, which takes three skeins and 150 gold, 2 wool and 50 gold; the second could fail, and wants 2 crystals.
+    // Each evolution needs level 3, which takes three skeins and 150 gold, as well as 2 wool and 50 gold. The second one could fail, and
+    // needs 2 crystals.
     [Theory]
     [InlineData(9, 9, 9, 9999, true, 2)]
     [InlineData(5, 9, 9, 9999, true, 1)]
@@ -67,7 +69,7 @@ public sealed class SmithyRulesTests : ItemTest
         Add(Wool, wool);
         Add(Crystal, crystals);
         var target = new Bag { itemNo = Sword, itemUniqueNo = 99, upgrade_count = 1 };
-        // The second step leads back to the sword, and there it ends.
+        // The second evolution leads back to the sword, where the plan has to end.
         var plan = new EvolutionPlan(target, new(target, _bag, _ => false), money,
             no => no == Sword ? Step(Sword, BetterSword, 100) : Step(BetterSword, Sword, 50), _ => canUse, recipe => recipe.ChanceOn(false));
         Assert.Equal(steps, plan.Steps.Count);
@@ -75,7 +77,7 @@ public sealed class SmithyRulesTests : ItemTest
         Assert.Equal(steps * 2, plan.Steps.Sum(step => step.Materials.Sum(item => item.itemCount)));
     }
 
-    // Without anything that makes it certain.
+    // There are no crystals that would make the evolution certain.
     [Theory]
     [InlineData(90, true, 1)]
     [InlineData(90, false, 0)]
@@ -90,7 +92,7 @@ public sealed class SmithyRulesTests : ItemTest
         Assert.Equal(steps, plan.Steps.Count);
     }
 
-    // Awakened as often as its rank allows, it only goes on as something better. Else it has to be awakened first.
+    // Gear that was awakened as often as its rank allows can only go on by evolving. Otherwise it has to be awakened first.
     [Theory]
     [InlineData(1, 1, StringTable.TableData.ItemRefineUI10, StringTable.TableData.EquipLimitOverUI36)]
     [InlineData(4, 4, StringTable.TableData.ItemRefineError4, StringTable.TableData.EquipLimitOverUI3)]

@@ -1,4 +1,4 @@
-/// <summary>What is told once a day, and when that day begins.</summary>
+/// <summary>News is shown once a day, which begins at the game's own hour.</summary>
 public class NewsTests : FieldTest
 {
     const int No = 7;

@@ -1,4 +1,4 @@
-/// <summary>Things that stand in a field before a quest is done, or after it.</summary>
+/// <summary>Objects of a field appear or vanish when a quest is done.</summary>
 public sealed class FieldObjectTests : FieldTest
 {
     const int Field = 5, Quest = 7, Before = 1, After = 2, Always = 3;

@@ -1,6 +1,6 @@
 using static PenaltyItemGetInfoResponsePacket;
 
-/// <summary>Things that the account has to hand in before it may use them up.</summary>
+/// <summary>Items that the account has to hand in cannot be used up before that.</summary>
 public sealed class PenaltyItemTests : FieldTest
 {
     const int Wool = 1, Silk = 2;
@@ -12,7 +12,7 @@ public sealed class PenaltyItemTests : FieldTest
         return recipe;
     }
 
-    // What is owed, then: is anything to be handed in, to be used for upgrades, and is wool or silk kept from being worked?
+    // Kind of the debt and its amount; whether items have to be handed in or used for upgrades, and whether recipes refuse the owed wool.
     [Theory]
     [InlineData(PenaltyType.Delivery, 0, true, false, true)]
     [InlineData(PenaltyType.Upgrade, 3, false, true, false)]

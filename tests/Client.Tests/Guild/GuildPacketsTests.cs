@@ -1,6 +1,8 @@
 using static PacketBytes;
 
-/// <summary>Bytes that were written by hand: only they show a field in the wrong place.</summary>
+/// <summary>
+/// Messages about guilds have the right layout. Their bytes are written by hand, since only these show a field in the wrong place.
+/// </summary>
 public class GuildPacketsTests
 {
     public static TheoryData<RequestPacket, string> Requests => new()

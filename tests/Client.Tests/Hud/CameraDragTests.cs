@@ -3,7 +3,7 @@ public class CameraDragTests : HudTest
     [Theory]
     [InlineData(12)]
     [InlineData(2)]
-    // The whole way lies in the frame of the release.
+    // The whole movement is in the frame in which the button is released.
     [InlineData(1)]
     public void ADragTurnsTheCameraAsFarHoweverFewFramesItLasts(int frames)
     {

@@ -6,7 +6,7 @@ public class HudLayoutTests : HudTest
         "bagFullNotify", "exitButton", "Tasks", "Chat", "skillRoot", "touchStick", "Helpers",
     ];
 
-    /// <summary>What is seen of a part, in pixels. Lists and the picture of the map are cut to their frames.</summary>
+    /// <summary>Visible area of a control in pixels. Lists and the map's picture are cut at their frames.</summary>
     static Rectangle SeenOf(SceneObject part)
     {
         var min = new Vector2(float.MaxValue);

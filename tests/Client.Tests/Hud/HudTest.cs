@@ -1,4 +1,4 @@
-/// <summary>The main screen of the desktop, in the field of <see cref="FieldTest"/>.</summary>
+/// <summary>Base of tests with the desktop's main screen, in the field of <see cref="FieldTest"/>.</summary>
 public abstract class HudTest : FieldTest
 {
     protected HudTest()

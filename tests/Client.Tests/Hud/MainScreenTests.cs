@@ -5,7 +5,7 @@ public class MainScreenTests : HudTest
     [Fact]
     public void TheBackKeyClosesOneThingAfterAnotherAndThenAsksToLogOut()
     {
-        // The screen has been there for a while.
+        // The back key is ignored for a moment after the main screen has appeared.
         Step(200);
         var menu = screen.mainMenuPanel.categoryMenu;
         Click(Part<Button>("Opener"));
@@ -40,7 +40,7 @@ public class MainScreenTests : HudTest
         Settle();
         Assert.True(screen.menuIconPanel.iconDrawer.isOpen);
 
-        // Most windows hide the screen while they are open.
+        // The main screen is hidden and shown again, as most windows do when they open and close.
         Step(200);
         screen.active = false;
         Step(2);
@@ -55,7 +55,7 @@ public class MainScreenTests : HudTest
         Settle();
         Assert.False(screen.menuIconPanel.iconDrawer.isOpen);
 
-        // A click where a button was brings the buttons back and sends nobody anywhere.
+        // A click on the place of a hidden button shows the buttons again, and does not send the character there.
         screen.controlPad.touchScreen.onTap.Raise(new(300, 300));
         Settle();
         Assert.True(screen.menuIconPanel.iconDrawer.isOpen);
@@ -156,7 +156,7 @@ public class MainScreenTests : HudTest
         screen.SetMaintenanceText("The wind drops at noon");
         Assert.True(text.Object.ActiveInHierarchy);
         Assert.Contains("noon", text.Value);
-        // The server has nothing planned any more.
+        // The server has cancelled the planned maintenance.
         Push(new GetMaintenanceTimeResponsePacket());
         Assert.False(text.Object.ActiveInHierarchy);
     }

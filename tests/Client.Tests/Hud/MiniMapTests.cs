@@ -17,7 +17,7 @@ public class MiniMapTests : HudTest
         Arrive(5, new(4, 0, 6));
         GameLoop.Step(0.3);
         var icon = Assert.Single(Icons);
-        // Left is +x and down is +z.
+        // On the map, left is +x and down is +z.
         var place = Center(icon) - Center(Part<Image>("playerIcon"));
         Assert.True(place is { X: < -8, Y: < -12 } && Math.Abs(place.X / place.Y - 4f / 6) < 0.05f, $"{place}");
     }
@@ -45,7 +45,7 @@ public class MiniMapTests : HudTest
         screen.UpdateMap(null);
         Step(3);
         Assert.Single(Icons);
-        // Somebody in the same place is marked there, also on the large map.
+        // Another player in the same place is marked, too, and also on the large map.
         var other = Arrive(10, new(8, 0, 7));
         screen.minimap.enableLargeMap = true;
         screen.minimap.OnClickButton();
@@ -88,7 +88,7 @@ public class MiniMapTests : HudTest
         Step(40);
         Assert.True(map.isOpen);
         Assert.InRange(Vector2.Distance(new(960, 540), Center(Part<Button>(screen, "Press"))), 0, 2);
-        // The cross in the corner.
+        // The button with the cross in the corner.
         Click(Part<Image>("mapMinusIcon").Object.Children[0].Get<Image>()!);
         Step(40);
         Assert.False(map.isOpen);

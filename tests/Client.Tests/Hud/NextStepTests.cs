@@ -1,4 +1,6 @@
-/// <summary>A level allows a skill that costs 60 job experience.</summary>
+/// <summary>
+/// The main screen names the player's next step, such as a new skill. Here a level allows one that costs 60 job experience.
+/// </summary>
 public sealed class NextStepTests : HudTest
 {
     const int Job = 1;
@@ -81,7 +83,8 @@ public sealed class NextStepTests : HudTest
         Assert.Equal(["learn Seam"], Lines);
     }
 
-    // The tree of the own job, and 21 of another one. 12 comes after 11 and wants level 5 and 90 job experience; 31 is nobody's.
+    // Skills 11 and 12 are in the tree of the player's job: 12 needs 11, level 5 and 90 job experience. Skill 21 belongs to another job,
+    // and 31 to none.
     [Theory]
     [InlineData(31, 9, 99, "", "lent Spark")]
     [InlineData(21, 9, 99, "", "other Spark")]

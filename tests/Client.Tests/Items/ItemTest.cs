@@ -1,4 +1,4 @@
-/// <summary>Tables of a few items, for one test.</summary>
+/// <summary>Base of tests that fill the tables with a few items, and empty them afterwards.</summary>
 public abstract class ItemTest : GameTest
 {
     protected static GlobalResources Tables => GlobalResources.instance;

@@ -3,7 +3,7 @@ public static class FilledTables
 {
     public static void Fill<T>(this DataAbstract table, params T[] records) where T : ITableRecord => Assert.True(table.Create(FileOf(table, records)));
 
-    /// <summary>Constants are rows such as ["HeartBeatTimeout", "20000"].</summary>
+    /// <summary>Fills the table of constants. Each row is a name with its values, such as ["HeartBeatTimeout", "20000"].</summary>
     public static void Fill(this ConstTable table, params string[][] rows) => table.Fill<ConstElement>([.. rows.Select(row =>
     {
         var constant = new ConstElement { const_name = row[0] };
@@ -19,7 +19,7 @@ public static class FilledTables
         return writer.ToBytes();
     })]);
 
-    /// <summary>Leaves what is kept converted empty.</summary>
+    /// <summary>Writes null texts as empty ones, since some records keep a text only in another form.</summary>
     sealed class Writer(DataAbstract table, BinaryStreamWriter writer) : RecordWriter(table, writer)
     {
         protected override string Text(string? value, bool isLong, string? refersTo, string name) => base.Text(value ?? "", isLong, refersTo, name);

@@ -34,7 +34,7 @@ public class TableFileTests
         Assert.Throws<InvalidDataException>(() => TableFile.Write([new byte[40_000], [1]]));
     }
 
-    /// <summary>Records of an older revision, in files whose build version is high all the same.</summary>
+    /// <summary>Records of an older version are read correctly, even in a file with a high build version.</summary>
     [Fact]
     public void OldRevisionsHaveTheirOwnLayout()
     {

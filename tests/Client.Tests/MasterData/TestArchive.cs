@@ -1,9 +1,9 @@
 using System.IO.Compression;
 
-/// <summary>Archives of tables as the servers hand them out.</summary>
+/// <summary>Archives with tables, as game servers send them.</summary>
 public static class TestArchive
 {
-    /// <summary>The processes of the server groups: one is a title server, the other is not.</summary>
+    /// <summary>Table of the server's processes. One is a title server, the other is not.</summary>
     public static byte[] Mappings
     {
         get

@@ -17,7 +17,7 @@ public sealed class Row : ITableRecord
 
     public override string ToString() => no + letter;
 
-    /// <summary>A table file of rows such as "5A".</summary>
+    /// <summary>Content of a table's file with rows such as "5A".</summary>
     public static byte[] File(params string[] rows) => TableFile.Write([.. rows.Select(row =>
     {
         using var writer = new BinaryStreamWriter();
@@ -62,7 +62,7 @@ public sealed class ArrayTable : DataAbstract<Row>
     public override bool Create(byte[]? bytes) => Create("Rows", bytes, ReadElement);
 }
 
-/// <summary>Asks the look-ups that tables keep for their own classes, and answers with the rows as text.</summary>
+/// <summary>Calls the protected searches of a table, and returns the found rows as text.</summary>
 public static class TableLookups
 {
     public static string Find(this DataAbstract table, int key) => table.Ask("FindInternal", typeof(int), key);
@@ -72,7 +72,7 @@ public static class TableLookups
     public static string Values(this DataAbstract table) =>
         Text(table.GetType().GetProperty("values")!.GetValue(table, BindingFlags.DoNotWrapExceptions, null, null, null));
 
-    /// <summary>The keys whose records are not parsed yet.</summary>
+    /// <summary>Keys of all records that were not parsed yet.</summary>
     public static string Held(this DataAbstract table)
     {
         var held = (IDictionary)table.GetType().GetProperty("elementBytesDictionary", BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(table)!;

@@ -4,7 +4,7 @@ public sealed class FurnitureTableTests : GameTest
 {
     static readonly FurnitureData Table = GlobalResources.instance.furnitureData;
 
-    // Number 7 with a footprint, as it lies in the file.
+    // The table's file with one record, which has the number 7 and a footprint.
     static byte[] File()
     {
         using var row = new BinaryStreamWriter();

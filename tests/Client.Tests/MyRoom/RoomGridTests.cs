@@ -73,7 +73,10 @@ public sealed class RoomGridTests
         Assert.Equal(new(1, 0, -1.5f), Grid3DConverter.GetCenterLocalPosition(2, 3));
     }
 
-    /// <summary>Columns -3 to 2, rows -2 to 1 with the door in the last one; he would stand in the far corner on the right.</summary>
+    /// <summary>
+    /// The home's keeper stands where visitors can walk. The room has columns -3 to 2 and rows -2 to 1, with the door in the last row; an
+    /// empty room has the keeper in the far right corner.
+    /// </summary>
     [Theory]
     [InlineData("", 2.5f, 1.5f)]
     [InlineData("2,-2", 2.5f, 0.5f)]

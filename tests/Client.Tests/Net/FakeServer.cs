@@ -1,15 +1,15 @@
 /// <summary>
-/// Stands for the game server where no socket is wanted. Requests and replies still pass through their wire form, and
-/// what has no answer here gets none. A test makes it in its constructor, once the engine is reset.
+/// Replaces the game server in tests without a connection. Requests and responses are still converted to bytes and back. Requests for which
+/// a test gives no answer stay without one. Tests create it in their constructor, after the engine was reset.
 /// </summary>
 public sealed class FakeServer : SocketWrapper
 {
-    // All windows with things ask for the sets of equipment first. They are empty.
+    // All windows with items ask for the saved sets of gear first, so there is always an answer without sets.
     readonly Dictionary<object, Func<RequestPacket, ResponsePacket?>> _answers = new() { [typeof(EquipSetLoadRequest)] = _ => new EquipSetLoadResponse() };
     readonly Queue<ResponsePacket> _replies = new();
     bool _isOpen = true;
 
-    /// <summary>Puts a connection manager into the scene that is connected to this server.</summary>
+    /// <summary>Creates a connection manager that is connected to this server.</summary>
     public FakeServer() => new SceneObject("Net").Add<NetManager>().socketWapper = this;
 
     public List<RequestPacket> Received { get; } = [];
@@ -31,7 +31,7 @@ public sealed class FakeServer : SocketWrapper
 
     public void Push(ResponsePacket packet) => _replies.Enqueue(packet);
 
-    /// <summary>Breaks the connection off.</summary>
+    /// <summary>Breaks the connection.</summary>
     public void Hang() => _isOpen = false;
 
     public override bool setupSocket(string connect_url, int Port) => _isOpen = true;

@@ -1,4 +1,4 @@
-/// <summary>Kinds of pets, how they grow, and what the server tells of them.</summary>
+/// <summary>Pets grow by their tables, and the server's messages about them are read correctly.</summary>
 public sealed class PetTests : IDisposable
 {
     static GlobalResources Tables => GlobalResources.instance;
@@ -65,7 +65,7 @@ public sealed class PetTests : IDisposable
     {
         var gain = _owlet.StatusAt(3);
         Assert.Equal((14, 0), (gain.add_hp, gain.add_dex));
-        // A tenth is a little more than that in single precision.
+        // In single precision a tenth is slightly more, so the price is rounded up.
         Assert.Equal((10, 12), (Tables.petsData.Find(4)!.PriceWith(0), Tables.petsData.Find(4)!.PriceWith(0.1f)));
     }
 

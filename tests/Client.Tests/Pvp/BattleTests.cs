@@ -30,7 +30,7 @@ public sealed class BattleTests : PlayerTest
 
     void OpponentComes()
     {
-        // At first she only has a place.
+        // At first the opponent only has a place in the room, and is not there yet.
         _room.playerInfoS = [.. _room.playerInfoS!, Player(2, Blue, "Mira")];
         Play(11);
         Assert.Null(StartButton);

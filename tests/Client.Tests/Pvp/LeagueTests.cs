@@ -13,7 +13,7 @@ public sealed class LeagueTests : PlayerTest
         server.Answer<LeagueEntryCancelRequest>(_ => new LeagueEntryCancelResponse { result = GAMEAPIRESULT_OK });
     }
 
-    // When an opponent was found, the server does not know of the search any more either.
+    // The server forgets a search that has found an opponent as well, so its answer alone does not close the window.
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -48,7 +48,7 @@ public sealed class LeagueTests : PlayerTest
         Assert.Empty(Heard<LeagueEntryCancelRequest>());
     }
 
-    // A tapped notice takes all windows away.
+    // A tap on a notice closes all windows, the one of the search included.
     [Fact]
     public void WhoeverDoesNotSeeTheSearchAnyMoreIsNotLookedFor()
     {

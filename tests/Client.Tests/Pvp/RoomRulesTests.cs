@@ -2,7 +2,7 @@ using static GameConstants;
 using static PvCreateUtility;
 using TeamKind = PvRuleElement.TeamType;
 
-/// <summary>What the maker of a room may choose, and who may come.</summary>
+/// <summary>Rules for making and entering rooms: the maker's choices, and the players who may come.</summary>
 public sealed class RoomRulesTests : FieldTest
 {
     const int Duel = 30400, Ranked = 30407;
@@ -76,7 +76,8 @@ public sealed class RoomRulesTests : FieldTest
     public void WhoMayTakeAPlace(string what, PvpRoomDetailInfo room, bool isOpen) =>
         Assert.True(isOpen == PvEntryUtility.CheckAccept(room, null, []), what);
 
-    // The own group has a side, or there is one for it.
+    // Numbers of the groups on both sides and of the player's own group, players on the second side, and whether the player may enter.
+    // Groups stay on one side.
     [Theory]
     [InlineData(11, 22, 22, 3, true)]
     [InlineData(11, 22, 22, 4, false)]

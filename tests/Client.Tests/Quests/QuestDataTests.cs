@@ -45,7 +45,7 @@ public sealed class QuestDataTests : QuestTest
         Run(Quests.QuestInfoList());
         Assert.True(Quests.CheckQuestNoAccept(1));
 
-        // Whatever can be done once a day can be done again after midnight.
+        // Daily quests can be done again after midnight.
         server.Answer<QuestClearListRequest>(_ => new QuestClearListResponse());
         server.AnswerCommand("GetSrvTime", Clock.LocalTime.AddHours(1).ToUnixTimeSeconds());
         SceneManager.serverTimeManager.UpdateSeverTimeChace();
@@ -88,7 +88,7 @@ public sealed class QuestDataTests : QuestTest
         Assert.Equal((1, false), (quest.collectProgresses[0], quest.isWithheld));
         Assert.Equal(["Dew: 3 locked"], quest.LockedTexts);
 
-        // What is found next lies on the locked pile, and only the server knows that.
+        // The next find is added to the locked stack, which only the server knows.
         Quests.UpdateCollectDiff(Dew, 1);
         for (var end = Clock.Now + 2; Clock.Now < end;)
             GameLoop.Step();

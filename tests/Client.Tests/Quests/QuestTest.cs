@@ -1,6 +1,6 @@
 using GELM.Quest;
 
-/// <summary>A field in which people want bells defeated and dew collected.</summary>
+/// <summary>Base of tests with quests that ask for defeated monsters and collected items.</summary>
 public abstract class QuestTest : FieldTest
 {
     protected const int Bell = 1, Ram = 2, Dew = 11, Wool = 12;
@@ -20,7 +20,7 @@ public abstract class QuestTest : FieldTest
     protected static QuestElement Collect(int id, int count, int item = Dew) =>
         new() { questId = id, name = $"Quest {id}", targetType = QuestElement.TargetType.Collect, targetItems = { [0] = new(item, count) } };
 
-    /// <summary>Puts a quest among those of the own character.</summary>
+    /// <summary>Adds a quest to those of the player's character.</summary>
     protected static QuestInfo Have(QuestElement element, AcceptStatus status = AcceptStatus.Accept)
     {
         var quest = new QuestInfo { element = element, acceptStatus = status };

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Each test has a web server, on which all services are, and folders of its own.</summary>
+/// <summary>Base of tests with a web server for all services, and with folders of their own.</summary>
 public abstract class ServicesTest : WindowTest
 {
     readonly string _folder = Directory.CreateTempSubdirectory("morvik").FullName;
@@ -18,7 +18,7 @@ public abstract class ServicesTest : WindowTest
     protected WebServer Server { get; } = new();
     protected TestMachine Machine { get; } = new();
 
-    /// <summary>What the player was told.</summary>
+    /// <summary>Texts of all messages that the player has seen.</summary>
     protected List<string> Messages { get; } = [];
 
     public override void Dispose()
@@ -28,7 +28,9 @@ public abstract class ServicesTest : WindowTest
         Directory.Delete(_folder, true);
     }
 
-    /// <summary>Runs steps to their end, or until the game quits. Every frame is a second long and sees all answers that can come.</summary>
+    /// <summary>
+    /// Runs a task to its end, or until the game quits. Every frame is a second long and receives all answers that can come.
+    /// </summary>
     protected void Run(IEnumerator steps)
     {
         var task = Services.instance.StartTask(steps);

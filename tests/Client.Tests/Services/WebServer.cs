@@ -2,7 +2,9 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 
-/// <summary>A web server on this machine. A page answers a request, or says nothing at all when it gives none.</summary>
+/// <summary>
+/// A web server on this machine. Each page is a function that answers requests; without a result the client gets no answer at all.
+/// </summary>
 public sealed class WebServer : IDisposable
 {
     readonly TcpListener _listener = new(IPAddress.Loopback, 0);
@@ -17,10 +19,12 @@ public sealed class WebServer : IDisposable
 
     public string Host => _listener.LocalEndpoint.ToString()!;
 
-    /// <summary>What was asked, as "path form". A list that a test reads does not grow meanwhile: the next request makes another.</summary>
+    /// <summary>
+    /// Received requests, as "path form". Each new request makes a new list, so that a list which a test reads does not change.
+    /// </summary>
     public List<string> Requests { get; private set; } = [];
 
-    /// <summary>How many requests still wait for an answer that will never come.</summary>
+    /// <summary>Number of requests that wait for an answer that will never come.</summary>
     public int Silent
     {
         get
@@ -58,14 +62,14 @@ public sealed class WebServer : IDisposable
                 }
                 catch (IOException)
                 {
-                    // It did not wait for its answer. The next one may.
+                    // The client did not wait for its answer. The next one may.
                     client.Dispose();
                 }
             }
         }
         catch (Exception e) when (e is SocketException or ObjectDisposedException)
         {
-            // The test is over.
+            // The listener was closed at the end of the test.
         }
     }
 

@@ -109,7 +109,7 @@ public class ConfigTests : SettingsTest
         public FieldPlayerController? ownerFPC => Owner;
     }
 
-    // For each scope from nobody to everyone, whether effects, damage and guild sign of a character are shown.
+    // For each setting from "nobody" to "everyone": whether a character's effects, damage and guild sign are shown.
     [Theory]
     [InlineData("Self", "01111", "01111", "01111")]
     [InlineData("Party", "00111", "00111", "00000")]

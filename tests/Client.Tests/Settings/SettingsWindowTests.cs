@@ -42,7 +42,7 @@ public class SettingsWindowTests : SettingsTest
         Assert.Equal((false, false), (visit.Exists(), visit.windowMain.Exists()));
     }
 
-    // A fall, a lost line and a tapped notice remove all windows; the end of the game removes everything.
+    // A fall, a lost connection and a tapped notice remove all windows; the end of the game removes everything.
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -63,7 +63,7 @@ public class SettingsWindowTests : SettingsTest
             Step();
         }
         Assert.Equal((1, "Over here!"), (new SoundConfig().seVolume, Preferences.GetText("FixedChat0")));
-        // The others go on speaking the language of the game.
+        // The other texts were not edited, so they are not stored and still follow the game's language.
         Assert.False(Preferences.Has("FixedChat1"));
         Assert.Equal(1, Preferences.GetInt("KEYCFG0COUNT:Pause"));
     }
@@ -261,7 +261,7 @@ public class SettingsWindowTests : SettingsTest
         {
             StringTable.languageType = region;
             StringTable.uiLanguageType = language;
-            // The new login has begun.
+            // A change of language starts a new login, which stops the game until this is reset.
             SceneManager.invalidGamePlay = false;
         }
     }

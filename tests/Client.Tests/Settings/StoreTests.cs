@@ -53,7 +53,7 @@ public class StoreTests
     [Fact]
     public void CharactersOfOtherAccountsHaveSettingsOfTheirOwnUnderTheSameNumber()
     {
-        // Settings of an earlier version stay with the account at home.
+        // Settings from earlier versions name no account. They belong to the first one that has a character with this number.
         ApplicationConfig.lastAuthZovId = "HOME";
         Assert.Equal("5", CharacterKey.Of(5));
         ApplicationConfig.lastAuthZovId = "FRIEND";

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>A store that answers as it is told, and a web that takes receipts.</summary>
+/// <summary>Purchases for real money arrive once, also after errors. The test plays both the store and the web service.</summary>
 public sealed class BillingTests : ServicesTest
 {
     readonly List<string> _calls = [];
@@ -44,7 +44,7 @@ public sealed class BillingTests : ServicesTest
         Run(BillingUtil.RequestConsumeAllTask(count => failed = count));
         Assert.Equal(1, failed);
         Assert.True(BillingUtil.ExistUnpaidReceipt());
-        // Courses are never consumed, and what is held or belongs to others is left alone.
+        // Plans are never consumed. Receipts that are on hold or belong to another account are left alone.
         Assert.Equal(["consumeAsync inapp t-a_stone100"], _calls.Where(call => call.StartsWith("consume")));
         Assert.Equal(["stone100", "stone500", "normal300"], Server.Requests.Where(request => request.StartsWith("/purchase_register"))
             .Select(request => request.Split("a_")[1].Split("%22")[0]));
@@ -63,7 +63,7 @@ public sealed class BillingTests : ServicesTest
         Assert.Equal(["On their way"], Messages);
         Assert.True(BillingUtil.ExistUnpaidReceipt());
 
-        // After a no there is nothing to tell.
+        // The player has cancelled the purchase, so there is no message.
         _answers["launchPurchaseFlow"] = "1";
         Run(BillingUtil.RequestBillingTask("a_stone100"));
         Assert.Single(Messages);
@@ -102,7 +102,7 @@ public sealed class BillingTests : ServicesTest
         var isChanged = false;
         Run(PayingCourseInfo.UpdateCourseInfo(changed => isChanged = changed, GameSystem.inst));
         Assert.Equal((courses, isPending, true), (AccountInfo.inst.user_course_types, AccountInfo.inst.is_course_pending, isChanged));
-        // When nobody can tell, the server is asked to reckon anew.
+        // If the answer cannot be read, the game server is asked to work out the plans again.
         Assert.Equal(!isRead || courses != 0, AccountInfo.inst.is_charged_course);
     }
 

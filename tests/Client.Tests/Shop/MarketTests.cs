@@ -1,7 +1,7 @@
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>What the market asks the server, and what comes from outside of the game.</summary>
+/// <summary>The client's requests to the market, and items that come from another market outside of the game.</summary>
 public sealed class MarketTests : FieldTest
 {
     [Theory]
@@ -54,7 +54,7 @@ public sealed class MarketTests : FieldTest
             Answer<YesNoDialog>("yesButton");
         if (stoppedAt >= 0)
         {
-            // What is on its way still comes.
+            // The item that was on its way still arrives.
             Answer<OkDialog>("button");
             Push(new PeltomarketRetrieveResponsePacket { result = GAMEAPIRESULT_OK });
         }

@@ -1,7 +1,7 @@
 using PaidShop;
 using ImageType = PaidShopImageInfo.ImageType;
 
-/// <summary>What the paid shop shows and sells, with a web that answers as it is told.</summary>
+/// <summary>The paid shop shows and sells products. The test plays the web service.</summary>
 public sealed class PaidShopTests : ServicesTest
 {
     const int Feather = 1, Pocket = 2;
@@ -31,7 +31,7 @@ public sealed class PaidShopTests : ServicesTest
         Assert.Equal([0, 0, 0, width, width], widths.Order());
         pictures.Object.DestroyNow();
 
-        // The next visit finds it on the disk.
+        // After a restart the picture is read from the disk.
         new SceneObject("pictures").Add<PaidShopImageManager>().RequestImage(picture => widths.Add(picture?.Width ?? 0), ImageType.Icon, "a.webp");
         Run(Wait(() => widths.Count == 6));
         Assert.Equal(width, widths[^1]);

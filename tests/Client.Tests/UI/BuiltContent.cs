@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>What the content tool made: the texts and pictures that the game itself would show.</summary>
+/// <summary>Texts and pictures that the content tool has built, as the game itself shows them.</summary>
 public static class BuiltContent
 {
     public static string Folder { get; } = Path.Combine(Repository(), "artifacts/content");
@@ -10,7 +10,7 @@ public static class BuiltContent
         Assert.True(Directory.Exists(Folder), $"{Folder} has to be built first: ./play does that.");
         ProgramFiles.Folder = Path.Combine(Folder, "program");
         WindowPreview.LoadTexts(Folder, language);
-        // They are for the tables of the content, and tests fill their own.
+        // Translations for the built tables are removed, since tests fill tables of their own.
         StringTable.XlsDataDictionary.Clear();
     }
 

@@ -1,6 +1,9 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>The whole interface on a screen of 1920 x 1080, with the windows of content/ui. Buttons are pressed with mouse, keys and pad.</summary>
+/// <summary>
+/// Base of tests with the whole interface on a screen of 1920 x 1080, and with the windows of content/ui. Buttons are pressed by mouse,
+/// keys and pad.
+/// </summary>
 public abstract class WindowTest : GameTest
 {
     protected static CanvasManager Ui => CanvasManager.instance;
@@ -13,7 +16,7 @@ public abstract class WindowTest : GameTest
         Templates.Folder = Path.Combine(Repository(), "content/ui");
         Input.AttachPad(0);
         Assert.NotNull(Ui);
-        // The player begins with the mouse, though a pad is there.
+        // A pad is attached, but the player begins with the mouse.
         Tap(KeyCode.Mouse0);
     }
 
@@ -23,7 +26,7 @@ public abstract class WindowTest : GameTest
             GameLoop.Step();
     }
 
-    /// <summary>Long enough for a window to fade in or out and to be destroyed.</summary>
+    /// <summary>Waits until a window has faded in, or has faded out and was destroyed.</summary>
     protected static void Settle() => Step(20);
 
     protected static void Tap(KeyCode key)

@@ -10,7 +10,7 @@ namespace ContentTool.Tests.Autoplay;
 public sealed class GraphsStepTests : IDisposable
 {
     const string Graph = """
-        // A remark.
+        // A comment in the graph's file.
         {
             "low?": { "nodeType": "Condition", "TrueNode": "choose",
                 "valueType": "PlayerHPRate", "comparisonType": "LessThan", "comparisonValue": "{P:AutoHpPotionThreshold}" },
@@ -24,7 +24,7 @@ public sealed class GraphsStepTests : IDisposable
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    // What the tool writes is what the game runs, with what the game says at that moment.
+    // The game runs the graph as it is written, with the values of that moment.
     [Fact]
     public void TheGameBuildsWhatWasWrittenDown()
     {

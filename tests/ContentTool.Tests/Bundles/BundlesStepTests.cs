@@ -61,7 +61,7 @@ public sealed class BundlesStepTests : IDisposable
         var whole = new FileInfo(Baked("assets/map/quay.map")).Length;
         Assert.InRange(new FileInfo(Baked("win1/map/quay.kiln3d")).Length, 0, whole * 3 / 4);
 
-        // A map that changes takes its piece out of the common bundle, and the other one has it for itself again.
+        // A mesh that one map changes leaves the common bundle, and the other map gets it back into its own.
         WriteMap("mill", Noisy("mill", 2));
         var after = Build();
         Assert.NotEqual(before["map/quay.kiln3d"], after["map/quay.kiln3d"]);
@@ -96,7 +96,7 @@ public sealed class BundlesStepTests : IDisposable
 
     void WriteMap(string name, params Mesh[] meshes)
     {
-        // The step runs again once a text has changed.
+        // The build step for bundles runs again only if the map's source file has changed.
         Write($"map/{name}.map", string.Join(' ', meshes.Select(mesh => mesh.Name)));
         using var writer = new BinaryWriter(File.Create(Baked($"assets/map/{name}.map")));
         new MapScene(new() { Name = name, Heights = new(default, 10, 2, [0, 10, 0, 10]) }) { Meshes = meshes }.Write(writer);

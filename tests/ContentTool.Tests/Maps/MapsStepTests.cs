@@ -30,7 +30,7 @@ public sealed class MapsStepTests : IDisposable
         return MapScene.Read(reader);
     }
 
-    /// <summary>The highest crossing of a plumb line with triangles that face up, or none.</summary>
+    /// <summary>Height of the topmost triangle that faces up at a place; null without one.</summary>
     static float? Plumb(float x, float z, IReadOnlyList<Vector3> corners, ReadOnlySpan<int> indices)
     {
         float? highest = null;
@@ -98,7 +98,7 @@ public sealed class MapsStepTests : IDisposable
         var solid = surfaces.Single(surface => surface.Layer == "Ground");
         var lid = Plumb(4, 5, solid.Corners, solid.Indices);
         Assert.InRange(lid!.Value, 0.7f, 0.9f);
-        // A wall stops what comes from the side to which it faces.
+        // Whether a wall stops a movement. Walls only stop those that come from the side to which they face.
         bool IsStopped(Vector3 from, Vector3 way, float within) => surfaces.Any(things => Enumerable.Range(0, things.Indices.Length / 3).Any(i =>
         {
             var a = things.Corners[things.Indices[i * 3]];

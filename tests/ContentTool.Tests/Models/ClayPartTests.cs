@@ -4,7 +4,10 @@ namespace ContentTool.Tests.Models;
 
 public class ClayPartTests
 {
-    /// <summary>With huge cells every place asks all shapes. What small ones leave out must not change a single bit.</summary>
+    /// <summary>
+    /// With huge cells, every point is compared with all shapes. With small cells some are left out, which must not change a single bit of
+    /// the result.
+    /// </summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -4,10 +4,10 @@ using ContentTool.Build;
 
 namespace ContentTool.Tests.Models;
 
-/// <summary>A content folder of its own, and what was baked from it.</summary>
+/// <summary>Content folder for one test, with the files that are baked from it.</summary>
 public sealed class ContentFolder : IDisposable
 {
-    /// <summary>Writes as the tool's program does, whatever the machine's language is.</summary>
+    /// <summary>Uses the same formats of numbers and dates as the content tool, whatever the machine's language is.</summary>
     [ModuleInitializer]
     internal static void ChooseCulture() => CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 

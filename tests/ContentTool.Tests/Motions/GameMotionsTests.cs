@@ -3,7 +3,7 @@ using ContentTool.Motions;
 
 namespace ContentTool.Tests.Motions;
 
-/// <summary>The game asks for these motions by name, without a table that could be checked.</summary>
+/// <summary>All motions that the game asks for by name exist. No table lists them, so nothing else would notice a missing one.</summary>
 public sealed class GameMotionsTests
 {
     static string Content([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, "../../../content"));

@@ -24,7 +24,7 @@ public sealed class MotionReaderTests : IDisposable
         return _content.Model("m/m").Motions;
     }
 
-    /// <summary>Where a bone is against another one at a time, in the game's space.</summary>
+    /// <summary>Position of a bone relative to another one at a time, in the game's coordinates.</summary>
     Vector3 From(string bone, string other, string motion, float time)
     {
         var body = _content.Model("m/m").Create(new Material("Character"));

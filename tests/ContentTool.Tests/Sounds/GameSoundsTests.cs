@@ -4,12 +4,12 @@ using ContentTool.Sounds;
 
 namespace ContentTool.Tests.Sounds;
 
-/// <summary>The game asks for sounds by name; a missing one would only be silent.</summary>
+/// <summary>All sounds that the game asks for by name exist, since a missing one would only be silent.</summary>
 public sealed partial class GameSoundsTests
 {
     static string Root([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, "../../.."));
 
-    // Ends where the name does; names that are put together in the code end with a brace.
+    // Finds paths of sounds in the code. Names that are put together there end with a brace.
     [GeneratedRegex(@"\b(?:Sound|bgm|voice)/\w[\w/]*(?![\w/{*])")]
     private static partial Regex SoundPath();
 
@@ -33,7 +33,7 @@ public sealed partial class GameSoundsTests
     [Fact]
     public void EveryCreatureHasAVoice()
     {
-        // Guardians live in dens, where nobody hurts them.
+        // Guardians are left out, since they cannot be attacked in their dens.
         var monsters = Column("Monsters", "msh_name", except: "guardians.tsv")
             .SelectMany(name => (string[])[$"monster/{name}_voice", $"monster/{name}_damage", $"monster/{name}_dead"]);
         var guardians = Column("Monsters", "msh_name").Select(name => $"monster/{name}_voice");
@@ -42,7 +42,7 @@ public sealed partial class GameSoundsTests
         Assert.All([.. monsters, .. guardians, .. pets, .. rides], path => Assert.True(File.Exists(Path.Combine(Root(), "content", ScoreReader.FileOf("Sound/" + path))), path));
     }
 
-    /// <summary>What stands in a column of a table and of the files that go on with it.</summary>
+    /// <summary>Values in a column of a table, including the files that continue it.</summary>
     static IEnumerable<string> Column(string table, string column, Func<Dictionary<string, string>, bool>? where = null, string except = "")
     {
         var tables = Path.Combine(Root(), "content/tables");

@@ -2,7 +2,7 @@ namespace Engine.Tests.Audio;
 
 public class AudioSourceTests : EngineTest
 {
-    /// <summary>One second that never changes its level.</summary>
+    /// <summary>A second of sound with a constant value.</summary>
     static readonly AudioClip Second = new("second", Enumerable.Repeat(short.MaxValue, 1000).ToArray(), 1, 1000);
 
     readonly AudioSource _source;
@@ -132,7 +132,7 @@ public class AudioSourceTests : EngineTest
         var file = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Audio/glide.ogg"));
         var clip = AudioClip.Read("glide", file);
         var whole = new AudioStream(clip, file, clip.Frames).Samples;
-        // So fast that each sample that goes out is one of the file.
+        // At this speed each sample that is played is exactly one of the file.
         _source.Clip = clip;
         _source.Loop = true;
         _source.Pitch = AudioMixer.Rate / (float)clip.Rate;

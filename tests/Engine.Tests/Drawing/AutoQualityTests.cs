@@ -2,7 +2,7 @@ namespace Engine.Tests.Drawing;
 
 public class AutoQualityTests : EngineTest
 {
-    /// <summary>Something of the world is drawn, or nothing would be judged.</summary>
+    /// <summary>An object is in view, since quality is judged only while the world is drawn.</summary>
     public AutoQualityTests()
     {
         Graphics.Start(new CountingDevice());
@@ -10,7 +10,7 @@ public class AutoQualityTests : EngineTest
         GameLoop.Step();
     }
 
-    /// <summary>What a machine needs for the whole picture, in seconds: for its corners and for its pixels.</summary>
+    /// <summary>Seconds that a machine needs for the vertices and for the pixels of a frame in full quality.</summary>
     readonly record struct Machine(double Corners, double Pixels)
     {
         public double Prepares => Corners * (Graphics.Quality.Detail * 0.6 + 0.4);

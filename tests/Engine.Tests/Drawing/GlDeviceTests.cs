@@ -22,7 +22,7 @@ public class GlDeviceTests : EngineTest
         Screen.Main = new();
     }
 
-    /// <summary>The colour at hundredths of the picture's width and height.</summary>
+    /// <summary>Colour at a place, in hundredths of the picture's width and height.</summary>
     (int Red, int Green, int Blue) At(int x, int y)
     {
         var color = _device.Read(null)[y * _window.Height / 100 * _window.Width + x * _window.Width / 100];
@@ -236,7 +236,7 @@ public class GlDeviceTests : EngineTest
             change();
             GameLoop.Step();
             var seen = _device.Read(null);
-            // Another quality keeps nothing of what was painted before.
+            // A change of the quality makes the device draw the whole picture again.
             Graphics.Quality = Graphics.Quality with { Name = Graphics.Quality.Name + "+" };
             Graphics.DrawFrame();
             Assert.Equal(_device.Read(null), seen);
@@ -245,7 +245,7 @@ public class GlDeviceTests : EngineTest
         }
     }
 
-    /// <summary>The world may be drawn smaller than the screen; places are still given in pixels of the screen.</summary>
+    /// <summary>Materials are given places in pixels of the screen, even if the world is drawn in a lower resolution.</summary>
     [Fact]
     public void PlacesOfWholePicturesAreThoseOfTheScreen()
     {

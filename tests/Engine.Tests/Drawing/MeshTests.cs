@@ -51,7 +51,7 @@ public class MeshTests
     [Fact]
     public void WhatTheDeviceHoldsLeavesMemoryAndIsStillInTheWay()
     {
-        // The coarse level is the second triangle.
+        // The second triangle is the coarse level of detail.
         MeshVertex[] corners = [.. new Vector3[] { new(9, 0, 0), new(10, 0, 0), new(9, 1, 0), new(0, 0, 0), new(1, 0, 0), new(0, 1, 0) }
             .Select(place => new MeshVertex(place, Vector3.UnitZ, 0))];
         var mesh = new Mesh("wall", corners, [0, 1, 2, 3, 4, 5], new(0, 3, 0), new(3, 3, 20)) { IsFinished = true };

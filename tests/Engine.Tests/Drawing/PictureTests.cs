@@ -8,7 +8,7 @@ public class PictureTests
 
     static readonly SKColor[] Corners = [SKColors.Red, SKColors.Lime, SKColors.Blue, SKColors.White];
 
-    // Red and green above blue and white; the camera says how it was held.
+    // A photo with red and green above blue and white, and with the rotation at which the camera was held.
     static byte[] Photo(byte held)
     {
         using var bitmap = new SKBitmap(Width, Height);
@@ -33,7 +33,7 @@ public class PictureTests
         return (pixel & 0x808080) switch { 0x80 => 'R', 0x8000 => 'G', 0x800000 => 'B', 0x808080 => 'W', _ => '?' };
     }
 
-    // The four quarters as one reads.
+    // The four quarters in reading order.
     [Theory]
     [InlineData(1, "RGBW")]
     [InlineData(2, "GRWB")]

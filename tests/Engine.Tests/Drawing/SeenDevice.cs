@@ -1,6 +1,6 @@
 namespace Engine.Tests.Drawing;
 
-/// <summary>Keeps what it was told to draw in the last frame.</summary>
+/// <summary>Device that stores the drawing commands of the last frame.</summary>
 sealed class SeenDevice : IDrawDevice
 {
     public readonly List<DrawBatch> Batches = [], Shadows = [];

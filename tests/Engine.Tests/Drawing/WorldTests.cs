@@ -136,15 +136,15 @@ public class WorldTests : EngineTest
 
     [Theory]
     [InlineData(2, 5, 1, null, false)]
-    // It hides whom the body fights,
+    // A stone beside the body fades if it hides the enemy.
     [InlineData(2, 5, 1, 4f, true)]
     [InlineData(2, 5, 1, -4f, false)]
-    // or takes a corner of the picture; a house beside the body does not fade.
+    // A stone fades if it covers a corner of the picture. A house next to the body does not.
     [InlineData(1.5f, 4, 1.5f, null, true)]
     [InlineData(6, 8, 5, null, false)]
-    // Beside the camera, it does.
+    // A house next to the camera fades.
     [InlineData(6, 4, 5, null, true)]
-    // High and broad, right beside the body.
+    // A high and broad stone right beside the body fades.
     [InlineData(0.87f, 4, 0.56f, null, true, 9f)]
     public void AStoneBesideTheBodyFadesOnceItHidesTheFoeOrTakesTooMuchOfThePicture(float x, float z, float radius, float? foe, bool fades, float height = 1)
     {
@@ -159,11 +159,11 @@ public class WorldTests : EngineTest
     [Theory]
     [InlineData("Cloth", 0, 2, 30, true)]
     [InlineData("Crown", 0, 2, 30, true)]
-    // Posts hide only who stays behind them, and characters do not fade.
+    // Narrow posts fade only if the body stays behind them.
     [InlineData("Solid", 0, 0.1f, 30, false)]
     [InlineData("Solid", 0, 0.1f, 90, true)]
     [InlineData("Solid", 0.13f, 0.1f, 90, true)]
-    // Broad ones do so when they hide a third of him from the side, but not when they end beside him.
+    // Broader ones fade if they hide a third of the body from the side, but not if they end beside it.
     [InlineData("Solid", 0.4f, 0.3f, 90, true)]
     [InlineData("Solid", 0.5f, 0.3f, 90, false)]
     [InlineData("Character", 0, 2, 30, false)]

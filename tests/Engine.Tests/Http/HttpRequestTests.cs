@@ -12,7 +12,7 @@ public sealed class HttpRequestTests : EngineTest
     {
         for (var port = 21000; ; port++)
         {
-            // One that failed to start is of no more use.
+            // A listener that failed to start cannot be used again, so each port gets a new one.
             _server = new();
             _server.Prefixes.Add(_address = $"http://127.0.0.1:{port}/");
             try

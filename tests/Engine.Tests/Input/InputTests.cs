@@ -110,7 +110,7 @@ public class InputTests : EngineTest
         Assert.Equal((0, 1), (Input.GetAxis("1_Y axis"), Input.GetAxis("1_X axis")));
     }
 
-    // On a slow machine a tap of the cross or of a trigger is shorter than a frame.
+    // On a slow machine, a tap of the cross or of a trigger may be shorter than a frame.
     [Fact]
     public void QuickTapsOfAnAxisAreSeenOneByOne()
     {

@@ -11,7 +11,7 @@ public class TextLayoutTests : EngineTest
 
     static string[] LinesOf(string text, TextLayout layout) => [.. layout.Lines.Select(l => text[l.Start..l.End])];
 
-    /// <summary>What stands on the screen from left to right.</summary>
+    /// <summary>Characters as they appear on the screen, from left to right.</summary>
     static string Seen(string text, TextLayout layout) =>
         string.Concat(layout.Characters.OrderBy(c => c.Min.X).Select(c => text[c.Source]));
 
@@ -145,7 +145,7 @@ public class TextLayoutTests : EngineTest
         Assert.InRange(dotted.Extent.X, 70, 100);
         Assert.Equal(Lay("…", new()).Glyphs[0].Id, dotted.Glyphs[^1].Id);
 
-        // Pages are cut from what is seen: a box smaller than one letter must still show one.
+        // Pages of a text continue after the visible part, so even a box smaller than one letter has to show one.
         Assert.True(Lay(text, new() { Overflow = TextOverflow.Truncate }, 1, 1).VisibleLength > 0);
     }
 

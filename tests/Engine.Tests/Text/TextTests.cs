@@ -56,7 +56,7 @@ public class TextTests : EngineTest
         GameLoop.Step();
         Assert.InRange(PixelHeight(), small * 2 - 4, small * 2);
 
-        // What was hidden meanwhile follows as soon as it is seen again.
+        // A text that was hidden during the change is drawn in the new size as soon as it is visible again.
         text.Object.Active = false;
         Screen.Main.Resize(1920, 1080);
         GameLoop.Step();
@@ -65,7 +65,7 @@ public class TextTests : EngineTest
         Assert.Equal(small, PixelHeight());
         Screen.Main.Resize(1280, 720);
 
-        // The texture's part is as high as the quad on the screen: one pixel stays one pixel.
+        // Height of the letter in the texture. It equals the height on the screen, so that pixels are not scaled.
         float PixelHeight()
         {
             var list = _canvas.DrawList;
@@ -157,7 +157,7 @@ public class TextTests : EngineTest
 
         static TexturePage Sprites() => new(256, 300, "sprites", () => [.. Enumerable.Repeat(7u, 256 * 100)]);
 
-        // As a drawing device does.
+        // Copies the changed parts of a page, as a drawing device does.
         uint[] Show(TexturePage page)
         {
             var isNew = shown.TryAdd(page, new uint[page.Width * page.Height]);
@@ -187,7 +187,7 @@ public class TextTests : EngineTest
         var width = (int)TextRaster.Measure("HH", new TextSettings { Size = 20 }) + 1;
         var pixels = TextRaster.Draw("HH", new() { Size = 20 }, width, 60, new(1, 0.5f, 0, 0.5f));
         Assert.InRange(width, 25, 35);
-        // Rows run from the bottom up, and half clear pixels keep the full colour.
+        // Rows are stored from the bottom up, and half transparent pixels have the full colour.
         Assert.All(pixels[..(width * 30)], p => Assert.Equal(0u, p >> 24));
         var ink = pixels.Where(p => p >> 24 > 120).ToList();
         Assert.True(ink.Count > 50);

@@ -141,7 +141,7 @@ public class InputFieldTests : UiTest
         _field.Activate(selects: false);
         Input.Compose("か");
         Step();
-        // Some systems tell of the key before they tell what became of it.
+        // Some systems report the key before they report the finished text.
         Input.SetKey(key, true);
         Input.Compose("");
         Input.Type(finished);

@@ -1,6 +1,6 @@
 namespace Engine.Tests.Ui;
 
-/// <summary>A canvas of 1920 x 1080 units on a screen of as many pixels, with mouse, fingers and keys.</summary>
+/// <summary>Base of tests with a canvas of 1920 x 1080 units on a screen of as many pixels, with mouse, touch and keys.</summary>
 public abstract class UiTest : EngineTest
 {
     protected readonly Canvas Canvas;
@@ -17,7 +17,7 @@ public abstract class UiTest : EngineTest
         Events.Object.Add<PointerModule>();
     }
 
-    /// <summary>An object whose lower left corner lies at a pixel.</summary>
+    /// <summary>Creates an object with its lower left corner at a pixel.</summary>
     protected SceneObject Box(string name, float x, float y, float width, float height, SceneObject? parent = null)
     {
         var thing = new SceneObject(name, parent ?? Canvas.Object, isUi: true);
@@ -53,7 +53,7 @@ public abstract class UiTest : EngineTest
         Step();
     }
 
-    /// <summary>Presses, moves in steps and lets go.</summary>
+    /// <summary>Presses at a place, moves to another one in steps, and lets go.</summary>
     protected static void Pull(Vector2 from, Vector2 to, int frames = 5)
     {
         Input.MoveMouse(from);

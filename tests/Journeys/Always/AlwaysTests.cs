@@ -1,4 +1,7 @@
-/// <summary>Some minutes of an ordinary life. The program in bench/Lives goes on for a night.</summary>
+/// <summary>
+/// Lets a character live in the game by chance for some minutes and looks for faults. The program in bench/Lives does the same for a whole
+/// night.
+/// </summary>
 [Collection("engine")]
 public sealed class AlwaysTests
 {

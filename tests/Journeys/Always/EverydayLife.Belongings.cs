@@ -1,6 +1,6 @@
 using GELM;
 
-// Nothing goes without a reason: what is gone was used, or a question or a word told of it.
+// Rule: a player loses nothing without a reason. Items that are gone were used up, or a question or a message told of it.
 public sealed partial class EverydayLife
 {
     Dictionary<string, long> _had = [];

@@ -2,7 +2,7 @@ using Config;
 using GELM;
 using static MailMenuWindow;
 
-// What was set and written is there again, whatever came between.
+// Rule: settings and unfinished texts are still there after an interruption.
 public sealed partial class EverydayLife
 {
     void BeCalledAway()
@@ -43,7 +43,7 @@ public sealed partial class EverydayLife
 
     static bool IsMapHidden => SceneManager.inst.mainUIConfig.minimapDisable;
 
-    /// <summary>Shows the map in the corner or hides it, and leaves the settings open.</summary>
+    /// <summary>Shows or hides the map in the corner by a press in the settings, and leaves the settings open.</summary>
     bool SwitchMap()
     {
         Look(MainMenuExec.UIManagerKind.CONFIG);
@@ -53,7 +53,7 @@ public sealed partial class EverydayLife
         Settle();
         var isShown = Scenes.FindComponents<Toggle>().Find(UIUtil.IsVisible)!;
         Click(isShown);
-        // On the way to another field nothing takes clicks.
+        // Windows take no clicks while the player is on the way to another field.
         var isHidden = !isShown.IsOn;
         Settle();
         return isHidden;
@@ -65,7 +65,7 @@ public sealed partial class EverydayLife
             Fault(WhatWasThere, "a setting", $"{IsMapHidden} now, {new MainUIConfig().minimapDisable} after the next start, {isHidden} was chosen");
     }
 
-    /// <summary>Something takes the player away from what is open.</summary>
+    /// <summary>Interrupts the player, who has a window open.</summary>
     void ComeBetween()
     {
         switch (_chance.Next(4))

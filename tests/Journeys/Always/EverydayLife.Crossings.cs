@@ -1,24 +1,28 @@
-// What was there is there again: behind a portal and after a lost line, unless its time is over. Fights between players begin without it.
+// Rule: effects on a character last through portals and lost connections until their time is over. Only fights between players begin
+// without them.
 public sealed partial class EverydayLife
 {
     const string WhatWasThere = "What was there is there again";
 
-    /// <summary>Seconds for which the way into the next field may last.</summary>
+    /// <summary>Seconds that the way into the next field may take at most.</summary>
     const double LongWay = 30;
 
-    /// <summary>What works on the own character, each since when.</summary>
+    /// <summary>Effects on the player's character, each with the time at which it began.</summary>
     readonly Dictionary<(string word, float value), double> _working = [];
     ILookup<(string word, float value), float>? _lengths;
     Player? _seat;
 
-    /// <summary>Whoever ends his visit ends that, too.</summary>
+    /// <summary>Players who end their visit lose their effects as well.</summary>
     void ForgetAfterVisits() => Server.Presence.Left += left =>
     {
         if (left == Mine)
             _working.Clear();
     };
 
-    /// <summary>With each seat the server has a new <see cref="Player"/>, however somebody came there.</summary>
+    /// <summary>
+    /// Compares the effects before and after a change of fields. The server makes a new <see cref="Player"/> for each entry into a field,
+    /// whatever the reason.
+    /// </summary>
     void WatchCrossings()
     {
         if (!IsPlaying || OnServer is not { IsReady: true } me)
@@ -36,7 +40,9 @@ public sealed partial class EverydayLife
             _working.TryAdd(one, Server.Time);
     }
 
-    /// <summary>What does somebody good for a while. Harm, and what holds for the field alone, ends there on purpose.</summary>
+    /// <summary>
+    /// Helpful effects with a time limit. Harmful ones, and those that belong to a field, end on purpose when the character leaves it.
+    /// </summary>
     static IEnumerable<(string word, float value)> Working(Player player)
     {
         foreach (var word in Change.All.Keys.Where(player.Afflictions.Has))
@@ -53,7 +59,7 @@ public sealed partial class EverydayLife
             yield return (Tailwind, 0);
     }
 
-    /// <summary>For how many seconds it works at least, by the scripts of all that brings it.</summary>
+    /// <summary>Shortest time in seconds that an effect lasts, by the scripts of all items and skills that cause it.</summary>
     double LengthOf((string word, float value) what)
     {
         _lengths ??= Tables.itemData.values.Select(item => item.script).Concat(Tables.skillData.values.Select(skill => skill.script))

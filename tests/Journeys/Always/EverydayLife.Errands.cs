@@ -1,7 +1,7 @@
 using GELM;
 using GELM.IntegrateEquip;
 
-// What people do in the game. Whatever an errand needs, it brings along.
+// Errands: things that players do in the game. Each provides the items, levels and people that it needs.
 public sealed partial class EverydayLife
 {
     const int Town = 10001, Crosswind = 10004, Home = 30101;
@@ -54,7 +54,7 @@ public sealed partial class EverydayLife
         .. AtShops,
     ];
 
-    /// <summary>Makes room in the bag, and has money for what comes.</summary>
+    /// <summary>Makes room in the bag, and gives the player money for the next errands.</summary>
     void Tidy()
     {
         if (OnServer is not { } me)
@@ -67,7 +67,7 @@ public sealed partial class EverydayLife
 
     void WalkOn()
     {
-        // A home has no portals, and some open only at the end of a story.
+        // Homes have no portals, and some fields open only at the end of a story.
         if (SceneManager.portalManager.Portal.FindAll(portal => portal.m_unlockPortal).ConvertAll(portal => portal.m_toFieldNo).FindAll(OpenFields.Contains) is { Count: > 0 } ways)
             GoThroughPortal(Pick(ways));
         else
@@ -84,7 +84,7 @@ public sealed partial class EverydayLife
         Settle();
     }
 
-    /// <summary>An owl wears nothing, has no pet and does not ride.</summary>
+    /// <summary>Ends a transformation into an owl, since owls wear nothing, have no pets and do not ride.</summary>
     void BeOneself()
     {
         Me.TakeOwnShape();
@@ -102,12 +102,14 @@ public sealed partial class EverydayLife
         Settle();
     }
 
-    /// <summary>Opens a window of the main menu. Where others wait for a fight by their rules, some stay closed.</summary>
+    /// <summary>
+    /// Opens a window of the main menu. In places where players wait for a fight with rules of its own, some windows stay closed.
+    /// </summary>
     void Look(MainMenuExec.UIManagerKind kind)
     {
         if (!MainMenuExec.GetEnable(kind))
             GoTo(Town);
-        // News of the day may have come up.
+        // The window with the news of the day may have opened by itself.
         for (var end = Clock.Now + 10; !IsFree && Clock.Now < end;)
             Leave();
         MainMenuExec.CreateUIManager(kind);
@@ -140,7 +142,7 @@ public sealed partial class EverydayLife
         Settle();
         Click(things.itemList.dispAreaCellDic.Values.First(cell => cell.Item.itemNo == drink.itemNo));
         Choose<Button>("Use");
-        // Plain remedies are used without a question.
+        // Plain remedies are used at once; others ask first.
         Pass(1);
         Press("Yes");
         Until(() => Count(drink.itemNo) < had, drink.jpName, seconds: 10);
@@ -150,7 +152,7 @@ public sealed partial class EverydayLife
     void Hunt()
     {
         GoTo(Meadow);
-        // Random presses may have turned the bar to emotions, or to a page without the attack.
+        // Earlier random presses may have turned the bar to gestures, or to a page without the attack.
         if (ShortCutManager.m_inst is { Mode: not ShortcutMode.Transform } bar)
         {
             bar.Mode = ShortcutMode.Normal;
@@ -169,7 +171,7 @@ public sealed partial class EverydayLife
         Leave();
     }
 
-    /// <summary>Talks with somebody until he has something to offer.</summary>
+    /// <summary>Talks with a person until a menu or a window is open.</summary>
     void Call(string name)
     {
         Greet(name);
@@ -182,14 +184,19 @@ public sealed partial class EverydayLife
 
     void Greet(string name) => Greet(Tables.npcData.FindAll(person => person.name == name)[0]);
 
-    /// <summary>Begins to talk with somebody, wherever he is. Two steps away from him one may already be in a house.</summary>
+    /// <summary>
+    /// Begins to talk with a person in any field. The player is put close to them, since two steps away may already be inside a house.
+    /// </summary>
     void Greet(NPCElement person)
     {
         GoTo(new Place(person.fieldNo, 0, person.position + Vector3.Transform(0.7f * Vector3.UnitZ, Angles.Yaw(person.directionY)), 0));
         TurnTo(person.name);
     }
 
-    /// <summary>Turns to somebody, or something, nearby. Others may stand in the way of a tap, and one on a folded screen only brings that back.</summary>
+    /// <summary>
+    /// Begins to talk with a person, or uses a thing nearby. This takes up to three tries: other characters may be in the way, and the
+    /// first tap on a hidden main screen only shows it again.
+    /// </summary>
     void TurnTo(string name)
     {
         for (var tries = 0; tries < 3 && !NPCController.isMeeting; tries++)
@@ -222,7 +229,7 @@ public sealed partial class EverydayLife
     void Dress()
     {
         BeOneself();
-        // In the middle of a fight between players nobody changes.
+        // Nobody can change clothes in the middle of a fight between players.
         if (Me.Field.IsBattle)
             GoTo(Town);
         for (var n = 0; n < 3; n++)
@@ -243,7 +250,7 @@ public sealed partial class EverydayLife
     void LayOutBar()
     {
         Look(MainMenuExec.UIManagerKind.SKILL);
-        // The tree of a late job comes up before it.
+        // Late jobs have a skill tree, which opens before the window for the bar.
         if (Scenes.FindComponent<SkillTreeController>() is not null)
             Leave();
         Choose<FrameCategoryView>("Your bar");
@@ -294,13 +301,13 @@ public sealed partial class EverydayLife
         Leave();
     }
 
-    /// <summary>The friend comes to where the player is.</summary>
+    /// <summary>Brings the friend to the player's place and returns them.</summary>
     Guest Meet()
     {
         var friend = Friend;
         if (Server.World.Find(friend.No) is { } other && (other.Field != Me.Field || Vector3.Distance(other.Position, Me.Position) > 10))
         {
-            // Whoever has fallen would wake up in town instead.
+            // A friend who has fallen gets up here, since they would wake up in town otherwise.
             if (!other.IsAlive)
                 other.Revive(100);
             other.Character.Channel = Me.Field.Channel;
@@ -317,7 +324,7 @@ public sealed partial class EverydayLife
         if (Server.Get<Parties>().Of(Mine) is not null)
             return;
         AskFriend("Invite to your party");
-        // Whoever was invited before is not asked again.
+        // Players who have been invited already are not asked again.
         Pass(2);
         friend.Send(new PartyInviteAnswerRequest(Own.playerNo, true));
         Until(() => PartyManager.inst!.memberInfoS.Length == 2, "a companion", seconds: 5);
@@ -364,7 +371,7 @@ public sealed partial class EverydayLife
 
     void TakeJob()
     {
-        // Random presses may have taken a job of another line, from which these are out of reach.
+        // Random presses may have taken a job of another line, from which the jobs of this errand are out of reach.
         if (Array.IndexOf(_jobs, Mine.Job) + 1 is var place && (place == _jobs.Length || place == 0 && Mine.Job > 1))
             return;
         var next = _jobs[place];
@@ -413,7 +420,7 @@ public sealed partial class EverydayLife
         const int bell = 3050011;
         GoTo(Meadow);
         BeOneself();
-        // What is hired would go home for it.
+        // A hired mount would leave if another one were put on.
         if (Riding.MountOf(Mine, Server) == 0)
         {
             if (Me.Bag.Free(bell).Count == 0)
@@ -421,7 +428,7 @@ public sealed partial class EverydayLife
             Net.SendPacket(new EquipPutOnRequestPacket(Me.Bag.Free(bell)[0].Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0));
             Pass(1);
         }
-        // Nobody can call it on the way to another field.
+        // Mounts cannot be called on the way to another field.
         Until(() => IsPlaying && Clock.Now > Own.mountCoolEndTime, "the end of a short rest", seconds: 10);
         Own.UseMount();
         Until(() => Own.isMounted, "a ride", seconds: 10);
@@ -440,7 +447,7 @@ public sealed partial class EverydayLife
 
     void Chat()
     {
-        // One who stands right before a signpost at the quay would stand in a house.
+        // Signposts are left out, since players who stand right before the one at the quay would stand in a house.
         var person = Pick(OpenFields.SelectMany(Tables.npcData.FindAll).Where(GELM.Quest.META.IsThere).Where(person => person.name != "Signpost").ToArray());
         Note(person.name);
         Greet(person);

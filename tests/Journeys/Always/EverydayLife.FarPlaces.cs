@@ -2,7 +2,7 @@ using GELM;
 using GELM.Dungeon;
 using static PvController;
 
-// Places to which only a certain way leads.
+// Errands in places that can be reached in one way only.
 public sealed partial class EverydayLife
 {
     (string name, Action run)[] InFarPlaces =>
@@ -12,7 +12,7 @@ public sealed partial class EverydayLife
         ("goes to Mirrorpool", GoToPool),
     ];
 
-    /// <summary>Only whoever is done with the first floor within a minute goes there.</summary>
+    /// <summary>Goes to the Boil. Its portal opens only for players who clear the first floor of the dungeon within a minute.</summary>
     void GoToBoil()
     {
         const int yard = 30320, boil = 30322, way = 3;
@@ -30,7 +30,7 @@ public sealed partial class EverydayLife
                 Press("Start", "Yes");
             return Talk is null && Me.Field.Monsters.Count > 0;
         }, "monsters", seconds: 20);
-        // It would take the usual way.
+        // Auto-play would take the usual way to the next floor.
         Own.autoGuideController.StopNodeForced();
         while (Me.Field.Monsters is [var monster, ..])
         {
@@ -50,7 +50,7 @@ public sealed partial class EverydayLife
         static bool IsWay(PortalController portal) => portal is ChallengeDungeonPortalController { ToFloorId: way };
     }
 
-    /// <summary>A friend is on the other bank.</summary>
+    /// <summary>Goes to Tug Valley, where a friend fights on the other side.</summary>
     void GoToValley()
     {
         BeReady();
@@ -64,7 +64,7 @@ public sealed partial class EverydayLife
         FightFriend(Friend, Me.Field.Room!);
     }
 
-    /// <summary>The guild has the Terraces already when it rents that.</summary>
+    /// <summary>Rents Mirrorpool for the guild, which needs Larkfoot Terraces first.</summary>
     void GoToPool()
     {
         FormGuild();

@@ -2,7 +2,7 @@ using Equip;
 using GELM;
 using GELM.IntegrateEquip;
 
-// What makes one stronger, and what one keeps of that for later.
+// Errands that make a character stronger, and the sets and bars that are saved for later.
 public sealed partial class EverydayLife
 {
     const int Blade = 2010011, Bow = 2010031, DeepBreath = 111;
@@ -18,7 +18,7 @@ public sealed partial class EverydayLife
         ("learns to breathe deeply", LearnSkill),
     ];
 
-    /// <summary>Lies there with all that smiths use up, and takes what is left of it away again.</summary>
+    /// <summary>Puts all materials that smiths use into the bag for the time of an action, and takes away the rest afterwards.</summary>
     void WithMaterials(Action act)
     {
         var all = Tables.itemData.FindAll(item => item.itemKind == ItemElement.NewItemKind.COLLECTION || item.isElementStrengtheningCategory)
@@ -38,7 +38,9 @@ public sealed partial class EverydayLife
         }
     }
 
-    /// <summary>Goes to a smith with a new weapon in the hand, and another one like it in the bag, both as good as they can be.</summary>
+    /// <summary>
+    /// Goes to a smith with a new weapon in the hand and a second one of its kind in the bag, both as far developed as they can be.
+    /// </summary>
     void WorkOnWeapon(string smith, string work, Action<LocalServer.Item> act)
     {
         BeReady();
@@ -66,7 +68,9 @@ public sealed partial class EverydayLife
 
     void Command(LocalServer.Item thing, string text) => Command(list => list.GetItem(thing.Uid).itemUniqueNo, text);
 
-    /// <summary>Chooses a certain thing in the list on top, wherever it lies there, and one of the buttons below its description.</summary>
+    /// <summary>
+    /// Chooses an item in the list on top, scrolling to it if needed, and presses one of the buttons below its description.
+    /// </summary>
     void Command(Func<ItemList, long> find, string text)
     {
         ItemListContentView? list = null;
@@ -86,7 +90,7 @@ public sealed partial class EverydayLife
         Choose<Button>("Pick one");
         Settle();
         Command(list => list.GetItems(weapon.No).FirstOrDefault().itemUniqueNo, "OK");
-        // On some he has worked before.
+        // Items that were improved before are used up only after a question.
         Pass(1);
         Press("Yes");
         Click(page.arousalButton);
@@ -177,7 +181,7 @@ public sealed partial class EverydayLife
     void ChangeBar()
     {
         Look(MainMenuExec.UIManagerKind.SKILL);
-        // The tree of a late job comes up before it.
+        // Late jobs have a skill tree, which opens before the window for the bar.
         if (Scenes.FindComponent<SkillTreeController>() is not null)
             Leave();
         Choose<FrameCategoryView>("Saved bars");
@@ -191,7 +195,7 @@ public sealed partial class EverydayLife
         Leave();
     }
 
-    /// <summary>Forgets it before, if he has learned it already.</summary>
+    /// <summary>Learns a skill. If the character knows it already, it forgets it first.</summary>
     void LearnSkill()
     {
         GrowTo(Math.Max(Mine.Level, 2));

@@ -1,11 +1,12 @@
 using GELM;
 
-// One gets on: whoever stands can walk within some seconds, whoever has fallen gets up by each way that is offered, and nothing stays open for ever.
+// Rule: the player can always go on. A character that stands can walk within some seconds, a fallen one gets up by each way that is
+// offered, and no window stays open for ever.
 public sealed partial class EverydayLife
 {
     const string OneGetsOn = "One gets on";
 
-    /// <summary>After this many seconds at the latest the player can go on.</summary>
+    /// <summary>Seconds after which the player has to be able to go on at the latest.</summary>
     const double Patience = 100;
 
     static readonly KeyCode[] Ways = [KeyCode.W, KeyCode.A, KeyCode.S, KeyCode.D];
@@ -13,10 +14,10 @@ public sealed partial class EverydayLife
 
     static bool IsQuiet => IsPlaying && IsFree && !Own.isDead && Talk is null && Scenes.FindComponent<DialogBase>() is null && !ConnectingDialogControl.inst.exist;
 
-    /// <summary>Closes what is open, gets up, comes back after a logout, and takes some steps.</summary>
+    /// <summary>Closes open windows, gets up, comes back after a logout, and takes some steps.</summary>
     bool GetsOn()
     {
-        // What was pressed last may take a moment.
+        // The last press may still have an effect.
         for (var (end, since) = (Clock.Now + Patience, Clock.Now); since > Clock.Now - 1.5; since = IsQuiet ? since : Clock.Now)
         {
             if (IsQuiet)
@@ -38,7 +39,7 @@ public sealed partial class EverydayLife
             }
             else if (Talk is not null)
                 Talk.OnBackGroundButton();
-            // Some ask whether one means to leave.
+            // Some windows ask whether the player really wants to leave.
             else if (_chance.Next(2) == 0 && Scenes.FindComponent<YesNoDialog>() is { } leaving)
                 Click(leaving.Object.FindDeep("yesButton")!.Get<Button>()!);
             else if (Scenes.FindComponent<YesNoCancelDialog>()?.ButtonOf(YesNoCancelDialog.Result.No) is { Interactable: true } no)
@@ -56,7 +57,7 @@ public sealed partial class EverydayLife
         var hasFeather = Count(Feather) > 0 && _chance.Next(2) == 0;
         Note(hasFeather ? "gets up with a feather" : "goes home");
         Settle();
-        // Who was about to call for help has that before the question.
+        // Players who were about to call for help see that offer before the question how to get up.
         Press("Not now");
         Click(hasFeather ? question.itemBuyButton : question.returnButton);
         Pass(1);
@@ -74,7 +75,7 @@ public sealed partial class EverydayLife
         return true;
     }
 
-    /// <summary>Presses what has these words, one after the other, as far as it is there.</summary>
+    /// <summary>Presses the buttons with these texts one after the other, and skips those that are not there.</summary>
     void Press(params string[] words)
     {
         foreach (var word in words)
@@ -96,7 +97,7 @@ public sealed partial class EverydayLife
                 Press(way, 0.5);
                 if (!IsPlaying || Own.isDead || Vector3.Distance(start, Own.Transform.Position) > 0.5f)
                     return true;
-                // The list of events opens by itself once a day, as soon as somebody stands about.
+                // The calendar of events opens by itself once a day, as soon as the character stands still.
                 if (Scenes.FindComponent<FrameWindowController>() is not null)
                     return GetsOn();
             }

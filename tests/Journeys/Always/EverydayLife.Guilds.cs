@@ -2,7 +2,7 @@ using GELM;
 using GELM.Siege;
 using static GuildSkillElement;
 
-// What a master does with a guild: in its window, in the hall and on the farm.
+// Errands of a guild's master: in the guild's window, in the hall and on the farm.
 public sealed partial class EverydayLife
 {
     const int Hall = 30201, Stone = 4610001, Wood = 4610002;
@@ -26,7 +26,7 @@ public sealed partial class EverydayLife
         ("works on the guild's farm", WorkOnFarm),
     ];
 
-    /// <summary>Opens a page of the own guild, which has what it needs for all of them.</summary>
+    /// <summary>Opens a page of the player's guild. The guild gets all that its pages need first.</summary>
     void OpenGuild(string page)
     {
         FormGuild();
@@ -88,7 +88,7 @@ public sealed partial class EverydayLife
         Leave();
     }
 
-    /// <summary>Calls one, or lets the one that is there grow.</summary>
+    /// <summary>Calls a guardian for the guild, or feeds the one that it has.</summary>
     void KeepGuardian()
     {
         FormGuild();
@@ -126,7 +126,7 @@ public sealed partial class EverydayLife
         Leave();
     }
 
-    /// <summary>Begins the search, or ends it.</summary>
+    /// <summary>Begins or ends the guild's search for new members.</summary>
     void LookForMembers()
     {
         FormGuild();
@@ -138,7 +138,7 @@ public sealed partial class EverydayLife
         Leave();
     }
 
-    /// <summary>Founds an alliance, then opens and closes it to others.</summary>
+    /// <summary>Founds an alliance, then opens it to other guilds and closes it again.</summary>
     void LookForAllies()
     {
         FormGuild();
@@ -149,7 +149,7 @@ public sealed partial class EverydayLife
             Talk?.OnBackGroundButton();
             return Scenes.FindComponent<YesNoDialog>() is not null || Scenes.FindComponent<RuleContentView>() is not null;
         }, "what Bastion offers", seconds: 30);
-        // That is an alliance, or the way to the forts.
+        // The question is about founding an alliance, or about the way to the forts.
         if (Scenes.FindComponent<YesNoDialog>() is not null)
         {
             AnswerYes();
@@ -181,7 +181,7 @@ public sealed partial class EverydayLife
         Call("Hob");
     }
 
-    /// <summary>Begins a chair, or fetches it.</summary>
+    /// <summary>Begins to make a chair in the guild's workshop, or fetches the finished one.</summary>
     void WorkInHall()
     {
         GoToHall();
@@ -206,7 +206,7 @@ public sealed partial class EverydayLife
         Leave();
     }
 
-    /// <summary>Plants a field, or brings in what has grown there.</summary>
+    /// <summary>Plants a field on the guild's farm, or harvests it.</summary>
     void WorkOnFarm()
     {
         GoToHall();

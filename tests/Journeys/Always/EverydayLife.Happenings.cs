@@ -1,6 +1,6 @@
 using GELM;
 
-// What happens in life, in the middle of anything.
+// Interruptions that may come in the middle of any errand, such as a fall, a lost connection or a new level.
 public sealed partial class EverydayLife
 {
     const string FriendsName = "Suli";
@@ -60,18 +60,18 @@ public sealed partial class EverydayLife
         ("plays somebody else meanwhile", () => EndVisit(PlaySister)),
     ];
 
-    /// <summary>Nobody goes on after a logout with what he had begun: the game has forgotten it, too.</summary>
+    /// <summary>Ends the visit and with it the errand, since the game forgets unfinished work at a logout.</summary>
     static void EndVisit(Action end)
     {
         end();
         throw new Dropped();
     }
 
-    /// <summary>The account has another character, which knows nothing of what was begun.</summary>
+    /// <summary>Plays another character of the account for a moment, which must know nothing of the first one's errand.</summary>
     void PlaySister()
     {
         var own = Chosen;
-        // Nothing else comes between until he is himself again.
+        // No other interruption happens until the first character is played again.
         (double time, Action happens)[] ahead = [.. _ahead];
         _ahead.Clear();
         LogOut();
@@ -90,7 +90,7 @@ public sealed partial class EverydayLife
         }
     }
 
-    /// <summary>Only where there is somebody to do it.</summary>
+    /// <summary>Hurts the player through a monster, if there is one in the field.</summary>
     static void Wound(Player player, long damage)
     {
         if (player.Field.Monsters is [var monster, ..])
@@ -99,7 +99,7 @@ public sealed partial class EverydayLife
 
     int[] OpenFields => [.. Tables.fieldData.values.Select(place => place.field_no).Where(no => Places.IsShared(Server, no) && Travel.IsOpen(Me, no))];
 
-    /// <summary>One thing, or several soon after each other. Then the errand is dropped, at once or after a while.</summary>
+    /// <summary>Plans one interruption, or several soon after each other. The errand ends with them or a while later.</summary>
     void PlanAhead()
     {
         var time = Clock.Now + 25 * _chance.NextDouble();
@@ -119,7 +119,7 @@ public sealed partial class EverydayLife
         _ahead.Enqueue((time + 10 * _chance.NextDouble(), () => throw new Dropped()));
     }
 
-    /// <summary>Sees to it that somebody else plays, too, and stays awake.</summary>
+    /// <summary>The simulated player's friend, who is online as well. Each use keeps the friend's connection alive.</summary>
     Guest Friend
     {
         get

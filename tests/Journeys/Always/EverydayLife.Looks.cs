@@ -1,7 +1,7 @@
 using GELM;
 using MyRoomEdit;
 
-// What people do for their looks, and in their homes and those of friends.
+// Errands for a character's looks, in the player's home and in those of friends.
 public sealed partial class EverydayLife
 {
     const int WhereItIsFurnished = 30102;
@@ -35,7 +35,7 @@ public sealed partial class EverydayLife
 
     void TidyWardrobe()
     {
-        // Twill stands before her, and would be tapped.
+        // The talk with Moth is started directly, since a tap would hit Twill, who stands in front of her.
         GoTo(Town);
         UIManager.MainUIVisible = false;
         Own.StartTask(NPCController.ExecNpcBehaviorTask(_ => NPCController.HandBack(), Tables.npcData.FindAll(person => person.name == "Moth")[0], null));
@@ -86,7 +86,7 @@ public sealed partial class EverydayLife
     void VisitFriend()
     {
         Mine.MyRoom ??= new() { Type = 1, Types = [1] };
-        // Those who are away open to nobody.
+        // Homes of friends who are offline are closed to visitors.
         foreach (var friend in Mine.Friends.Select(Server.Characters.Find).OfType<Character>())
         {
             if (friend.MyRoom is { } home)

@@ -1,7 +1,8 @@
 using Equip;
 using GELM;
 
-// What is offered works: no button is there for a thing that says no however far the thing has come and whatever its owner has.
+// Rule: offered actions work. A button must not be shown for an item that it refuses at every stage of its development and whatever its
+// owner has.
 public sealed partial class EverydayLife
 {
     void Improve()
@@ -19,7 +20,10 @@ public sealed partial class EverydayLife
         }
     }
 
-    /// <summary>What has the same no for a new thing, one that is halfway and one that is ripe never works.</summary>
+    /// <summary>
+    /// Tries all ways to improve an item, when it is new, half developed and fully developed. A way that gives the same refusal each time
+    /// never works.
+    /// </summary>
     void TryOffers(ItemElement kind)
     {
         Note(kind.jpName);

@@ -1,7 +1,7 @@
-// Who stood by and who comes now see the same.
+// Rule: players who watched a change and players who arrive later see the same.
 public sealed partial class EverydayLife
 {
-    /// <summary>What somebody does with himself, for others to see.</summary>
+    /// <summary>Changes that a character can make to itself and that others see, such as its shape, gear or title.</summary>
     Action<Guest, Player>[] Changes =>
     [
         (_, other) => other.TakeShape(Pick(Tables.summonerTransformData.values.ToArray()).id, Server.Time + 600),
@@ -23,10 +23,10 @@ public sealed partial class EverydayLife
     long Get(Player other, Predicate<ItemElement> which) =>
         Server.Items.Add(new() { Owner = other.Character.No, Place = (int)InventoryType.BAG, No = Pick(Tables.itemData.FindAll(which)).itemNo }).Uid;
 
-    /// <summary>The friend changes while the player looks on. Then the player goes away, comes back and looks again.</summary>
+    /// <summary>Changes the friend's looks while the player watches. Then the player goes away, comes back and compares.</summary>
     void LookAgain()
     {
-        // Nobody can follow into a home or a dungeon.
+        // Friends cannot follow into a home or a dungeon.
         if (Mine.Copy is not null)
             GoTo(Town);
         var friend = Meet();
@@ -53,7 +53,7 @@ public sealed partial class EverydayLife
 
     static Dictionary<string, object?> LookOf(FieldPlayerController other)
     {
-        // A monster wears nothing.
+        // Characters that look like a monster show no clothes.
         var isMonster = GlobalResources.instance.summonerTransformData.Find(other.transformedId) is { transformType: SummonerTransformElement.TransformType.Monster };
         var look = typeof(AvatarDisplay).GetFields().Where(part => part.FieldType == typeof(int) && !isMonster)
             .ToDictionary(part => part.Name, part => part.GetValue(other.avatarDisplay));

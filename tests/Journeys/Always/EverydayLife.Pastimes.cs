@@ -2,7 +2,7 @@ using ChatRoom;
 using Config;
 using GELM;
 
-// What one does for pleasure or for coins.
+// Errands for pleasure or for coins.
 public sealed partial class EverydayLife
 {
     (string name, Action run)[] Pastimes =>
@@ -23,7 +23,7 @@ public sealed partial class EverydayLife
         ("gives things to Rummage", GiveToRummage),
     ];
 
-    /// <summary>Offers something, or takes back what nobody has bought.</summary>
+    /// <summary>Offers tea on the market, or takes back an offer that nobody has bought.</summary>
     void OfferTea()
     {
         GrowTo(Math.Max(Mine.Level, 16));
@@ -77,7 +77,7 @@ public sealed partial class EverydayLife
         Until(() => list.displayItemUniqueNoCount > 0, name, seconds: 10);
         Settle();
         bool IsMeant(KeyValuePair<int, ItemCell> cell) => cell.Value.Data!.name.Contains(name);
-        // In a full bag it may lie further down.
+        // In a full bag the item may be further down in the list.
         while (!list.dispAreaCellDic.Any(IsMeant) && list.scrollRect.VerticalNormalizedPosition > 0)
         {
             list.scrollRect.VerticalNormalizedPosition -= 0.1f;
@@ -114,7 +114,7 @@ public sealed partial class EverydayLife
         var told = Messages.Count;
         Click(Window<PetBoxWindowController>().frameWindow.Object.FindDeep("genericButton1")!.Get<Button>()!);
         Pass(1);
-        // Some have learned all that they can.
+        // Some pets have learned all that they can, and eat nothing more.
         if (Messages.Count > told)
             return;
         var meal = Window<PetUpgradeWindowController>();
@@ -141,7 +141,7 @@ public sealed partial class EverydayLife
         Leave();
     }
 
-    /// <summary>Says something there, and leaves it to the next time.</summary>
+    /// <summary>Opens a chat room and writes a line there. The next call finds the room open.</summary>
     void OpenChatRoom()
     {
         LookForChatRooms();
@@ -293,7 +293,7 @@ public sealed partial class EverydayLife
         Mark(page.left.itemList, "Skipper's coat");
         Choose<Button>("Choose");
         Settle();
-        // One that was improved is not chosen unasked.
+        // The shop asks before it takes an item that was improved.
         Press("Yes");
         Click(page.buyButton);
         AnswerYes();

@@ -1,10 +1,10 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
-// Nobody asks without end, and what was asked is answered.
+// Rule: the client does not repeat a request without end, and every request is answered.
 public sealed partial class EverydayLife
 {
-    /// <summary>The same question so often within so many seconds has no end.</summary>
+    /// <summary>Number of equal requests within <see cref="While"/> seconds from which they count as endless.</summary>
     const int Often = 30;
     const double While = 20;
 
@@ -17,7 +17,7 @@ public sealed partial class EverydayLife
         Net.packetSendEvent += request =>
         {
             _isTold |= request is InventoryUseRequestPacket;
-            // Steps and blows go out as often as they are made.
+            // Steps and blows are left out, since the client sends one for each that the player makes.
             if (request is MoveDetailRequestPacket or InvokeSkillRequestPacket or HitAttackRequestPacket or PingRequestPacket)
                 return;
             var what = $"{request.packetType} {JsonSerializer.Serialize<object>(request, AnyNumber)}";
@@ -29,7 +29,7 @@ public sealed partial class EverydayLife
         };
         Net.packetRecieveEvent += (_, answer) =>
         {
-            // What a window asked on the way to another field is asked again there.
+            // Requests that fail on the way to another field do not count, since windows send them again there.
             if (answer is ErrorResponsePacket failed && !Net.isLoginWorking)
                 Fault("What is offered works", $"the server could not carry out {failed.requestPacketType}");
         };

@@ -2,7 +2,7 @@ using GELM;
 using GELM.OfficialTournament;
 using static PvController;
 
-// With whom one fights, and whom one watches.
+// Errands with opponents: duels, cups and fights to watch.
 public sealed partial class EverydayLife
 {
     (string name, Action run)[] WithRivals =>
@@ -35,7 +35,7 @@ public sealed partial class EverydayLife
         }
         Choose<FrameCategoryView>("Watch");
         Window<LeagueWatchingContentView>().dropdownWrapper.Call(LeagueUtilBase.EntryRule.RankPracticeMatch);
-        // Somebody may have run away from another one just now.
+        // The list may also hold an earlier fight from which somebody has run away, so the right one is found by name.
         var name = Server.Characters.Find(other.No)!.Name;
         LeagueWatchingBar? fight = null;
         Until(() => (fight = Scenes.FindComponents<LeagueWatchingBar>().Find(bar => bar.Object.GetAllBelow<Text>().Exists(text => text.Value.Contains(name, StringComparison.Ordinal))))
@@ -43,7 +43,7 @@ public sealed partial class EverydayLife
         Settle();
         Click(fight!.Object.Get<Button>()!);
         Click(Dialog<LeagueWatchingConfirmDialog>().Object.FindDeep("yesButton")!.Get<Button>()!);
-        // The server gives the fighters some seconds more.
+        // The fight begins some seconds later, since the server gives the fighters time to arrive.
         var loser = Server.World.Find(Pick(fighters).No)!;
         Until(() =>
         {
@@ -62,7 +62,7 @@ public sealed partial class EverydayLife
     void FightToTheEnd()
     {
         Delve("Tempo");
-        // Races want two, and some rooms are not for everybody.
+        // Races need two players, and some rooms are not open to everybody.
         if (CurrentState != PvState.Playing)
             return;
         Until(() => CurrentState == PvState.End && Scenes.FindComponent<TechBattleResultContentView>() is not null, "the result", seconds: 400);
@@ -83,7 +83,7 @@ public sealed partial class EverydayLife
         });
         var room = Server.Get<Rooms>().Of(Server.Characters.Find(friend.No)!)!;
         Call("Toggle");
-        // Whoever has a place in one already is shown that.
+        // Players who have a place in a room already see that room instead of the list.
         if (Scenes.FindComponent<PvRoomDetailWindowController>() is not null)
             Choose<Button>("Go in");
         else
@@ -123,7 +123,7 @@ public sealed partial class EverydayLife
         Leave();
     }
 
-    /// <summary>Opens the cup of the week, if there is one.</summary>
+    /// <summary>Opens the cup of this week, if there is one.</summary>
     OfficialPvElement? OpenCup()
     {
         BeReady();
@@ -141,7 +141,7 @@ public sealed partial class EverydayLife
         return cup;
     }
 
-    /// <summary>Enters a cup as long as that is possible, with a team of its own.</summary>
+    /// <summary>Enters the open cup, if that is still possible. The player gets a new team.</summary>
     void Enter()
     {
         var told = Messages.Count;
@@ -152,7 +152,7 @@ public sealed partial class EverydayLife
         Settle();
     }
 
-    /// <summary>Opens the own team of one, where somebody is needed beside it; none in a week or on a day without such teams.</summary>
+    /// <summary>Opens the page of the player's team in this week's cup. Null in weeks and on days without cups for teams.</summary>
     (OfficialPvElement cup, TeamContentView page)? OpenTeam()
     {
         if (OpenCup() is not { isPvP: true } cup)
@@ -166,7 +166,7 @@ public sealed partial class EverydayLife
         return page.joinRequestButton.Object.ActiveInHierarchy ? (cup, page) : null;
     }
 
-    /// <summary>The friend enters as well, for himself.</summary>
+    /// <summary>Lets the friend enter the cup as well, with a team of their own.</summary>
     Guest EnterFriend(OfficialPvElement cup)
     {
         var friend = MeetRival();

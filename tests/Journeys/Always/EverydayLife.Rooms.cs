@@ -3,7 +3,7 @@ using GELM.Quest;
 using GELM.Siege;
 using static PvController;
 
-// Where one plays against others, against monsters or against time: each in a room of its own.
+// Errands in rooms for games against other players, against monsters or against time.
 public sealed partial class EverydayLife
 {
     const int FullyGrown = 30;
@@ -26,13 +26,13 @@ public sealed partial class EverydayLife
         .. WithRivals,
     ];
 
-    /// <summary>Goes into one of the rooms that somebody offers, and fights there.</summary>
+    /// <summary>Enters one of the rooms that a person offers, and fights there.</summary>
     void Delve(string keeper)
     {
         BeReady();
         Call(keeper);
         Settle();
-        // A room that is open already is offered first.
+        // A room that the player has opened before is offered first.
         if (Scenes.FindComponent<YesNoDialog>() is null)
         {
             var room = Pick(Scenes.FindComponents<RoomListCell>().FindAll(cell => cell.Object.ActiveInHierarchy));
@@ -50,7 +50,7 @@ public sealed partial class EverydayLife
             var told = Messages.Count;
             Click(Window<RoomDetailContentView>().firstControl!);
             Pass(1);
-            // Some want an alliance, or another day.
+            // Some rooms need an alliance, or are open only on other days.
             if (Messages.Count > told || Scenes.FindComponent<YesNoDialog>() is null)
                 return;
         }
@@ -64,7 +64,7 @@ public sealed partial class EverydayLife
         Mine.Dp = null;
     }
 
-    /// <summary>Whoever still has a place in another room is asked first whether he means to lose it.</summary>
+    /// <summary>Gives up a place in another room. The game asks first, since the place is lost.</summary>
     void GiveUpPlace()
     {
         Settle();
@@ -107,7 +107,7 @@ public sealed partial class EverydayLife
     {
         BeReady();
         var quest = Tables.questData.FindAll(quest => quest.type == QuestElement.Type.Event && quest.isDuringPeriod(Server.EventTime.Now))[0];
-        // It is there once, for those who have come that far.
+        // The quest can be done once, and only after the quests before it.
         if (Mine.Quests.ContainsKey(quest.questId) || Mine.DoneQuests.ContainsKey(quest.questId) || !quest.triggerQuestIds.TrueForAll(Mine.DoneQuests.ContainsKey))
             return;
         Call("Odile");
@@ -137,7 +137,7 @@ public sealed partial class EverydayLife
         FightOn(room.roomName);
     }
 
-    /// <summary>The friend comes along, as grown as the player.</summary>
+    /// <summary>Brings the friend along and gives them the player's level.</summary>
     Guest MeetRival()
     {
         var friend = Meet();
@@ -145,7 +145,9 @@ public sealed partial class EverydayLife
         return friend;
     }
 
-    /// <summary>The league does without whoever has a place in a room that waits for its players, or has just run away from a fight.</summary>
+    /// <summary>
+    /// Takes a character out of its room. The league accepts nobody who has a place in a waiting room or has just run away from a fight.
+    /// </summary>
     void LeaveFight(Character fighter)
     {
         if (Server.Get<Rooms>().Of(fighter) is not { } room || room is { IsPlaying: true, Terms.Maker: not null })
@@ -194,7 +196,7 @@ public sealed partial class EverydayLife
     {
         BeReady();
         Call("Toggle");
-        // Whoever has a place in one already is shown that.
+        // Players who have a place in a room already see that room instead of the list.
         if (Scenes.FindComponent<PvRoomDetailWindowController>() is not null)
             Choose<Button>("Go in");
         else
@@ -212,7 +214,7 @@ public sealed partial class EverydayLife
     {
         BeReady();
         var friend = Meet();
-        // On some evenings others have gone up already.
+        // On some evenings a battle with other players is waiting already.
         if (!Server.Get<Rooms>().Open.OfType<RoyalRoom>().Any(room => room.IsWaiting))
             _ = new RoyalRoom(Server, Tables.pvPvEBattleRoyalEventData.Find(2601)!, wait: 300);
         Greet("Tumble");
@@ -229,7 +231,7 @@ public sealed partial class EverydayLife
         room.Start();
         Until(() => PvPvEBattleRoyalController.instance?.GetState() == PvState.Playing, "the start", seconds: 90);
         LetOneFall(friend);
-        // Only whoever still stands sees the result.
+        // Only players who still stand see the result.
         Until(() =>
         {
             Scenes.FindComponent<PvpCountDetailPanel>()?.OnBackKey();
@@ -237,10 +239,13 @@ public sealed partial class EverydayLife
         }, "the way down", seconds: 60);
     }
 
-    /// <summary>On some evenings others hold it. On all other days it is the own one, with a chest.</summary>
+    /// <summary>
+    /// Fights for a fort on the evenings of sieges, when other guilds hold it. On all other days the player's alliance holds it and finds a
+    /// chest there.
+    /// </summary>
     void FightForFort()
     {
-        // By the names that the player reads.
+        // The client's tables are used, since they have the names that players read.
         var fort = Pick([.. GlobalResources.instance.siegeFortsData.values]);
         BeReady();
         FormGuild();
@@ -248,7 +253,7 @@ public sealed partial class EverydayLife
         var alliances = Server.Get<Alliances>();
         while (alliances.Of(Looms) is null)
             LookForAllies();
-        // Whoever belongs to it only since today may not fight.
+        // Members who joined today may not fight.
         Looms.Find(Mine.No)!.Joined = alliances.Of(Looms)!.Guilds[0].Joined = DateTimeOffset.UnixEpoch;
         if (!sieges.IsRunning && sieges.OwnersOf(fort.fort_no) != alliances.Of(Looms))
             sieges.Take(fort, alliances.Of(Looms)!, Looms);
@@ -265,7 +270,7 @@ public sealed partial class EverydayLife
         Note(fort.fort_name);
         Click(Scenes.FindComponents<TowerCell>().Find(cell => cell.Object.GetAllBelow<Text>().Exists(text => text.Value.Contains(fort.fort_name, StringComparison.Ordinal)))!.button);
         Settle();
-        // While others fight for it, its gates may be shut: for a minute after it was taken, or in the last ones.
+        // During a siege the gates may be shut: for a minute after the fort was taken, and in the last minutes.
         if (sieges.IsRunning && Scenes.FindComponent<YesNoDialog>() is null)
             return;
         AnswerYes();

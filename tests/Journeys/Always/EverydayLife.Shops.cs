@@ -1,7 +1,7 @@
 using GELM;
 using PaidShop;
 
-// Where one pays with coins, points or things, and what comes of it.
+// Errands in shops that take coins, points or items, and with the things bought there.
 public sealed partial class EverydayLife
 {
     (string name, Action run)[] AtShops =>
@@ -93,7 +93,7 @@ public sealed partial class EverydayLife
         LeavePaidShop();
     }
 
-    /// <summary>What makes room finds its way into a full bag.</summary>
+    /// <summary>Buys a larger bag while the bag is full. The purchase has to arrive all the same.</summary>
     void BuyLargerBag()
     {
         Server.Get<Purse>().Give(Account, 100);
@@ -102,7 +102,7 @@ public sealed partial class EverydayLife
         Own.StartTask(SceneManager.ACShopOpenInventoryFullOnTask());
         AnswerYes();
         Settle();
-        // Whoever has one already is asked whether he would like to use it.
+        // Players who own such an item already are asked whether they want to use it.
         Until(() => Scenes.FindComponent<WebItemDirectBuyWindow>() is not null || Scenes.FindComponent<ItemBagDestroyController>() is not null
             || Scenes.FindComponent<YesNoDialog>() is not null, "the offer", seconds: 10);
         Settle();

@@ -1,10 +1,12 @@
 using static EquipListResponsePacket;
 using static GameConstants;
 
-// Both sides know the same, a quiet moment later.
+// Rule: client and server agree on the character's state after a quiet moment.
 public sealed partial class EverydayLife
 {
-    /// <summary>The server tells some things only every few seconds.</summary>
+    /// <summary>
+    /// Seconds without input before client and server are compared, since the server reports some values only every few seconds.
+    /// </summary>
     const double QuietMoment = 8;
 
     void CompareSides()
@@ -50,7 +52,7 @@ public sealed partial class EverydayLife
             .Select(skill => ($"whether {skill.skillitem?.fullName} can be used", (object?)skill.isLearned, (object?)Server.Skills.IsAtHand(Mine, skill.SkillItemNo))),
     ];
 
-    /// <summary>Without a weapon it is a fight with bare hands.</summary>
+    /// <summary>Kind of the weapon in the hand; bare hands without one.</summary>
     ItemElement.NewItemSubKind Held => Me.Held(EquipParts.Right) is not ItemElement.NewItemSubKind.Non and var weapon ? weapon : ItemElement.NewItemSubKind.KNUCKLE;
 
     int Seen(AvatarParts costume, EquipParts below) => AvatarUtil.GetEquipId(
@@ -62,7 +64,9 @@ public sealed partial class EverydayLife
     static string BarOf(PacketShortcut.GroupInfo set) => string.Join(' ', (set.pageS ?? []).SelectMany(page => (page.dataS ?? [])
         .Select((data, slot) => (data, slot)).Where(one => one.data.type != ShortcutKind.Non).Select(one => $"{page.page_no}.{one.slot + 1}:{one.data.type} {LevelOne(one.data)}")));
 
-    /// <summary>Which level of a skill lies there follows from what was learned.</summary>
+    /// <summary>
+    /// Skill on the bar, as its first level. The level itself follows from the learned skills, and may differ between client and server.
+    /// </summary>
     static long LevelOne(PacketShortcut.ShortcutData data) => data.type == ShortcutKind.Skill && GlobalResources.instance.skillItemData is var skills
         && skills.Find((int)data.anything_no) is { } skill ? skills.GetLevelOneSkill(skill)?.skill_item_no ?? data.anything_no : data.anything_no;
 }

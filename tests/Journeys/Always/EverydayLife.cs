@@ -2,12 +2,12 @@ using System.Globalization;
 using GELM;
 
 /// <summary>
-/// Somebody lives in the game as people do: errands and random presses, and in the middle of them whatever happens in life. It knows what must
-/// always hold, and notes each fault once. The same seed brings the same life.
+/// A simulated player who runs errands, presses buttons at random and is interrupted by all kinds of events. Meanwhile the rules that must
+/// always hold are checked, and each fault is noted once. The same seed repeats the same life.
 /// </summary>
 public sealed partial class EverydayLife(int seed) : BagJourney
 {
-    /// <summary>What it did last that a fault tells.</summary>
+    /// <summary>Number of last actions that a fault report lists.</summary>
     const int Remembered = 12;
 
     readonly List<string> _done = [];
@@ -17,29 +17,32 @@ public sealed partial class EverydayLife(int seed) : BagJourney
     int[] _jobs = [];
     bool _isBegun;
 
-    /// <summary>What did not hold, each with the way to see it again.</summary>
+    /// <summary>Broken rules, each with the command that repeats its life.</summary>
     public List<string> Faults { get; } = [];
 
-    /// <summary>Only errands with this in their names; all without it.</summary>
+    /// <summary>Text that the names of errands must contain to be run. Empty for all errands.</summary>
     public string Only { get; init; } = "";
 
-    /// <summary>The errands from which it picks.</summary>
+    /// <summary>Errands to choose from.</summary>
     public (string name, Action run)[] Wanted => Array.FindAll(Errands, errand => errand.name.Contains(Only, StringComparison.Ordinal));
 
-    /// <summary>How often each errand was begun without anything coming between, and how often it came to its end.</summary>
+    /// <summary>Number of times that each errand was begun without an interruption, and that it came to its end.</summary>
     public SortedDictionary<string, (int begun, int ended)> Tally { get; } = [];
 
-    /// <summary>The pages of windows and the fields that it has never seen.</summary>
+    /// <summary>Pages of windows and fields that were never visited.</summary>
     public SortedSet<string> Unseen { get; } = [];
 
-    /// <summary>Any day of a year: at noon, on an evening of cups and sieges, just before midnight, or before the game's own day begins.</summary>
+    /// <summary>
+    /// Start of the life, chosen by its seed: any day of the year at noon, on an evening with cups and sieges, just before midnight, or
+    /// before four o'clock, when the game's day begins.
+    /// </summary>
     protected override DateTime Beginning => new DateTime(2027, 1, 1, 12, 0, 0).AddDays(seed * 53 % 364).AddHours(((double[])[0, 7.9, 11.9, 15.9])[seed % 4]);
 
     Player Me => OnServer!;
     Character Mine => Server.Characters.Find(Chosen.PlayerNo)!;
     GlobalResources Tables => Server.Tables;
 
-    /// <summary>Lives on for so many minutes of the game's time, or until it cannot.</summary>
+    /// <summary>Plays for a number of minutes of the game's time, or until the player cannot go on.</summary>
     public void Play(double minutes)
     {
         StartOut();
@@ -55,7 +58,7 @@ public sealed partial class EverydayLife(int seed) : BagJourney
 
     T Pick<T>(IReadOnlyList<T> all) => all[_chance.Next(all.Count)];
 
-    /// <summary>A character somewhere on its way, with all that belongs to the levels before.</summary>
+    /// <summary>Creates a character of a random level, with the quests, skills and gear that belong to the levels before.</summary>
     void StartOut()
     {
         var level = Pick([1, 6, 13, 20, 30]);
@@ -83,7 +86,7 @@ public sealed partial class EverydayLife(int seed) : BagJourney
         _isBegun = true;
     }
 
-    /// <summary>Does an errand. Two of three are disturbed, and then dropped sooner or later.</summary>
+    /// <summary>Runs an errand. Two of three are interrupted and end early.</summary>
     void Run((string name, Action run) errand)
     {
         Note(errand.name);
@@ -104,7 +107,7 @@ public sealed partial class EverydayLife(int seed) : BagJourney
         }
         catch (Exception fault)
         {
-            // Some places are dangerous.
+            // Characters may fall in dangerous places, which is no fault.
             if (isQuiet && !(Own.Exists() && Own.isDead))
                 Fault("An errand comes to its end", $"{errand.name}: {fault.Message.Split('\n')[0]}",
                     $"{Describe()}{fault.StackTrace?.Split('\n').FirstOrDefault(line => line.Contains(nameof(EverydayLife)))}");
@@ -120,7 +123,7 @@ public sealed partial class EverydayLife(int seed) : BagJourney
             Own.autoGuideController.StopNode(false);
             Own.goal = null;
         }
-        // What chance brings later does not hang on how long this took.
+        // Each errand begins with its own random numbers, so that the time which the last one took changes nothing.
         _chance = new(1000 * seed + ++_errand);
     }
 
@@ -146,9 +149,9 @@ public sealed partial class EverydayLife(int seed) : BagJourney
 
     void Note(string what) => _done.Add(string.Create(CultureInfo.InvariantCulture, $"{Clock.Now / 60:0.00} {what}"));
 
-    /// <param name="rule">What must hold.</param>
-    /// <param name="what">What is told once.</param>
-    /// <param name="values">What may be another each time.</param>
+    /// <param name="rule">Rule that was broken.</param>
+    /// <param name="what">Description of the fault; each is reported once.</param>
+    /// <param name="values">Details that may differ each time.</param>
     void Fault(string rule, string what, string values = "")
     {
         if (!_known.Add($"{rule}: {what}"))
@@ -162,6 +165,6 @@ public sealed partial class EverydayLife(int seed) : BagJourney
             """));
     }
 
-    /// <summary>Something has come between, and the errand is forgotten.</summary>
+    /// <summary>Ends an errand after an interruption.</summary>
     sealed class Dropped : Exception;
 }

@@ -4,14 +4,14 @@ using GELM.Quest;
 using Morvik.AutoGuide.ActionNode;
 using static Morvik.AutoGuide.AutoGuidePlayerController;
 
-/// <summary>The character plays by itself until the player wants it back.</summary>
+/// <summary>Auto-play hunts, travels and does quests by itself until the player takes over.</summary>
 public sealed class AutoPlayJourneyTests : HuntJourney
 {
     const int Bells = 1, Dew = 2, Costume = 201, Companion = 61, FarLight = 71;
     const int Skyarcher = 3, Bow = 2010031;
     const int Town = 10001, Steps = 10102, Kiln = 10103, Ledge = 10104, Quay = 10002, HasSeenTheQuay = 601;
 
-    // Begins with a past: with quests that are done, and with others that are not.
+    // Enters with a character that has done some quests and has begun others.
     void EnterAfter(IEnumerable<int> done, int level, params int[] begun)
     {
         var character = Server.Characters.Find(Chosen.PlayerNo)!;
@@ -36,7 +36,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Until(() => Own.playerStatus.experience > 0, "the end of a fight", seconds: 40);
         Assert.Equal((byte)AutoType.Hunt, OnServer!.AutoState);
 
-        // The player's own steps come first, and then it goes on.
+        // The player's own steps come first, and auto-play goes on after them.
         Until(() => !Own.isAnyAction, "a free moment");
         var before = Own.Transform.Position;
         var experience = Own.playerStatus.experience;
@@ -76,7 +76,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         GameSystem.inst.questData.SetTrackingQuest(lunch);
         Assert.Contains("Liselot", Scenes.FindComponent<ProgressPanel>()!.questPage.messageText.Value);
 
-        // Whoever chooses it again wants to be led there again.
+        // Players who choose the same quest again want to be led there again.
         GameSystem.inst.questData.SetTrackingQuest(threads);
         Own.autoGuideController.TryAgain(GameSystem.inst.questData.trackingQuestInfo!);
         Until(() => IsHandingOver, "Liselot again", seconds: 60);
@@ -135,7 +135,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         character.Job = threadmage;
         character.Jobs[threadmage] = new() { IsOpen = true };
         character.Skills.Add(warmHands);
-        // All that live on the ledge are too strong for her.
+        // All monsters on the ledge are too strong for this character.
         EnterAfter([], level: 9);
         OnServer!.Bag.Add(Server.Tables.itemData.Find(staff)!, 1);
         Assert.Null(Equipping.PutOn(OnServer.Character, EquipListResponsePacket.EquipParts.Right, OnServer.Bag.Free(staff)[0].Uid, Server));
@@ -252,7 +252,10 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Until(() => quests.CheckQuestClear(FarLight), "somebody who hears of it", seconds: 60);
     }
 
-    /// <summary>Two fields away from town: through Dewbell Rise, straight home, or by way of home to where the ferry leads for nothing.</summary>
+    /// <summary>
+    /// The guide finds the way across two fields: through Dewbell Rise, straight to the town, or to the town first, from where the ferry is
+    /// free.
+    /// </summary>
     [Theory]
     [InlineData(Companion, Meadow)]
     [InlineData(2101, Town)]
@@ -279,7 +282,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         }
     }
 
-    /// <summary>No portal goes to some places, but somebody in town leads there.</summary>
+    /// <summary>The guide reaches places without a portal through a person in town who leads there.</summary>
     [Theory]
     [InlineData(2103, 12, 10003)]
     [InlineData(2501, 20, 10004)]
@@ -294,7 +297,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Until(() => Net.channelFieldNo == hall && IsPlaying, "the hall", seconds: 90);
     }
 
-    /// <summary>No portal leads out of a home or a hall.</summary>
+    /// <summary>The guide finds the way out of a home or a guild hall, which have no portals.</summary>
     [Theory]
     [InlineData("own")]
     [InlineData("friend")]
@@ -339,7 +342,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         EnterField();
         WalkToMeadow();
         Settle();
-        // All that it wanted is there, and somebody strikes.
+        // The quest is fulfilled while a monster attacks the player.
         OnServer!.Character.Quests[Bells] = [3, 0, 0];
         GameSystem.inst.questData.UpdateQuestInfoListAsync();
         Approach(Dewbell);
@@ -386,7 +389,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Server.Characters.Save(character);
         EnterField();
         Settle();
-        // The next step of this chapter is to take it on.
+        // The next step of this chapter is to take on the quest for several players.
         Assert.True(isTakenOn || GameSystem.inst.guideLineManager.ChangeActiveGroup(everyDay));
         Assert.True(GameSystem.inst.questData.SetTrackingQuest(Bells));
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);
@@ -407,7 +410,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Settle();
         Assert.True(GameSystem.inst.questData.FindQuestInfo(Costume)!.isWaitReport);
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);
-        // Juniper, who would hear of the wool, stands here.
+        // Juniper, who gives the quest for wool, stands in this town.
         Until(() => Net.channelFieldNo == Town, "the way to whoever asks for it", seconds: 25);
     }
 
@@ -459,7 +462,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);
         Until(() => !GameSystem.inst.questData.CheckQuestAccept(over.questId), "the end of it", seconds: 60);
         Until(() => GameSystem.inst.questData.CheckQuestClear(Bells), "somebody who hears of the other one", seconds: 30);
-        // Here somebody closes all messages at once.
+        // Messages are listed when they are closed, so none may have appeared at all.
         Assert.Empty(Messages);
     }
 
@@ -496,7 +499,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);
         Until(() => !quests.CheckQuestAccept(over.questId) || accepted.GetValueOrDefault(over.questId)?.Sum() > 0, "the end of it", seconds: 240);
         Assert.False(quests.CheckQuestAccept(over.questId));
-        // Whoever says so may have other quests to offer, and does not keep the guide.
+        // The person who says that the time is over may offer other quests, which must not stop the guide.
         Pass(40);
         Assert.True(Own.autoGuideController.IsRunning);
     }
@@ -509,7 +512,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Settle();
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);
 
-        // The screen shows where it goes, also when the player takes over on the way.
+        // The screen shows where the guide leads, also after the player takes over on the way.
         Until(() => LeadsTo(Underloom), "the way to whoever knows the place", seconds: 40);
         Own.autoGuideController.StopNode(false);
         Assert.True(LeadsTo(Underloom));
@@ -517,7 +520,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Until(() => Net.channelFieldNo == 10003 && IsPlaying, "the Underloom", seconds: 60);
         Assert.Equal(Underloom, GameSystem.inst.questData.trackingQuestId);
 
-        // What was taken up and not done stands on the screen, also when the guide is asked to stop.
+        // An unfinished quest stays on the screen, also after the guide is stopped.
         Until(() => GameSystem.inst.questData.trackingQuestId == 0, "the end of its patience", seconds: 60);
         Own.autoGuideController.StopNode(false);
         Assert.Equal(Underloom, GameSystem.inst.questData.trackingQuestId);
@@ -535,7 +538,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         EnterField();
         var cups = Assert.Single(OnServer!.Bag.Free(Tea));
         OnServer.Bag.Take(cups, cups.Count - LastCups);
-        // What does not lie on the bar is no tea for it.
+        // Auto-play drinks only tea that is on the bar, so these cups do not count.
         OnServer.Bag.Add(Server.Tables.itemData.Find(HoneyedTea)!, 9);
         WalkToMeadow();
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);
@@ -621,7 +624,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         const int Sleepers = 9, Emberwing = 11;
         EnterField();
         GrowTo(6);
-        // All but two emberwings are awake.
+        // All but two emberwings of the quest are awake already.
         OnServer!.Character.Quests[Sleepers] = [3, 3, 0];
         Travel.Send(OnServer, Places.At(Server, Steps, entrance: 0));
         Until(() => Net.channelFieldNo == Steps && IsPlaying, "the Ember Steps");
@@ -646,7 +649,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     [Fact]
     public void ItLeavesAChoiceToThePlayerAndGoesOnWithWhatElseThereIs()
     {
-        // All that is left of the chapter is somebody to walk with.
+        // The only quest left in the chapter asks the player to choose a companion.
         EnterAfter(Enumerable.Range(1, 12).Append(Costume), level: 10, Companion);
         Settle();
         var quests = GameSystem.inst.questData;

@@ -1,4 +1,4 @@
-/// <summary>Somebody takes part in the costume contest, likes another more, and comes back when it is over.</summary>
+/// <summary>A player takes part in the costume contest, votes for somebody else, and comes back after its end.</summary>
 public sealed class ContestJourneyTests : BagJourney
 {
     const int GoldenButton = 5190011;
@@ -36,7 +36,7 @@ public sealed class ContestJourneyTests : BagJourney
         Settle();
         Leave();
 
-        // Others decide, too.
+        // Other players vote, too.
         foreach (var voter in (Guest[])[suli, mirel])
             voter.Ask<AvatarNiceVoteResponse>(new AvatarNiceVoteRequest(Own.playerNo));
         Choose<FrameCategoryView>("Ranking");

@@ -1,4 +1,4 @@
-/// <summary>Somebody dresses up for a festival, and tidies up afterwards.</summary>
+/// <summary>Costumes are bought, worn, seen by others and kept in the wardrobe.</summary>
 public sealed class CostumeJourneyTests : BagJourney
 {
     const int Coat = 5120011, Boat = 5110021, Ears = 5110011, Tail = 5140021, Balloon = 5140041, Moonlit = 5120021, GoldenButton = 5190011;
@@ -14,7 +14,7 @@ public sealed class CostumeJourneyTests : BagJourney
         Visit("Twill");
         Choose<Button>("Buy");
         var shop = Window<ItemBuyContentView>();
-        // Clothes stand by their kinds.
+        // The shop has a tab for each kind of clothes.
         foreach (var kind in shop.categoryRecipeView.categoryIconScrollView.Object.GetAllBelow<Toggle>().TakeWhile(_ => !IsOffered("Festival coat")))
         {
             Click(kind);

@@ -1,6 +1,6 @@
 using GELM;
 
-/// <summary>Somebody wants to look different.</summary>
+/// <summary>The salon changes a character's hair and face.</summary>
 public sealed class SalonJourneyTests : BagJourney
 {
     const int Braids = 7, Rose = 7;

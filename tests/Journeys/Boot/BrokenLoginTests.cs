@@ -1,4 +1,4 @@
-/// <summary>Whatever the server fails to do during a login, the player gets on.</summary>
+/// <summary>Players get into the field even if the server fails at any one step of the login.</summary>
 public sealed class BrokenLoginTests : FieldJourney
 {
     static readonly Type[] Steps =
@@ -41,7 +41,7 @@ public sealed class BrokenLoginTests : FieldJourney
         Chosen = chosen;
         Break(step, failure);
         EnterField();
-        // The second is noted where the character's own settings are read.
+        // The second number is stored where the client reads the character's own settings.
         Assert.Equal((chosen.PlayerNo, chosen.PlayerNo), (Own.playerNo, Own.playerStatus.charaNo));
     }
 
@@ -104,16 +104,16 @@ public sealed class BrokenLoginTests : FieldJourney
         EnterField();
     }
 
-    /// <summary>What becomes of a message.</summary>
+    /// <summary>Ways in which a request can fail.</summary>
     public enum Failure
     {
-        /// <summary>It ends the connection.</summary>
+        /// <summary>The connection ends instead of an answer.</summary>
         Cut,
 
-        /// <summary>Nobody hears it.</summary>
+        /// <summary>The request gets no answer.</summary>
         Silence,
 
-        /// <summary>The server says that it could not carry it out.</summary>
+        /// <summary>The server answers with an error.</summary>
         Error,
     }
 

@@ -1,9 +1,9 @@
 using GELM;
 
-/// <summary>Whatever the server fails to do on a new player's way from the title into the world, the player gets there by pressing on.</summary>
+/// <summary>New players get from the title into the world by pressing on, even if the server fails once at each step.</summary>
 public sealed class BrokenRoadTests : Journey
 {
-    // From the entry into the field on, BrokenLoginTests has the others.
+    // Requests from the title to the entry into the field. BrokenLoginTests covers those after it.
     static readonly Type[] Steps =
         [typeof(FacebookGainCheckRequest), typeof(KpiEventRequest), typeof(ChrAddRequestPacket), typeof(ChrListRequestPacket), typeof(GetProcessMappingRequest)];
 
@@ -22,7 +22,8 @@ public sealed class BrokenRoadTests : Journey
         {
             if (!whole.Remove(request.GetType()))
                 return false;
-            // Then only the answer is lost, and for a new character also the list that would tell of it.
+            // In this case the server carries out the request, and only its answer is lost. For a new character the list that would show it
+            // is lost, too.
             if (isDone)
             {
                 Server.Requests.Answer(session, request);
@@ -41,7 +42,7 @@ public sealed class BrokenRoadTests : Journey
         Assert.Empty(whole);
     }
 
-    // Now and then, as a player does who reads what is there.
+    // Presses the next button three times a second, as a player who reads the texts would.
     void PressOn()
     {
         if (Clock.Frame % 20 != 0)

@@ -2,7 +2,7 @@ using GELM;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>From the title to a character in the world, and back to the others of the account, by buttons and keys alone.</summary>
+/// <summary>Characters are made, chosen and deleted with buttons and keys alone, from the title to the world and back.</summary>
 public sealed class CharacterTests : Journey
 {
     static bool IsPlaying => NetManager.inst is { isLogin: true, isLoginWorking: false } && !SceneManager.invalidGamePlay;
@@ -42,7 +42,7 @@ public sealed class CharacterTests : Journey
         Until(() => Open<CharacterSelectWindow>() is { selectedBar.info.inCharaName: "Torvan" }, "the list, with the new one chosen");
         Assert.Equal(["Mirel", "Torvan"], Names);
 
-        // Developers need not wait a whole minute.
+        // Developers can delete a character at once, without the wait of a minute.
         GameSystemBase.DevelopFlag = true;
         Press<CharacterSelectWindow>("deleteButton");
         Answer(3);
@@ -77,7 +77,7 @@ public sealed class CharacterTests : Journey
         var character = Server.World.Players.Single().Character;
         character.NeedsName = true;
         Server.Characters.Save(character);
-        // Until he leaves, he plays on.
+        // The character keeps its old name until its player logs out.
         Server.World.Players.Single().Session.End();
         Assert.Equal(SystemUI8, Told());
         Until(() => IsPlaying, "the field after a lost line");
@@ -189,7 +189,7 @@ public sealed class CharacterTests : Journey
 
     static IEnumerable<DrawerControl> Drawers => Scenes.FindComponents<DrawerControl>();
 
-    /// <summary>The window of a kind that takes input now. That of a scene takes none while the scene is at work.</summary>
+    /// <summary>Topmost window of a class that takes input. Windows of a scene take none while the scene loads or saves.</summary>
     static T? Open<T>() where T : Component
     {
         var isScene = typeof(T) == typeof(TitleWindow) || typeof(T) == typeof(CharacterCreateWindow) || typeof(T) == typeof(CharacterSelectWindow);
@@ -201,7 +201,7 @@ public sealed class CharacterTests : Journey
     void Press<T>(string button) where T : Component
     {
         Until(() => Open<T>() is not null, $"{typeof(T).Name} with its {button}");
-        // Its frame finds its height first.
+        // The window's frame needs two frames to find its height.
         Step();
         Step();
         Click(Open<T>()!.Object.FindDeep(button)!.Get<Button>()!);

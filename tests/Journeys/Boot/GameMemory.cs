@@ -3,14 +3,16 @@ using System.Globalization;
 using System.Reflection;
 using GELM;
 
-/// <summary>All that the game knows at a moment, beside tables and what is drawn: each value by the way that leads to it.</summary>
+/// <summary>
+/// Values of all fields that the game holds in memory at a moment, by their paths. Tables and drawn objects are left out.
+/// </summary>
 public static class GameMemory
 {
     const BindingFlags Own = BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     static readonly Assembly[] Game = [typeof(GlobalResources).Assembly, typeof(GameWindows).Assembly];
 
-    /// <summary>What is kept for all characters: for speed, or because it belongs to the machine.</summary>
+    /// <summary>Values that are kept for all characters on purpose: caches, and settings of the machine.</summary>
     static readonly string[] Caches =
     [
         "ConnectingDialogControl._inst", "FieldPlayerController.lastFrameCount", "FieldPlayerController.part", "FieldPlayerController.st_calc_ground",
@@ -18,7 +20,7 @@ public static class GameMemory
         "InformTextWindow._instance.contentKeyNo", "InformTextWindow._instance.poolContentQueue", "PlayerController.inst._damageBones",
         "PlayerController.inst._idleFrame", "PlayerController.inst.damage_area_dataS", "RouteFinder._search", "WalkMap._now",
         "SceneManager.effectManager.templates", "SceneManager.mobManager.monsterModels", "SceneManager.uiSoundManager.loadedList", "StringTable.Sources",
-        // Moments that are long over.
+        // Times of past events, which mean nothing any more.
         "InformTextWindow._instance.nextLineAt", "PlayerController.inst.emotionEndTime", "PlayerController.inst.m_sent_time", "SceneManager.voiceSoundMnaager.m_DeleteCheckTime",
     ];
 
@@ -48,11 +50,11 @@ public static class GameMemory
                 return;
             switch (thing)
             {
-                // Everybody in the field came with it.
+                // Other characters in the field change with each visit.
                 case FieldPlayerController and not PlayerController:
                 case null or Delegate or Type or MemberInfo or DataAbstract or IEnumerator or UIPanel:
                     break;
-                // A row of a table finds some things out when it is first asked.
+                // Rows of tables compute some values when they are first read, so only their numbers count.
                 case SkillItemElement skill:
                     found[path] = $"{skill.skill_item_no}";
                     break;

@@ -1,4 +1,6 @@
-/// <summary>A character may stand where the game has nothing to show, since a download fails or the disk is full.</summary>
+/// <summary>
+/// The game stays usable when a character stands in a field whose map cannot be loaded, since a download fails or the disk is full.
+/// </summary>
 public sealed class MissingMapTests() : FieldJourney(hasOwnContent: true)
 {
     const int Meadow = 10101;

@@ -1,18 +1,18 @@
-/// <summary>The next character finds the game as if nobody had played before.</summary>
+/// <summary>A character finds the game as if no other had been played before it.</summary>
 public sealed class NextCharacterTests : FieldJourney
 {
     const int Meadow = 10101, Bell = 3050011;
 
-    /// <summary>What each login makes anew before anybody asks for it.</summary>
+    /// <summary>Data that each login replaces before it is used, so that old values do no harm.</summary>
     static readonly string[] Renewed = ["GameSystem.inst.guideLineManager.", "GameSystem.inst.questData."];
 
-    /// <summary>Until when something lasts, by the clock of the server: whether it does is what counts.</summary>
+    /// <summary>Path of the times at which bonuses end. They differ with each login, so only the bonuses themselves are compared.</summary>
     const string Ends = "PlayerController.inst.bonusEnds[";
 
-    /// <summary>Before what the game knows when somebody has left it and nobody plays.</summary>
+    /// <summary>Prefix for values that the game holds after a logout, while nobody plays.</summary>
     const string Left = "left: ";
 
-    /// <summary>What changes from one frame to the next.</summary>
+    /// <summary>Paths of values that change from one frame to the next.</summary>
     readonly HashSet<string> _restless = [];
 
     [Fact]
@@ -28,7 +28,7 @@ public sealed class NextCharacterTests : FieldJourney
         foreach (var path in left.Keys.Where(path => path.StartsWith(Left, StringComparison.Ordinal)))
             after[path] = left[path];
 
-        // What differs between two visits of the same character means nothing.
+        // Values that differ between two visits of the same character mean nothing.
         Assert.Empty(Differences(again, after).Except(Differences(first, again)).Except(_restless)
             .Select(path => $"{path}: {again.GetValueOrDefault(path)} -> {after.GetValueOrDefault(path)}").Order());
     }
@@ -45,10 +45,10 @@ public sealed class NextCharacterTests : FieldJourney
         _restless.UnionWith(Differences(memory, GameMemory.Read()));
         foreach (var path in memory.Keys.Where(path => path.StartsWith(Ends, StringComparison.Ordinal)).ToArray())
             memory[path] = "";
-        // Tells only that there is news, of whomever.
+        // This value only tells that there is news, not about whom.
         memory.Remove("PlayerController.inst.toldLooks");
         LogOut();
-        // What each login fetches anew would hide what the last character left there.
+        // Some values are compared after the logout, since the next login would overwrite them and hide what was left behind.
         foreach (var (path, value) in GameMemory.Read()
             .Where(entry => entry.Key.StartsWith("GameSystem.inst.", StringComparison.Ordinal) && !Array.Exists(Renewed, entry.Key.StartsWith)))
             memory[Left + path] = value;

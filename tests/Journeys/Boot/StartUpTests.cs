@@ -45,7 +45,7 @@ public sealed class StartUpTests : Journey
 
     enum WayOn { Quit, Retry, GoOn }
 
-    /// <summary>What goes wrong at each step, what the player reads, and where that leads.</summary>
+    /// <summary>Failures at each step of the start, each with the player's message and the way on from there.</summary>
     static readonly Dictionary<string, (Action<StartUpTests> Break, string Message, WayOn WayOn)> Failures = new()
     {
         ["no network"] = (t => t.GoOffline(), "No connection", WayOn.Quit),
@@ -119,7 +119,7 @@ public sealed class StartUpTests : Journey
         _silent.Dispose();
     }
 
-    // A message takes no answer before it has faded in, nor before the logo is up.
+    // Waits for the message to fade in and for the logo before it presses the button, since earlier presses do nothing.
     void Answer(string button)
     {
         Until(() => FadeView.instance.isIdle, "an open curtain");
@@ -150,7 +150,7 @@ public sealed class StartUpTests : Journey
         Machine.IsOnline = false;
     }
 
-    // Takes connections and never says a word.
+    // Replaces the server by one that accepts connections and never answers.
     void Silence()
     {
         _silent.Start();

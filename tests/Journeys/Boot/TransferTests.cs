@@ -62,7 +62,7 @@ public sealed class TransferTests : Journey
         Assert.NotEqual("ACCNTATHME", ZovAuthService.dravonoID);
     }
 
-    /// <summary>Presses the button of a name or a text once it is there and nothing moves any more.</summary>
+    /// <summary>Presses the button with a name or a text, as soon as it is there and no fade is running.</summary>
     void Press(string button)
     {
         Until(() => Find() is not null && FadeView.instance.isIdle, $"the button '{button}'");

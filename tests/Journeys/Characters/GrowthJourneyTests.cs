@@ -1,4 +1,4 @@
-/// <summary>Spends points, and takes them back.</summary>
+/// <summary>Points for a character's values can be spent and taken back.</summary>
 public sealed class GrowthJourneyTests : HuntJourney
 {
     const int FirstBlow = 1, SecondThoughts = 101010104;
@@ -74,7 +74,7 @@ public sealed class GrowthJourneyTests : HuntJourney
     static StatusUpBar Line(StatusUpData.StatusType type) =>
         Points.statusBarRoot.Children.Where(line => line.Active).ElementAt((int)type).Get<StatusUpBar>()!;
 
-    /// <summary>What the first blow of a row does to a dewbell, in the middle of a fight.</summary>
+    /// <summary>Average damage of the first blow of a series against a dewbell in the middle of a fight.</summary>
     double Blow()
     {
         List<long> damage = [];

@@ -1,4 +1,4 @@
-/// <summary>A Blade goes on to its second job, keeps one of its skills, and is seen by somebody else.</summary>
+/// <summary>A Blade takes its second job and keeps one of its skills, and others see the new job.</summary>
 public sealed class JobJourneyTests : FieldJourney
 {
     const int Blade = 2, Shearblade = 12, Shears = 301, LooseSeam = 302, Pinking = 303, WarmShard = 4010081, LostWool = 4010021, Slot = 1;
@@ -25,7 +25,7 @@ public sealed class JobJourneyTests : FieldJourney
         ReadOn(() => Scenes.FindComponent<JobChangeContentView>() is not null);
         Assert.Equal(500, character.JobExp);
 
-        // One tuft of wool is missing.
+        // One tuft of wool is missing for the new job.
         var unlock = Look();
         Assert.False(unlock.unlockButton.Interactable);
         Leave();
@@ -36,7 +36,7 @@ public sealed class JobJourneyTests : FieldJourney
         Until(() => suli.Heard<ChrInfoResponsePacket>().Exists(news => news.inSeatNumber == Own.seatId && news.inProfession == Shearblade),
             "somebody who notices", seconds: 5);
 
-        // Everything is learned: one skill may be kept.
+        // With all skills of the job learned, one of them may be kept.
         character.Skills.AddRange([LooseSeam, Pinking]);
         Settle();
         Click(Page.skillButton);
@@ -112,10 +112,10 @@ public sealed class JobJourneyTests : FieldJourney
             ReadOn(() => Scenes.FindComponent<YesNoDialog>() is not null);
             AnswerYes();
         }
-        // Who brings all is not told where to look for it.
+        // Players who have all the materials are not told where to find them.
         Until(() => Scenes.FindComponent<JobChangeContentView>() is not null, "the jobs", seconds: 10);
         Click(Look(name).unlockButton);
-        // From there nobody comes back.
+        // From the fifth job on the game asks first, since there is no way back.
         if (Server.Tables.jobData.FindByJobID(next)!.jobRank >= 5)
             AnswerYes();
         Until(() => Own.jobNo == next && Messages.Exists(message => message.Contains(name)), "the new job", seconds: 10);

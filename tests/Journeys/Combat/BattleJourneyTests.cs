@@ -4,7 +4,9 @@ public sealed class BattleJourneyTests : FieldJourney
 {
     const int Blow = 1, Arena = 30003;
 
-    /// <summary>The game finds out by itself that another player has hit its own one, and that only an opponent does.</summary>
+    /// <summary>
+    /// The client itself finds out that another player's blow hits its own character, and counts only blows of opponents.
+    /// </summary>
     [Fact]
     public void OnlyTheBlowsOfOpponentsAreFelt()
     {

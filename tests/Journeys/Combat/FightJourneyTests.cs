@@ -18,7 +18,7 @@ public sealed class FightJourneyTests : HuntJourney
             Fight(Dewbell);
 
         Approach(Kilnwalker);
-        // Others may join in, by whose end it would grow too strong.
+        // The character has to fall soon: other monsters may join the fight, and each win would make it stronger.
         OnServer!.Hurt(OnServer.Hp - 20, Clock.Now);
         Input.SetKey(KeyCode.V, true);
         Until(() => Own.isDead, "defeat", seconds: 60);

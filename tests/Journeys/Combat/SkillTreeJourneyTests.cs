@@ -1,4 +1,4 @@
-/// <summary>High jobs learn along a tree, in which a choice can be taken back.</summary>
+/// <summary>Late jobs learn skills along a tree, in which choices can be taken back.</summary>
 public sealed class SkillTreeJourneyTests : FieldJourney
 {
     const int Dawnblade = 42, LooseEnd = 101010105;
@@ -17,7 +17,7 @@ public sealed class SkillTreeJourneyTests : FieldJourney
         LearnMore();
         ChooseLight(level: 1);
         LearnMore();
-        // From here the skill goes two ways.
+        // At this level the skill has two branches.
         ChooseLight(level: 2);
         Click(Page.descriptionView.levelUpButton);
         Until(() => Scenes.FindComponents<SkillMenuBar>().Exists(bar => bar.element?.skill_item_no == Dusk), "both ways", seconds: 5);
@@ -30,7 +30,7 @@ public sealed class SkillTreeJourneyTests : FieldJourney
         Until(() => !Page.submitButton.GroupState.BlocksInput && Page.jobExpText.Value.EndsWith(" 800"), "new skills", seconds: 20);
         Assert.Equal([4202, Dusk, Sunwheel], OnServer!.Character.Skills.Order());
 
-        // To go the other way it forgets everything and learns the rest again.
+        // To choose the other branch, the character forgets all skills and learns the rest again.
         OnServer.Bag.Add(Server.Tables.itemData.Find(LooseEnd)!, 1);
         Reopen();
         ChooseLight(level: 3);
@@ -97,7 +97,7 @@ public sealed class SkillTreeJourneyTests : FieldJourney
             Go(1, 0);
         Confirm();
         Settle();
-        // To the right out of the tree, and down to the button.
+        // Keys lead to the right out of the tree, and then down to the button.
         for (var steps = 0; steps < 40 && EventSystem.Current!.Selected != Page.descriptionView.levelUpButton.Object; steps++)
         {
             var isInTree = EventSystem.Current.Selected?.GetAbove<SkillTreeNode>() is not null;
@@ -157,7 +157,7 @@ public sealed class SkillTreeJourneyTests : FieldJourney
         Assert.Equal(0.25f, OnServer.Bonuses.addDefRate);
         Assert.Contains("Goes on for 120 min", Page.descriptionView.descriptionText.Value);
 
-        // Being out of breath is shown wherever the player looks.
+        // The message that a lasting skill has ended, for want of breath, also appears while a window is open.
         OnServer.Character.Lasting!.Breath = 0;
         Until(() => InformTextWindow.instance.Object.GetAllBelow<Text>().Exists(line => line.Value.StartsWith("Warm skin")), "the end of a warm skin", seconds: 10);
         Assert.Equal(0, OnServer.Bonuses.addDefRate);

@@ -2,12 +2,12 @@ using GELM;
 using GELM.Dungeon;
 using static Morvik.AutoGuide.AutoGuidePlayerController;
 
-/// <summary>The way into a dungeon, past the person who keeps it: with the own party, or to a friend who waits.</summary>
+/// <summary>Players enter a dungeon with their party, or join a friend who waits there.</summary>
 public sealed class DungeonRoomJourneyTests : FieldJourney
 {
     const int Underloom = 10003, Delve = 2101, Cellar = 30300, Wash = 2102, Yard = 30320, RoomNumbers = 2_100_000_000, Plum = 1010060;
 
-    // A Thursday. On Mondays dungeons cost half.
+    // A Thursday, since dungeons cost half on Mondays.
     protected override DateTime Beginning => new(2027, 1, 7, 12, 0, 0);
 
     DungeonRoom Room => Server.Get<Rooms>().Open.OfType<DungeonRoom>().Single();
@@ -35,7 +35,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         Until(() => Net.channelFieldNo == Yard && IsPlaying, "the first floor");
         Assert.Contains(suli.Heard<ChatResponsePacket>(), line => line.inMessage!.Contains("The Great Wash"));
 
-        // Others neither see the room nor come in.
+        // Players outside the party neither see the room nor get in.
         Assert.Empty(RoomsFor(bram));
         Assert.NotEqual(ServerApiResult.GAMEAPIRESULT_OK, Reserve(bram));
         Assert.Single(RoomsFor(suli));
@@ -113,7 +113,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         Leave();
         Choose<RoomListCell>("The Great Wash");
         Click(Window<RoomDetailContentView>().firstControl!);
-        // What he has paid for would be gone.
+        // The question warns that the place in the other room, which was paid for, is lost.
         Assert.EndsWith("If you go on, it is free again.", Dialog<YesNoDialog>().messageText.Value);
         AnswerYes();
         Until(() => Net.channelFieldNo == Yard && IsPlaying, "another first floor");
@@ -193,7 +193,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         GoToDelve();
         Visit("Delve", hasMenu: false);
         Window<RoomListCell>();
-        // All of it by pad, which first shows where it is: the only dungeon, its only button, and yes.
+        // The whole way is done by pad. Its first press shows what is chosen: the only dungeon, then its only button, then "Yes".
         Input.AttachPad(0);
         Tap(PadAxis.CrossY, -1);
         Tap(PadButton.South);
@@ -208,7 +208,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
-    /// <summary>Opens a room at its keeper, pays, and goes in.</summary>
+    /// <summary>Opens a room at the person who offers the dungeon, pays, and goes in.</summary>
     void GoDown(string keeper, string dungeon, int floor)
     {
         Visit(keeper, hasMenu: false);
@@ -218,7 +218,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         Until(() => Net.channelFieldNo == floor && IsPlaying, "the first floor");
     }
 
-    /// <summary>Falls as soon as it has begun, wakes up outside, where nobody hunts on, and is led in again.</summary>
+    /// <summary>Falls at the beginning of the fight, wakes up outside, where auto-play must not hunt on, and is led back in.</summary>
     void ComeBack(string keeper, int floor)
     {
         Room.Start();

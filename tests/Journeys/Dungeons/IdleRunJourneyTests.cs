@@ -1,4 +1,4 @@
-/// <summary>Nod goes down for the player, and has something for him when he is back.</summary>
+/// <summary>Nod goes through a dungeon while the player is away, and brings back rewards.</summary>
 public sealed class IdleRunJourneyTests : FieldJourney
 {
     const int Nod = 2201, Winks = 2201, RiftStone = 4030021;
@@ -16,7 +16,7 @@ public sealed class IdleRunJourneyTests : FieldJourney
 
         Visit("Nod", hasMenu: false);
         Press("Forty winks", "Send him");
-        // Tiredness can be cured on the way.
+        // Missing adventure points can be restored on the way, with items that the window offers.
         Window<DpRecoverMultiSelectController>();
         Choose<Button>("OK");
         Choose<Button>("Close");

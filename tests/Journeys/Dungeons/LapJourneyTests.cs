@@ -2,13 +2,13 @@ using GELM.Dungeon;
 using Morvik.AutoGuide;
 using Morvik.Context.PlayerPrefsService;
 
-/// <summary>The same dungeon several times in a row: by oneself, or without going there at all.</summary>
+/// <summary>A dungeon is played several times in a row, by auto-play or by sending for its rewards.</summary>
 public sealed class LapJourneyTests : BagJourney
 {
     const int Cellar = 2101, Delve = 2101, FirstFloor = 30300, Wash = 2102, FirstOfTheWash = 30320;
     const int Plum = 1010060, WayThread = 6021021, Bubble = 6021002;
 
-    // A Thursday. On Mondays dungeons cost half.
+    // A Thursday, since dungeons cost half on Mondays.
     protected override DateTime Beginning => new(2027, 1, 7, 12, 0, 0);
 
     DungeonRoom Room => Server.Get<Rooms>().Open.OfType<DungeonRoom>().Last(room => !room.IsOver);
@@ -24,7 +24,7 @@ public sealed class LapJourneyTests : BagJourney
         Visit("A damp door", hasMenu: false);
         Choose<RoomListCell>("The Great Wash");
         Choose<Button>("Send for it");
-        // A hundred DP are enough for five. The plum for the sixth can be eaten only when some of them are gone.
+        // A hundred adventure points pay for five runs. The plum for the sixth can be eaten only after some of them are spent.
         var question = Dialog<CountInputDialog>();
         question.countInput.nowCount = 9;
         Assert.Equal(6, question.countInput.nowCount);
@@ -74,7 +74,7 @@ public sealed class LapJourneyTests : BagJourney
         GoToDelve();
         Visit("Delve", hasMenu: false);
         Choose<RoomListCell>("The Button Cellar");
-        // A no has begun nothing.
+        // Answering "No" starts no round.
         Choose<Button>("Several rounds");
         Answer(rounds: 3, isSure: false);
         Until(() => !DungeonAutoPlayConfig.isPlay, "no rounds", seconds: 1);
@@ -82,13 +82,13 @@ public sealed class LapJourneyTests : BagJourney
         Answer(rounds: 3);
         Until(() => Net.channelFieldNo == FirstFloor && IsPlaying, "the first round");
         var first = Room;
-        // Who goes before the first blow would get his points back.
+        // Players who leave before the first blow would get their points back.
         Wounds.Strike(OnServer!, OnServer!.Field.Monsters[0], 1);
         ComeOut();
         Until(() => Net.channelFieldNo == FirstFloor && IsPlaying && Room != first, "the second round", seconds: 60);
         Assert.Equal((80, 1), (AdventurePoints.Of(OnServer!.Character, Server).points, DungeonAutoPlayConfig.replayCount));
 
-        // Any way out but the last portal ends the series.
+        // Leaving in any way but through the last portal ends the series of rounds.
         Room.Leave(OnServer.Character);
         Travel.SendBack(OnServer);
         Until(() => Net.channelFieldNo != FirstFloor && IsPlaying, "the way back");
@@ -139,7 +139,7 @@ public sealed class LapJourneyTests : BagJourney
         Click(isSure ? confirmation.yesButton : confirmation.noButton);
     }
 
-    // As if all was done, and the last portal touched.
+    // Leaves as if the dungeon were cleared and its last portal touched.
     void ComeOut()
     {
         Room.Leave(OnServer!.Character);

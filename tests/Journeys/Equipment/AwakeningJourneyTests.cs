@@ -2,7 +2,7 @@ using GELM;
 using Morvik.Context.PlayerPrefsService;
 using EquipParts = EquipListResponsePacket.EquipParts;
 
-/// <summary>Somebody wakes what sleeps in his blade, and gives it an element and an enemy.</summary>
+/// <summary>A weapon is awakened, and gets an element and a race of monsters against which it is strong.</summary>
 public sealed class AwakeningJourneyTests : BagJourney
 {
     const int Blade = 2010011, Tidecutter = 2010012, Skein = 4030012, RiftStone = 4030021, Crystal = 4030031;
@@ -33,7 +33,7 @@ public sealed class AwakeningJourneyTests : BagJourney
         Give(Crystal, 1);
         Command(Blade, "Awaken");
         page = Window<EquipArousalContentView>();
-        // Whoever picks one on which he has worked is asked, and may pick again.
+        // The game asks before it uses up an item that was improved, and lets the player pick another.
         Choose<Button>("Pick one");
         Settle();
         Command(Blade, "OK");
@@ -134,7 +134,7 @@ public sealed class AwakeningJourneyTests : BagJourney
         Until(() => Messages.Contains("Its new element works from now on."), "the element", seconds: 20);
         Assert.Equal((TideStone, 1), (Worn.ElementItem, Count(TideStone)));
         Assert.Equal(ElementType.Water1, (ElementType)OnServer!.Bonuses.equipElementType);
-        // The same one is not offered again, so nobody can pay for it twice.
+        // The stone that the weapon has already is not offered again, so that nobody pays for it twice.
         Assert.Equal((0, false), (stones.attributeItemList.displayItemUniqueNoCount, stones.decideButton.Interactable));
         Leave();
 
@@ -223,7 +223,7 @@ public sealed class AwakeningJourneyTests : BagJourney
         OpenBag();
         CommandBehindMore(Blade, "Give it an element");
         Click(Window<EquipAssignAttributeContentView>().decideButton);
-        // All else burns hotter, so that the two do not add up.
+        // All other gear has a stronger fire, so this weapon's element does not add to it, and the question must not say so.
         Assert.Contains("Fire★1", Dialog<YesNoDialog>().messageText.Value);
         Assert.DoesNotContain("All that you wear", Dialog<YesNoDialog>().messageText.Value);
         AnswerYes();
@@ -232,7 +232,7 @@ public sealed class AwakeningJourneyTests : BagJourney
         Until(() => IsFree, "the street", seconds: 5);
     }
 
-    // Where stones differ, everything is picked by hand.
+    // If elements of the stones differ, all materials are picked by hand.
     [Fact]
     public void ABladeIsAwakenedWithWhatIsPickedOutOfBagAndGarage()
     {
@@ -293,7 +293,7 @@ public sealed class AwakeningJourneyTests : BagJourney
         Settle();
     }
 
-    // The smiths stand in each other's way on the way from the gate.
+    // Walks to a place from which the smith can be tapped. On the way from the gate other smiths stand in front.
     void ComeFrom(Vector3 place) => Until(() => Vector3.Distance((Own.goal = place).Value, Own.Transform.Position) < 1.5f, "a place from where the smith is seen");
 
     void BeFarAlong()

@@ -1,6 +1,6 @@
 using GELM;
 
-/// <summary>A smith works on many things at once.</summary>
+/// <summary>A smith improves many items at once.</summary>
 public sealed class BulkJourneyTests : BagJourney
 {
     const int Blade = 2010011, Tidecutter = 2010012, Bow = 2010031, ReedBow = 2010032, Thread = 4030011, Thimble = 4010061, LampDust = 4010031, Clover = 4010021;
@@ -23,7 +23,7 @@ public sealed class BulkJourneyTests : BagJourney
         var selection = Window<EquipBulkUpgradeSelectContentView>();
         Assert.False(selection.submitButton.Interactable);
         var blocks = selection.itemListsRoot.GetAllBelow<EquipArousalDetailMaterialItemList>();
-        // The worn one is a row of its own, all others share one.
+        // The worn blade has a row of its own, and all others share one.
         Pick(blocks[0], Blade, Blade);
         Pick(blocks[1], Thread);
         Assert.Equal(10, blocks[0].itemList.frameCount);
@@ -35,7 +35,7 @@ public sealed class BulkJourneyTests : BagJourney
         Choose<Button>("Sooner");
         Assert.Equal("Lv<color=#00ff00>10</color>/10 (100%)", page.levelTitleText.Value);
 
-        // Somebody spends most of the gold meanwhile: there is enough for the first alone.
+        // Most of the gold is spent meanwhile, so there is enough for the first item only.
         Me.Money = 460;
         Click(page.submitButton);
         AnswerYes();

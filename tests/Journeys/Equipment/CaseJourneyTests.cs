@@ -1,7 +1,7 @@
 using GELM.IntegrateEquip;
 using static PenaltyItemGetInfoResponsePacket;
 
-/// <summary>Things and pets that count without being worn, and what somebody owes.</summary>
+/// <summary>Cases give bonuses for items and pets that are not worn, and items that a player owes can be handed in.</summary>
 public sealed class CaseJourneyTests : FieldJourney
 {
     const int Charm = 3040041, Rune = 3048011, EmberRing = 3040021, Dewdrop = 4010011, Dozekit = 41;
@@ -51,7 +51,7 @@ public sealed class CaseJourneyTests : FieldJourney
         Assert.Single(Messages, "Charms in here keep bad conditions away from you.\nFirst put them into the common case, then in here.");
     }
 
-    // It reaches what lies in the common case, and brings that back into the bag.
+    // The equipment screen also reaches items in the common case, and brings them back into the bag.
     [Fact]
     public void TheEquipmentScreenHasTheSamePlaces()
     {

@@ -1,7 +1,7 @@
 using GELM;
 using GELM.IntegrateEquip;
 
-/// <summary>Looks up what makes the character stronger, before and after it puts on a ring.</summary>
+/// <summary>The list of a character's bonuses shows a ring that was put on.</summary>
 public sealed class CorrectionJourneyTests : FieldJourney
 {
     const int Ring = 3040011;
@@ -54,7 +54,7 @@ public sealed class CorrectionJourneyTests : FieldJourney
         return Read();
     }
 
-    /// <summary>Reads the open list, and goes back.</summary>
+    /// <summary>Reads the open list of bonuses, and closes it.</summary>
     Dictionary<string, string> Read()
     {
         Until(() => Scenes.FindComponent<CorrectionEffectCellListContentView>() is { } page

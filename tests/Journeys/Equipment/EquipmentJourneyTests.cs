@@ -1,7 +1,7 @@
 using GELM;
 using GELM.IntegrateEquip;
 
-/// <summary>Works with what is worn, on the screen for that.</summary>
+/// <summary>Gear, sets and pets are changed on the equipment screen.</summary>
 public sealed class EquipmentJourneyTests : BagJourney
 {
     const int Blade = 2010011, Tidecutter = 2010012, EmberCleaver = 2010013, Bow = 2010031, Staff = 2010041, Thread = 4030011, Dozekit = 41, Humbee = 21, Biscuit = 4020011;
@@ -265,7 +265,7 @@ public sealed class EquipmentJourneyTests : BagJourney
         Until(() => Own.PetCtrl is { petElement.pet_no: Dozekit } && Page.nameText.Value == Own.PetCtrl.petElement.pet_name, "a follower", seconds: 5);
         Settle();
 
-        // Whoever has bought biscuits finds here what to do with them.
+        // Players who own biscuits can feed their pet here.
         OnServer.Bag.Add(Server.Tables.itemData.Find(Biscuit)!, 3);
         Choose<Button>("Feed");
         Until(() => Scenes.FindComponent<MenuWindowBase>().Exists(), "what can be done for it", seconds: 5);
@@ -276,7 +276,7 @@ public sealed class EquipmentJourneyTests : BagJourney
         Until(() => Page.Object.ActiveInHierarchy, "the pet again", seconds: 5);
         Settle();
 
-        // The other one is free for the case.
+        // The pet that does not come along is free for the case.
         Click(Page.recommendButton);
         AnswerYes();
         Until(() => pets.Store.InCaseOf(own) is [{ No: Humbee, CasePlace: 0 }], "a dream", seconds: 5);
@@ -349,7 +349,7 @@ public sealed class EquipmentJourneyTests : BagJourney
             PressInSet(set, "equipSaveButton");
         }
 
-        // It goes on from the set that was put on by hand.
+        // The skill for quick changes goes on from the set that was put on by hand.
         PressInSet(1, "equipLoadButton");
         var change = new SkillInstance(GlobalResources.instance.skillItemData.Find(quickChange)!);
         foreach (var weapon in (int[])[Bow, Blade, Tidecutter])
@@ -422,7 +422,7 @@ public sealed class EquipmentJourneyTests : BagJourney
         Settle();
         Input.Type("!");
         Step();
-        // The answer is on its way as long as the finger is on the button.
+        // The server's answer is held back while the finger is on the button.
         Action? answer = null;
         Server.Requests.Swallows = (session, request) =>
         {

@@ -2,7 +2,7 @@ using GELM;
 using GELM.EquipExtractAttribute;
 using static EquipListResponsePacket;
 
-/// <summary>Opens slots, sets beads into them and works with elements, as players do from their bag.</summary>
+/// <summary>Slots are opened, beads set in and elements given from the bag.</summary>
 public sealed class SlotJourneyTests : BagJourney
 {
     const int Blade = 2010011, Eyelet = 4041011, Pearl = 1042011, Awl = 1041011, Tongs = 1041021,
@@ -166,7 +166,7 @@ public sealed class SlotJourneyTests : BagJourney
         Leave();
     }
 
-    // The world may ask for tools in place of eyelets.
+    // Game data may ask for tools instead of eyelets.
     [Fact]
     public void SlotsAreOpenedAndEmptiedWithToolsWhereEyeletsAreUnknown()
     {

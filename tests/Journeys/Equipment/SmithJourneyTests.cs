@@ -1,7 +1,7 @@
 using GELM;
 using static EquipListResponsePacket;
 
-/// <summary>Somebody has his things made better by the smiths of the town.</summary>
+/// <summary>The smiths of the town improve a player's gear.</summary>
 public sealed class SmithJourneyTests : BagJourney
 {
     const int Blade = 2010011, Tidecutter = 2010012, EmberCleaver = 2010013, MothLantern = 2010043;
@@ -43,7 +43,7 @@ public sealed class SmithJourneyTests : BagJourney
         Until(() => Messages.Contains("It has come as far as you wanted!"), "two steps", seconds: 30);
         Assert.Equal((uid, EmberCleaver, 1, 0, 5), (Worn.Uid, Worn.No, Worn.Level, Count(Thimble), Count(Knot)));
 
-        // There are no crystals for the third.
+        // Crystals are missing for the third step.
         Settle();
         Command(EmberCleaver, "Evolve");
         Until(() => Messages.Exists(message => message.StartsWith("Something is missing for the first step:", StringComparison.Ordinal)), "what is missing", seconds: 5);

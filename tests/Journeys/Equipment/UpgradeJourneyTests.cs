@@ -1,7 +1,7 @@
 using GELM;
 using static EquipListResponsePacket;
 
-/// <summary>Works bright threads into a blade, and the blade remembers.</summary>
+/// <summary>A blade is upgraded with bright threads, and keeps its level.</summary>
 public sealed class UpgradeJourneyTests : BagJourney
 {
     const int Thread = 4030011, Blade = 2010011;
@@ -27,7 +27,7 @@ public sealed class UpgradeJourneyTests : BagJourney
         Assert.Equal(("Lv1/10 (0%)", false), (page.currentLevelText.Value, page.UpgradeButton.Interactable));
         Click(page.left.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == Thread));
         Settle();
-        // There is gold for six of them.
+        // The gold is enough for six threads.
         Choose<Button>("Add");
         Until(() => page.right.itemList.GetItems(Thread) is [{ itemCount: 6 }], "six threads", seconds: 5);
         Assert.Equal(("60 G", "Lv<color=#00ff00>4</color>/10 (80%)"), (page.Amount.Value.Replace('\u00A0', ' '), page.currentLevelText.Value));

@@ -8,7 +8,7 @@ public sealed class DailyGiftJourneyTests : FieldJourney
     public void TheSeasonGreetsTheStampFallsAndTheGiftLiesInALetter()
     {
         EnterField();
-        // By then the game knows that there is no gift for a newcomer.
+        // Two seconds later the client knows that newcomers get no gift.
         Pass(2);
         OnServer!.Character.DoneQuests[1] = Server.EventTime.Today;
         Server.Accounts.Of(OnServer.Character).Created = Server.Now.AddDays(-2);

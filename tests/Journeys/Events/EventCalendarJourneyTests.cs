@@ -16,7 +16,7 @@ public sealed class EventCalendarJourneyTests : FieldJourney
         Return(Low);
         Assert.Null(Scenes.FindComponent<EventScheduleContentView>());
 
-        // Where the guide leaves something to its player, he is about to do that.
+        // The calendar does not open while the guide leaves a task to the player, who is about to do it.
         Return(Grown);
         Own.autoGuideController.Begin(AutoGuidePlayerController.AutoType.GuideAndQuest);
         Pass(1);

@@ -1,6 +1,6 @@
 using PaidShop;
 
-/// <summary>Somebody has used up what a day gives, and plays on until the next one begins at four in the morning.</summary>
+/// <summary>Daily limits start again for players who are online at four in the morning, when the game's day begins.</summary>
 public sealed class NewDayJourneyTests : FieldJourney
 {
     const int FreeDraw = 3701, SmallDrum = 30600;

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>The same game on every machine, whatever its zone is and however it writes numbers and dates.</summary>
+/// <summary>The game runs the same on machines in any time zone and with any format of numbers and dates.</summary>
 public sealed class ZoneJourneyTests
 {
     const int Saturday = 7, Sunday = 1;
@@ -20,7 +20,7 @@ public sealed class ZoneJourneyTests
     {
         readonly string? _zone = SetZone(zone);
 
-        // A Sunday, shortly before its day begins.
+        // A Sunday at 03:59, a minute before the game's day begins.
         protected override DateTime Beginning => new(2027, 1, 3, 3, 59, 0);
         protected override CultureInfo Culture => CultureInfo.GetCultureInfo(culture);
 

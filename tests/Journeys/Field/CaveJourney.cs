@@ -1,12 +1,12 @@
 using Morvik.AutoGuide.ActionNode;
 
-/// <summary>A way into a cave, and the fight with the boss at its end.</summary>
+/// <summary>Base of journeys into a cave with a boss at its end.</summary>
 public abstract class CaveJourney : FieldJourney
 {
-    /// <summary>Whether the guide leaves a fight to the player.</summary>
+    /// <summary>Whether the guide leaves the fight with the boss to the player.</summary>
     protected static bool IsLeft => Own.autoGuideController.MainNode?.CurrentActionNode is LeaveFightActionNode;
 
-    /// <summary>Grows up so far that nothing on the way matters.</summary>
+    /// <summary>Raises the character's level so far that monsters on the way do no harm.</summary>
     protected void Rise()
     {
         OnServer!.Character.Level = 40;

@@ -1,4 +1,4 @@
-/// <summary>What lies off the path, and who sells things out there.</summary>
+/// <summary>Hidden places off the path hold rewards and a trader.</summary>
 public sealed class FindJourneyTests : FieldJourney
 {
     const int Ledge = 10104, Puddle = 733, Trader = 722, MoonDrop = 3040303;
@@ -27,7 +27,7 @@ public sealed class FindJourneyTests : FieldJourney
 
     static NPCController Find(int person) => SceneManager.npcManager.Find(npc => npc.NpcElement.npcNo == person)!;
 
-    // Past those who live there.
+    // Puts the character next to a person, past the monsters on the way.
     void GoNear(int person)
     {
         var place = Server.Tables.npcData.Find(person)!.position + new Vector3(0, 0, 3);

@@ -1,7 +1,7 @@
 using GELM;
 using static MainMenuExec.UIManagerKind;
 
-/// <summary>What works on somebody for a while goes on behind a portal and after a lost line, and ends with a fall.</summary>
+/// <summary>Temporary effects on a character last through portals and lost connections, and end when it falls.</summary>
 public sealed class GoingOnJourneyTests : BagJourney
 {
     const int Whistle = 6039006, Ram = 3921, FeatherTea = 6039009, YeastTea = 6038054, PebbleTea = 6038053, ClockworkTea = 6038051, Owl = 5150021, Sword = 2010011;
@@ -37,7 +37,7 @@ public sealed class GoingOnJourneyTests : BagJourney
 
         OnServer!.Session.End();
         Until(() => OnServer is { IsReady: false }, "the way back", seconds: 60);
-        // Again, before he has arrived.
+        // The connection breaks a second time, before the character has entered the field again.
         OnServer!.Session.End();
         Until(() => !IsPlaying, "a lost line", seconds: 30);
         Until(() => IsPlaying, "the field again", seconds: 60);

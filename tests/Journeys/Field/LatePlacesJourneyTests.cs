@@ -1,6 +1,6 @@
 using GELM;
 
-/// <summary>Two places behind a question: one without rules, and one in which nobody gets up.</summary>
+/// <summary>Two late fields open after a warning: in one players may attack each other, in the other nobody can be revived.</summary>
 public sealed class LatePlacesJourneyTests : FieldJourney
 {
     const int Crosswind = 10004, Backwind = 10109, Heights = 10106, DroppedStitch = 10110;

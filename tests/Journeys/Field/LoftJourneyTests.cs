@@ -1,6 +1,6 @@
 using Morvik.AutoGuide;
 
-/// <summary>The way up to where the islands are tied, and a visit to him who keeps them.</summary>
+/// <summary>The way leads up to the loft above the islands, where the boss Selvage waits.</summary>
 public sealed class LoftJourneyTests : CaveJourney
 {
     const int Shoals = 10105, Heights = 10106, Loft = 10108;
@@ -78,13 +78,13 @@ public sealed class LoftJourneyTests : CaveJourney
         Until(() => OnServer.Character.Quests[SeeHim][0] == 1, "the news of it", seconds: 5);
         Assert.NotEmpty(OnServer.Bag.Free(LastKnot));
 
-        // Whether he hits a player who runs to a place as soon as he begins.
+        // Whether the boss's skill hits a player who runs to a place as soon as the skill begins.
         bool Hurts(int skill, Vector3 place)
         {
             begun = 0;
             Until(() =>
             {
-                // He lets go of players who do nothing.
+                // The boss forgets players who do not attack it.
                 boss.Hurt(OnServer, 1);
                 OnServer.Heal(OnServer.MaxHp);
                 return begun == skill;

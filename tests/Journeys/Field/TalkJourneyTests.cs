@@ -22,7 +22,7 @@ public sealed class TalkJourneyTests : FieldJourney
         Assert.True(Own.playerStatus.maxHp > before);
         Assert.Contains(Messages, message => message.StartsWith("You are a Skyarcher now!", StringComparison.Ordinal));
 
-        // People with nothing to offer yet say so, and let the player go.
+        // People whose service is not ready yet say so, and let the player go.
         var clerk = Approach("Sorrel");
         clerk.NpcElement.npcType = NPCType.SiegePreparation;
         Tap(clerk);

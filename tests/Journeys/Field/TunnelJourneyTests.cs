@@ -1,4 +1,4 @@
-/// <summary>The way that somebody dug from the cave into the night.</summary>
+/// <summary>A tunnel leads from the kiln's cave out to the ledge.</summary>
 public sealed class TunnelJourneyTests : FieldJourney
 {
     const int Kiln = 10103, Ledge = 10104, Kettlecrab = 31;

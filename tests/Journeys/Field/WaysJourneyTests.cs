@@ -1,7 +1,7 @@
 using GELM;
 using GELM.Transport;
 
-/// <summary>All ways by which a player changes its place, in the game's own fields.</summary>
+/// <summary>Portals, ferries, quick ways, channels and a fall bring players to the right places.</summary>
 public sealed class WaysJourneyTests : FieldJourney
 {
     const int Town = 10001, Meadow = 10101, Feather = 101010017;
@@ -102,7 +102,7 @@ public sealed class WaysJourneyTests : FieldJourney
         Press(KeyCode.Return, 0.1);
         Until(() => Scenes.FindComponent<TargetItemSelectController>().Exists() && Scenes.FindComponent<ItemCell>().Exists(), "the feathers", seconds: 5);
         Settle();
-        // Keys go from the row to what can be done with it.
+        // In the list of destinations, Enter goes from the row to its button.
         Press(KeyCode.Return, 0.1);
         Pass(0.4);
         Press(KeyCode.Return, 0.1);
@@ -127,7 +127,7 @@ public sealed class WaysJourneyTests : FieldJourney
         var square = SceneManager.npcManager.Find(npc => npc.playerName == "Odile")!.Transform.Position - Vector3.UnitZ;
         foreach (var entrance in Server.Tables.fieldEntranceData.FindMapNoList(Town))
         {
-            // Newcomers land from above, and may land on something.
+            // New players fall into the field from above, and may land on an obstacle.
             OnServer!.Warp(entrance.position + 2 * Vector3.UnitY);
             Until(() => Distance(Place, entrance.position) < 0.5f, $"entrance {entrance.field_entrance_no}", seconds: 2);
             Pass(1);
@@ -141,7 +141,7 @@ public sealed class WaysJourneyTests : FieldJourney
     {
         EnterField();
         OnServer!.Character.Money = 30;
-        // Out of town the quick ways need all courses.
+        // Outside the town, quick ways need all plans.
         foreach (var course in Server.Tables.shopStoreData.values.Where(product => product.isCourse))
             Server.Accounts.Of(OnServer.Character).Courses[course.key] = Server.Now.AddDays(1);
         TransportWindowController.Create().UpdateContent(null, null, MainTowerTransportRequest.NoItem, null);
@@ -181,7 +181,7 @@ public sealed class WaysJourneyTests : FieldJourney
         Until(() => Distance(Place, treadle) < 3 && UIManager.MainUIVisible, "Treadle", seconds: 5);
     }
 
-    /// <summary>The named one of a category, or its first.</summary>
+    /// <summary>Takes the quick way with a name, or the first one of its category.</summary>
     void TakeQuickWay(string category, string? name = null)
     {
         Settle();
@@ -198,14 +198,13 @@ public sealed class WaysJourneyTests : FieldJourney
     {
         Until(() =>
         {
-            // Being stopped by a monster ends the walk.
+            // A monster's blow ends the walk, so it has to begin again.
             Own.goal ??= place;
             return Distance(Place, place) < 0.6f;
         }, $"{place}", seconds: 30);
         Own.goal = null;
     }
 
-    /// <summary>A last blow, as all who stand around see it.</summary>
     void AssertNoErrors() => Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
 
     static float Distance(Vector3 from, Vector3 to) => new Vector2(to.X - from.X, to.Z - from.Z).Length();

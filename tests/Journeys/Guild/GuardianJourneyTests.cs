@@ -1,7 +1,7 @@
 using GELM;
 using static GuildSkillElement;
 
-/// <summary>The own character leads a guild, and Suli belongs to it.</summary>
+/// <summary>A guild calls a guardian and feeds it. The player's character is its master, and Suli a member.</summary>
 public sealed class GuardianJourneyTests : FieldJourney
 {
     readonly Guest _suli;

@@ -3,7 +3,7 @@ using GuildRoomEdit;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>A deputy buys the hall of his guild, has furniture made there, and furnishes it for all others.</summary>
+/// <summary>A deputy buys the hall of the guild, has furniture made there, and furnishes it for all members.</summary>
 public sealed class GuildHallJourneyTests : FieldJourney
 {
     const int Hall = 30201, Furnishing = 30202, Farm = 30221, Town = 10001;
@@ -33,7 +33,7 @@ public sealed class GuildHallJourneyTests : FieldJourney
         AnswerYes();
         Until(() => House.Crafts.Count == 1, "the work", seconds: 5);
 
-        // A member sees the same bench, but may decide nothing.
+        // Plain members see the work in progress, but may decide nothing.
         Assert.Equal(House.Crafts[1].Recipe, member.Ask<GuildRoomHouseSlotInfoResponsePacket>(new GuildRoomHouseSlotInfoRequestPacket()).info![0].recipe_no);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_PARTY_PERMISSION_ERROR,
             member.Ask<GuildRoomHouseSlotLockResponsePacket>(new GuildRoomHouseSlotLockRequestPacket(2, true)).result);
@@ -61,7 +61,7 @@ public sealed class GuildHallJourneyTests : FieldJourney
         Until(() => Looms.Points > points, "points for the chair", seconds: 5);
         Leave();
 
-        // He rents a farm for two days, and goes there.
+        // The deputy rents a farm for two days, and goes there.
         Choose<GuildRoomFarmBar>("Nothing rented");
         var rental = Window<GuildRoomFarmRentalContentView>();
         Click(rental.upButton);
@@ -89,7 +89,7 @@ public sealed class GuildHallJourneyTests : FieldJourney
         Until(() => Net.channelFieldNo == Furnishing && IsPlaying, "the place where he furnishes", seconds: 30);
         Until(() => Room.edit_manager!.floor_furnitures.Length > 10, "the furniture", seconds: 10);
 
-        // The master has to wait.
+        // The master cannot furnish the hall as long as the deputy does.
         master.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", Furnishing));
         master.ComeBack(isLogin: false);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE,
@@ -121,7 +121,7 @@ public sealed class GuildHallJourneyTests : FieldJourney
         Assert.Equal(90, seen.Single(piece => piece.item_no == Table).direction);
         Until(() => Room.edit_manager!.floor_furnitures.Length == before + 2, "all furniture", seconds: 10);
 
-        // Now another one changes it, and the deputy sees that where he stands.
+        // The master changes the furniture of the hall, and the deputy sees it at once.
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, master.Ask<GuildRoomHouseLayoutStartResponsePacket>(new GuildRoomHouseLayoutStartRequestPacket(true)).result);
         master.Ask<GuildRoomHouseLayoutChangeResponsePacket>(new GuildRoomHouseLayoutChangeRequestPacket(seen.Single(piece => piece.item_no == Rug).item_unique_id,
             GuildRoomLayoutChangeType.MoveToGarage, default, 0, 0, 0, 0, 0));

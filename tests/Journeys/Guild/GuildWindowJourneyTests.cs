@@ -1,6 +1,6 @@
 using GELM;
 
-/// <summary>What master, deputies and members see and do in the window of their guild.</summary>
+/// <summary>The guild's window shows and offers master, deputies and members what they may do.</summary>
 public sealed class GuildWindowJourneyTests : FieldJourney
 {
     const int Tales = 201, Wool = 4010021;
@@ -68,7 +68,7 @@ public sealed class GuildWindowJourneyTests : FieldJourney
         Until(() => Guild.Level == 2 && suli.Heard<CommandPacket>().Exists(news => news.all_args == "notify_guild_levelup 2"), "the next level", seconds: 5);
         Assert.Contains("Your guild has reached level 2!", Messages);
 
-        // A deputy is faster. Nobody pays for the level after that, of which he has not read.
+        // A deputy raises the guild's level first. The master must not pay for the next level, of which the open question did not speak.
         Pass(1);
         Act("Raise the guild's level");
         var rise = Window<ContractConfirmContentView>();
@@ -159,7 +159,7 @@ public sealed class GuildWindowJourneyTests : FieldJourney
         Until(() => IsFree, "the field", seconds: 5);
     }
 
-    // Rankings may have looked for it when there was none.
+    // Rankings may have asked for the guild's picture before it had one, so the old answer must not be kept.
     [Fact]
     public void ANewPictureOfTheGuildIsSeenAtOnce()
     {

@@ -1,9 +1,9 @@
-/// <summary>A pad alone, from the character to the windows and back.</summary>
+/// <summary>The whole game can be played by pad, from the character to the windows and back.</summary>
 public sealed class PadJourneyTests : FieldJourney
 {
     const int Tea = 1010027;
 
-    // On a slow machine a few frames are half a second.
+    // A wait of a few frames would be half a second on a slow machine, so there must be none.
     [Fact]
     public void WhoeverLeavesAWindowPlaysOnAtOnce()
     {
@@ -20,7 +20,7 @@ public sealed class PadJourneyTests : FieldJourney
         Tap(PadButton.East);
         Until(() => Own.Transform.Position != place, "a step", seconds: 0.05);
         Input.SetPad(0, PadAxis.LeftY, 0);
-        // The button belongs to the character again, and not to the entry that opened the bag.
+        // The pad's button acts for the character again, and does not reopen the bag.
         Tap(PadButton.South);
         Settle();
         Assert.True(UIManager.MainUIFocused && UIManager.inst.mainUI!.controlPadEnable);

@@ -1,7 +1,7 @@
 using GELM;
 using MyRoomEdit;
 
-/// <summary>A cat on the keyboard, and one with a mouse.</summary>
+/// <summary>Random keys and clicks cause no errors, and there is always a way back into the game.</summary>
 public sealed class RandomInputTests : FieldJourney
 {
     const int Meadow = 10101, Home = 30101;
@@ -57,7 +57,7 @@ public sealed class RandomInputTests : FieldJourney
                 EnterField();
             for (var tries = 0; n % clicksInARow == 0 && (!IsFree || Talk is not null); tries++)
             {
-                // A logout may have been on its way.
+                // A random click may have started a logout.
                 if (IsOut)
                 {
                     EnterField();
@@ -66,13 +66,13 @@ public sealed class RandomInputTests : FieldJourney
                 Assert.True(tries < 60, $"There is no way back to the field from {Seen()}, after {string.Join(", ", clicked.TakeLast(25))}");
                 Pass(IsPlaying ? 0.5 : 3);
                 Talk?.OnBackGroundButton();
-                // The shop asks whether one means it.
+                // The shop asks whether the player really wants to leave.
                 if (Scenes.FindComponent<PaidShop.PaidShopManager>() is not null && Scenes.FindComponent<YesNoDialog>() is not null)
                     AnswerYes();
                 else
                     Press(KeyCode.Escape, 0.05);
             }
-            // Sooner or later it finds the door.
+            // Random clicks may lead out of the home, so the player returns there.
             if (isAtHome && n % clicksInARow == 0 && Net.channelFieldNo != Home)
                 GoHome();
         }

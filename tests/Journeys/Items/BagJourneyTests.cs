@@ -1,6 +1,6 @@
 using Morvik.Util;
 
-/// <summary>Looks into the bag in the field and makes room.</summary>
+/// <summary>Items are thrown away, sold and locked from the bag in the field.</summary>
 public sealed class BagJourneyTests : HuntJourney
 {
     const int Wool = 4010021, GoodName = 211;
@@ -13,7 +13,7 @@ public sealed class BagJourneyTests : HuntJourney
 
     LocalServer.Item? Wools() => Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Find(item => item.No == Wool);
 
-    // What the dialog says about so many.
+    // Text of the dialog after a number of items was entered.
     string Answer(int count)
     {
         var dialog = Dialog<CountInputDialog>();
@@ -40,7 +40,7 @@ public sealed class BagJourneyTests : HuntJourney
         EnterField();
         Settle();
         OnServer!.Bag.Add(Server.Tables.itemData.Find(Wool)!, 5);
-        // Merchants pay a guild with a good name more: 11 in place of 9.
+        // Merchants pay members of a guild with a good name more: 11 gold instead of 9.
         var guild = Found(OnServer);
         guild.Skills[GuildSkillElement.SkillKind.AC_VAR_MOB] = 1;
         guild.Running[GoodName] = new(Server.Now.AddHours(1), 40);
@@ -53,7 +53,7 @@ public sealed class BagJourneyTests : HuntJourney
         Choose("Lost wool");
         Click(Command("Lock"));
         Until(() => Wools() is { IsLocked: true } && !Command("Sell").Interactable, "a lock", seconds: 5);
-        // In the place of the other button, it would be the second half of a double click.
+        // "Unlock" appears in the place of "Lock", so a press right away would be the second half of a double click.
         Settle();
         Click(Command("Unlock"));
         Until(() => Command("Sell").Interactable, "no lock", seconds: 5);
@@ -63,7 +63,7 @@ public sealed class BagJourneyTests : HuntJourney
         Assert.Equal(money + 22, OnServer.Character.Money);
         Settle();
 
-        // Where the bag is no shop.
+        // Throws the rest away, which the bag offers where nothing can be sold.
         var bag = Scenes.FindComponent<ItemBagController>()!;
         bag.StartTask(bag.DestroyCommand(Wools()!.Uid));
         Answer(3);
@@ -126,7 +126,7 @@ public sealed class BagJourneyTests : HuntJourney
         EnterField();
         WalkToMeadow();
         Approach(Dewbell);
-        // What weighs little fills the last gap.
+        // Heavy boots come first, and light wool fills the rest of the bag.
         foreach (var kind in (int[])[boots, Wool])
             while (OnServer!.Bag.Add(Server.Tables.itemData.Find(kind)!, 1))
                 Step();
@@ -199,7 +199,7 @@ public sealed class BagJourneyTests : HuntJourney
         Settle();
         OnServer!.Bag.Add(Server.Tables.itemData.Find(strap)!, 1);
         OnServer.Character.Expansions[ItemElement.NewItemSubKind.WEIGHT_LIMIT_EXPAND] = Server.Tables.constData.bagWeightExtendMax - missing;
-        // The game has not noticed yet that the course is over.
+        // The client still believes that the plan is active, although it has ended.
         AccountInfo.inst.user_course_types = (int)course;
         Click(UIManager.inst.mainUI!.gameObject!.FindDeep("ITEM_BAG")!.Get<Button>()!);
         Until(() => Page.Exists() && Page.itemList.displayItemUniqueNoCount > 2, "the bag", seconds: 5);

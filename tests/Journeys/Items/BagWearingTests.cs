@@ -1,7 +1,7 @@
 using GELM;
 using static EquipListResponsePacket;
 
-/// <summary>Somebody dresses and drinks out of his bag.</summary>
+/// <summary>Gear is put on and tea drunk from the bag.</summary>
 public sealed class BagWearingTests : BagJourney
 {
     const int Lamp = 6038542, EmberRing = 3040021, Hat = 3010021, Shield = 3062121, Tea = 1010027, Parcel = 101010201,
@@ -157,13 +157,14 @@ public sealed class BagWearingTests : BagJourney
         Command(Hat, "Put on");
         Until(() => OnServer!.Character.Worn.ContainsKey(EquipParts.Head), "the hat", seconds: 5);
         Settle();
-        // Enter goes on from the hat, and neither to another thing nor to what took the place of the button.
+        // The hat stays chosen: Enter goes on from it, and neither from another item nor from the button that appeared in the old one's
+        // place.
         Press(KeyCode.Return, 0.1);
         Settle();
         Assert.Equal(Hat, ChosenThing);
         Assert.Null(Scenes.FindComponent<SelectValueDialog>());
 
-        // A drink takes no dialog, and the next one is at hand.
+        // Tea is drunk without a question, and the next cup stays chosen.
         Things.SelectItem(Things.leaderItemList.Find(row => row.item.itemNo == Tea)!.item.itemUniqueNo, true);
         Things.SetScrollValue(Things.selectingCellItemUniqueNo);
         Settle();
@@ -185,7 +186,7 @@ public sealed class BagWearingTests : BagJourney
         var count = tea.amount;
         OpenBag();
         OnServer!.Hurt(OnServer.Hp / 2, Clock.Now);
-        // As auto-play does.
+        // Drinks a cup in the way that auto-play does.
         ShortCutManager.m_inst.ItemUse(tea.uid, tea.element, null);
         Until(() => Count(Tea) == count - 1, "a draught", seconds: 5);
         Leave();
@@ -203,7 +204,7 @@ public sealed class BagWearingTests : BagJourney
         OpenBag();
         Command(Parcel, "Use");
         AnswerYes();
-        // Auto-play goes on behind the open bag.
+        // Auto-play goes on while the bag is open.
         Until(() => Count(Tea) > count && tea.amount == Count(Tea), "tea for auto-play", seconds: 5);
     }
 }

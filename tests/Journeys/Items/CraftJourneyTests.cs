@@ -1,4 +1,4 @@
-/// <summary>Somebody makes things of what he gathers, by himself and with the help of the town.</summary>
+/// <summary>Gathered materials become tea and gear, by the player's own skills and in the workshops of the town.</summary>
 public sealed class CraftJourneyTests : HuntJourney
 {
     const int Dewdrop = 4010011, Wool = 4010021, Tea = 1010027, Hat = 3010021, TrailKitchen = 121;
@@ -15,14 +15,14 @@ public sealed class CraftJourneyTests : HuntJourney
         WalkToMeadow();
         while (Count(Dewdrop) == 0)
             Fight(Dewbell);
-        // The rest was gathered before.
+        // The other dewdrops that the recipe needs are given.
         Give(Dewdrop, 6 - Count(Dewdrop));
         TakeOnQuest();
 
         var tea = Count(Tea);
         Brew(AnswerHowMany);
         Until(() => DewForQuest() == 0, "the quest to miss its dew", seconds: 5);
-        // Now and then some of it boils over.
+        // Brewing fails now and then.
         while (Count(Tea) == tea)
         {
             Give(Dewdrop, 3 - Count(Dewdrop));
@@ -64,7 +64,7 @@ public sealed class CraftJourneyTests : HuntJourney
         while (Count(Dewdrop) == 0)
             Fight(Dewbell);
         GoThroughPortal(10001);
-        // The rest was gathered before.
+        // The other materials that the recipes need are given.
         Give(Dewdrop, 6 - Count(Dewdrop));
         Give(Wool, 9);
         TakeOnQuest();
@@ -104,7 +104,7 @@ public sealed class CraftJourneyTests : HuntJourney
         Until(() => Count(Wool) == 0, "an empty pocket", seconds: 5);
         Leave();
 
-        // All plans have run out since the game was started, and the bank takes its share again.
+        // The client still believes that all plans are active, although they have ended: the bank takes its fee again.
         AccountInfo.inst.user_course_types = ~0;
         Visit("Florin", hasMenu: false);
         var bank = Window<GoldWarehouseContentView>();
@@ -142,7 +142,7 @@ public sealed class CraftJourneyTests : HuntJourney
         for (var window = 0; window < 5 && !UIManager.MainUIVisible; window++)
             Press(KeyCode.Escape, 0.5);
 
-        // One skill makes several things, and asks which.
+        // A skill that can make several items asks which one.
         OnServer!.Character.Skills.Add(SewingKit);
         ShortCutManager.m_inst!.ItemCreate(new(GlobalResources.instance.skillItemData.Find(SewingKit)!));
         var kit = Window<RecipeCategoryContentView>();
@@ -153,7 +153,7 @@ public sealed class CraftJourneyTests : HuntJourney
         Until(() => Count(LampDust) == 0, "the end of the dust", seconds: 5);
     }
 
-    /// <summary>Somebody wants six dewdrops, and they are all there.</summary>
+    /// <summary>Takes on a quest for six dewdrops, all of which are in the bag.</summary>
     void TakeOnQuest()
     {
         OnServer!.Character.Quests[DewWanted] = new int[3];
@@ -163,7 +163,7 @@ public sealed class CraftJourneyTests : HuntJourney
 
     static int? DewForQuest() => GameSystem.inst.questData.FindQuestInfo(DewWanted)?.collectProgresses[0];
 
-    /// <summary>Uses up three dewdrops at least.</summary>
+    /// <summary>Brews tea, which uses up at least three dewdrops.</summary>
     void Brew(Action? answer = null)
     {
         var slot = TurnTo(slot => slot.skillInstance?.skillItemNo == TrailKitchen);
@@ -181,7 +181,7 @@ public sealed class CraftJourneyTests : HuntJourney
         Click(question.Object.FindDeep("yesButton")!.Get<Button>()!);
     }
 
-    /// <summary>Turns the pages of the bar until something lies on it.</summary>
+    /// <summary>Turns the pages of the bar until one has a matching slot, and returns its place.</summary>
     int TurnTo(Predicate<SkillTouchButtonController> what)
     {
         for (var page = 0; !Array.Exists(Slots, what); page++)

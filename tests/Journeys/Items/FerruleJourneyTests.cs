@@ -1,4 +1,4 @@
-/// <summary>What Ferrule makes of the deep is worn where nothing else fits.</summary>
+/// <summary>Ferrule makes gear of materials from the dungeons, and it can be worn in places that no other gear fits.</summary>
 public sealed class FerruleJourneyTests : BagJourney
 {
     const int Underloom = 10003, Eye = 6021003;
@@ -33,7 +33,7 @@ public sealed class FerruleJourneyTests : BagJourney
         OpenBag();
         foreach (var (_, name, item) in pieces)
         {
-            // The list is longer than the window.
+            // The item may be below the visible part of the list.
             Window<ItemListContentView>().itemList.SelectItem(Server.Items.In((int)InventoryType.BAG, OnServer.Character).Single(piece => piece.No == item).Uid, true);
             Settle();
             Choose<Button>("Put on");

@@ -1,4 +1,4 @@
-/// <summary>Somebody sells what he won and buys what he needs.</summary>
+/// <summary>Items won in fights are sold, and tea and a better blade are bought.</summary>
 public sealed class ShopJourneyTests : HuntJourney
 {
     const int Town = 10001;
@@ -16,7 +16,7 @@ public sealed class ShopJourneyTests : HuntJourney
         WalkToMeadow();
         while (Count(Dewdrop) == 0)
             Fight(Dewbell);
-        // The rest was won before, and somebody else would like to have it, too.
+        // The rest of the wool is given. A quest asks for wool as well, and has to notice the sale.
         Give(Wool, 40);
         Me.Quests[SoftLandings] = [0, 0, 0];
         GoThroughPortal(Town);
@@ -70,7 +70,7 @@ public sealed class ShopJourneyTests : HuntJourney
         var sale = Window<ItemSellContentView>();
         Move(sale.left.itemList, "Market jacket");
         Move(sale.left.itemList, "Lost wool");
-        // Another window has used some of it meanwhile.
+        // Some of the wool is used up while the shop's window is open.
         OnServer!.Bag.Take(Piles(Wool).Single(), 2);
         Click(sale.buyButton);
         Answer<YesNoDialogMultiBlock>();

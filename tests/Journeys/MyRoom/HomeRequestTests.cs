@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>A developer asks the server everything that there is about homes.</summary>
+/// <summary>The server answers all requests about homes that the developers' panel can send.</summary>
 public sealed class HomeRequestTests : FieldJourney
 {
     [Fact]

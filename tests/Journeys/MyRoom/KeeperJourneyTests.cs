@@ -3,7 +3,7 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Somebody has furniture made at home, says who may visit him, and moves into a larger home.</summary>
+/// <summary>A player has furniture made at home, chooses who may visit, and moves into a larger home.</summary>
 public sealed class KeeperJourneyTests : FieldJourney
 {
     const int Cabin = 1, Home = 30101, Cottage = 30105, Wool = 4010021, Dewdrop = 4010011, Ram = 330071;
@@ -38,7 +38,7 @@ public sealed class KeeperJourneyTests : FieldJourney
         Choose<Button>(GetStringTable(MyRoomUI3));
         Choose<PlayerListCellView>("Suli");
         Choose<PlayerListCellView>("Bram");
-        // He ends the friendship before the list is saved.
+        // One of the two chosen guests ends the friendship before the list is saved.
         Owner.Friends.Remove(other.No);
         Choose<Button>(GetStringTable(MyRoomUI134));
         Until(() => Owner.MyRoom.Guests.Count == 1, "a guest", seconds: 5);
@@ -46,7 +46,7 @@ public sealed class KeeperJourneyTests : FieldJourney
         Assert.Equal(GAMEAPIRESULT_MYROOM_FRIEND_EMPTY, Check(other));
         Leave();
 
-        // The work goes on by itself; what was fetched lies in the storeroom.
+        // The next piece is made by itself, and fetched furniture is in the storeroom.
         Owner.MyRoom.Crafts[0].End = Server.Now;
         Leave();
         Visit("Bobbin", hasMenu: false);

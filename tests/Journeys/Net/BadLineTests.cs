@@ -1,7 +1,9 @@
 using static BadLine;
 using static CreatinRequest;
 
-/// <summary>Whatever becomes of a reply, the player has neither more nor less than after an exchange that went well, and can go on.</summary>
+/// <summary>
+/// A response that is delayed, damaged, doubled or lost neither costs the player anything nor gives them more, and they can go on.
+/// </summary>
 public sealed class BadLineTests : EngineTest
 {
     const int Wool = 4010021, Dewdrop = 4010011, Tea = 1010027, Parcel = 101010201, Ring = 3040021, Tides = 3040031, Charm = 3040041, Stone = 3040051;
@@ -98,7 +100,7 @@ public sealed class BadLineTests : EngineTest
             Assert.Equal((harm, once), (harm, Books()));
             Assert.InRange(answers, harm is Harm.Damaged or Harm.Lost ? 0 : 1, harm == Harm.Lost ? 0 : 1);
 
-            // Then the player looks into his bag.
+            // After a lost response the player opens the bag, whose request notices that the connection is dead.
             if (harm == Harm.Lost)
             {
                 Until(() => NetManager.inst.socketWapper is null, "the end of the connection");
@@ -112,7 +114,7 @@ public sealed class BadLineTests : EngineTest
         }
     }
 
-    /// <summary>Puts a little of everything everywhere.</summary>
+    /// <summary>Fills the bag, the storages and the cases with some items of each kind.</summary>
     void Stock()
     {
         foreach (var item in Enum.GetValues<InventoryType>().SelectMany(In).Where(item => !Player.Bag.IsWorn(item)))
@@ -146,7 +148,7 @@ public sealed class BadLineTests : EngineTest
         _server.Items.Save(laid);
     }
 
-    /// <summary>All that the player has, wherever it is.</summary>
+    /// <summary>Everything that the player owns, wherever it is stored, as a text to compare.</summary>
     string Books() => $"{Player.Character.Money} {Player.Character.Savings} {StateOf(Worn)} " + string.Join(' ', Enum.GetValues<InventoryType>()
         .Select(place => $"{place}: {List(In(place).Select(item => (item.No, item.Count + 1000 * item.Marks.Count + (item.IsLocked ? 10000 : 0))))}"));
 
@@ -155,7 +157,7 @@ public sealed class BadLineTests : EngineTest
     List<Item> In(InventoryType place) => _server.Items.In((int)place, Player.Character);
     long Pile(int item, InventoryType place = InventoryType.BAG) => In(place).Find(pile => pile.No == item)!.Uid;
 
-    /// <summary>Enters the town and stands among those who make, exchange and sell things.</summary>
+    /// <summary>Enters the town beside the people who make, exchange and sell items.</summary>
     BadLine Connect()
     {
         var line = SignIn();
@@ -201,7 +203,7 @@ public sealed class BadLineTests : EngineTest
         }
     }
 
-    // What is done to the own blade: it grows once, and is paid for once.
+    // Work on the player's blade: it is improved once and paid for once.
 
     const int Blade = 2010011, Thread = 4030011, Thimble = 4010061, LampDust = 4010031, KiteTail = 4010071, RiftStone = 4030021, Crystal = 4030031, NightThread = 4030051,
         Echo = 4030061, Eyelet = 4041011, Pearl = 1042011, TideStone = 1043012;
@@ -228,7 +230,7 @@ public sealed class BadLineTests : EngineTest
     Item Worn => _server.Items.Find(Player.Character, Player.Character.Worn[EquipListResponsePacket.EquipParts.Right])!;
     Item Twin => In(InventoryType.BAG).Find(item => item.No == Blade && item.Uid != Worn.Uid)!;
 
-    /// <summary>Makes the worn blade what it was, and lays everything beside it that improves it.</summary>
+    /// <summary>Resets the worn blade, and adds all materials that improve it to the bag.</summary>
     void StockForGrowth()
     {
         _server.Items.Save(new() { Uid = Worn.Uid, Owner = Worn.Owner, Place = Worn.Place, No = Blade, Level = 5, Arousals = 1, OpenSlots = 1 });

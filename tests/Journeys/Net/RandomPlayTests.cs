@@ -1,11 +1,11 @@
 using GELM;
 
-/// <summary>Somebody presses whatever he sees while answers are lost, damaged and refused, and connections break.</summary>
+/// <summary>Random clicks lead to no dead end while responses are lost, damaged and refused, and connections break.</summary>
 public sealed class RandomPlayTests : FieldJourney
 {
     const int Minutes = 5;
 
-    /// <summary>After this many seconds at the latest the player can go on.</summary>
+    /// <summary>Seconds after which the player has to be able to go on at the latest.</summary>
     const double Patience = 100;
 
     static readonly KeyCode[] Ways = [KeyCode.W, KeyCode.A, KeyCode.S, KeyCode.D, KeyCode.Space, KeyCode.Escape];
@@ -58,7 +58,7 @@ public sealed class RandomPlayTests : FieldJourney
         Pass(_chance.NextDouble() * 2);
     }
 
-    /// <summary>Closes whatever is open, and comes back after a logout.</summary>
+    /// <summary>Closes open windows, and comes back after a logout.</summary>
     void GoOn()
     {
         var end = Clock.Now + Patience;
@@ -66,7 +66,7 @@ public sealed class RandomPlayTests : FieldJourney
         while (!IsPlaying || ConnectingDialogControl.inst.exist || !UIManager.MainUIVisible)
         {
             Assert.True(Clock.Now < end, $"The player is stuck in {Scenes.Active.Name}.\n{string.Join('\n', _done.TakeLast(40))}");
-            // After several broken lines in a row the game logs out by itself.
+            // After several lost connections in a row, the game logs out by itself.
             if (Scenes.Active.Name is "SceneCharaSelect" or "SceneTitle" && !Net.isLoginWorking)
                 LogIn();
             Press(KeyCode.Escape, 0.1);

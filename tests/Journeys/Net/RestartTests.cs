@@ -1,12 +1,14 @@
 using Morvik.Context.PlayerPrefsService;
 
-/// <summary>The one journey against a server that runs by itself, in real time, and can be killed.</summary>
+/// <summary>
+/// A server that is killed loses no data and ends no game. This is the only journey against a server in a process of its own, in real time.
+/// </summary>
 public sealed class RestartTests : FieldJourney
 {
     const int Meadow = 10101, Blow = 1;
     const float Reach = 2;
 
-    // Most of the way into a field is fades, so that the client hurries.
+    // Speed of the client's clock. Most of the way into a field is fades, which need not last their full time here.
     const double Haste = 4;
 
     readonly ServerProcess _process = new(Built);
@@ -20,7 +22,7 @@ public sealed class RestartTests : FieldJourney
     public void AServerThatIsKilledInAFightLosesNothing()
     {
         EnterField();
-        // This server is out of the test's reach, so the game itself has to know that nothing is to be taught.
+        // The test cannot change this server's data, so the client itself marks all lessons as learned.
         foreach (var lesson in GlobalResources.instance.tutorialActionData.elements)
             CharacterConfig.TutorialFinish(lesson.id, isFinish: true);
         CommonApi.MapChange(Meadow);
@@ -50,7 +52,7 @@ public sealed class RestartTests : FieldJourney
         Assert.Empty(Messages);
     }
 
-    // The player is quicker than the server, which needs a moment to start.
+    // Kills the server and plays until a condition holds. The server needs a moment to start again, so the player acts before it is back.
     void KillUntil(Func<bool> isSo, string what)
     {
         _process.Kill();
@@ -64,7 +66,7 @@ public sealed class RestartTests : FieldJourney
         again.Join();
     }
 
-    // Goes to the nearest monster and strikes it once a second.
+    // Goes to the nearest monster and hits it once a second.
     static void Fight(ref double struck)
     {
         var own = Own.Transform.Position;

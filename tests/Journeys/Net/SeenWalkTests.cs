@@ -1,4 +1,4 @@
-/// <summary>What others see of a player over a poor connection.</summary>
+/// <summary>Other players see a smooth walk over a poor connection.</summary>
 public sealed class SeenWalkTests : FieldJourney
 {
     static readonly (KeyCode[] keys, double seconds)[] Way =
@@ -27,7 +27,7 @@ public sealed class SeenWalkTests : FieldJourney
             Walk(keys, seconds);
         Server.Requests.Swallows = (_, _) => false;
 
-        // The same walk once more, as somebody else's.
+        // Another player repeats the walk of the first one over a poor connection.
         _line = new(Server.GamePort);
         var guest = new Guest(Server, "Suli", (condition, what) => Until(condition, what), _line.Port);
         guest.Send(new MoveDetailRequestPacket(place, default));

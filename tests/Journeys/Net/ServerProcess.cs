@@ -2,7 +2,7 @@ using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 
-/// <summary>The local server as a program of its own, so that it can be killed. It starts again on the same ports and data.</summary>
+/// <summary>The local server in a process of its own, which can be killed and started again with the same ports and data.</summary>
 public sealed class ServerProcess : IDisposable
 {
     readonly string _data = Directory.CreateTempSubdirectory("server").FullName;
@@ -52,7 +52,7 @@ public sealed class ServerProcess : IDisposable
         return started;
     }
 
-    // The system gives higher ports to connections, so that one might be taken while the server is down.
+    // Two free ports below those that the system gives to connections, so that neither is taken while the server is down.
     static int TwoFreePorts()
     {
         while (true)
@@ -68,7 +68,7 @@ public sealed class ServerProcess : IDisposable
             }
             catch (SocketException)
             {
-                // Somebody has one of them.
+                // One of the two ports is in use, so the next ones are tried.
             }
         }
     }

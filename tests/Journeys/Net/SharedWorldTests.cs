@@ -1,9 +1,9 @@
 using System.Diagnostics;
 
-/// <summary>Two games on the same data, each with its own server process.</summary>
+/// <summary>Two games share the same data, and each has a server process of its own.</summary>
 public sealed class SharedWorldTests : IDisposable
 {
-    /// <summary>Milliseconds in which even a busy machine starts or ends a process.</summary>
+    /// <summary>Milliseconds that a process may take to start or end on a busy machine.</summary>
     const int Patience = 60_000;
 
     readonly string _data = Directory.CreateTempSubdirectory("world").FullName;
@@ -20,7 +20,7 @@ public sealed class SharedWorldTests : IDisposable
         first.WaitForExit();
         Assert.Equal(address, Line(second));
 
-        // A player who joined and leaves takes nothing along.
+        // Another game that joins and ends does not end the world for the others.
         var third = Start();
         Assert.Equal(address, Line(third));
         third.StandardInput.Close();
@@ -51,7 +51,7 @@ public sealed class SharedWorldTests : IDisposable
         }, Patience));
         first.StandardInput.Close();
         Assert.False(first.WaitForExit(7000));
-        // A game that starts now joins those who stayed.
+        // A game that starts now joins the running server.
         var second = Start();
         Assert.Equal(address, Line(second));
         line.Close();

@@ -1,7 +1,9 @@
 using System.Net;
 using System.Net.Sockets;
 
-/// <summary>A poor connection to a server: every byte arrives late, and every twentieth piece holds up all behind it for a while more.</summary>
+/// <summary>
+/// A poor connection to a server: every byte arrives late, and every twentieth piece holds up all that follow for a while longer.
+/// </summary>
 public sealed class SlowLine : IDisposable
 {
     const double Delay = 0.15, HoldUp = 0.3;
@@ -19,7 +21,7 @@ public sealed class SlowLine : IDisposable
 
     public int Port => ((IPEndPoint)_listener.LocalEndpoint).Port;
 
-    /// <summary>Passes on what is due by the game's clock.</summary>
+    /// <summary>Passes on the bytes that are due by the game's clock.</summary>
     public void Step()
     {
         while (_listener.Pending())

@@ -1,6 +1,6 @@
 using GELM;
 
-/// <summary>A pet from the first meeting to the day on which it has grown up, seen by its owner and by others.</summary>
+/// <summary>A pet is chosen, fed and fully grown, seen by its owner and by others.</summary>
 public sealed class PetJourneyTests : FieldJourney
 {
     const int Dozekit = 41, Driftcat = 42, Humbee = 21;
@@ -30,7 +30,7 @@ public sealed class PetJourneyTests : FieldJourney
         Window<PetMenuWindowController>();
         Assert.Equal([Dozekit], Owned.Select(pet => pet.No));
 
-        // It comes along at once, and stays behind when told to.
+        // The pet comes along at once, and stays behind when told to.
         Until(() => OwnPet is { petElement.pet_no: Dozekit }, "a follower", seconds: 5);
         Assert.True(OnServer.Status.inMaxHP > hp);
         Press<PetMenuWindowController>("genericButton2");
@@ -44,7 +44,7 @@ public sealed class PetJourneyTests : FieldJourney
         Leave();
         Until(() => IsFree, "the field");
 
-        // The next visit begins with the pet that there is.
+        // On the next visit the window begins with the pet that the player has.
         Tap(Approach("Linnet"));
         ReadOn(() => Scenes.FindComponent<FrameWindowController>() is not null);
         Assert.NotNull(Scenes.FindComponent<PetMenuWindowController>());
@@ -164,7 +164,7 @@ public sealed class PetJourneyTests : FieldJourney
         AnswerYes();
         Until(() => !page.Exists(), "the end of the meal", seconds: 30);
         Settle();
-        // Two learn all that they can, the third has the rest, and nobody else gets a crumb.
+        // Two pets reach their last level, the third gets the rest of the food, and the others get nothing.
         Assert.Equal("7+60 1+0 10+0 1+0 10+0", string.Join(' ', Owned.Select(pet => $"{pet.Level}+{pet.Exp}")));
         Assert.StartsWith("Bobbinet Lv10/10 (0%)\nCloudcalf Lv10/10 (0%)\nDozekit Lv7/10 (", Assert.Single(Messages), StringComparison.Ordinal);
         Assert.False(selection.submitButton.Interactable);

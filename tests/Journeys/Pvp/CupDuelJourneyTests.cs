@@ -1,6 +1,6 @@
 using GELM.OfficialTournament;
 
-/// <summary>The first evening of a cup in which everybody fights alone.</summary>
+/// <summary>Players fight alone for a cup, from its first evening to the final.</summary>
 public sealed class CupDuelJourneyTests : FieldJourney
 {
     const int LowLoom = 10001, Crosswind = 10004, Arena = 30450, Cup = 45, Numbers = 2_100_000_000;
@@ -26,7 +26,7 @@ public sealed class CupDuelJourneyTests : FieldJourney
         Choose<Button>("Go ahead");
         Until(() => Rooms.Any(), "a room");
         var room = Rooms.Single();
-        // The search is nearly over.
+        // Eleven seconds later the search for opponents is nearly over.
         Pass(11);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, guest.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No)).result);
         Until(() => Net.channelFieldNo == Arena && IsPlaying, "the arena");
@@ -51,18 +51,18 @@ public sealed class CupDuelJourneyTests : FieldJourney
         EnterCup();
         Clock.SetLocalTime(Beginning.AddDays(4));
         Until(() => Server.Get<TournamentStages>().Ranking(Cup, isFinal: true).infoS!.Length > 0, "the bracket");
-        // Whoever signs in on Friday reads when it is his turn.
+        // Players who log in on Friday read when their final begins.
         OnServer!.IsBeginning = true;
         Server.Presence.Arrive(OnServer);
         UntilTold("Bobbin Cup: your next duel is on 10 January 21:00. Fanfare at Crosswind lets you in.");
         Clock.SetLocalTime(Beginning.AddDays(6).AddHours(2));
         SceneManager.serverTimeManager.UpdateSeverTimeChace();
-        // Days later, he signs in anew.
+        // The guest logs in again some days later, for the final.
         guest = new(Server, Server.World.Find(guest.No)!, (condition, what) => Until(condition, what));
         Until(() => Server.Get<LocalServer.Rooms>().Open.OfType<BracketRoom>().Any(), "the final");
         var room = Server.Get<LocalServer.Rooms>().Open.OfType<BracketRoom>().Single();
         UntilTold("Bobbin Cup: your duel with Suli is open! Fanfare at Crosswind lets you in until 21:10. Choose \"Duels\" there.");
-        // The message about it leads to the duels.
+        // The message about the final leads to the duels.
         Open();
         Choose<Button>("Take part");
         AnswerYes();
@@ -78,7 +78,7 @@ public sealed class CupDuelJourneyTests : FieldJourney
         var champion = Scenes.FindComponents<TournamentGraphEntry>().Single(team => team.Object.ActiveInHierarchy && team.highLightImage.Enabled);
         Assert.Equal((Chosen.CharaName, 1), (champion.entryName.Value, champion.frameImage.Color.R));
 
-        // Nobody has to sign in anew for his medal.
+        // The winner gets the medal without a new login.
         Clock.SetLocalTime(Beginning.AddDays(7));
         SceneManager.serverTimeManager.UpdateSeverTimeChace();
         Travel.Send(OnServer!, Places.At(Server, LowLoom, 0));
@@ -129,7 +129,7 @@ public sealed class CupDuelJourneyTests : FieldJourney
         Until(() => isIn, "the way into the cup");
     }
 
-    // Fells the other one, and reads the result.
+    // Defeats the guest, and reads the result.
     void Win(Guest guest)
     {
         Wounds.Strike(OnServer!, Server.World.Find(guest.No)!, 100000);

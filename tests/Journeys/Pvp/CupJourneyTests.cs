@@ -1,7 +1,7 @@
 using GELM;
 using GELM.OfficialTournament;
 
-/// <summary>A Tuesday evening in the week in which teams of two fight for a cup.</summary>
+/// <summary>Teams of two form and enter a cup. The evening is a Tuesday in the week of that cup.</summary>
 public sealed class CupJourneyTests : FieldJourney
 {
     const int Crosswind = 10004, TwinThreadCup = 50;
@@ -73,7 +73,7 @@ public sealed class CupJourneyTests : FieldJourney
 
     static T? Page<T>() where T : FrameContentViewAbstract => Scenes.FindComponent<T>();
 
-    // Somebody at the right level who would like to join.
+    // A player with the right level who asks to join the team.
     Guest Ask()
     {
         var guest = Invite("Suli");

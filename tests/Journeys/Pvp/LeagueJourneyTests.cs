@@ -1,6 +1,6 @@
 using static LeagueUtilBase;
 
-/// <summary>Two who do not know each other meet in the league.</summary>
+/// <summary>Two strangers are matched in the league and fight.</summary>
 public sealed class LeagueJourneyTests : FieldJourney
 {
     const int Crosswind = 10004, Arena = 30420;
@@ -23,7 +23,7 @@ public sealed class LeagueJourneyTests : FieldJourney
         Assert.True(Seen(guest).IsFoeOf(Own));
 
         Wounds.Strike(Server.World.Find(guest.No)!, OnServer!, 100000);
-        // It is over, and nothing else about the fall is worth a word.
+        // The fight is over, so messages about getting up again must not appear.
         var isBothered = false;
         Until(() =>
         {
@@ -69,7 +69,7 @@ public sealed class LeagueJourneyTests : FieldJourney
         Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way back");
     }
 
-    // The connection still stands, but nothing comes over it.
+    // The opponent's connection still exists, but nothing comes over it.
     [Fact]
     public void WhoeverIsAheadAndPullsTheCableIsStruckDown()
     {
@@ -176,7 +176,7 @@ public sealed class LeagueJourneyTests : FieldJourney
         Until(() => Net.channelFieldNo == Arena && IsPlaying, "the arena");
         Assert.Equal((true, GameConstants.TeamType.Empty), (GameSystem.inst.dungeonController!.isWatching, Own.teamType));
 
-        // They fight until the time is up.
+        // The two guests fight until the time is up.
         Until(() =>
         {
             Array.ForEach(guests, guest => guest.StayOn());
@@ -188,7 +188,7 @@ public sealed class LeagueJourneyTests : FieldJourney
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
-    // Both look for an opponent, and are brought to the arena.
+    // Lets the player and a guest look for opponents, until both are brought to the same arena.
     Guest Meet()
     {
         var guest = Invite("Suli");

@@ -1,6 +1,6 @@
 using GELM;
 
-/// <summary>Somebody reads the long slate, and wears what it brought.</summary>
+/// <summary>The long slate shows the rankings, and titles won there can be worn.</summary>
 public sealed class RankingJourneyTests : FieldJourney
 {
     const int Broom = 2701, Home = 30101;
@@ -17,7 +17,7 @@ public sealed class RankingJourneyTests : FieldJourney
         Until(() => Rows<RankingContentView>().Count == 2, "both names");
         Assert.Equal(["Suli", "Wren"], Rows<RankingContentView>().Select(row => row.nameText.Value).Order());
 
-        // The tab of small disciplines opens a window of its own.
+        // The tab for small disciplines opens a window of its own.
         slate.SelectCategoryById((int)RankingController.Category.TotalRanking);
         var cells = default(List<SoloRankingCategoryCell>);
         Until(() => (cells = [.. Scenes.FindComponents<SoloRankingCategoryCell>().Where(UIUtil.IsVisible)]).Count > 3, "the disciplines");
@@ -39,7 +39,7 @@ public sealed class RankingJourneyTests : FieldJourney
         Until(() => Own.soloRankingTrophyId == Broom && title.checkmarkImage.Object.Active, "the title above the head");
         Assert.Contains(guest.Heard<ChrInfoResponsePacket>(), info => info.soloRankingTrophyId == Broom);
 
-        // Those who stand near read it as well.
+        // Players nearby see a new title as well.
         Server.Characters.Find(guest.No)!.Trophies.Add(Broom);
         guest.Send(new SoloRankingChangeTrophyRequestPacket(Broom));
         Until(() => Scenes.FindComponents<Text>().Count(text => text.Object.Name == "soloRankingTrophyLabel" && text.Value.Contains("Broom", StringComparison.Ordinal)) == 2,
@@ -66,7 +66,7 @@ public sealed class RankingJourneyTests : FieldJourney
         EnterField();
         OnServer!.Character.Level = 30;
         OnServer.ShowStatus();
-        // At home one sits and reads who is best.
+        // The rankings can also be read at home.
         OnServer.Character.MyRoom = new() { Type = 1, Types = [1] };
         Visit("Hazel");
         Choose<Button>("Visit my home");

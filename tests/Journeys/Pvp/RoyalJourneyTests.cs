@@ -1,6 +1,6 @@
 using static PvController;
 
-/// <summary>A battle of all against all, from the talk with Tumble to the way back.</summary>
+/// <summary>A battle of all against all is played, from the talk with Tumble to the way back.</summary>
 public sealed class RoyalJourneyTests : FieldJourney
 {
     const int Crosswind = 10004, Tumble = 2602, Rise = 30440, Solo = 2601;
@@ -33,7 +33,7 @@ public sealed class RoyalJourneyTests : FieldJourney
         Click(Window<PvpCountDetailPanel>().Object.FindDeep("closeButton")!.Get<Button>()!);
         Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way down");
 
-        // The next ones are up there already.
+        // Other players are in the next battle already.
         var others = new[] { Invite("Bram"), Invite("Ilka") };
         var next = new RoyalRoom(Server, Server.Tables.pvPvEBattleRoyalEventData.Find(Solo)!, wait: 1);
         foreach (var guest in others)
@@ -84,7 +84,7 @@ public sealed class RoyalJourneyTests : FieldJourney
         }, "the place", seconds: 15);
     }
 
-    // He has no window of his own, only questions.
+    // Tumble has no window, only questions in a talk.
     void TalkToTumble<T>() where T : Component
     {
         Until(() => IsFree, "a free moment");

@@ -1,6 +1,6 @@
 using Morvik.Context.PlayerPrefsService;
 
-/// <summary>Is taught what windows cannot show.</summary>
+/// <summary>Lessons teach things that windows cannot show.</summary>
 public sealed class LessonJourneyTests : BagJourney
 {
     const int WeekInTheWind = 2857, PatchPocket = 1017011;

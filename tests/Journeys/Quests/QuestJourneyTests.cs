@@ -27,7 +27,7 @@ public sealed class QuestJourneyTests : HuntJourney
         var parcels = Parcels;
 
         GoThroughPortal(Town);
-        // The fountain is in the way.
+        // Old Fennel is a stop on the way, since the fountain blocks the straight way to Odile.
         Approach("Old Fennel");
         VisitOdile();
         Choose<Button>("Report");

@@ -1,7 +1,7 @@
 using static GuideLineElement;
 using static ServerApiResult;
 
-/// <summary>Goes where the golden thread leads. Fights and choices have journeys of their own.</summary>
+/// <summary>The golden thread leads to every person who has something for the player. Fights and choices are tested elsewhere.</summary>
 public sealed class ThreadJourneyTests : FieldJourney
 {
     const int OldBell = 21, LastErrand = 146, FarLine = 3;
@@ -15,7 +15,7 @@ public sealed class ThreadJourneyTests : FieldJourney
     public void ItLeadsToEverybodyWhoCanDoSomethingForAPlayer()
     {
         Server.Characters.Find(Chosen.PlayerNo)!.DoneQuests[OldBell] = new(2026, 1, 1);
-        // It rests so often that the calendar of events would open.
+        // The calendar of events stays closed, which would open whenever the character stands still.
         Set("PickupShowTriggerAchieveNo", "999999");
         EnterField();
         var way = new List<string>();

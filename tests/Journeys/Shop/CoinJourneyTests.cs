@@ -17,7 +17,7 @@ public sealed class CoinJourneyTests : FieldJourney
         Until(() => Shows("Your coins: 500"), "the new balance");
         Assert.Equal((0, 500), (Account.GivenCoins, Account.BoughtCoins));
 
-        // The way back leads to the start, which knows of it, too.
+        // The back key leads to the shop's first page, which shows the new balance, too.
         Scenes.FindComponent<PaidShop.PaidShopWebViewWindow>()!.OnBackKey();
         Until(() => Shows("Your coins: 500") && Shows("See the plans"), "the new balance at the start");
         Choose<Button>("See the plans");
@@ -38,7 +38,7 @@ public sealed class CoinJourneyTests : FieldJourney
         Choose<Button>(StringTable.YesNoUI1);
         Until(() => Scenes.FindComponent<OkDialog>() is not null, "the news that it is still on its way");
         Choose<Button>(StringTable.OkUI1);
-        // Nobody who has paid is asked to try again.
+        // Players who have paid are not asked to try again.
         Assert.Equal([StringTable.GetStringTable(StringTable.TableData.BillingUI9)], Messages);
         Assert.Equal(0, Account.BoughtCoins);
 
@@ -66,7 +66,7 @@ public sealed class CoinJourneyTests : FieldJourney
         Until(() => Messages.Contains("That did not work. Nothing was paid."), "a word about it");
         Pass(1);
 
-        // The money goes, and the answer is lost on the way back.
+        // The server takes the coins, but its answer is lost.
         Server.WebCalls.Replace("store/offer", offer);
         Func<LocalServer.WebRequest, LocalServer.WebAnswer> buy = null!;
         buy = Server.WebCalls.Replace("store/buy", request =>

@@ -1,4 +1,4 @@
-/// <summary>Learns where a free draw comes from, by following the hand.</summary>
+/// <summary>A lesson shows where to find a free draw.</summary>
 public sealed class DrawLessonJourneyTests : BagJourney
 {
     [Fact]

@@ -1,6 +1,6 @@
 using PaidShop;
 
-/// <summary>A Thursday, on which a costume costs less until eleven at night.</summary>
+/// <summary>A sale that lasts until eleven o'clock on Thursdays lowers the price of a costume.</summary>
 public sealed class EveningSaleJourneyTests : FieldJourney
 {
     const int RamOnSale = 3785;

@@ -1,6 +1,6 @@
 using PaidShop;
 
-/// <summary>A visit to the paid shop at four in the morning, when the game's day begins.</summary>
+/// <summary>Free draws are back at four in the morning, when the game's day begins.</summary>
 public sealed class FreeDrawJourneyTests : FieldJourney
 {
     protected override DateTime Beginning => new(2027, 1, 1, 3, 57, 0);

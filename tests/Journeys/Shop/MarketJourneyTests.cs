@@ -1,6 +1,6 @@
 using static ServerApiResult;
 
-/// <summary>Somebody sells a blade to another player, and buys one.</summary>
+/// <summary>Players sell to each other and buy on the market.</summary>
 public sealed class MarketJourneyTests : FieldJourney
 {
     const int Quay = 10002, Blade = 2010011, Cleaver = 2010013, Tea = 1010027, Lamp = 360011;
@@ -42,7 +42,7 @@ public sealed class MarketJourneyTests : FieldJourney
         Server.Items.Save(hers);
         Assert.Equal(GAMEAPIRESULT_OK,
             guest.Ask<UserMarketRegistProductsResponse>(new UserMarketRegistProductsRequest { itemUid = hers.Uid, amount = 1, price = 150, password = "" }).result);
-        // She was there before the seller had gone.
+        // The guest's offer was made before the player opened the market.
         Choose<Button>("Buy");
         var shop = Window<ProductsBuyContentView>();
         Assert.Contains(Messages, text => text.StartsWith("Sold:") && text.EndsWith("Coins: 190"));
@@ -137,7 +137,7 @@ public sealed class MarketJourneyTests : FieldJourney
         Assert.Equal(offer.itemUid, Server.Items.In((int)InventoryType.MYROOM_FURNITURE, Me).Single().Uid);
     }
 
-    // Somebody with 300 coins, who stands beside the own player.
+    // Another player with 300 coins, beside the player's character.
     Guest Shopper()
     {
         var guest = Invite("Suli");

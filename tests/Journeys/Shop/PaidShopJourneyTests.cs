@@ -1,7 +1,7 @@
 using GELM.Achievement;
 using PaidShop;
 
-/// <summary>A visit to the paid shop.</summary>
+/// <summary>Costumes, draws and plans are bought in the paid shop.</summary>
 public sealed class PaidShopJourneyTests : FieldJourney
 {
     const int Ram = 6037113, RamOnSale = 3707, Trunk = 3702;
@@ -25,7 +25,7 @@ public sealed class PaidShopJourneyTests : FieldJourney
         Until(() => Messages.Contains("Thank you! It is waiting in your parcels."), "thanks", seconds: 5);
         Assert.Equal([Ram], Parcels());
 
-        // The shoulders of a pad go on to the next thing, the back key to the page and then out.
+        // The pad's shoulder buttons go to the next item, and the back key to the page and then out of the shop.
         Until(() => !Shop!.isBusy, "a free moment", seconds: 5);
         Press(KeyCode.Escape, 0.1);
         Until(() => PaidShopManager.window!.interactable, "the page", seconds: 5);
@@ -138,8 +138,7 @@ public sealed class PaidShopJourneyTests : FieldJourney
         Until(() => Shop is null && IsFree, "the street", seconds: 5);
     }
 
-    // First the film, then the clouds.
-    /// <summary>The reward of a birthday leads to a draw.</summary>
+    /// <summary>Enters with the reward of a birthday, which pays for a draw, and opens that draw.</summary>
     void GoWithAWish()
     {
         EnterField();
@@ -169,13 +168,13 @@ public sealed class PaidShopJourneyTests : FieldJourney
     void Open()
     {
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.WEB_SHOP);
-        // The icon of a sale leads to the same shop.
+        // The icon of a sale opens the same shop.
         ShopNews.openShop(PaidShopCategory.Pickup, null);
         Until(() => PaidShopManager.window is { currentPage: not null }, "the shop", seconds: 10);
         Pass(0.5);
     }
 
-    // The page may still be coming, and the same thing stands on the first page, too.
+    // Opens an item of the page on top. The page may still be loading, and the first page may offer the same item.
     void Look(int product)
     {
         Until(() => PaidShopManager.window is { isPageChanging: false } window && window.GetProductIcon(product) is not null, "the page", seconds: 5);

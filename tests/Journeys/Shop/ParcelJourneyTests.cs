@@ -1,4 +1,4 @@
-/// <summary>What was bought comes out of the parcels.</summary>
+/// <summary>Items bought in the paid shop arrive as parcels.</summary>
 public sealed class ParcelJourneyTests : BagJourney
 {
     const int Ram = 6037113;

@@ -1,6 +1,6 @@
 using PaidShop;
 
-/// <summary>The paid shop while the web service takes its time.</summary>
+/// <summary>The paid shop works while the web service is slow.</summary>
 public sealed class SlowWebJourneyTests : FieldJourney
 {
     const int RamOnSale = 3707, Price = 280;
@@ -20,14 +20,14 @@ public sealed class SlowWebJourneyTests : FieldJourney
         Until(() => PaidShopManager.window is { currentPage: not null, isPageChanging: false }, "the shop", seconds: 70);
         Slow(seconds: 40);
         Buy();
-        // An impatient player presses on.
+        // An impatient player presses Enter again and again.
         for (var i = 0; i < 8; i++)
             Press(KeyCode.Return, 0.1);
         Until(() => Messages.Contains("Thank you! It is waiting in your parcels."), "thanks", seconds: 50);
         Assert.Equal(900 - Price, Account.GivenCoins);
     }
 
-    // Otherwise the player would buy the same again.
+    // The player has to learn of the purchase, or they would buy the same again.
     [Fact]
     public void WhoseAnswerIsCutShortHearsThatHeHasBought()
     {

@@ -1,4 +1,4 @@
-/// <summary>Somebody with pockets full of paper kites and cloud glass visits Tether Quay.</summary>
+/// <summary>Paper kites and cloud glass pay for draws at Tether Quay.</summary>
 public sealed class ThingDrawJourneyTests : FieldJourney
 {
     const int Quay = 10002, Kite = 6035001, Glass = 6035002;

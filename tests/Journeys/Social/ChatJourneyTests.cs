@@ -1,7 +1,7 @@
 using ChatRoom;
 using GELM;
 
-/// <summary>Players talk to each other, near by and from afar.</summary>
+/// <summary>Players talk to each other, nearby and from afar.</summary>
 public sealed class ChatJourneyTests : FieldJourney
 {
     public ChatJourneyTests() => EnterField();
@@ -18,28 +18,28 @@ public sealed class ChatJourneyTests : FieldJourney
 
         GameSystem.inst.chatDatas.SetRemarkType(ChatType.WHIS);
         var dialog = BeginWhisper();
-        // The friend to answer is chosen already.
+        // The friend who wrote last is chosen already.
         Assert.True(dialog.yesButton.IsInteractable);
         Click(dialog.friendButton);
         Click(Dialog<PlayerSelectWindow>().Object.FindDeep("okButton")!.Get<Button>()!);
         Send("What is it?");
         Assert.Equal(ChatType.WHIS, suli.Wait<ChatResponsePacket>(line => line.inMessage == "What is it?").inChatType);
 
-        // The friend is remembered. Meanwhile he has gone.
+        // The dialog still offers the friend, who has logged out meanwhile.
         suli.Ask<MobfieldOutResponse>(new MobfieldOutRequest());
         BeginWhisper();
         Send("Where are you?");
         Until(() => Scenes.FindComponents<Text>().Exists(text => text.Value == "Suli is not here right now."), "the truth", seconds: 5);
         Assert.False(Hears("Where are you?"));
 
-        // He comes back while the list of friends still says that he is away.
+        // The friend comes back while the player's list of friends still shows them as offline.
         Pass(31);
         Assert.Equal("Where are you?", BeginWhisper().Object.FindDeep("inputField")!.Get<InputField>()!.Text);
         suli.ComeBack();
         Send("There you are!");
         suli.Wait<ChatResponsePacket>(line => line.inMessage == "There you are!");
 
-        // What is said to somebody on his way reaches him where he goes.
+        // A whisper to a player who changes fields reaches them in the next one.
         GoElsewhere();
         suli.Whisper("Wait for me!", Own.playerNo);
         Until(() => IsPlaying && Hears("Wait for me!"), "a late whisper");
@@ -152,7 +152,7 @@ public sealed class ChatJourneyTests : FieldJourney
         Choose<Toggle>("Whisper");
         Leave();
 
-        // Whoever is blocked from here is not read any more when the player comes back.
+        // Lines of a player who is blocked from the chat log are gone when the player comes back to it.
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.CHAT_LOG);
         Window<ChatLogContentView>();
         whisper = Scenes.FindComponents<ChatDetailLogCell>().Find(cell => cell.chatElement?.message == "Psst!")!;
@@ -185,7 +185,7 @@ public sealed class ChatJourneyTests : FieldJourney
         suli.Say("Is it up?", ChatType.CHAT_ROOM);
         Until(() => Hears("Is it up?"), "a line in the room", seconds: 5);
 
-        // Whoever looks for members again does so behind the same password.
+        // A room that looks for members again keeps its password.
         OpenRooms();
         Choose<Button>("Stop looking");
         foreach (var isOpen in (bool[])[false, true])
@@ -273,7 +273,7 @@ public sealed class ChatJourneyTests : FieldJourney
             Line.Text = text;
     }
 
-    /// <summary>Presses the keys one by one, wherever they go.</summary>
+    /// <summary>Presses the keys of a text one by one, whatever has the focus.</summary>
     void Type(string text)
     {
         foreach (var letter in text)

@@ -1,7 +1,7 @@
 using GELM;
 using static ServerApiResult;
 
-/// <summary>Letters between the own player and another one, and what lies in them.</summary>
+/// <summary>Letters and their attachments go from one player to another.</summary>
 public sealed class MailJourneyTests : FieldJourney
 {
     const int Tea = 1010027;
@@ -18,7 +18,7 @@ public sealed class MailJourneyTests : FieldJourney
     [Fact]
     public void ALetterWaitsForWhoeverWasAwayAndIsAnswered()
     {
-        // Letters from the town are read first, so that only the new one can call.
+        // Letters from the town are read first, so that only the new letter can show the icon.
         Open();
         Choose<Button>("Town");
         Settle();
@@ -65,7 +65,7 @@ public sealed class MailJourneyTests : FieldJourney
         Until(() => IsFree, "the field", seconds: 5);
         Assert.False(MenuIconExec.IsExistsIcon(MenuIconDatas.IconKind.Mail));
 
-        // The line is lost for longer than the server waits for him.
+        // The connection is lost for longer than the server keeps the character in the field.
         var reader = OnServer!.Character;
         OnServer.Session.End();
         Server.Presence.Leave(reader);
@@ -187,7 +187,7 @@ public sealed class MailJourneyTests : FieldJourney
         Choose<MailListBar>("Tea");
         Click(Window<MailDetailContentView>().EditButton);
         var page = Window<MailCreateContentView>();
-        // Friends can be chosen anew.
+        // Choosing friends a second time replaces the first choice.
         for (var n = 0; n < 2; n++)
         {
             Click(page.toDropdown);
@@ -224,7 +224,7 @@ public sealed class MailJourneyTests : FieldJourney
         Until(() => IsFree, "a free moment", seconds: 10);
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.MAIL);
         Window<MailListContentView>();
-        // To have a friend is an achievement, and its notice covers the first letter.
+        // The first friend is a deed, whose notice covers the first letter.
         Until(() => Scenes.FindComponent<AchieveMessage>() is null, "the end of a notice", seconds: 20);
     }
 

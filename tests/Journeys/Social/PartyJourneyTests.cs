@@ -1,7 +1,7 @@
 using GELM;
 using OverheadPanel;
 
-/// <summary>Players who go about together.</summary>
+/// <summary>Players form parties, and share chat and rewards.</summary>
 public sealed class PartyJourneyTests : FieldJourney
 {
     const int Meadow = 10101, Steps = 10102;
@@ -34,12 +34,12 @@ public sealed class PartyJourneyTests : FieldJourney
         Until(() => Party.memberInfoS.Length == 3 && leader.overheadPanel?.lifebar.nameType == OverheadLifebar.NameSettingType.Party, "green names", seconds: 5);
         Until(() => IsFree && Scenes.FindComponent<PartyRecruitButton>() is null, "the field", seconds: 15);
 
-        // One goes elsewhere, and is heard all the same.
+        // A member in another field is still heard in the party's chat.
         Go(bram, Steps);
         bram.Say("Wait for me!", ChatType.PARTY);
         Until(() => GameSystem.inst.chatDatas.displayDatas.Any(line => line.message == "Wait for me!"), "a companion far away", seconds: 5);
 
-        // What one defeats pays the others who are near.
+        // Monsters that one member defeats pay the others nearby, too.
         Travel.Send(OnServer!, Places.At(Server, Meadow, 0));
         Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
         Go(suli, Meadow);
@@ -73,7 +73,7 @@ public sealed class PartyJourneyTests : FieldJourney
         Until(() => Party.memberInfoS.Length == 0, "solitude", seconds: 5);
         Leave();
 
-        // The other way round: the question is found, and answered with yes.
+        // The guest invites the player to a party this time, who finds the question and agrees.
         suli.Send(new PartyInviteAskRequest(Own.playerNo, "Come along!"));
         Until(() => Questions.Count == 1, "a question", seconds: 5);
         Until(() => IsFree, "the field", seconds: 5);
@@ -188,7 +188,7 @@ public sealed class PartyJourneyTests : FieldJourney
         Until(() => suli.Heard<PartyInvitePromptRespons>().Exists(asked => asked.message == "Come along with us!"), "an invitation", seconds: 5);
         Until(() => IsFree, "the field", seconds: 5);
 
-        // Whoever asks again still waits for the one answer.
+        // A second invitation still waits for the one answer.
         Ask();
         Until(() => Messages.Count(text => text.StartsWith("Your invitation is on its way.")) == 2 && IsFree, "the same words", seconds: 5);
         suli.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(Own.playerNo, false));
@@ -196,7 +196,7 @@ public sealed class PartyJourneyTests : FieldJourney
         Pass(1);
         Assert.Equal((1, 2), (Answers(), Messages.Count));
 
-        // The answer finds him elsewhere, too.
+        // The guest's answer reaches the player in another field, too.
         Ask();
         suli.Wait<PartyInvitePromptRespons>();
         Travel.Send(OnServer!, Places.At(Server, Meadow, 0));
@@ -228,7 +228,7 @@ public sealed class PartyJourneyTests : FieldJourney
         Choose<Button>("Show it");
         Until(() => suli.Heard<EmotionResponsePacket>().Exists(gesture => gesture.emotion_no == dance.emotion_no), "a dance", seconds: 5);
 
-        // While dancing one can do something else at once.
+        // Other windows can be opened while the character dances.
         Until(() => Own is { isEmotioning: true }, "the dance", seconds: 5);
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.EMOTION);
         Window<EmotionMenuContentView>();

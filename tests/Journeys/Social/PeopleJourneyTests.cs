@@ -1,6 +1,6 @@
 using GELM;
 
-/// <summary>Who the others are, and what they learn of the own player.</summary>
+/// <summary>Players see the profiles of others, and what others learn about them.</summary>
 public sealed class PeopleJourneyTests : FieldJourney
 {
     public PeopleJourneyTests() => EnterField();
@@ -24,7 +24,7 @@ public sealed class PeopleJourneyTests : FieldJourney
         Click(Scenes.FindComponents<ChatLogCell>().Find(IsHis)!);
         Read("gone");
 
-        // A line can be reported, too.
+        // A single line of the chat can be reported, too.
         Click(Scenes.FindComponents<ChatLogCell>().Find(IsHis)!);
         Window<ProfileContentView>();
         Choose<Button>("Actions");
@@ -91,7 +91,7 @@ public sealed class PeopleJourneyTests : FieldJourney
         Settle();
         Assert.False(Hears("Hello?"));
 
-        // The next character has a list of its own, and this one keeps his.
+        // Each character has a list of blocked players of its own, which lasts.
         Leave();
         LogOut();
         EnterField();

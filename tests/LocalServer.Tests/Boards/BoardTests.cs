@@ -42,7 +42,7 @@ public sealed class BoardTests : ServerTest
 
         running.Now += TimeSpan.FromDays(7);
         StartAgain();
-        // The second one cannot be paid yet. No prize is paid twice.
+        // The second winner cannot be paid yet, and gets the prize later. The first must not be paid twice.
         var usual = _pay;
         _pay = place => (place.Owner == 1 ? throw new InvalidOperationException("Later.") : usual)(place);
         running.Run();
@@ -51,7 +51,7 @@ public sealed class BoardTests : ServerTest
         _pay = usual;
         running.Run();
         running.Run();
-        // The last one has beaten nobody.
+        // The last place gets no prize, since nobody was beaten.
         Assert.Equal(["1: 2", "2: 1"], _paid);
         Assert.Equal("", Order(_board));
         Assert.Equal("2 1 3", Order(_board, isLast: true));

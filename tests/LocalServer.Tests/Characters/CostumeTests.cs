@@ -38,7 +38,7 @@ public sealed class CostumeTests : TownTest
         Assert.False(TakeOff(coat));
     }
 
-    // What is put on one after another, and what is still worn then.
+    // Costumes that are put on one after another, and those that are still worn at the end.
     [Theory]
     [InlineData(new[] { Ears, Coat, Trousers, Tail }, new[] { Ears, Coat, Trousers, Tail })]
     [InlineData(new[] { Ears, Coat, Trousers, Tail, Fleece }, new[] { Fleece, Tail })]
@@ -60,7 +60,7 @@ public sealed class CostumeTests : TownTest
         var tail = Give(Tail, 1);
         var balloon = Give(Balloon, 1);
         Assert.False(PutOn(tail, EquipPoint.Accessory3));
-        // In an older world everybody had four.
+        // Characters from older versions may wear an extra in the third place without the pin.
         Player.Character.Costume[AvatarParts.Accessory3] = tail;
         Assert.True(PutOn(balloon, EquipPoint.Accessory3));
         Assert.True(TakeOff(balloon));
@@ -82,7 +82,7 @@ public sealed class CostumeTests : TownTest
         Assert.NotEqual(InventoryItemDumpResponsePacket.Result.OK,
             Peer.Ask<InventoryItemDumpResponsePacket>(new InventoryItemDumpRequestPacket(coat.unique_id, 1, InventoryType.BAG)).result);
 
-        // Costumes go back when they are taken off, and all of them in the end.
+        // A lent costume goes back when it is taken off, and all of them when the time is over.
         Assert.True(TakeOff(coat.unique_id));
         Assert.Null(Server.Items.Find(Player.Character, coat.unique_id));
         Assert.True(Borrow());
@@ -127,7 +127,7 @@ public sealed class CostumeTests : TownTest
         Assert.Empty(Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(1, isAvatarOnly: true)).failList!);
         Assert.Equal([(AvatarParts.Top, coat)], Worn());
         Assert.Equal((int)InventoryType.AVATAR_GARAGE, Server.Items.Find(Player.Character, owl)!.Place);
-        // For what nothing comes off there is no room.
+        // A costume from the wardrobe cannot be put on if the bag is full and nothing is taken off in exchange.
         Assert.True(TakeOff(coat));
         FillBag();
         costume[(int)AvatarParts.Top] = owl;
@@ -159,7 +159,7 @@ public sealed class CostumeTests : TownTest
         Peer.Wait<CommandPacket>(news => news.all_args == $"notify_lent_time_over {Crown}");
         Assert.DoesNotContain(In(InventoryType.BAG), item => item.No == Crown);
         Assert.False(PutOn(crown));
-        // Nor does it wait anywhere else.
+        // The crown's time also runs out in the wardrobe.
         Assert.True(Player.Bag.Add(Server.Tables.itemData.Find(Crown)!, 1, InventoryType.AVATAR_GARAGE));
         Assert.Single(Peer.Ask<AvatarGarageGetInfoResponsePacket>(new AvatarGarageGetInfoRequestPacket()).garageItems!);
         running.Now += TimeSpan.FromHours(1);
@@ -181,7 +181,7 @@ public sealed class CostumeTests : TownTest
         Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(1, isEquipOnly: true));
         Assert.Equal([(AvatarParts.Top, owl)], Worn());
         TakeOff(blade);
-        // What is not worn hangs in the wardrobe.
+        // Costumes that are not worn are in the wardrobe, and a set takes them out of it.
         Assert.Equal(GAMEAPIRESULT_OK, Put(coat));
         Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(1, isAvatarOnly: true));
         Assert.Equal([(AvatarParts.Top, coat)], Worn());
@@ -217,7 +217,7 @@ public sealed class CostumeTests : TownTest
         Assert.Equal(GAMEAPIRESULT_OK, Put(coat, ears));
         var stored = Peer.Ask<AvatarGarageGetInfoResponsePacket>(new AvatarGarageGetInfoRequestPacket()).garageItems!;
         Assert.Equal([coat, ears], stored.Select(item => item.itemUniqueNo));
-        // What is worn for some days only runs out by the clock of its owner.
+        // Costumes with a time limit run out by their owner's local clock.
         Assert.All(stored, item => Assert.Equal(DateTimeKind.Local, item.getDate.Kind));
         Assert.False(PutOn(coat));
 

@@ -24,14 +24,14 @@ public sealed class DeedsTests : TownTest
                 fighter.Step();
             Wounds.Strike(fighter.OnServer, puffcap, puffcap.Hp);
         }
-        // Puffcaps themselves leave no caps.
+        // Puffcaps leave no caps behind, so this one is the reward of the deed.
         Assert.Single(Server.Items.In((int)InventoryType.BAG, character), item => item.No == Cap);
     }
 
     [Fact]
     public void ARewardWaitsUntilItIsFetched()
     {
-        // Nobody reads from one island what is written on another.
+        // Texts and people on other islands are too far away, so these talks do not count.
         Talk(CaptainsLog);
         foreach (var neighbour in Neighbours)
         {
@@ -86,7 +86,7 @@ public sealed class DeedsTests : TownTest
         Deeds.Look(Player);
         Assert.True(Clears().ContainsKey(bitOfEverything));
 
-        // Points that were earned stay when all are taken back.
+        // Points from a reward stay when the character takes back all points that it has spent.
         var points = Player.Character.StatusPoints;
         Assert.Equal(GAMEAPIRESULT_OK, Fetch(TenCandles).result);
         Player.Character.Str = 2;
@@ -121,14 +121,14 @@ public sealed class DeedsTests : TownTest
         Assert.Equal((false, coins), (Clears()[down], Earn(down)));
         Assert.True(Clears()[down]);
 
-        // The counts are asked for before the list.
+        // The client asks for the counts before it asks for the list of deeds.
         Player.Character.Slain[worries] = 2;
         Assert.Equal(2, Progress(worries));
         running.Now += TimeSpan.FromDays(1);
         Assert.DoesNotContain(Peer.Ask<AchieveStatusListResponsePacket>(new AchieveStatusListRequest()).dataS!, status => status.achive_no == worries);
         Assert.DoesNotContain(down, Clears());
 
-        // What was not fetched in time comes by itself the next day.
+        // A reward that was not fetched in time is paid by itself the next day.
         Deeds.Note(Player, AchieveType.ChallengeDungeonClear, dungeon);
         var before = Coins;
         running.Now += TimeSpan.FromDays(1);
@@ -151,10 +151,10 @@ public sealed class DeedsTests : TownTest
         Player.Character.Achievements = [.. Tables.achievementData.Find(sunday)!.showConditionAchieveIds];
         var isSunday = Server.EventTime.Today.DayOfWeek == DayOfWeek.Sunday;
         running.Now += TimeSpan.FromDays(isSunday ? 1 : 0);
-        // The day on which somebody came first is the first one.
+        // Days are counted from the first login of the account.
         Server.Accounts.Of(Player.Character).Created = Server.Now;
         Do();
-        // The evening still belongs to the first day, and so do the hours until four.
+        // The first day lasts until four in the morning.
         running.Now = new(running.Now.Date.AddHours(27), running.Now.Offset);
         Do();
         Assert.False(Clears().ContainsKey(sunday) || Clears().ContainsKey(secondDay));
@@ -194,13 +194,13 @@ public sealed class DeedsTests : TownTest
         running.Now += TimeSpan.FromDays(8);
         Deeds.Look(Player);
         Assert.False(Clears()[aWeek]);
-        // Another character of the same account looks.
+        // Stands for another character of the same account, which has no deeds of its own yet.
         Player.Character.Achievements = [];
         Player.Character.Unclaimed = [];
         Deeds.Look(Player);
         Assert.DoesNotContain(aWeek, Player.Character.Achievements);
         Assert.True(Clears()[aWeek]);
-        // All that the list shows counts where deeds are counted.
+        // The deed for having done many deeds counts all that are in the list.
         Assert.Equal((long)Clears().Keys.Count(no => Tables.achievementData.Find(no)!.hide != AchievementElement.NeverListed), Progress(notBadAtAll));
     }
 
@@ -226,7 +226,7 @@ public sealed class DeedsTests : TownTest
         Assert.Equal((GAMEAPIRESULT_OK, 3, false), (Cut(wave), Count(shortCut), Clears()[wave]));
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Cut(wave));
 
-        // Half of it done costs half.
+        // A deed that is half done costs half as many short cuts.
         Deeds.Note(Player, AchieveType.EmotionPlay, 5, 5);
         Assert.Equal((GAMEAPIRESULT_OK, 2), (Cut(dance), Count(shortCut)));
 
@@ -261,7 +261,7 @@ public sealed class DeedsTests : TownTest
         var most = Tables.constData.achieveFavoriteMax;
         Assert.All(categories[..most], no => Assert.Equal(GAMEAPIRESULT_OK, Mark(no)));
         Assert.Equal((GAMEAPIRESULT_TOO_MANY_AMOUNT, GAMEAPIRESULT_INVAILD_PARAMETER), (Mark(categories[most]), Mark(0)));
-        // Quests have stars of their own.
+        // Categories of quests are marked with stars of their own.
         var quests = Tables.questData.FindAll(quest => quest.categoryName.Length > 0)[0].categoryNo;
         Assert.Equal(GAMEAPIRESULT_OK, Mark(quests));
         Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<AchievCategoryFavoriteRegistCancelResponsePacket>(new AchievCategoryFavoriteRegistCacncelRequest(categories[0])).result);
@@ -284,13 +284,13 @@ public sealed class DeedsTests : TownTest
     bool CanBeDone(AchievementElement deed) => deed.kind switch
     {
         AchieveType.SystemFlag when Enum.IsDefined((DeedFlag)deed.targets.First()) => deed.denominatorValue > 0,
-        // The start itself, and the first pet.
+        // Deeds that the server itself notes: the end of the first lesson, and the first pet.
         AchieveType.SystemFlag => deed.achive_no == Tables.constData.tutorialClearAchieveNo || deed.achive_no == Tables.constData.firstPetAchieveNo,
         AchieveType.OverallSubjugate or AchieveType.OverallDead or AchieveType.ItemBuy or AchieveType.Money or AchieveType.LearnSkill
             or AchieveType.ChangeAvatar or AchieveType.ChangeEquip or AchieveType.StatusEdit or AchieveType.CrystalCase or AchieveType.ElementCase
             or AchieveType.AccountCreatingElapsedDays or AchieveType.TotalPlayTime or AchieveType.ReachedEquipRank or AchieveType.ReachedWeaponRank
             or AchieveType.ReachedArmorRank => deed.denominatorValue > 0,
-        // Any will do.
+        // Without a target, any battle or dungeon counts.
         AchieveType.ChallengeDungeonClear or AchieveType.TechnicalBattle or AchieveType.DefenceBattleClear when !deed.targets.Any() => deed.denominatorValue > 0,
         AchieveType.DirectClearOnly => deed.canFoceClear,
         AchieveType.ReachStatus => deed.value[0].Split('&').Length == 5,

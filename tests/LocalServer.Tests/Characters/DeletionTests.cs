@@ -2,7 +2,9 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Suli is deleted. Nobody is kept waiting by her, and if she comes back she has to ask anew.</summary>
+/// <summary>
+/// A deleted character leaves its guild, party and friends, so that nobody waits for it. If it is restored, it has to ask again.
+/// </summary>
 public sealed class DeletionTests : GuildTest
 {
     [Fact]

@@ -50,7 +50,7 @@ public sealed class IdentityTests : ServerTest
         Assert.Equal((GAMEAPIRESULT_OK, 1 - before), (body.result, body.gender));
         Assert.Equal(GAMEAPIRESULT_NO_SUCH_ITEMSTACK, _peer.Ask<ChrGenderChangeResponse>(new ChrGenderChangeRequestPacket(mirror)).result);
         Assert.Equal(1 - before, Player.Character.Sex);
-        // Players near by meet the new body.
+        // Clients of players nearby see the character leave, and then enter again with its new body.
         other.Wait<MobfieldOutResponse>(gone => gone.seatId == _peer.Entry.inSeatNumber);
     }
 

@@ -24,7 +24,7 @@ public sealed class JobsTests
         Assert.Equal((Blade, 70), (character.Job, character.JobExp));
         Assert.Contains(AnvilBlow, running.Server.Skills.Learned(character));
 
-        // Each job keeps what was reached in it.
+        // Job experience is counted for each job on its own.
         character.JobExp = 30;
         Assert.Equal(GAMEAPIRESULT_OK, Take(Skyarcher));
         Assert.Equal(GAMEAPIRESULT_OK, Take(Blade));
@@ -52,7 +52,7 @@ public sealed class JobsTests
         Assert.Equal(staff, Held()?.No);
         Assert.Empty(player.Bag.Free(staff));
 
-        // Whatever was made of it meanwhile, it is taken up again.
+        // A character that returns to a job gets its old weapon into its hand, even if that was improved meanwhile.
         var own = Held()!;
         own.Level = 4;
         running.Server.Items.Save(own);
@@ -74,7 +74,7 @@ public sealed class JobsTests
         peer.Enter(peer.Create("Rowan"), channel: 1);
         var player = running.Server.World.Players.Single();
         (player.Character.Level, player.Character.Job) = (6, Blade);
-        // Whoever comes back to a job gets no second bow.
+        // Characters that return to a job get no second bow.
         player.Character.Jobs[Skyarcher] = new() { IsOpen = true };
         player.Bag.Add(running.Server.Tables.itemData.Find(tidecutter)!, 1);
         PutOn(player.Bag.Free(tidecutter)[0], EquipPutOnRequestPacket.EquipPoint.RightWeapon);
@@ -100,7 +100,7 @@ public sealed class JobsTests
         player.Character.Jobs[loomwarden] = new() { IsOpen = true };
         player.Bag.Add(running.Server.Tables.itemData.Find(dagger)!, 1);
         Assert.Equal(PacketResult.PACKET_RES_OK, PutInTheLeftHand(dagger));
-        // The only sword is in the other hand already.
+        // The only sword is in the right hand already.
         Assert.Equal(PacketResult.PACKET_RES_NG, PutInTheLeftHand(leafBlade));
         var change = peer.Ask<JobChangeRespons>(new JobChangeRequest(loomwarden));
         Assert.Equal((GAMEAPIRESULT_OK, 1), (change.result, change.takeOff));
@@ -201,7 +201,8 @@ public sealed class JobsTests
             Assert.Equal(GAMEAPIRESULT_OK, Open(job));
             character.JobExp = 700;
             Assert.Equal(GAMEAPIRESULT_OK, Take(job));
-            // From the fourth job on nobody comes back for what is left, there or in the jobs before.
+            // Job experience usually stays with its job. From the fourth job on there is no way back, so what is left in the earlier jobs
+            // comes along.
             Assert.Equal(job < line[3] ? 0 : job == line[3] ? 2100 : 700, character.JobExp);
             Assert.All(setting.unlockItemDict.Keys, item => Assert.Empty(player.Bag.Free(item)));
         }

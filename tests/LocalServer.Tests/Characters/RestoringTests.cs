@@ -64,7 +64,7 @@ public sealed class RestoringTests : TownTest
         ChrAddResponsePacket Begin() => newcomer.Ask<ChrAddResponsePacket>(new ChrAddRequestPacket("", 1, 5, 3, 4, 1, 5, 0));
     }
 
-    // Each of them is given something that stays with the account.
+    // The number of deletions a day is limited, since each new character gets gifts that stay with the account.
     [Fact]
     public void NobodyMakesAndDeletesCharactersAllDay()
     {

@@ -16,7 +16,7 @@ public sealed class SalonTests : TownTest
         Visit(NPCType.HairSalon);
     }
 
-    // Hair, its colour, skin and face that are wished for, and what is in the purse before and after.
+    // Wished hair, its colour, skin and face; the gold before and after; and the answer.
     [Theory]
     [InlineData(Braids, Rose, Honey, Merry, 350, 10, GAMEAPIRESULT_OK)]
     [InlineData(0, Rose, 0, -1, 60, 0, GAMEAPIRESULT_OK)]

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>The game's own dungeons: who gets in, which floor somebody has reached, and what the end brings.</summary>
+/// <summary>The rules of the game's dungeons: who may enter, how floors are counted, and what rewards the end brings.</summary>
 public sealed class DungeonTests() : ServerTest(isGame: true)
 {
     const int Cellar = 2101, Wash = 2102, Whispers = 2115, Frost = 2111, FrostAtWeekends = 2116;
@@ -40,7 +40,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         leader.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
         Assert.Equal((80, 90), (Dp(leader), Dp(friend)));
 
-        // The friend is the first on the second floor, and loses the line there.
+        // The friend is the first to reach the second floor, and loses the connection there.
         Touch(ref friend, 2);
         Assert.Equal(SecondFloor, friend.Entry.inFieldNumber);
         leader.Wait<CommandPacket>(news => news.all_args == "notify_companion_ahead Suli 2");
@@ -49,7 +49,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         Assert.Equal((SecondFloor, 2, 90), (friend.Entry.inFieldNumber, detail.floor_id, Dp(friend)));
         Assert.InRange(detail.duration_sec, 400, 420);
 
-        // The way on is closed as long as somebody is left to fight.
+        // The portal to the next floor is closed until all monsters are defeated.
         var way = Way(friend, 4);
         Player(friend).Warp(way);
         friend.Send(new PortalTouchRequestPacket(way));
@@ -60,14 +60,14 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         Clear(friend);
         Assert.All([leader, friend], peer => Assert.Equal(3, Count(peer, LastingBubble)));
         Assert.All([leader, friend], peer => Assert.Contains(Wash, Player(peer).Character.DungeonTimes.Keys));
-        // When it is over, all ways are open to those who are further down, and cost nothing more.
+        // After the end, all ways to players further down are open, and cost no adventure points.
         Touch(ref leader, 3);
         Touch(ref leader, 4);
         Assert.Equal((LastFloor, 80), (leader.Entry.inFieldNumber, Dp(leader)));
         Touch(ref leader, ChallengeDungeonFloorData.EXIT_FLOOR_NO);
         Assert.Equal(Underloom, leader.Entry.inFieldNumber);
 
-        // Another time on the same day brings nothing more, but the next day does.
+        // A second run on the same day brings no reward, but one on the next day does.
         Deeds.Note(Player(leader), AchieveType.ChallengeDungeonClear, Wash);
         Assert.Equal(3, Count(leader, LastingBubble));
         running.Now += TimeSpan.FromDays(1);
@@ -86,7 +86,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         for (var i = 0; i < 310; i++)
         {
             Pass(1);
-            // Nobody falls meanwhile.
+            // Health is restored, so that monsters do not end the test early.
             if (Player(peer) is { } player)
                 player.Heal(player.MaxHp);
             if (i % 10 == 0)
@@ -134,7 +134,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         Clear(leader);
         Touch(ref leader, 2);
         Clear(leader);
-        // She was about to come. The leader has a clock of his own further down.
+        // The friend has a place but has not entered yet. On the leader's later floor the time starts again.
         for (var i = 0; i < 430 && room.Has(Player(friend).Character); i++)
         {
             Pass(1);
@@ -237,7 +237,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         Player(peer).Character.Level = level;
         Travel.Send(Player(peer), new Place(Underloom, 0, new(0, 0, 9), 0));
         Back(ref peer);
-        // Prizes are for those who have been told of the dungeons.
+        // Rewards go only to characters who have talked with the person at the dungeons' entrance.
         peer.Ask<AchieveEventResponsePacket>(new AchieveEventRequest(AchieveEvent.NPC_TALK, DampDoor));
         return peer;
     }

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Something large that a player calls, and all who come to help.</summary>
+/// <summary>Raids: a player calls a huge monster, and others come to help.</summary>
 public sealed class RaidTests : IDisposable
 {
     const int Shoals = 10105, Heights = 10106, FogBank = 30340, Bittern = 2202;
@@ -28,7 +28,7 @@ public sealed class RaidTests : IDisposable
         Go(ref caller, room);
         caller.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
 
-        // The others come when it has begun.
+        // The helpers come after the fight has begun.
         Assert.Equal(2210, friend.Ask<UserRaidInfoResponsePacket>(new UserRaidInfoRequestPacket(uid)).bossMobNo);
         Accept(ref friend, uid);
         Accept(ref idler, uid);
@@ -111,7 +111,7 @@ public sealed class RaidTests : IDisposable
         peer.Dispose();
     }
 
-    // One helps and goes into a dungeon, the other one wins and goes without a word.
+    // The helper is in a dungeon when the monster falls, and the winner leaves without fetching the reward.
     [Fact]
     public void WhoeverIsGoneAtTheEndHasAllOfHisShareAllTheSame()
     {
@@ -129,7 +129,7 @@ public sealed class RaidTests : IDisposable
         Back(ref friend);
         Server.Get<Rooms>().Place(Player(friend).Character, new(Server, PvpRoomMode.Challenge, new() { Field = 30333, Duration = 900 }));
 
-        // Bittern also leads back.
+        // Players who left the raid can go back through Bittern.
         caller.Send(new CommandRequestPacket("mapchange", Shoals));
         Back(ref caller);
         Assert.Equal(uid, caller.Ask<UserRaidStartUIDResponsePacket>(new UserRaidStartUIDRequestPacket()).raid_uid);
@@ -190,7 +190,7 @@ public sealed class RaidTests : IDisposable
     {
         using var peer = Arrive("Rowan", Shoals);
         var uid = Call(peer);
-        // One call at a time.
+        // A player can have one raid at a time.
         Player(peer).Bag.Add(Server.Tables.itemData.Find(Whistle)!, 1);
         Assert.NotEqual(InventoryUseResponsePacket.Result.OK, Blow(peer));
         Assert.Equal(1, Count(peer, Whistle));

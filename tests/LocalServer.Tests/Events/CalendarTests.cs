@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace LocalServer;
 
-/// <summary>What is written down for years ahead.</summary>
+/// <summary>The calendar of events is complete for years ahead.</summary>
 public class CalendarTests : TownTest
 {
     [Fact]

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Rowan leads the Looms, Suli the Kites, and Bram the Ropes.</summary>
+/// <summary>Guilds found, join and leave alliances. Rowan leads the guild Looms, Suli the Kites, and Bram the Ropes.</summary>
 public sealed class AllianceTests : GuildTest
 {
     public AllianceTests()
@@ -40,7 +40,7 @@ public sealed class AllianceTests : GuildTest
         Assert.InRange(guilds[1].joined - running.Now.UtcDateTime, TimeSpan.Zero, TimeSpan.FromSeconds(1));
         Assert.Single(Alliances.All);
 
-        // The leader of an alliance cannot leave it; the others can, and can be sent away.
+        // The leading guild cannot leave its alliance. The others can, and can be sent away.
         Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Ask<SiegeAllianceReleaseResponse>("Rowan", new SiegeAllianceReleaseRequest(0, 0)));
         Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Ask<SiegeAllianceForceReleaseResponse>("Suli", new SiegeAllianceForceReleaseRequest(Guilds.Of(No("Rowan"))!.Id, looms)));
         Assert.Equal(GAMEAPIRESULT_OK, Ask<SiegeAllianceForceReleaseResponse>("Rowan", new SiegeAllianceForceReleaseRequest(Guilds.Of(No("Suli"))!.Id, looms)));
@@ -75,7 +75,7 @@ public sealed class AllianceTests : GuildTest
         var held = Of("Bram").Ask<DefenseAllianceRankingResponsePacket>(new DefenseAllianceRankingRequestPacket(bothLamps, false)).dataS!.Single();
         Assert.Equal(("Looms", 700), (held.allianceName, held.score));
 
-        // To open a room costs nothing yet; going in does.
+        // Opening a room costs nothing yet; entering it does.
         bool MayOpen(string name)
         {
             PlayerOf(name).Character.Level = 30;
@@ -164,7 +164,7 @@ public sealed class AllianceTests : GuildTest
             Assert.Equal("Ropes has left your alliance.", Of(name).Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS![0].messsage);
     }
 
-    // Otherwise a guild would leave those behind whom it has just taken in.
+    // A guild that takes in another one withdraws its own request, since it would leave its new ally behind otherwise.
     [Fact]
     public void WhoeverTakesAnotherGuildInNoLongerAsksOthers()
     {

@@ -73,7 +73,7 @@ public sealed class GuildHouseTests : GuildTest
         Assert.Equal((before - 60, 6, 8), (Looms.Points, House.Stock[Stone], House.Stock[Wood]));
         Assert.Equal(GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE, Choose("Suli"));
 
-        // Everybody helps, and everybody may fetch it, but only once.
+        // Every member can speed up the work and fetch the result, but only once.
         var bench = Benches("Ilka")[0];
         Assert.Equal((HOUSNG_SLOT_STATE_USE, true), (bench.state, bench.left_time is > 1700 and <= 1800));
         PlayerOf("Ilka").Bag.Add(Server.Tables.itemData.Find(Thimble)!, 9);
@@ -94,7 +94,7 @@ public sealed class GuildHouseTests : GuildTest
         Assert.Equal(before + Server.Tables.furnitureData.Find(piece.itemNo)!.sale_gp, Looms.Points);
         Assert.True(House.Exp > 0);
 
-        // Whoever is dismissed while he chooses keeps nobody from it.
+        // A deputy who is dismissed while choosing a recipe no longer blocks the bench.
         Assert.Equal(GAMEAPIRESULT_OK, Choose("Suli"));
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildSetSubLeaderResponse>("Rowan", new GuildSetSubLeaderRequest(No("Suli"), 0)));
         Assert.Equal(GAMEAPIRESULT_OK, Choose("Rowan"));
@@ -130,17 +130,18 @@ public sealed class GuildHouseTests : GuildTest
         Assert.Equal(GAMEAPIRESULT_OK, Put("Rowan", banner, 13));
         Assert.Equal(GAMEAPIRESULT_OK, Furnish("Rowan", false));
         Assert.Equal(13, Layout("Ilka").Single(piece => piece.item_unique_id == banner).client_position_1);
-        // A bare hall has nothing to move.
+        // A second request to end the furnishing does no harm.
         Assert.Equal(GAMEAPIRESULT_OK, Furnish("Rowan", false));
 
-        // Now it is the other's turn. What does not fit leaves all as it was.
+        // Only one deputy at a time can furnish the hall, and now it is the other one's turn. A piece that does not fit leaves all as it
+        // was.
         Assert.Equal(GAMEAPIRESULT_OK, Furnish("Suli", true));
         Assert.Equal(GAMEAPIRESULT_OK, Put("Suli", vase, 0, 0));
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Put("Suli", table, 11, 15));
         Assert.Equal(GAMEAPIRESULT_OK, Furnish("Suli", false));
         Assert.Equal(table, Layout("Ilka").Single(piece => piece.item_unique_id == vase).parent_item_id);
 
-        // Leaving the guild means leaving its hall.
+        // Members who leave the guild have to leave its hall, too.
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMemberRemoveRespons>("Ilka", new GuildMemberRemoveRequest(0, No("Ilka"), null)));
         Assert.Equal(Town, Of("Ilka").Wait<MobfieldChangeResponsePacket>().mapNo);
 
@@ -174,7 +175,8 @@ public sealed class GuildHouseTests : GuildTest
         Assert.Equal(200, kites.House.Stock[Wood]);
         Assert.Equal([2, 3], kites.House.Benches);
 
-        // What came with a hall is worth more than the hall. Since it cannot be sold, it takes no place.
+        // Furniture that belongs to the hall cannot be sold, since it is worth more than the hall itself. Therefore it takes no room in the
+        // storeroom.
         Assert.Equal(GAMEAPIRESULT_ITEMMAS_PERMISSION, Sell("Bram", Store("Bram")[0].itemUniqueNo));
         Assert.Equal(room - 1, Room());
 

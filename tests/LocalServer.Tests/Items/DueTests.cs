@@ -4,7 +4,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>What characters owe, and how they are rid of it.</summary>
+/// <summary>Characters may owe items, which they have to hand in before they can go on.</summary>
 public sealed class DueTests : TownTest
 {
     const int DewTea = 1, Thread = 4030011;
@@ -33,7 +33,7 @@ public sealed class DueTests : TownTest
         ServerApiResult MakeTea() => Peer.Ask<CreationResponsePacket>(new CreatinRequest(DewTea, [dew], CreationMode.Npc, null, false, null)).result;
     }
 
-    // 50 of the experience that things give, in threads worth 20.
+    // The character owes items worth 50 experience. Threads are worth 20 each, so three are taken.
     [Fact]
     public void TheLastThingMayBeWorthMoreThanWhatIsOwed()
     {

@@ -4,15 +4,15 @@ using static LeagueRankingRewardElement;
 
 namespace LocalServer;
 
-/// <summary>Whether the things of the game hang together: where each comes from, and what it is good for.</summary>
+/// <summary>Every item of the game can be had, is of use, and has a price that allows no endless profit.</summary>
 public sealed class EconomyTests : ServerTest
 {
-    /// <summary>Stands for a point among the things that are given and got.</summary>
+    /// <summary>Item number that stands for a point of the shop for old items.</summary>
     const int Point = -1;
 
     readonly Way[] _trades, _finds;
 
-    /// <summary>What each character gets once.</summary>
+    /// <summary>Items that each character gets only once.</summary>
     readonly Way[] _gifts;
 
     public EconomyTests() : base(isGame: true)
@@ -31,7 +31,7 @@ public sealed class EconomyTests : ServerTest
         var made = Tables.myRoomRecipeData.values.Select(recipe =>
             new Way(recipe.create_item,
                 [.. recipe.material_items.Where(material => material.IsWanted).Select(material => (material.item_id, (double)material.item_amount))], recipe.cost));
-        // The cheapest costumes are the first to be taken apart.
+        // Costumes are exchanged for tokens. The cheapest ones are enough for that.
         var token = Tables.constData.recycleGainItemNo;
         var remade = Tables.avatarRecycle2Data.values.Select(recipe => new Way(recipe.create_item, [(recipe.base_item, 1)]));
         var tokens = Tables.itemData.values.Where(item => item is { isAvatar: true, isRecycle: false })
@@ -61,7 +61,7 @@ public sealed class EconomyTests : ServerTest
             .. Tables.defenseRewardData.values.SelectMany(rank => rank.itemInfos).Select(thing => new Way(thing.itemNo, [])),
             .. Tables.siegeFortsData.values.SelectMany(fort => fort.box_item_id).Select(no => new Way(no, [])),
             .. Tables.guildRoomSeedLotteryData.values.SelectMany(harvest => harvest.items).Where(part => part.item > 0).Select(part => new Way(part.item, [])),
-            // Whoever has none buys it with the planting.
+            // Seeds that are paid for while planting.
             .. Tables.guildRoomSeedItemData.values.Where(seed => seed.cost > 0).Select(seed => new Way(seed.id, [])),
             .. Tables.guildRoomHouseRecipeData.values.Select(recipe => new Way(recipe.create_item, [])),
             .. Tables.shopProductData.values.Select(product => new Way(product.item, [])),
@@ -71,14 +71,14 @@ public sealed class EconomyTests : ServerTest
                 .SelectMany(box => Tables.gameGachaPrizeData.Find(box, Server.EventTime.Now)).Select(prize => new Way(prize.item, [])),
             new Way(Tables.constData.petCrystalItemNo, []),
             new Way(Royals.PotLid, []),
-            // Nobody has an aura in his bag: it lies around monsters, and around characters of the highest level.
+            // Auras are never in a bag. They surround monsters, and characters of the highest level.
             .. Tables.monsterData.values.Select(monster => new Way(monster.aura_id, [])),
             new Way(new AvatarDisplay().aura_id_org, []),
-            // What only names the bonus of a deed.
+            // Items that only give the bonus of a deed its name.
             .. Tables.itemData.values.Where(item => item.itemsubKind == NewItemSubKind.BILLING_BUFF).Select(item => new Way(item.itemNo, [])),
-            // What growth goes into when it comes out of equipment.
+            // Cases that hold the improvements taken out of gear.
             .. Tables.itemData.values.Where(item => item.isArousalCase || item.isLimitoverCase || item.isRefineCase).Select(item => new Way(item.itemNo, [])),
-            // What only shines around somebody.
+            // Items that exist only as the glow around a character.
             new Way(Tables.constData.lvCounterStopAuraId, []),
             .. Tables.fieldMonsterData.values.Select(home => new Way(Tables.monsterData.Find(home.monster_no)?.aura_id ?? 0, [])),
             .. Tables.constData.mailMoneyItems.Select(no => new Way(no, [])),
@@ -106,7 +106,9 @@ public sealed class EconomyTests : ServerTest
         Assert.Empty(Tables.itemData.values.Where(item => !had.Contains(item.itemNo)).Select(Named));
     }
 
-    /// <summary>Players who are asked for one of them would get the other. Each year brings the things of its season anew, with the same pictures.</summary>
+    /// <summary>
+    /// Two items with the same name would be confused. Those of a season come back each year with the same name and picture, which is fine.
+    /// </summary>
     [Theory]
     [InlineData("en")]
     [InlineData("ja")]
@@ -126,19 +128,19 @@ public sealed class EconomyTests : ServerTest
         }).Contains(food.itemNo)).Select(food => food.jpName));
     }
 
-    /// <summary>Of all other finds only the chat tells, unless a player wants more.</summary>
+    /// <summary>Valuable items that monsters leave are marked as rare, since other finds are told only in the chat.</summary>
     [Fact]
     public void NobodyMissesTheGearAndThePetsThatMonstersLeave() => Assert.Empty(Tables.monsterData.values
         .SelectMany(monster => Tables.monsterDropData.Find(monster.monster_no)).Select(find => Tables.itemData.Find(find.itemNo)!)
         .Where(find => (find.isWeapon || find.isArmor || find.isPet || find.itemsubKind == NewItemSubKind.FORCE_LEVEL_UP) && !find.IsRareDrop)
         .Select(find => find.jpName).Distinct());
 
-    /// <summary>Players who open one late would hold things of a season that is over.</summary>
+    /// <summary>A box with items of a season must not be opened after the season's end.</summary>
     [Fact]
     public void NoBoxOutlastsWhatIsInIt() => Assert.Empty(Tables.itemData.values
         .Where(box => Boxes.Contents(Server, box.itemNo).Exists(thing => thing.kind.affectEndTime is { } end && !(box.affectEndTime <= end))).Select(Named));
 
-    /// <summary>A recipe would go with it, and nobody gets it again.</summary>
+    /// <summary>Items that open recipes can be neither sold nor given away, since nobody gets them a second time.</summary>
     [Fact]
     public void WhatOpensRecipesCannotBeSoldOrGivenAway()
     {
@@ -147,7 +149,7 @@ public sealed class EconomyTests : ServerTest
         Assert.Empty(keys.Select(no => Tables.itemData.Find(no)!).Where(key => key.isSale != 0 || key.isTradeMaster || key.enable_mail_attach).Select(key => key.jpName));
     }
 
-    /// <summary>Any number of things can be made better, and not every time it succeeds.</summary>
+    /// <summary>Materials for better gear can be had again and again, since improving can fail and players improve many items.</summary>
     [Fact]
     public void WhatMakesGearBetterCanBeHadAgain()
     {
@@ -158,7 +160,7 @@ public sealed class EconomyTests : ServerTest
         Assert.Empty(refining.Concat(evolving).Distinct().Where(no => !again.Contains(no)).Select(no => Named(Tables.itemData.Find(no)!)));
     }
 
-    /// <summary>Windows offer each way to make a thing better by these very rules.</summary>
+    /// <summary>Each way to improve an item that windows offer has at least one material that fits.</summary>
     [Fact]
     public void EveryWayToMakeGearBetterHasSomethingThatFits()
     {
@@ -180,28 +182,28 @@ public sealed class EconomyTests : ServerTest
         Assert.Empty(unserved);
     }
 
-    /// <summary>A recipe may use up the weapon of whoever makes the next one.</summary>
+    /// <summary>Gear can be worn at the level at which it can be made, since the next recipe may use up the weapon in hand.</summary>
     [Fact]
     public void NothingIsMadeBeforeItCanBeWorn() => Assert.Empty(from recipe in Tables.clientRecipesData.values
         from product in recipe.createProductInfos
         where Tables.itemData.Find(product.item_no) is { } made && (made.isWeapon || made.isArmor) && made.equipLv > recipe.releas_level_min
         select recipe.recipe_name);
 
-    /// <summary>No case asks for another level than its own, so that a higher one on the page of a charm would be untrue.</summary>
+    /// <summary>Charms that work only in a case have the level at which the case opens, since the case checks no other.</summary>
     [Fact]
     public void WhatServesOnlyInACaseServesAsSoonAsThatOpens() => Assert.Empty(Tables.itemData.values.Where(kind => kind.isForCaseOnly
         && kind.equipLv != Tables.constData.caseReleaseLv(kind.isAstra ? "Element" : "BadStatusResist")).Select(kind => kind.jpName));
 
-    /// <summary>This world does not tell apart how strong gear is against players and monsters, and its pages name one value.</summary>
+    /// <summary>Gear is as strong against players as against monsters, since its description names one value for both.</summary>
     [Fact]
     public void GearIsAsStrongAsItsPageSays() => Assert.Empty(Tables.itemData.values.Where(gear => (gear.isWeapon || gear.isArmor)
         && (gear.atkToPlayer, gear.matkToPlayer, gear.defToPlayer, gear.mdefToPlayer) != (gear.atkToMob, gear.matkToMob, gear.defToMob, gear.mdefToMob))
         .Select(Named));
 
-    // Names may be Japanese; the row has its number in any case.
+    // Names may be in Japanese, so the number is added.
     static string Named(ItemElement thing) => $"{thing.jpName} ({thing.itemNo})";
 
-    /// <summary>Everything that some ways lead to.</summary>
+    /// <summary>Items that can be had in these ways, one leading to another.</summary>
     static HashSet<int> HadBy(Way[] ways)
     {
         var had = new HashSet<int>();
@@ -211,7 +213,7 @@ public sealed class EconomyTests : ServerTest
         return had;
     }
 
-    /// <summary>What makes equipment better wants nobody else.</summary>
+    /// <summary>Each material that monsters leave is needed somewhere. Those that only improve gear are left out.</summary>
     [Fact]
     public void SomebodyWantsWhateverMonstersLeave()
     {
@@ -233,7 +235,7 @@ public sealed class EconomyTests : ServerTest
             && left.Contains(item.itemNo) && !wanted.Contains(item.itemNo)).Select(Named));
     }
 
-    /// <summary>Whatever can be bought, or made of what can be bought, costs more than anybody gives for it.</summary>
+    /// <summary>Nothing that can be bought, or made of bought items, sells for as much as it costs.</summary>
     [Fact]
     public void NobodyGetsRichByWalkingFromShopToShop()
     {
@@ -251,6 +253,6 @@ public sealed class EconomyTests : ServerTest
         Assert.Empty(costs.Where(cost => cost.Value <= Tables.itemData.Find(cost.Key)!.sellPrice).Select(cost => Named(Tables.itemData.Find(cost.Key)!)));
     }
 
-    /// <summary>How an item is come by: what is given for it, and how many it makes.</summary>
+    /// <summary>A way to get an item: the items and the gold given for it, and how many it brings on average.</summary>
     sealed record Way(int Item, (int no, double count)[] Given, double Money = 0, double Made = 1);
 }

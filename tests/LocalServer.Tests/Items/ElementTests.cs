@@ -68,7 +68,7 @@ public sealed class ElementTests : TownTest
         foreach (var uid in worn.Values)
             Become(uid, item => item.ElementItem = TideStone);
         Assert.Equal(0.1f, Up());
-        // A bow fills both hands, but a bare head agrees with nobody.
+        // A bow fills both hands, but without headgear the set is incomplete.
         worn.Remove(EquipListResponsePacket.EquipParts.Head);
         Assert.Equal(0, Up());
 

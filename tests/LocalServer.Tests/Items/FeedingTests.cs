@@ -73,7 +73,7 @@ public sealed class FeedingTests : TownTest
         Assert.Equal((1, 5, 9), (Item(blade).Level, Count(Thread), Player.Character.Money));
     }
 
-    // What has no rule of its own yet must not look as if it had worked.
+    // Requests for unfinished features have to fail, and not seem to work.
     [Fact]
     public void NothingSeemsToGrowThatDoesNot()
     {

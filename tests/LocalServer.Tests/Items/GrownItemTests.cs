@@ -43,14 +43,14 @@ public sealed class GrownItemTests : TownTest
 
         var strength = Player.Status.inRevisionSTR;
         Assert.Equal(PacketResult.PACKET_RES_OK, PutOn());
-        // Nine by its option, and one since it is awake.
+        // The item gives nine points by its option, and one since it is awakened.
         Assert.Equal(strength + 10, Player.Status.inRevisionSTR);
         var record = Peer.Ask<InventoryListByPageVer2ResponsePacket>(new InventoryListByPageVer2Request(InventoryType.BAG, 0))
             .dataS.First(item => item.itemUniqueNo == blade);
         Assert.Equal((4, 12, 1, 2, 3), (record.upgrade_count, record.exp, record.arousalCount, record.refineData.refineLevel, record.monster_type));
         Assert.Equal((4, 12), Peer.Ask<ItemInfoWeaponResponsePacket>(new ItemInfoRequestPacket(blade)) is var info ? (info.inUpgradeCount, info.exp) : default);
 
-        // Another player sees what he saw before.
+        // Other players still see the same gear.
         Assert.Equal(seen, Seen());
         suli.Dispose();
 

@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Without the level, the money, the materials or the thing itself nothing is gained, and nothing lost.</summary>
+/// <summary>A refused improvement changes nothing, whether level, gold, materials or the item itself are missing.</summary>
 public sealed class RefusedGrowthTests : TownTest
 {
     const int Thread = 4030011, Thimble = 4010061, LampDust = 4010031, KiteTail = 4010071, RiftStone = 4030021, Crystal = 4030031, NightThread = 4030051, Echo = 4030061,
@@ -60,7 +60,7 @@ public sealed class RefusedGrowthTests : TownTest
         Assert.Equal(GAMEAPIRESULT_OK, ask(this, _blade));
     }
 
-    /// <summary>Has a worn blade that can grow in every way, and all that this takes.</summary>
+    /// <summary>Fills the bag with a blade that can be improved in every way, and with all materials for that.</summary>
     void Stock()
     {
         running.EmptyBag(Player);
@@ -81,7 +81,7 @@ public sealed class RefusedGrowthTests : TownTest
         $"{item.No}x{item.Count}/{item.Level}/{item.Exp}/{item.Arousals}/{item.RefineLevel}/{item.LimitOverExp}"
         + $"/{item.ElementItem}/{item.Race}/{item.Slots.Length}/{item.Options.Length}"));
 
-    // What is not there has no number.
+    // Number of an item in the bag, or 1, which no item has.
     long PileOf(int no) => In(InventoryType.BAG).Find(item => item.No == no)?.Uid ?? 1;
 
     AmountStackInfo Some(int no, int count) => new(PileOf(no), count);

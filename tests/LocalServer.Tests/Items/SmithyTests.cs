@@ -53,7 +53,7 @@ public sealed class SmithyTests : TownTest
         Assert.All(values, value => Assert.InRange(value.Value, 1, 6));
     }
 
-    // An archer's first blade is for everybody, the next one is not.
+    // The first blade of the archers' line can be worn by every job, the one that it evolves into only by archers.
     [Fact]
     public void WhatItsWearerMayNotWearIsTakenOff()
     {
@@ -93,7 +93,7 @@ public sealed class SmithyTests : TownTest
         Assert.NotEmpty(better);
         Assert.All(told[1..].Where((_, i) => i % 2 == 1), rest => Assert.InRange(rest, 1, 24 * 3600));
 
-        // Whoever was asked just before the end may answer a little later.
+        // The better chance lasts some minutes longer than announced, for players who opened the question just before the end.
         var last = recipes.First(recipe => recipe.recipe_no == told[1]);
         var chance = hands.ChanceOf(last);
         running.Now += TimeSpan.FromSeconds(told[2] + 60);
@@ -122,7 +122,7 @@ public sealed class SmithyTests : TownTest
             new CreatinRequest(231, [blade, crystals, dust], CreatinRequest.CreationMode.Npc, null, false, []));
     }
 
-    // The recipe names a Tidecutter beside it.
+    // The recipe asks for a Tidecutter, and also takes what it evolves into.
     [Fact]
     public void ABetterRelativeGoesIntoTheFireAsWell()
     {
@@ -211,7 +211,7 @@ public sealed class SmithyTests : TownTest
         ServerApiResult Sing(long target, long materia) => Peer.Ask<MateriaOptionInheritResponse>(new MateriaOptionInheritRequest(target, materia)).result;
     }
 
-    /// <summary>Whatever is missing, nothing else goes either.</summary>
+    /// <summary>If anything is missing for an evolution, nothing is used up.</summary>
     [Theory]
     [InlineData(4, 10000, GAMEAPIRESULT_TOO_LOW_LV)]
     [InlineData(20, 29, GAMEAPIRESULT_TOO_LOW_MONEY)]

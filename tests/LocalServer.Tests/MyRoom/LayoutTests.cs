@@ -95,7 +95,7 @@ public sealed class LayoutTests : TownTest
         Finish();
         Assert.Equal(4, Layout().Length);
 
-        // Pieces that change places meet on the way; a piece that stays in the way does not stand.
+        // Pieces can change places with each other. A piece that is still in the way at the end is refused.
         Put(bed, 3, 0);
         Put(table, 0, 0);
         Put(picture, 2);
@@ -107,7 +107,7 @@ public sealed class LayoutTests : TownTest
             Assert.Equal(GAMEAPIRESULT_MYROOM_INVALID_LAYOUT_TYPE, Finish());
         }
 
-        // The first refusal ends it, whatever was well until then.
+        // The first piece that does not fit ends the whole change.
         Put(table, -4, 0);
         Put(bed, 99, 0);
         Finish();

@@ -2,7 +2,7 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>Rooms in which players fight each other, made and played as clients do it.</summary>
+/// <summary>Rooms in which players fight each other, from opening one to its result.</summary>
 public sealed class BattleRoomTests() : ServerTest(isGame: true)
 {
     const int Duel = 2401, Leaders = 2404, Parties = 2405, Ranked = 2406, HandMeDowns = 2408, ShortRope = 2409, Dewbells = 2420, Guilds = 299, GuildsForTheSlate = 300;
@@ -29,7 +29,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Assert.All(cases, entry => Assert.Equal(entry.isMade, suli.Peer.Ask<PvpMakeRoomResponsePacket>(entry.request).result == ServerApiResult.GAMEAPIRESULT_OK));
     }
 
-    // Nobody gets in with better gear than the rule allows, nor changes any inside. Costumes are free.
+    // Players get in only with gear that the rule allows, and cannot change it inside. Costumes are free.
     [Fact]
     public void GearThatARuleForbidsStaysOutside()
     {
@@ -57,15 +57,15 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Assert.Equal([ServerApiResult.GAMEAPIRESULT_INVAILD_STATE, ServerApiResult.GAMEAPIRESULT_OK], new[] { false, true }.Select(isCostume =>
             suli.Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(2, isEquipOnly: !isCostume, isAvatarOnly: isCostume)).result));
 
-        // A new job would come with a weapon.
+        // A change of jobs is refused, since it comes with a weapon.
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_STATE, suli.Peer.Ask<JobChangeRespons>(new JobChangeRequest(skyarcher)).result);
 
-        // Nor is it made better there.
+        // Gear cannot be improved in a battle room.
         suli.OnServer.Bag.Add(Server.Tables.itemData.Find(thread)!, 1);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_STATE,
             suli.Peer.Ask<ItemBuildup2Respons>(new ItemBuildup2Request(InBag(suli, leafBlade).Uid, [new(InBag(suli, thread).Uid, 1)])).result);
 
-        // Nor does anything else begin to count.
+        // Cases cannot be filled in a battle room, since their items would begin to count.
         suli.OnServer.Bag.Add(Server.Tables.itemData.Find(ring)!, 1);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_STATE, suli.Peer.Ask<ElementCaseInResponse>(new ElementCaseInRequest(InBag(suli, ring).Uid, 1, -1)).result);
         var pets = Server.Get<Pets>();
@@ -88,7 +88,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
             tables.officialPvData.Find(cup)!.entryApproveEquipItemNos], allowed => Assert.Empty(sold.Except(allowed)));
     }
 
-    // One keeper has the rooms of players, another those that open by themselves.
+    // One person keeps the rooms that players open, another those that open by themselves.
     [Fact]
     public void APlaceInABattleIsGivenUpForAnotherOneButNotFromInside()
     {
@@ -167,7 +167,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         var result = Detail(suli);
         Assert.Equal((true, TeamType.Pc), (result.finished, result.teamInfoS![result.winTeamIndex].team_type));
         Assert.Equal([3, 0], result.teamInfoS.Select(team => team.score));
-        // Players who look at the result for ever are sent home.
+        // Players who stay with the result are sent home after a minute.
         Pass(61);
         Assert.DoesNotContain(room, Server.Get<Rooms>().Open);
     }
@@ -202,7 +202,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Assert.True(room.IsPlaying);
         Pass(55);
         Assert.True(room.IsOver);
-        // A lost line is no flight.
+        // Losing the connection does not count as running away.
         Assert.Equal([("Rowan", 10), ("Suli", 2)], rowan.Peer.Ask<PvpTotalRankingResponsePacket>(new PvpTotalRankingRequest(PvpTotalRankingCorse.Person, 0, 0, false)).infoS!
             .Select(row => (row.name, row.pvp_point)));
     }
@@ -220,7 +220,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Pass(25);
         Assert.True(room.IsPlaying);
         suli.Peer.Wait<CommandPacket>(news => news.all_args == "notify_fighter_awaited Rowan");
-        // Clients would take 0 for the end.
+        // The fight waits for the lost player with one second left, since clients take 0 for its end.
         Assert.Equal(1, Detail(suli).duration_sec);
         if (comesBack)
             rowan.Return();
@@ -282,7 +282,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         var room = Make(guilds[0].master, Guilds);
         foreach (var (master, guild) in guilds)
         {
-            // Six of each, of whom five may come.
+            // Each guild has six members who want to fight, and five places.
             for (var no = 0; no < 5; no++)
             {
                 var member = Come($"{guild.Name[0]}{(char)('a' + no)}x").OnServer.Character;
@@ -306,7 +306,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         var all = (Fighter[])[rowan, Come("Suli"), Come("Linden")];
         foreach (var fighter in all)
             Reserve(fighter, room);
-        // Both are of one side, and the other one wanted to come later.
+        // Both players who came are of one side. The third one has a place, but is not there yet.
         rowan.Go(room);
         all[2].Go(room);
         Assert.Equal(rowan.OnServer.Side, all[2].OnServer.Side);
@@ -337,7 +337,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
 
     static CommandPacket News(Fighter fighter) => fighter.Peer.Wait<CommandPacket>(news => news.command == "syschatlog");
 
-    // A friend who lets himself be beaten brings nothing any more.
+    // The same opponent counts only three times a day, so that friends cannot win points by losing to each other.
     [Fact]
     public void TheSameOpponentCountsThreeTimesADay()
     {
@@ -345,7 +345,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         for (var battle = 0; battle < 4; battle++)
         {
             var (_, rowan, suli) = battle == 0 ? Begin(Ranked) : Begin(Ranked, _fighters[0], _fighters[1]);
-            // Once she runs away, and was an opponent all the same.
+            // In one of the battles the opponent runs away, which counts as well.
             if (battle == 1)
                 suli.Go(Crosswind);
             for (var fall = 0; fall < 3 && battle != 1; fall++)
@@ -362,7 +362,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Assert.Equal(("Rowan", 30), (row.name, row.pvp_point));
     }
 
-    // The second of January is a Saturday, and begins at four.
+    // The second of January 2027 is a Saturday, whose day begins at four in the morning.
     [Fact]
     public void AtWeekendsEverybodyFightsAsADewbell()
     {
@@ -381,7 +381,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Reserve(suli, room);
         rowan.Go(room);
         suli.Go(room);
-        // She has turned into an owl while she waited.
+        // The player was transformed into an owl while she waited for the battle.
         suli.OnServer.TakeShape(3902, Server.Time + 600);
         room.Start();
         Assert.Equal((false, true), Blows(suli));
@@ -390,7 +390,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Assert.Equal((true, false), Blows(suli));
         Assert.False(Rings(suli));
 
-        // The skill that only dewbells have on their bar.
+        // Whether a fighter can use the skill that only dewbells have.
         bool Rings(Fighter fighter) => Server.Skills.CanUse(fighter.OnServer, Server.Skills.Facts("RING_OUT")!.No);
 
         (bool, bool) Blows(Fighter fighter) => (Server.Skills.CanUse(fighter.OnServer, swordBlow), Server.Skills.CanUse(fighter.OnServer, daggerBlow));
@@ -406,7 +406,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Assert.InRange(room.waitTime_sec, 460, 480);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, suli.Peer.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.room_uid)).result);
         suli.Go(Server.Get<Rooms>().Open.OfType<BattleRoom>().Single());
-        // Nobody else came.
+        // Nobody else enters, so the room closes.
         Pass(480);
         Assert.Equal(PvpNotifyType.PvpNotifyType_Stop, suli.Peer.Wait<PvpNotifyResponsePacket>().type);
     }
@@ -467,7 +467,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Assert.Equal([rowan.OnServer.Character], room.Members);
         Assert.True(room.IsWaiting);
 
-        // She could look on there, but had a place.
+        // A player who lost her place in the battle is told so, although she could enter as a spectator.
         using var back = Peer.SignedIn(running, suli.Peer.Account);
         back.Enter();
         back.Wait<CommandPacket>(news => news.all_args == "notify_room_missed");
@@ -517,7 +517,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         return fighter;
     }
 
-    // It is all that he wears then.
+    // Gives a fighter this blade as the only gear.
     void PutOn(Fighter fighter, int blade)
     {
         var character = fighter.OnServer.Character;

@@ -2,14 +2,14 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Defences: who comes, what becomes of what they want, and what it is worth to hold it.</summary>
+/// <summary>Defences: who may take part, how monsters attack the lamp, and what rewards it brings to hold it.</summary>
 public sealed class DefenceTests(ITestOutputHelper output) : ServerTest(isGame: true)
 {
     const int Lamp = 2603, Underloom = 10003, Down = 6026001;
 
     DefenceRoom Room => Server.Get<Rooms>().Open.OfType<DefenceRoom>().Last();
 
-    // Alone, with what the shops sell, and without a thought for his health.
+    // One player defends alone, with gear from the shops, and heals only when needed.
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -83,7 +83,7 @@ public sealed class DefenceTests(ITestOutputHelper output) : ServerTest(isGame: 
         return rowan;
     }
 
-    // The one nearest to the lamp comes first, and gets what is ready and reaches him.
+    // Attacks the monster nearest to the lamp, with the best skill that is ready and reaches it.
     void Defend(Fighter fighter, Arms arms, List<Attack> attacks, Dictionary<int, double> ready)
     {
         var player = fighter.OnServer;

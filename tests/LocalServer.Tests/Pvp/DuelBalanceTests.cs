@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Fights between players are fair and last long enough to answer. bench/Sparring tells it more exactly.</summary>
+/// <summary>Duels between any two lines of jobs are fair, and last long enough to react. bench/Sparring measures it more exactly.</summary>
 public sealed class DuelBalanceTests
 {
     const int Own = 30400, Equal = 30407, Fights = 40;

@@ -1,6 +1,8 @@
 namespace LocalServer;
 
-/// <summary>Somebody of a line of jobs who fights another player as well as he can: with what is strongest, from as far as that reaches.</summary>
+/// <summary>
+/// A simulated player who fights another one as well as possible: with the strongest skills, from as far away as they reach.
+/// </summary>
 sealed class Duellist : IDisposable
 {
     const float Speed = 4.9f;
@@ -31,12 +33,12 @@ sealed class Duellist : IDisposable
             .OfType<SkillFacts>().Where(facts => CureOf(facts) is not null)];
     }
 
-    /// <summary>The share of blows that miss, since the other one moves.</summary>
+    /// <summary>Share of blows that miss, since the opponent moves.</summary>
     public double Clumsiness { get; init; } = 0.3;
 
     public Player Player => _fighter.OnServer;
 
-    /// <summary>The hardest blow that it has dealt, as a share of the other one's life.</summary>
+    /// <summary>Damage of the hardest blow so far, as a share of the opponent's health.</summary>
     public double HardestBlow { get; private set; }
 
     public void Enter(Room room)
@@ -58,7 +60,7 @@ sealed class Duellist : IDisposable
         _fighter.Hear();
     }
 
-    /// <summary>A tenth of a second.</summary>
+    /// <summary>Acts for a tenth of a second.</summary>
     public void Act(Player other)
     {
         var player = Player;
@@ -81,7 +83,7 @@ sealed class Duellist : IDisposable
             Begin(attack.Facts, attack.Time, attack.Volumes, now);
             return;
         }
-        // What is strong is worth a few steps.
+        // A strong skill that is ready is worth a few steps towards the opponent.
         var isWaiting = _attacks.Exists(attack => !attack.CanReach(distance) && now >= _rested.GetValueOrDefault(attack) && player.Sp >= attack.Facts.Skill.consume_skill_point);
         if (distance <= _line.Arms.Range + 1 && !(isWaiting && !player.Afflictions.IsRooted))
         {
@@ -97,7 +99,7 @@ sealed class Duellist : IDisposable
         }
     }
 
-    /// <summary>Takes what the server sent. Lines break when nothing is said for a while.</summary>
+    /// <summary>Receives the server's messages. Connections that stay silent for a while are closed.</summary>
     public void Hear() => _fighter.Hear();
 
     public void Dispose() => _fighter.Dispose();
@@ -124,14 +126,14 @@ sealed class Duellist : IDisposable
     AttackCollisionElement? CureOf(SkillFacts facts) => facts.Skill.hit_group_no.Where(group => group > 0)
         .SelectMany(Player.Field.Server.Tables.attackCollisionGroupData.Find).Select(volume => facts.Find(volume.hit_area_no)?.Area).FirstOrDefault(area => area is { isHealSkill: true });
 
-    // What only the last jobs have: the mightiest weapon of all, and a ring with a skill of another line.
+    // Puts on the gear of the last jobs: the strongest weapon, and a ring with a skill of another line.
     void PutOnTheBest()
     {
         var tables = Player.Field.Server.Tables;
         Player.Character.Achievements = [tables.constData.equipPlaceTrigger("EquipAccessoriesExpansion6TriggerQuestNo")];
         var weapon = tables.itemData.values.Where(item => item.itemsubKind == _line.Weapon && Equipping.IsFor(Player.Character.Job, item, Player.Field.Server))
             .MaxBy(item => item.itemLv)!;
-        // Blades and arrows borrow a blow, and mages something that heals.
+        // Blades and archers borrow an attack, and mages a skill that heals.
         var wish = _line.Points.outINT > 0 ? Healing : Physical;
         var ring = tables.featureRingSkillData.values.First(lent => tables.skillItemData.Find(lent.skillItemNo)!.damageType == wish);
         foreach (var kind in new[] { weapon, tables.itemData.Find(ring.itemNo)! })

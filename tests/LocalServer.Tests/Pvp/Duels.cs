@@ -1,17 +1,17 @@
 namespace LocalServer;
 
-/// <summary>Lets two lines of jobs fight each other again and again in one of the arenas.</summary>
+/// <summary>Results of many duels between two lines of jobs in one of the arenas.</summary>
 public sealed record Duels(double Wins, double Shortest, double Usual, double Longest, double HardestBlow)
 {
     const double MostTime = 300;
 
-    /// <summary>How many lines there are.</summary>
+    /// <summary>Number of lines of jobs.</summary>
     public static int Lines => JobBalanceTests.Lines.Length;
 
-    /// <param name="field">The arena.</param>
-    /// <param name="one">Who fights.</param>
-    /// <param name="other">Against whom.</param>
-    /// <param name="fights">How often they meet.</param>
+    /// <param name="field">Number of the arena's field.</param>
+    /// <param name="one">Line, level and job of the first fighter.</param>
+    /// <param name="other">Line, level and job of the second fighter.</param>
+    /// <param name="fights">Number of duels.</param>
     public static Duels Fight(int field, Strength one, Strength other, int fights)
     {
         using var running = new RunningServer(isGame: true);
@@ -38,7 +38,7 @@ public sealed record Duels(double Wins, double Shortest, double Usual, double Lo
             while (first.Player.IsAlive && second.Player.IsAlive && running.Server.Time - start < MostTime)
             {
                 running.Server.Step(0.1);
-                // Nobody always strikes first.
+                // The first to act is chosen by chance, so that neither has an advantage.
                 var (quicker, slower) = chance.Next(2) == 0 ? (first, second) : (second, first);
                 quicker.Act(slower.Player);
                 slower.Act(quicker.Player);

@@ -2,15 +2,15 @@ using System.Globalization;
 
 namespace LocalServer;
 
-/// <summary>How far somebody of a line of jobs has come.</summary>
-/// <param name="Line">What he fights with.</param>
-/// <param name="Level">His level.</param>
-/// <param name="Rank">That of his job; 0 for what is usual at his level.</param>
+/// <summary>Progress of a simulated player.</summary>
+/// <param name="Line">Line of jobs, which decides the weapon.</param>
+/// <param name="Level">Level of the character.</param>
+/// <param name="Rank">Rank of its job, 1 to 7; 0 for the usual one at this level.</param>
 public sealed record Strength(int Line, int Level, int Rank = 0)
 {
     public const int LastRank = 7;
 
-    /// <summary>Reads "30" or "30/7".</summary>
+    /// <summary>Reads a level, such as "30", or a level and a job's rank, such as "30/7".</summary>
     public static Strength Read(int line, string text)
     {
         var numbers = Array.ConvertAll(text.Split('/'), number => int.Parse(number, CultureInfo.InvariantCulture));

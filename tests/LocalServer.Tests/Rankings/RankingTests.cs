@@ -13,7 +13,7 @@ public sealed class RankingTests : ServerTest
 
     public RankingTests() : base(isGame: true)
     {
-        // The evening of a Saturday.
+        // A Saturday evening.
         running.Now = new(2027, 1, 2, 23, 0, 0, TimeSpan.Zero);
         _rowan = Peer.SignedIn(running);
         _suli = Peer.SignedIn(running);
@@ -42,7 +42,7 @@ public sealed class RankingTests : ServerTest
         running.Run();
         running.Run();
         Assert.Equal([(Pouch, 3)], Prizes(_rowanNo));
-        // Suli was the last of all.
+        // Suli was last, and gets no prize.
         Assert.Empty(Prizes(_suliNo));
         Assert.Equal(("", "Rowan 1 5, Suli 2 3"), (Board(isLast: false), Board(isLast: true)));
 
@@ -149,7 +149,7 @@ public sealed class RankingTests : ServerTest
         Assert.All(rankings, ranking => Assert.True(Rankings.Kinds.ContainsKey(ranking.rankingType), $"Nobody counts {ranking.rankingType}, by which {ranking.id} ranks."));
         Assert.All(tables.soloRankingTrophyData.values, title => Assert.True(tables.soloRankingData.Find(title.rankingId) is not null
             || tables.technicalBattleData.Find(title.rankingId) is not null || title.rankingId == Leagues.TitlesNo, $"Nobody can win {title.name} ({title.id})."));
-        // Clients reckon the days of a period from its first one.
+        // Clients count the days of a period from its first one.
         Assert.All(rankings, ranking => Assert.True(ranking.divisionTime == ranking.startDate.TimeOfDay, $"Ranking {ranking.id} begins at another time of day than its periods."));
     }
 
@@ -171,7 +171,7 @@ public sealed class RankingTests : ServerTest
 
     ServerApiResult Wear(int trophy) => _rowan.Ask<SoloRankingChangeTrophyResponsePacket>(new SoloRankingChangeTrophyRequestPacket(trophy)).result;
 
-    // Other rankings, such as that of power, pay at the same time.
+    // Only letters about this ranking count, since others, such as that of power, pay at the same time.
     (int, int)[] Prizes(int character) => [.. Server.Database.List(
         "SELECT json_extract(record, '$.ItemNo'), json_extract(record, '$.ItemCount') FROM letters WHERE receiver = $1 AND json_extract(record, '$.Text') LIKE '%for monsters,%'",
         row => (row.GetInt32(0), row.GetInt32(1)), character)];

@@ -6,7 +6,7 @@ public sealed class BankAndExchangeTests : TownTest
 {
     const int Parcel = 101010201;
 
-    // What is carried, what lies in the bank, and how much is moved: more than nothing into the bank.
+    // Gold in the bag, gold in the bank, the amount to move (positive into the bank), and the result.
     [Theory]
     [InlineData(1000, 0, 399, GAMEAPIRESULT_OK, 601L, 380L)]
     [InlineData(1000, 0, 99, GAMEAPIRESULT_TOO_LOW_AMOUNT)]

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Two players who stand before Barter.</summary>
+/// <summary>Two players trade on the market, in front of its keeper Barter.</summary>
 public sealed class MarketTests : IDisposable
 {
     const int Blade = 2010011, Tea = 1010027, Rune = 3048011, Lamp = 360011, Quay = 10002;
@@ -120,7 +120,7 @@ public sealed class MarketTests : IDisposable
         var lamp = Assert.Single(StoreroomOf(Rowan));
         if (way == "points")
             GoToRummage();
-        // What came with a house belongs to it.
+        // Furniture that came with a home cannot be given away.
         lamp.BoundTo = Rowan.Character.No;
         _running.Server.Items.Save(lamp);
         Assert.Equal(GAMEAPIRESULT_ITEMMAS_PERMISSION, GiveAway());
@@ -316,7 +316,7 @@ public sealed class MarketTests : IDisposable
         }
     }
 
-    // Somebody of the right age with coins and an empty bag.
+    // A new player with coins, an empty bag and the level that the market asks for.
     Peer Enter(string name)
     {
         var peer = Peer.SignedIn(_running);

@@ -46,12 +46,13 @@ public sealed class ShopGoodsTests : TownTest
         running.Now = new(2027, 3, 4, 22, 59, 0, TimeSpan.Zero);
         Assert.Equal("10000", Buy(pack));
         Assert.Equal([(6037101, 1), (6037122, 1), (6037206, 1)], Box().Order());
-        // Clients that do not speak Japanese take nine hours off, and Chinese ones a single one.
+        // Clients in other languages than Japanese take nine hours off the time that they are sent, and those in Chinese one hour, so the
+        // server adds them before.
         Assert.Equal("2027-03-05 08:00:00", End());
         running.Language = "zh-TW";
         Assert.Equal("2027-03-05 00:00:00", End());
         Assert.Equal((("10000", 1), ("20008", 0)), (Draw(halfPrice, 1, "gacha_purchase"), Draw(halfPrice, 1, "gacha_purchase")));
-        // A list that was opened before the sale still has the usual price.
+        // A client whose list was loaded before the sale can still buy at the usual price.
         Assert.Equal(("10000", "20001", "20003"), (Buy(onSale), Buy(usual), Buy(coatTicket)));
         Assert.Equal(1000 - 560 - 15 - 200, Account.BoughtCoins);
         Assert.Equal([onSale], Offers());
@@ -77,7 +78,7 @@ public sealed class ShopGoodsTests : TownTest
     {
         Server.Get<Purse>().Credit(Account, 3000);
         Assert.Equal(GAMEAPIRESULT_NO_SUCH_ITEMSTACK, Use(Bed));
-        // An answer may get lost between the purchase and its use.
+        // The answer to the first purchase may get lost, so the player can buy again.
         Assert.Equal(("10000", "10000", 2800), (Buy(Bed), Buy(Bed), Account.BoughtCoins));
         Assert.Empty(Box());
         Assert.Equal((GAMEAPIRESULT_OK, GAMEAPIRESULT_NO_SUCH_ITEMSTACK), (Use(Bed), Use(Bed)));
@@ -87,7 +88,7 @@ public sealed class ShopGoodsTests : TownTest
         Assert.Equal("20002", Buy(Bed));
     }
 
-    /// <summary>Otherwise coins without end would become gold, points or gifts without end.</summary>
+    /// <summary>Nothing bought for coins can be turned into gold, points or gifts, since that would make them endless.</summary>
     [Fact]
     public void NobodyGetsAnythingForWhatCoinsBuy()
     {
@@ -107,7 +108,7 @@ public sealed class ShopGoodsTests : TownTest
         Server.Get<Purse>().Give(Account, 400, tickets: 1);
         Assert.Equal(("10000", 10), Draw(Trunk, 1, "gacha_purchase"));
         Assert.Equal(("10000", 1), Draw(ByTicket, 1, "gacha_point_use"));
-        // Nobody draws for nothing what costs something.
+        // Draws that cost something cannot be had by the request for a free one.
         Assert.Equal("20001", Draw(Trunk, 1, "gacha_daily_free").code);
         Assert.Equal((("10000", 1), ("20006", 0)), (Draw(Letter, 1, "gacha_daily_free"), Draw(Letter, 1, "gacha_daily_free")));
         Assert.Equal((130, 0, 12), (Account.GivenCoins, Account.Tickets, Box().Length));
@@ -129,7 +130,7 @@ public sealed class ShopGoodsTests : TownTest
         Assert.Equal((0, 0), Drawn());
         Assert.Equal(("10000", 5), Draw(Cart, 1, "gacha_purchase"));
 
-        // Clients offer no draw where as many are done as there may be.
+        // Clients offer no further draw once the number of draws has reached the limit.
         (int, int) Drawn() => (
             Ask("gacha/detail_list_light").EnumerateArray().Single(draw => draw.GetProperty("gacha_id").GetInt32() == Cart).GetProperty("user_revolving").GetInt32(),
             Ask("gacha/sale_status", ("gacha_id", $"{Cart}")).GetProperty("user_revolving").GetInt32());
@@ -173,7 +174,7 @@ public sealed class ShopGoodsTests : TownTest
 
     (int, int)[] Box() => [.. Peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.Shop)).infoS!.Select(letter => (letter.appended_item_no, letter.appended_item_count))];
 
-    // A token does not last as long as a season.
+    // Tokens last for half a day only, so each request uses a new one.
     JsonElement Ask(string path, params (string, string)[] form) => JsonDocument.Parse(running.Ask(path,
         [("dravono_id", Peer.Account.id), ("dravono_token", running.SignIn(Peer.Account.secret).token), .. form]).text).RootElement;
 }

@@ -17,7 +17,7 @@ public sealed class StoreTests : TownTest
         var (receipt, signature) = Buy(Pack);
         Crash();
         Assert.Equal(0, Account.BoughtCoins);
-        // Pressing again costs nothing: it is paid already.
+        // Buying again while a paid purchase is waiting returns the same receipt, and costs nothing.
         Assert.Equal(receipt, Buy(Pack).receipt);
         var waiting = Assert.Single(Purchases());
         Assert.Equal((receipt, signature), waiting);
@@ -109,7 +109,7 @@ public sealed class StoreTests : TownTest
 
     (int status, string text) Ask(string path, params (string, string)[] form) => Ask(Peer, path, form);
 
-    // A token does not last until the end of a course.
+    // Tokens last for half a day only, so each request uses a new one.
     (int status, string text) Ask(Peer peer, string path, params (string, string)[] form) =>
         running.Ask(path, [("dravono_id", peer.Account.id), ("dravono_token", running.SignIn(peer.Account.secret).token), .. form]);
 }

@@ -3,7 +3,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Two alliances on the evening of a siege: Rowan leads the Looms, Suli the Kites. Ilka joins the Looms too late.</summary>
+/// <summary>
+/// Two alliances fight for a fort on the evening of a siege. Rowan leads the guild Looms, Suli the Kites; Ilka joins the Looms too late to
+/// fight.
+/// </summary>
 public sealed class SiegeTests : GuildTest
 {
     const int Camp = 10005, SeamFort = 30500, SeamFortInPeace = 30505, Rope = 6030001, TenHandshakes = 2812;
@@ -28,7 +31,7 @@ public sealed class SiegeTests : GuildTest
         var battle = GoToFight("Rowan");
         Assert.True(GoIn("Suli"));
         Assert.Equal((Fort.owner_guild_name, true), ("", Fort.battle_exist));
-        // Each alliance is on its own, and the guards are against all.
+        // All alliances fight each other, and the guards fight them all.
         Assert.True(PlayerOf("Rowan").MayHurt(PlayerOf("Suli")));
         Assert.All(battle.Field.Monsters, guard => Assert.False(guard.IsFriendOf(PlayerOf("Rowan"))));
 
@@ -41,7 +44,7 @@ public sealed class SiegeTests : GuildTest
         Assert.Equal("Looms", Fort.owner_guild_name);
         Assert.Equal(GAMEAPIRESULT_BAD_TIMING, Ask<SiegeRecuitFlgOnOffResponse>("Rowan", new SiegeRecuitFlgOnOffRequest()));
 
-        // Nobody may try again at once. Then it is the Kites who are against all.
+        // A fort that was just taken is closed for a minute or two. Then the Kites attack, and the Looms defend.
         BackToCamp("Rowan");
         BackToCamp("Suli");
         Pass(11);
@@ -52,7 +55,7 @@ public sealed class SiegeTests : GuildTest
         Assert.True(GoIn("Rowan"));
         Assert.Equal((TeamType.Mob, TeamType.Pc), (PlayerOf("Rowan").Side, PlayerOf("Suli").Side));
 
-        // The siege ends, also for a server that did not live to see it.
+        // The siege is settled even if the server was off at its end.
         running.Kill();
         running.Now = Saturday.AddMinutes(190);
         Array.ForEach(["Rowan", "Suli"], Return);
@@ -100,7 +103,7 @@ public sealed class SiegeTests : GuildTest
             running.Now = evening.AddDays(day).AddHours(hours);
             Pass(4);
             Assert.Equal((day, hours, defences), (day, hours, sieges.Find(1)!.Defences));
-            // All who have held it hear of that, wherever they are.
+            // The owners are told of each successful defence, wherever they are.
             if (defences != told)
                 Assert.NotNull(Of("Rowan").Take<CommandPacket>(IsNews));
             Assert.Null(Of("Rowan").Take<CommandPacket>(IsNews));
@@ -141,7 +144,7 @@ public sealed class SiegeTests : GuildTest
         Assert.Equal(700, guild.Points);
         Assert.Contains(battle.Field.Monsters, monster => monster.Kind.monster_no == 901);
 
-        // After a fall one wakes up in the camp.
+        // Players who fall in a fort get up in the camp.
         Wounds.Strike(PlayerOf("Rowan"), PlayerOf("Suli"), PlayerOf("Suli").MaxHp);
         Assert.Equal(GAMEAPIRESULT_OK, Of("Suli").Ask<MobfieldDeadReturnResponse>(new MobfieldDeadReturnRequest(true)).result);
         Of("Suli").Enter();
@@ -173,7 +176,7 @@ public sealed class SiegeTests : GuildTest
         Assert.Equal(GAMEAPIRESULT_BAD_TIMING, Ask<GuildGuardianRebirthResponse>("Rowan", new GuildGuardianRebirthRequest(1, 8)));
     }
 
-    /// <summary>In other fights between players it takes forty.</summary>
+    /// <summary>Between two cups of tea, players in a fort wait 8 seconds; in other fights between players 40.</summary>
     [Fact]
     public void InAFortTheNextCupOfTeaTakesEightSeconds()
     {
@@ -226,7 +229,7 @@ public sealed class SiegeTests : GuildTest
             PlayerOf(name).Warp(Server.Tables.npcData.Find(backDoor)!.position);
         }
         Assert.Equal([GAMEAPIRESULT_FAIL, GAMEAPIRESULT_FAIL, GAMEAPIRESULT_OK], new[] { "Suli", "Ilka", "Rowan" }.Select(Make));
-        // Nor do they get in as guests.
+        // Members who joined the guild too late cannot enter the dungeon behind the back door as guests either.
         var room = Server.Get<Rooms>().Open.OfType<DungeonRoom>().Single().Copy.No;
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Of("Ilka").Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room)).result);
         Looms.Find(No("Ilka"))!.Joined -= TimeSpan.FromDays(1);
@@ -252,7 +255,7 @@ public sealed class SiegeTests : GuildTest
             if (isAlly)
                 alliances.Of(Looms)!.Guilds.Add(new() { No = Guilds.Of(No("Bram"))!.Id, Joined = running.Now });
             Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAskResponsePacket>("Rowan", new GuildMergeAskRequestPacket(Guilds.Of(No("Bram"))!.Id)));
-            // As long as forts are fought over, nobody changes sides.
+            // Guilds cannot merge while a siege is running.
             Assert.Equal(GAMEAPIRESULT_BAD_TIMING, Merge());
         }
         running.Now = Saturday.AddMinutes(190);
@@ -270,10 +273,10 @@ public sealed class SiegeTests : GuildTest
         var host = PlayerOf(isMerging ? "Bram" : "Suli").Character;
         Assert.Equal((isMerging ? "Ropes" : "Looms", alliances.Of(host)!.Id), (Fort.owner_guild_name, Fort.owner_allience_no));
         Assert.Equal((true, false), (sieges.HasTaken(PlayerOf("Rowan").Character, [1]), sieges.HasTaken(host, [1])));
-        // An ally has held it, too.
+        // The ally's members count as owners, too.
         Assert.Equal(isAlly ? [No("Rowan"), No("Bram")] : [No("Rowan")], sieges.Find(1)!.Sharers!);
 
-        // Clients find out by themselves whom the Back Door lets in, and ask anew whose banner it is.
+        // Clients decide themselves whom the back door lets in, and ask for the fort's banner again when they are told of a change.
         Assert.Equal([true, false], new[] { "Rowan", isMerging ? "Bram" : "Suli" }.Select(IsPermitted));
         Pass(4);
         Assert.NotNull(Of("Rowan").Take<CommandPacket>(news => news.all_args.StartsWith("notify_fort_banner_change")));
@@ -318,7 +321,7 @@ public sealed class SiegeTests : GuildTest
         return (FortBattle)PlayerOf(name).Field.Room!;
     }
 
-    /// <summary>Stands before Mallet.</summary>
+    /// <summary>Returns to the camp, in front of Mallet, who lets players into forts.</summary>
     void BackToCamp(string name)
     {
         if (PlayerOf(name).Field.No != Camp)

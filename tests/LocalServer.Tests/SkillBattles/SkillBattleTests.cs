@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Battles of skill: what counts, what it pays, and who was best in a week.</summary>
+/// <summary>Battles of skill: how they are scored and paid, and the ranking of the week.</summary>
 public sealed class SkillBattleTests() : ServerTest(isGame: true)
 {
     const int Rush = 2306, Way = 2305, Quick = 2304, Race = 2303, Pot = 2302, FullHour = 2301;
@@ -11,12 +11,12 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
     [Fact]
     public void ItCountsHowManyFallAndTheFirstBattleOfADayPaysByRank()
     {
-        // The day ends at four in the morning.
+        // Fifteen hours later it is three o'clock, an hour before the game's day ends.
         running.Now += TimeSpan.FromHours(15);
         var peer = Arrive("Rowan", 14);
         Fight(ref peer, Rush, kills: 30);
         var result = Result(peer);
-        // Thirty are worth a B, four steps below the best.
+        // Thirty defeated monsters bring the grade B, four steps below the best.
         Assert.Equal((30, 30L, 2857L), (result.kill_count, result.best_score, result.reward_money));
         Assert.Equal(2857, Player(peer).Character.Money);
         Assert.Equal(90, AdventurePoints.Of(Player(peer).Character, Server).points);
@@ -45,7 +45,7 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
         Wounds.Strike(Player(peer), called, called.Hp);
         Pass(2, peer);
         var news = peer.TakeAll().OfType<CommandPacket>().Last(news => news.all_args.StartsWith("notify_techbtl_progress")).Arguments;
-        // All that fell, what the player felled, and the damage.
+        // Number of defeated monsters, number of those that the player defeated, and the damage.
         Assert.Equal(["1", "1", $"{moth.MaxHp + called.MaxHp}"], (string[])[news[1], news[3], news[4]]);
         peer.Dispose();
     }
@@ -201,7 +201,7 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
         Assert.NotEqual(GAMEAPIRESULT_OK, Make(rowan, shirtsleeves));
         character.Worn[EquipListResponsePacket.EquipParts.Right] = old;
         Assert.Equal(GAMEAPIRESULT_OK, Make(rowan, shirtsleeves));
-        // Whoever changes on the way stays outside.
+        // Players who change their gear after opening the room are not let in.
         character.Worn[EquipListResponsePacket.EquipParts.Right] = sword;
         Assert.False(Room.Copy.Admits(character));
         character.Worn[EquipListResponsePacket.EquipParts.Right] = old;
@@ -246,7 +246,7 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
         return peer;
     }
 
-    // A silent client loses its line.
+    // Clients that stay silent lose their connection, so each sends something now and then.
     void Pass(int seconds, params Peer[] peers)
     {
         for (var i = 0; i < 10 * seconds; i++)
@@ -257,7 +257,7 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
         }
     }
 
-    // To where Tempo stands.
+    // Returns to Tempo, who offers the battles.
     void Leave(ref Peer peer)
     {
         Travel.Send(Player(peer), new Place(Underloom, 0, new(-6, 0, -3), 0));

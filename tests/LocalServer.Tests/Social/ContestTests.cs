@@ -41,7 +41,7 @@ public sealed class ContestTests : ServerTest
         Assert.True(_mirel.Ask<AvatarNiceIsVoteCheckResponse>(new AvatarNiceIsVoteCheckRequest(_suliNo)).isVote);
         Assert.False(_mirel.Ask<AvatarNiceIsVoteCheckResponse>(new AvatarNiceIsVoteCheckRequest(_rowanNo)).isVote);
 
-        // Entering again with another costume keeps them.
+        // A second entry with another costume keeps the votes.
         var player = Server.World.Find(_rowanNo)!;
         player.Bag.Add(Server.Tables.itemData.Find(Coat)!, 1);
         var coat = Server.Items.In((int)InventoryType.BAG, player.Character).Find(item => item.No == Coat)!.Uid;
@@ -52,7 +52,7 @@ public sealed class ContestTests : ServerTest
         var entry = Entry(_rowanNo);
         Assert.Contains(Coat, entry.avatarItemNoS!);
         Assert.Equal([_mirelNo], entry.votedCharacterNoS!);
-        // Both stand on the slate of the month.
+        // The monthly ranking lists both players with their votes.
         Assert.Equal([(_suliNo, 1), (_rowanNo, 1)], _mirel.Slate(ranking: 2731));
     }
 
@@ -66,13 +66,13 @@ public sealed class ContestTests : ServerTest
         running.Run();
         Assert.Empty(Rewards(_rowanNo));
 
-        // It stops before the end, and starts when all is over.
+        // The server stops before the contest ends, and starts again after it.
         running.Now = End.AddSeconds(1);
         Crash();
         running.Run();
         Assert.Equal([(Wings, 1), (GoldenButton, 3)], Rewards(_rowanNo));
         Assert.Equal([(GoldenButton, 2)], Rewards(_suliNo));
-        // A medal is for those whom somebody likes.
+        // Only players who got votes receive a medal.
         Assert.Equal([1, 0], new[] { _rowanNo, _suliNo }.Select(no => Server.Get<Contests>().LastRank(Server.Characters.Find(no)!)));
         Crash();
         running.Run();
@@ -113,7 +113,7 @@ public sealed class ContestTests : ServerTest
         var folder = _suli.Ask<GetCharacterProfileRespons>(new GetCharacterProfileRequest(_rowanNo)).info.cdn_dir;
         Assert.Equal(128, Picture.Read(running.Fetch($"pictures/{folder}/{name}"))!.Width);
 
-        // A picture of the character itself lies elsewhere, and both are found there.
+        // A new picture of the character changes the address of its pictures, and both can be loaded there.
         Assert.True(Upload(_rowan, _rowanNo, "profile.png"));
         var next = _suli.Ask<GetCharacterProfileRespons>(new GetCharacterProfileRequest(_rowanNo)).info.cdn_dir;
         Assert.NotEqual(folder, next);
@@ -143,7 +143,7 @@ public sealed class ContestTests : ServerTest
     string Ranking() => string.Join(", ", _mirel.Ask<AvatarNiceRankingV2Response>(new AvatarNiceRankingV2RequestPacket(0, 100, false)).dataS!
         .Select(row => $"{row.characterName} {row.rankingRank} {row.rankingPoint}"));
 
-    // The server ends without a warning; the player comes back.
+    // Stops the server without a warning, starts it again and logs in.
     void Crash()
     {
         running.Kill();

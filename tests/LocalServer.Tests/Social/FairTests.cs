@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Many players who deal with each other at the same time, while their lines break and they come and go.</summary>
+/// <summary>Many players trade at the same time, while their connections break and they come and go: no item is lost or doubled.</summary>
 public sealed class FairTests : ServerTest
 {
     const int Visitors = 50;
@@ -45,7 +45,7 @@ public sealed class FairTests : ServerTest
         Server.Step(0.1);
         Assert.Equal(before, Belongings());
 
-        // The disk knows the same.
+        // After a restart from the disk, the players own the same items.
         running.Kill();
         Assert.Equal(before, Belongings());
         var titles = Characters.SelectMany(character => LettersOf(character, MailGroup.Friend)).Select(letter => letter.Title).ToArray();
@@ -62,7 +62,7 @@ public sealed class FairTests : ServerTest
         Assert.All(friends, pair => Assert.Contains((pair.friend, pair.No), friends));
     }
 
-    // Requests go out without waiting for an answer, some of them twice, and the line may break behind them.
+    // Sends a request without waiting for the response, sometimes twice. The connection may break right after it.
     void Act(int i)
     {
         var peer = _peers[i];
@@ -102,7 +102,7 @@ public sealed class FairTests : ServerTest
             Travel.Send(player, Places.At(Server, player.Field.No == Fighter.Field ? own.HomeField : Fighter.Field, 0));
     }
 
-    // The same pile is sent to two at once.
+    // The same stack is attached to two letters at once.
     void Post(Peer peer, Character own, int other)
     {
         var things = Server.Items.In((int)InventoryType.BAG, own).FindAll(item => item.No is Tea or Blade);
@@ -160,7 +160,7 @@ public sealed class FairTests : ServerTest
         }
     }
 
-    // The old line may hang on until the new one stands.
+    // The server may still hold the old connection while the new one is made.
     void Return(int i)
     {
         var old = _peers[i];
@@ -173,7 +173,7 @@ public sealed class FairTests : ServerTest
 
     List<Letter> LettersOf(Character character, MailGroup group) => new LetterStore(Server.Database).To(character, group);
 
-    /// <summary>How much of everything there is in purses, bags, garages and letters; money under 0.</summary>
+    /// <summary>Number of each item in bags, storages and letters together. The gold is under 0.</summary>
     SortedDictionary<int, long> Belongings()
     {
         var things = Characters.SelectMany(character => (IEnumerable<Item>)
@@ -181,7 +181,7 @@ public sealed class FairTests : ServerTest
             .. Server.Items.In((int)InventoryType.BAG, character), .. Server.Items.In((int)InventoryType.GARAGE, character),
             .. LettersOf(character, MailGroup.Friend).Concat(LettersOf(character, MailGroup.GmPerson)).Select(letter => Server.Items.InLetter(letter.No)).OfType<Item>(),
         ]).ToArray();
-        // Nothing lies where nobody gets at it, and what the town sells lies in no letter.
+        // Every stored item is in a place that its owner can reach.
         Assert.Equal(Server.Database.Find<long>("SELECT COUNT(*) FROM items WHERE owner >= 0"), things.Length);
         var sums = new SortedDictionary<int, long> { [0] = Characters.Sum(character => character.Money) };
         foreach (var thing in things)

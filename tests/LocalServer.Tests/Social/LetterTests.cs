@@ -33,7 +33,7 @@ public sealed class LetterTests : TownTest, IDisposable
         Assert.Equal(0, CountOf(_suliNo, Tea));
         Assert.Equal((Tea, 3), Left(Sent()));
 
-        // Neither side's server may lose it.
+        // The attachment is still there after a crash of the server.
         Crash();
         _suli = Again(_suli);
         var letter = Assert.Single(Received());
@@ -45,7 +45,7 @@ public sealed class LetterTests : TownTest, IDisposable
         Assert.Equal(3, CountOf(_suliNo, Tea));
         Assert.Equal((Tea, 0), (Sent().src_append_item_no, Sent().appended_item_count));
 
-        // Each deletes it for himself.
+        // Sender and receiver delete the letter each for themselves.
         Assert.Equal(GAMEAPIRESULT_OK, _suli.Ask<MailDeleteResponse>(new MailDeleteRequest { group = MailGroup.Friend, id = letter.mail_no }).result);
         Assert.Empty(Received());
         Assert.Equal("Suli", Sent().player_name);
@@ -74,7 +74,7 @@ public sealed class LetterTests : TownTest, IDisposable
         var same = BagOf(_suliNo).Single(item => item.Uid == blade.Uid);
         Assert.Equal((7, 12, 0), (same.Level, same.Exp, 
             _suli.Ask<InventoryListResponsePacket>(new InventoryListRequestPacket()).inBag.Single(item => item.itemUniqueNo == blade.Uid).rift_release_character_no));
-        // It may come back to him.
+        // The item's lowered level still holds for its former owner, if it comes back.
         Assert.Equal(_rowanNo, same.LiftedFor);
     }
 
@@ -99,7 +99,7 @@ public sealed class LetterTests : TownTest, IDisposable
     public void AFullBoxTakesNoMoreFromPlayersButAllFromTheTown()
     {
         var tea = Put(_rowanNo, Tea, 1);
-        // A stranger has to wait until he is read.
+        // A stranger can send ten letters, and has to wait then until they are read.
         for (var n = 0; n < 10; n++)
             Assert.Equal(GAMEAPIRESULT_OK, Post(null, 0));
         Assert.Equal(GAMEAPIRESULT_BAD_TIMING, Post(tea, 1));
@@ -112,7 +112,7 @@ public sealed class LetterTests : TownTest, IDisposable
 
         var reader = Server.Characters.Find(_suliNo)!;
         Server.Get<Letters>().Send(reader, "Well done", "This did not fit into your bag.", [new() { No = Tea, Count = 3 }], money: 70_500);
-        // Each says what it brings.
+        // Each letter's title names what it brings.
         var gifts = OfTown(MailGroup.GmPerson).Where(letter => letter.title!.StartsWith("Well done: ")).ToArray();
         Assert.Equal(3, gifts.DistinctBy(gift => gift.title).Count());
         var before = reader.Money;
@@ -124,7 +124,7 @@ public sealed class LetterTests : TownTest, IDisposable
         _suli.Wait<ChrStatResponsePacket>(status => status.inAccountMoney == reader.Money);
         Assert.All(BagOf(_suliNo), item => Assert.NotEqual("Gold", Server.Tables.itemData.Find(item.No)!.jpName));
 
-        // None sinks out of reach below newer ones.
+        // Letters with attachments stay in the list, however many newer ones come.
         for (var n = 0; n < 130; n++)
             Server.Get<Letters>().Send(reader, "Found", "On your way.", [new() { No = Tea, Count = 1 }]);
         Assert.Equal(130, OfTown(MailGroup.GmPerson).Count(letter => letter.title!.StartsWith("Found") && letter.isItemUnreceived));
@@ -147,12 +147,12 @@ public sealed class LetterTests : TownTest, IDisposable
         Assert.Equal("notify_mail_left_out Suli", Peer.Wait<CommandPacket>(news => news.all_args.StartsWith("notify_mail_left_out")).all_args);
         Assert.Single(mirel.Ask<FriendMailResponsePacket>(new FriendMailRequestPacket { maxCount = 9 }).mailInfos!);
 
-        // Whoever has ended the friendship before the letter goes is named, too.
+        // Receivers who have ended the friendship before the letter is sent are named, too.
         mirel.Ask<FriendDelRespons>(new FrinedDelRequest(_rowanNo));
         PostTo(mirelNo);
         Peer.Wait<CommandPacket>(news => news.all_args == "notify_mail_left_out Mirel");
 
-        // So is a character that was deleted since it was chosen.
+        // Characters that were deleted after they were chosen are named as well.
         Server.Characters.Delete(Server.Characters.Find(mirelNo)!);
         PostTo(mirelNo);
         Peer.Wait<CommandPacket>(news => news.all_args == "notify_mail_left_out Mirel");

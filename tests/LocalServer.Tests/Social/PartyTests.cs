@@ -12,7 +12,7 @@ public sealed class PartyTests : ServerTest
         foreach (var name in (string[])["Rowan", "Suli", "Bram"])
         {
             _peers[name] = Peer.SignedIn(running);
-            // The town is small.
+            // Bram enters another channel, so that parties across channels are tested as well.
             _peers[name].Enter(_numbers[name] = _peers[name].Create(name), channel: name == "Bram" ? 2 : 1);
         }
     }
@@ -27,11 +27,11 @@ public sealed class PartyTests : ServerTest
         Assert.Equal((GAMEAPIRESULT_OK, false), Invite("Rowan", "Suli", isYes: false));
         Assert.Empty(Members(Rowan));
         Assert.Equal((GAMEAPIRESULT_OK, true), Invite("Rowan", "Suli"));
-        // Everybody may invite.
+        // Every member may invite others.
         Assert.Equal((GAMEAPIRESULT_OK, true), Invite("Suli", "Bram"));
         Assert.Equal("Rowan Suli Bram", Members(Bram));
 
-        // Parties outlive a change of channel, a logout and a crash.
+        // Parties last through changes of channels, logouts and crashes of the server.
         Suli.Ask<MobfieldOutResponse>(new MobfieldOutRequest());
         Assert.Equal("Rowan (Suli) Bram", Members(Rowan));
         running.Kill();
@@ -42,7 +42,7 @@ public sealed class PartyTests : ServerTest
         Suli.Send(new ChatRequestPacket(0, " ", "Over here!", ChatType.PARTY));
         Rowan.Wait<ChatResponsePacket>(line => line.inMessage == "Over here!");
 
-        // Only the leader puts others out.
+        // Only the leader can remove members.
         Bram.Send(new PartyExpelRequest(_numbers["Suli"]));
         Rowan.Send(new PartyLeaveRequest());
         Suli.Wait<CommandPacket>(news => news.all_args == "notify_party_leave Rowan");
@@ -63,7 +63,7 @@ public sealed class PartyTests : ServerTest
         Suli.Send(new PartyChangeAcceptAllChannelRequest(true, 1, 1, 60, "Who dares?", "", 0, 0, 1, 99999));
         Assert.Equal("Suli", Assert.Single(Bram.Ask<PartyListAcceptAllChannelResponse>(new PartyListAcceptAllChannelRequest()).infoS!).leader_name);
 
-        // Whoever is put out reads that when he wakes up.
+        // Members who are removed while offline read it at their next login.
         Suli.Send(new PartyExpelRequest(_numbers["Rowan"]));
         Assert.Equal("Suli", Members(Suli));
         Return("Rowan", 1);
@@ -105,7 +105,7 @@ public sealed class PartyTests : ServerTest
         Rowan.Send(new PartyInviteAskRequest(_numbers["Suli"], "Come!"));
         Suli.Wait<PartyInvitePromptRespons>();
         Rowan.Send(new PartyInviteAskRequest(_numbers["Suli"], "Please!"));
-        // The server has read the second one by then.
+        // The server answers in order, so it has read the second invitation when this answer arrives.
         Members(Rowan);
         Answer("Suli", "Rowan", isYes: false);
         var answer = Rowan.Wait<PartyInviteAskRespons>();
@@ -178,7 +178,7 @@ public sealed class PartyTests : ServerTest
         Assert.Equal(GAMEAPIRESULT_INVAILD_PASSWORD, Join(Suli, "kite"));
         Assert.Equal(GAMEAPIRESULT_OK, Join(Suli, "Kite"));
         Assert.Equal(GAMEAPIRESULT_OK, Join(Bram, "Kite"));
-        // It has all that it was looking for.
+        // The party is full, so it is no longer listed.
         Assert.Empty(Suli.Ask<PartyListAcceptAllChannelResponse>(new PartyListAcceptAllChannelRequest()).infoS!);
         Assert.Equal("Rowan Suli Bram", Members(Rowan));
 
@@ -212,7 +212,7 @@ public sealed class PartyTests : ServerTest
         Suli.Wait<CommandPacket>(news => news.all_args == "notify_switch_party_exp_type 2");
         strong.Recalculate();
         Assert.Equal(attack / 10, strong.Status.inAtkToMob);
-        // Whoever is elsewhere holds nobody back.
+        // Members in another channel do not lower the strength of the others.
         Return("Suli", 2);
         strong.Recalculate();
         Assert.Equal(attack, strong.Status.inAtkToMob);
@@ -233,7 +233,7 @@ public sealed class PartyTests : ServerTest
     ServerApiResult Join(Peer peer, string password) =>
         peer.Ask<PartyTakeupAllChannelResponse>(new PartyTakeupAllChannelRequest(default, password, _numbers["Rowan"])).result;
 
-    /// <summary>The leader first; absent members stand in brackets.</summary>
+    /// <summary>Names of the members, the leader first. Those who are offline are in brackets.</summary>
     static string Members(Peer peer)
     {
         var party = peer.Ask<PartyInfoResponse>(new PartyInfoRequest(true));

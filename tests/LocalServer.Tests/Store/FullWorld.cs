@@ -6,10 +6,12 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace LocalServer;
 
-/// <summary>Everything that the server of today stores. A world in which all of it is filled shows what a change would take from players.</summary>
+/// <summary>
+/// A database in which every table and every field of a record has a value, so that tests see which data a change of the server would lose.
+/// </summary>
 static class FullWorld
 {
-    /// <summary>Any text; it can also be read as a key.</summary>
+    /// <summary>Text for all empty fields. It is hexadecimal, so that it can be read as a key as well.</summary>
     const string Words = "C0FFEE";
 
     static readonly JsonSerializerOptions Options = new()
@@ -17,7 +19,7 @@ static class FullWorld
         IncludeFields = true, IgnoreReadOnlyProperties = true, TypeInfoResolver = new DefaultJsonTypeInfoResolver(), Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
-    /// <summary>What stands in the column "record" of each table that has one.</summary>
+    /// <summary>Classes that are stored in the column "record", by table.</summary>
     static readonly Dictionary<string, Type> Records = new()
     {
         ["accounts"] = typeof(Account),
@@ -44,9 +46,11 @@ static class FullWorld
         ["tournament_teams"] = typeof(TournamentTeam),
     };
 
-    /// <summary>Fills whatever is empty, and names it. What a world holds already stays, also where nobody reads it any more.</summary>
-    /// <param name="world">The one to fill.</param>
-    /// <param name="today">A world that has just begun, with the tables of today.</param>
+    /// <summary>
+    /// Fills all empty tables and fields, and returns their names. Existing values stay, even those that the server no longer reads.
+    /// </summary>
+    /// <param name="world">Database to fill.</param>
+    /// <param name="today">New database with the present tables.</param>
     public static List<string> Fill(Database world, Database today)
     {
         var empty = new List<string>();
@@ -73,13 +77,13 @@ static class FullWorld
         return empty;
     }
 
-    /// <summary>What the server of today would forget when it reads the records and writes them again.</summary>
+    /// <summary>Paths of stored values that the present server would lose by reading the records and writing them again.</summary>
     public static IEnumerable<string> LostIn(Database world) => Records.Where(kind => ColumnsOf(world, kind.Key).Count > 0)
         .SelectMany(kind => world.List($"SELECT record FROM {kind.Key}", row => row.GetString(0)).SelectMany(record =>
             Lost(kind.Key, JsonNode.Parse(record), JsonSerializer.SerializeToNode(JsonSerializer.Deserialize(record, kind.Value, Record.Options), kind.Value, Record.Options))))
         .Distinct();
 
-    /// <summary>All that makes such a world again.</summary>
+    /// <summary>SQL commands that create the same database again.</summary>
     public static string Dump(Database world)
     {
         var text = new StringBuilder("BEGIN TRANSACTION;\n");
@@ -137,10 +141,13 @@ static class FullWorld
         void FillField(JsonObject owner, string name, Type kind, string place) => owner[name] = Fill(kind, owner[name]?.DeepClone(), place, empty);
     }
 
-    /// <summary>The members of an enum, which are stored by their names where they are keys. Where two mean the same, either name may be.</summary>
+    /// <summary>
+    /// Names of an enum's members. Enums that are keys are stored by name. Where two members have the same value, either name may be
+    /// stored.
+    /// </summary>
     static string[] NamesOf(Type kind) => [.. Enum.GetNames(kind).GroupBy(name => Enum.Parse(kind, name)).Where(names => names.Count() == 1).Select(names => names.Key.ToString()!)];
 
-    /// <summary>What a record had and has no more once it was read and written; whatever is new in it does not matter.</summary>
+    /// <summary>Paths of values that are missing after a record was read and written again. New values do not matter.</summary>
     static IEnumerable<string> Lost(string path, JsonNode? before, JsonNode? after) => (before, after) switch
     {
         (JsonObject old, JsonObject now) => old.SelectMany(field =>

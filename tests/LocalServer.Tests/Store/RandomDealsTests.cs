@@ -4,8 +4,8 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// Players who deal with each other for an hour while requests come twice, lines break, the disk refuses and the server is killed: nothing comes from
-/// nowhere, and nothing is lost.
+/// Players trade for an hour while requests come twice, connections break, the disk refuses writes and the server is killed: no gold, coin
+/// or item is lost or doubled.
 /// </summary>
 public sealed class RandomDealsTests() : ServerTest(isGame: true)
 {
@@ -41,7 +41,7 @@ public sealed class RandomDealsTests() : ServerTest(isGame: true)
             Assert.True(_done.GetValueOrDefault(reply) >= 20, $"{reply} was a success only {_done.GetValueOrDefault(reply)} times.");
     }
 
-    /// <summary>All gold, coins and things, wherever they are. What a draw brought and cost is taken off again.</summary>
+    /// <summary>Sum of all gold, coins and items, wherever they are. Prizes of draws and their prices are left out.</summary>
     string Books()
     {
         var draws = Server.Database.Find<long>($"SELECT IFNULL(SUM(record->>'$.Draws.{Trunk}.Times'), 0) FROM accounts");
@@ -81,7 +81,7 @@ public sealed class RandomDealsTests() : ServerTest(isGame: true)
         return $"{request.GetType().Name}, trouble {trouble}";
     }
 
-    // What a deal has changed before it comes to this table must be taken back.
+    // Makes all changes of a table fail. The parts of a trade that were stored before have to be undone then.
     void Refuse(string table) => Server.Database.Run($"CREATE TRIGGER refused BEFORE UPDATE ON {table} BEGIN SELECT RAISE(ABORT, 'No room'); END");
 
     RequestPacket Choose(Peer peer, Player player)
@@ -110,7 +110,7 @@ public sealed class RandomDealsTests() : ServerTest(isGame: true)
                 return new BankWithdrawRequest(_chance.Next(1, 2000));
         }
 
-        // The town brings things of its own.
+        // Offers of the town are left out, since they would add items.
         IEnumerable<long> Offers(bool onlyOwn) => peer.Ask<UserMarketProductsSearchResponse>(new UserMarketProductsSearchRequest { limit = 50, onlyOwn = onlyOwn }).infoS!
             .Where(offer => offer.ownerNo > 0).Select(offer => offer.productsNo);
     }
@@ -126,7 +126,7 @@ public sealed class RandomDealsTests() : ServerTest(isGame: true)
 
     void Count(string reply) => _done[reply] = _done.GetValueOrDefault(reply) + 1;
 
-    // No number is none of them.
+    // A random element; null for an empty list.
     T? Pick<T>(params IEnumerable<T> all) => all.ElementAtOrDefault(_chance.Next(Math.Max(all.Count(), 1)));
 
     void Crash()
@@ -137,7 +137,7 @@ public sealed class RandomDealsTests() : ServerTest(isGame: true)
             _peers[i] = Again(_peers[i]);
     }
 
-    // What bank and market keep for themselves would be missing.
+    // Without their fees, bank and market take no gold or coins out of the game.
     void WaiveFees()
     {
         Server.Tables.constData.Find("AuctionBuyCommission")!.value[0] = "0";
@@ -154,7 +154,7 @@ public sealed class RandomDealsTests() : ServerTest(isGame: true)
         return again;
     }
 
-    // Somebody before Barter with something to deal in.
+    // A player in front of Barter, who keeps the market, with items and coins to trade.
     Peer Enter(string name)
     {
         var peer = Peer.SignedIn(running);

@@ -4,7 +4,10 @@ using System.Reflection;
 
 namespace LocalServer;
 
-/// <summary>Makes requests of all kinds whose contents make sense now and then: from numbers that the server has told, under names that are alike.</summary>
+/// <summary>
+/// Makes random requests of all kinds. Their numbers often make sense, since they come from earlier responses and from tables with similar
+/// names.
+/// </summary>
 sealed class RandomPlay(Random chance)
 {
     const int MostOfAName = 60, Depth = 5;
@@ -15,10 +18,10 @@ sealed class RandomPlay(Random chance)
     readonly Dictionary<string, long[]> _rows = [];
     string _asked = "";
 
-    /// <summary>What whoever asks has at hand.</summary>
+    /// <summary>Numbers that belong to the player who sends the next request.</summary>
     public long[] Own { get; set; } = [0];
 
-    /// <summary>The numbers of a table, for names that are like its own.</summary>
+    /// <summary>Remembers the row numbers of a table, for fields with a similar name.</summary>
     public void Know(string table, long[] numbers) => _rows[Plain(table)] = numbers;
 
     public RequestPacket Make(Type type)
@@ -30,7 +33,7 @@ sealed class RandomPlay(Random chance)
 
     public object[] Arguments() => [.. Enumerable.Range(0, chance.Next(4)).Select(_ => (object)Number(""))];
 
-    /// <summary>Remembers the numbers in a reply.</summary>
+    /// <summary>Remembers the numbers in a response.</summary>
     public void Hear(object? reply, string name = "", int depth = 0)
     {
         if (reply is null or string or bool || depth > Depth)
@@ -120,7 +123,7 @@ sealed class RandomPlay(Random chance)
 
     T Pick<T>(params T[] all) => all[chance.Next(all.Length)];
 
-    // So many letters in a row stand in both.
+    // Length of the longest run of letters that two names have in common.
     static int Likeness(string name, string other)
     {
         var best = 0;
@@ -132,7 +135,7 @@ sealed class RandomPlay(Random chance)
         return best;
     }
 
-    // Things are called item_uid, itemUniqueNo, uid...
+    // Name of a field in one spelling, since items alone are called item_uid, itemUniqueNo or uid.
     static string Plain(string name)
     {
         var plain = name.Replace("_", "", StringComparison.Ordinal).ToLowerInvariant();

@@ -4,12 +4,12 @@ using System.Text.Json.Nodes;
 
 namespace LocalServer;
 
-/// <summary>Players who ask for anything at all: whatever comes of it is kept at once, and the server stumbles over nothing.</summary>
+/// <summary>Random requests of all kinds cause no error, and every change that they make is stored at once.</summary>
 public sealed class RandomPlayTests : ServerTest
 {
     const BindingFlags Inside = BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public;
 
-    /// <summary>Where somebody stands and how he feels is kept a little later.</summary>
+    /// <summary>Fields that are stored a little later, such as a character's place and health.</summary>
     static readonly HashSet<string> Soon = ["Hp", "Sp", "Mount", "Field", "Channel", "Position", "Rotation", "Copy", "Before", "JobExp", "LastVisit", "BonusEnd", "MinutesPlayed", "League", "Boxes"];
 
     readonly List<Peer> _peers = [];
@@ -30,7 +30,8 @@ public sealed class RandomPlayTests : ServerTest
         base.Dispose();
     }
 
-    // Other tests run beside this one. Whoever sends a command without its words is told so in the log, and nothing happens.
+    // Errors of other threads are left out, since other tests run at the same time. So are commands with missing arguments, which only lead
+    // to a message in the log.
     void Note(LogLine line)
     {
         if (Environment.CurrentManagedThreadId == _thread && line.Level == LogLevel.Error && !line.Text.Contains(nameof(FormatException), StringComparison.Ordinal))
@@ -75,7 +76,7 @@ public sealed class RandomPlayTests : ServerTest
         Assert.Empty(_faults);
     }
 
-    // Some are sent twice, and now and then the line breaks before the answer.
+    // Sends a request. Some are sent twice, and now and then the connection breaks before the response.
     void Ask(Peer peer, RequestPacket request)
     {
         try
@@ -85,7 +86,7 @@ public sealed class RandomPlayTests : ServerTest
         }
         catch (Exception e) when (e is not IOException)
         {
-            // No client could write it.
+            // Random values that cannot be written as a message are skipped, since no client could send them.
             return;
         }
         var isCut = _chance.Next(50) == 0;
@@ -135,7 +136,7 @@ public sealed class RandomPlayTests : ServerTest
 
     Player? PlayerOf(Peer peer) => Server.World.Players.FirstOrDefault(player => player.Character.No == peer.Entry.inCharacterNumber);
 
-    // Has a little of everything.
+    // Gives a character a few items of each kind, gold, coins and more.
     void Endow(Player player)
     {
         var character = player.Character;
@@ -150,7 +151,7 @@ public sealed class RandomPlayTests : ServerTest
         player.Recalculate();
     }
 
-    // Stands beside somebody who deals in something.
+    // Moves a player next to a person who offers some service.
     void Settle(Player player)
     {
         var people = Server.Tables.npcData.FindAll(player.Field.No).ToArray();
@@ -162,7 +163,7 @@ public sealed class RandomPlayTests : ServerTest
 
     string Books() => Server.Database.Find<string>("SELECT group_concat(record, '|') FROM characters") + Server.Database.Find<long>("SELECT SUM(record->>'Count') FROM items");
 
-    /// <summary>What objects say otherwise than what is stored: it would be lost with the server.</summary>
+    /// <summary>Differences between the objects in memory and the stored data, which would be lost with the server.</summary>
     IEnumerable<string> Differences()
     {
         foreach (var character in _peers.Select(PlayerOf).OfType<Player>().Select(player => player.Character))

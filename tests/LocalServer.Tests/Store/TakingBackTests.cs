@@ -46,7 +46,7 @@ public sealed class TakingBackTests : TownTest
         Assert.Equal(6000, Player.Character.Money);
     }
 
-    /// <summary>The disk takes all but the last change, as if the server were killed before it.</summary>
+    /// <summary>If the disk refuses the last of several changes, the others are undone, too.</summary>
     [Fact]
     public void NothingIsDoneByHalves()
     {
@@ -68,7 +68,7 @@ public sealed class TakingBackTests : TownTest
         Assert.Equal((5, 1), (Player.Character.Str, Count(cup)));
     }
 
-    // Nobody steps any more after the last player has left.
+    // Late changes are stored when the server ends, since no step that saves them follows once the last player has left.
     [Fact]
     public void AServerThatEndsInOrderKeepsHowEverybodyIs()
     {
@@ -85,7 +85,7 @@ public sealed class TakingBackTests : TownTest
         Peer.Ask<ErrorResponsePacket>(new BankDepositRequest(300));
         Assert.Equal((1000, 0), (Player.Character.Money, Player.Character.Savings));
 
-        // He walks on, loses his line and stays away meanwhile.
+        // The player walks on, loses the connection and stays away while the disk is full.
         LeaveTown();
         var place = Player.Position;
         Server.Step(4);

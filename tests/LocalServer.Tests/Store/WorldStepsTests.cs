@@ -8,7 +8,7 @@ public sealed class WorldStepsTests : IDisposable
 
     static readonly string Kept = Path.Combine(AppContext.BaseDirectory, "Store/Worlds");
 
-    /// <summary>The versions of which a world is kept.</summary>
+    /// <summary>Database versions of which an example is kept.</summary>
     public static TheoryData<int> Versions => [.. Directory.GetFiles(Kept, "*.sql").Select(file => int.Parse(Path.GetFileNameWithoutExtension(file)))];
 
     readonly string _folder = Directory.CreateTempSubdirectory("worlds").FullName;
@@ -75,7 +75,7 @@ public sealed class WorldStepsTests : IDisposable
             throw new InvalidOperationException();
         };
 
-        // The copy of the next start would be one of a world that is half through.
+        // A step that fails leaves nothing behind, since the copy made at the next start would hold half a step otherwise.
         Assert.Throws<InvalidOperationException>(() => WorldSteps.Take(database, [rename, fail]));
         Assert.Equal(0, database.Find<long>("PRAGMA user_version"));
         WorldSteps.Take(database, [rename, retype]);
@@ -95,7 +95,7 @@ public sealed class WorldStepsTests : IDisposable
         Action<Database> harm = world => world.Run("DELETE FROM characters");
         var kept = Path.Combine(_folder, "world.before-2.db");
 
-        // Without room for the copy nothing is risked.
+        // If the copy cannot be made, the step is not taken.
         Directory.CreateDirectory(kept);
         Assert.ThrowsAny<SystemException>(() => WorldSteps.Take(database, [harm, harm]));
         Assert.True(new CharacterStore(database).Exists("Rowan"));

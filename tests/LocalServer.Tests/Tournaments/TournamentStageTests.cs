@@ -2,10 +2,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Teams of a cup, from the first duel to the crown.</summary>
+/// <summary>Teams fight for a cup, from the first duel to the final.</summary>
 public sealed class TournamentStageTests : ServerTest
 {
-    /// <summary>The cup for single players that begins on Monday, 4 January 2027.</summary>
+    /// <summary>Number of the cup for single players that begins on Monday, 4 January 2027.</summary>
     const int Cup = 45;
 
     const int Monday = 4, Friday = 8, Sunday = 10;
@@ -26,7 +26,7 @@ public sealed class TournamentStageTests : ServerTest
         var listed = suli.Peer.Ask<PvpListRoomResponsePacket>(new PvpListRequest { serch_mode = PvpRoomMode.Officialpvp, tournamentNo = Cup, is_inspection = true }).infoS!.Single();
         Assert.Equal((2, 180, 60, Cup), (listed.team_amount, listed.duration_sec, listed.waitTime_sec, listed.mission_no));
         Fight(room, rowan, suli);
-        // A fall, having fought, and the victory.
+        // The winner has a point for the fall, one for fighting and two for the victory; the loser one for fighting.
         Assert.Equal([(4, 1), (1, 0)], Ranking(isFinal: false).Select(team => (team.killdeath_point, team.pvp_point)));
         Assert.Equal([(rowan.OnServer.Character.No, 1)], suli.Peer.Slate(ranking: 2733));
         Assert.Equal(19, rowan.Peer.Ask<OPvPGetAffTableResponse>(new OPvPGetAffTableRequest(Cup)).possTimes);
@@ -37,7 +37,7 @@ public sealed class TournamentStageTests : ServerTest
     {
         var rowan = Enter("Rowan");
         var suli = Enter("Suli");
-        // What they did in the league takes nothing from the cup.
+        // Fights in the league do not count for the cup's limit of three a day.
         for (var i = 0; i < 3; i++)
             Server.Get<Leagues>().Settle(rowan.OnServer.Character, suli.OnServer.Character, score: 1, stake: 20);
         for (var i = 0; i < 3; i++)
@@ -68,7 +68,7 @@ public sealed class TournamentStageTests : ServerTest
         Assert.Equal([3, 0], Server.Get<Tournaments>().TeamsIn(Cup).Select(team => team.Points));
     }
 
-    // Both were told that nobody is there.
+    // Both players were told that no room is open, and ask for one.
     [Fact]
     public void TwoWhoOpenADuelAtTheSameMomentMeetInIt()
     {
@@ -78,7 +78,7 @@ public sealed class TournamentStageTests : ServerTest
         Assert.NotSame(room, Make(Enter("Linden")));
     }
 
-    // The window that looks for an opponent does not follow him, neither through a portal nor over a new line.
+    // The window that looks for an opponent closes when its player goes through a portal or loses the connection.
     [Fact]
     public void WhoGoesElsewhereIsNotAwaitedAndWhoIsOnHisWayIs()
     {
@@ -137,7 +137,7 @@ public sealed class TournamentStageTests : ServerTest
         Assert.Equal([(1, 0, 0), (2, 1, 0), (3, 2, 3), (4, 1, 0), (5, 4, 5), (6, 2, 0), (7, 3, 0)],
             battles.Select(battle => (battle.combination_no, PlaceOf(battle.team1), PlaceOf(battle.team2))));
         Assert.Equal("2: 2 3 0 0", Next(2));
-        // Against whom the best one fights is not known yet.
+        // The best team's next opponent is not known yet.
         Assert.Equal("2: 1 0 4 5", Next(1));
         Assert.Equal("1: 4 5 0 0", Next(5));
 
@@ -160,7 +160,7 @@ public sealed class TournamentStageTests : ServerTest
         _fighters[1].Go(room);
         Pass(620);
         Assert.Equal([teams[1].Id, teams[0].Id], Ranking(isFinal: true).Select(team => team.character_no));
-        // Only many duels are worth something without an opponent.
+        // Without an opponent there is no prize for the place, only the one for many duels.
         Assert.Equal([(Pouch, 1)], PrizesOf(_fighters[1]));
     }
 
@@ -191,14 +191,14 @@ public sealed class TournamentStageTests : ServerTest
         var teams = Teams(8);
         SetClock(Friday, hour: 20);
         Assert.Equal(4, BracketRooms.Length);
-        // The last one beats the best.
+        // The team in the last place beats the best one.
         Fight(RoomOf(teams[7]), _fighters[7], _fighters[0]);
         _fighters.ForEach(fighter => fighter.Dispose());
         _fighters.Clear();
         running.Kill();
         SetClock(Friday, hour: 20, minute: 8);
         Assert.Equal(3, BracketRooms.Length);
-        // Nobody comes to the others, so that the better ones go on.
+        // Nobody enters the other rooms, so the better teams win.
         Pass(130);
         SetClock(Sunday, hour: 19);
         Assert.Equal(2, BracketRooms.Length);
@@ -222,7 +222,7 @@ public sealed class TournamentStageTests : ServerTest
         Assert.Single(BracketRooms);
     }
 
-    // Also when they were better until then.
+    // Players who are deleted in the middle of a battle lose it, even if they were ahead.
     [Fact]
     public void WhoeverEndsInTheMiddleOfABattleHasLostIt()
     {
@@ -244,7 +244,7 @@ public sealed class TournamentStageTests : ServerTest
         SetClock(Monday, hour: 20);
         SetClock(Sunday, hour: 19);
         Fight(RoomOf(teams[2]), _fighters[2], _fighters[1]);
-        // Nobody can fight when the world does not run, which shows on the second day.
+        // No battle could take place while the server was off, so the cup is decided only on the second day after it.
         SetClock(Sunday + 1, hour: 20);
         Assert.Empty(PrizesOf(_fighters[2]));
         SetClock(Sunday + 2, hour: 20);
@@ -269,13 +269,13 @@ public sealed class TournamentStageTests : ServerTest
         else
             Fight(RoomOf(teams[2]), _fighters[2], _fighters[0]);
         running.Restart();
-        // Also when the clock is behind for an evening.
+        // The prizes are paid once, even if the clock is set back for an evening.
         foreach (var day in (int[])[Sunday, Monday, Sunday + 1, Sunday + 2])
             SetClock(day, hour: 22);
         Assert.Equal(teams[2].Id, Ranking(isFinal: true)[0].character_no);
         Assert.Equal([(Crown, 1), (Pouch, 11)], PrizesOf(_fighters[2]));
         Assert.Equal([(Pouch, 7)], PrizesOf(_fighters[0]));
-        // Nobody is paid for the last place, but for many duels.
+        // The last place has no prize, but many duels have one.
         Assert.Equal([(Pouch, 1)], PrizesOf(_fighters[1]));
     }
 
@@ -298,7 +298,7 @@ public sealed class TournamentStageTests : ServerTest
         Assert.Null(Make(member, guildCup));
         guilds[0].Members.Add(new() { No = member.OnServer.Character.No });
 
-        // With one battle left a guild looks for opponents in one room only.
+        // A guild with one battle left can look for opponents in one room only.
         var team = Server.Get<Tournaments>().TeamOf(member.OnServer.Character, guildCup)!;
         var room = Make(_fighters[0], guildCup)!;
         var other = new QualifyingRoom(Server, Server.Tables.officialPvData.Find(guildCup)!, Server.Tables.officialPvRuleData.Find(2904)!, _fighters[1].OnServer.Character);
@@ -333,12 +333,13 @@ public sealed class TournamentStageTests : ServerTest
         foreach (var (striker, fallen) in new[] { (0, 3), (1, 4), (2, 5), (5, 0) })
             Wounds.Strike(all[striker].OnServer, all[fallen].OnServer, all[fallen].OnServer.MaxHp);
         Pass(190);
-        // Three falls, having fought, and the victory; one fall, and having fought.
+        // The first team has three points for falls, one for fighting and two for the victory; the second one for a fall and one for
+        // fighting.
         Assert.Equal([6, 2], teams.Select(team => team.Points));
         Assert.Equal([1, 1], teams.Select(team => team.Battles));
     }
 
-    // The rest of their teams does not come.
+    // Only one player of each team enters.
     [Fact]
     public void AFinalBeginsSoonAfterBothSidesAreThereAlsoIfOneOfThemLostTheLineBefore()
     {
@@ -375,7 +376,7 @@ public sealed class TournamentStageTests : ServerTest
         return fighter;
     }
 
-    // The first one has won most duels.
+    // Creates teams, of which the first has won most duels and the last fewest.
     List<TournamentTeam> Teams(int count)
     {
         string[] names = ["Rowan", "Suli", "Linden", "Bram", "Mirel", "Ilka", "Torvan", "Tam"];
@@ -406,7 +407,7 @@ public sealed class TournamentStageTests : ServerTest
             Assert.Equal(GAMEAPIRESULT_OK, Reserve(fighter, room));
             fighter.Go(room);
         }
-        // Nobody waits for others when all are there.
+        // A full room starts at once; otherwise it waits a minute for more players.
         Pass(room.IsFull ? 12 : 62);
         Assert.True(room.IsPlaying);
     }

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Three players in a week in which teams of two fight for a cup.</summary>
+/// <summary>Players form teams for a cup, in a week in which it is fought by teams of two.</summary>
 public sealed class TournamentTeamTests : ServerTest
 {
     const int TwinThreadCup = 50, HandMeDownCup = 46, TallMastCup = 47;
@@ -35,7 +35,7 @@ public sealed class TournamentTeamTests : ServerTest
         Assert.Equal(GAMEAPIRESULT_OK, Decide(_rowan, _bram, -1));
         Assert.Equal([("Rowan", 1), (null, 0)], new[] { Read(_suli), Read(_suli) });
         Assert.Equal([("Rowan", -1), (null, 0)], new[] { Read(_bram), Read(_bram) });
-        // Whoever is not at Fanfare's hears of it, too.
+        // Players who are not at the keeper of the cups are told by letter.
         Assert.Equal(["Rowan has taken you into the team", "Rowan has not taken you into the team"], new[] { _suli, _bram }.Select(applicant =>
             applicant.Peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS!.Single(letter => letter.title == "Your team").messsage!.Split('.')[0]));
         Assert.Equal(["Rowan", "Suli"], Members(_suli));
@@ -59,7 +59,7 @@ public sealed class TournamentTeamTests : ServerTest
         }
     }
 
-    // Nobody who leads others may be taken out of their midst by what he asked for while he was alone.
+    // An open request to another team ends when its sender takes in a member, since a leader must not be taken out of a team.
     [Fact]
     public void WhoeverHasTakenSomebodyInHasAskedForNothing()
     {
@@ -108,7 +108,7 @@ public sealed class TournamentTeamTests : ServerTest
         _bram.OnServer.Character.Level = 29;
         Assert.Equal([GAMEAPIRESULT_OPvP_LV_TOO_LOW, GAMEAPIRESULT_INVAILD_STATE, GAMEAPIRESULT_OK, GAMEAPIRESULT_OK],
             new[] { Enter(_bram), Enter(_rowan, HandMeDownCup), Enter(_rowan), Enter(_rowan) });
-        // Entry ends with the last duels, also for teams that would like to change.
+        // Once a cup's last duels have begun, nobody can enter it or change teams.
         running.Now = new(2027, 2, 11, 23, 0, 0, TimeSpan.Zero);
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Enter(_suli));
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, _rowan.Peer.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(_cup)).result);

@@ -4,7 +4,7 @@ namespace LocalServer;
 
 public sealed class WebServerTests : ServerTest
 {
-    // Read by the client's own classes, since a misspelt element would just be missing.
+    // The answers are read by the client's own classes, since a misspelt element would just be missing.
     [Theory]
     [InlineData("")]
     [InlineData("En")]

@@ -214,7 +214,7 @@ public sealed class AfflictionTests : ServerTest
         Assert.NotNull(_fighter.Hunter);
     }
 
-    /// <summary>Whatever lasts long enough to drink something against it.</summary>
+    /// <summary>The shops sell a remedy against each harmful effect of monsters that lasts long enough to drink one.</summary>
     [Fact]
     public void AgainstAllThatMonstersInflictTheShopsHaveSomething()
     {

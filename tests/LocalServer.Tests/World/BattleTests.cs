@@ -2,7 +2,7 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>Fights between players, in a room that has two sides.</summary>
+/// <summary>Fights between players in a room with two sides.</summary>
 public sealed class BattleTests : ServerTest
 {
     const int Arena = 30003, Blow = 1;
@@ -50,7 +50,8 @@ public sealed class BattleTests : ServerTest
         }
     }
 
-    // A player who strikes back has a client that could report what hits him. While he has only just arrived, nothing does.
+    // Clients report the blows that hit their own player. A player who attacks but reports none is hit all the same, after some seconds in
+    // the room.
     [Fact]
     public void WhoseClientKeepsSilentIsHitAllTheSame()
     {
@@ -67,7 +68,7 @@ public sealed class BattleTests : ServerTest
                 Server.Step(0.1);
             Assert.Equal(i >= 8, _suli.OnServer.Hp < _suli.OnServer.MaxHp);
         }
-        // Then the clients of his opponents may tell.
+        // From then on the opponents' clients may report these blows.
         var before = _suli.OnServer.Hp;
         _rowan.Invoke(Blow, _suli.Position);
         _rowan.Hit(Blow, _suli.Seat);
@@ -75,10 +76,10 @@ public sealed class BattleTests : ServerTest
         Assert.True(_suli.OnServer.Hp < before);
     }
 
-    // A pulled cable makes nobody invulnerable. Once the line is back, the own client tells again what hits.
+    // Players without a connection can be hit as well. Once it is back, their own client reports the blows again.
     [Theory]
     [InlineData(FieldVsRule.Deathmatch)]
-    // The league, cups and forts.
+    // The rule of the league, cups and forts.
     [InlineData(FieldVsRule.PvP)]
     [InlineData(FieldVsRule.PvPvEBattleRoyal)]
     public void WhoeverHasFallenSilentIsHitUntilTheLineIsBack(FieldVsRule rule)
@@ -170,7 +171,7 @@ public sealed class BattleTests : ServerTest
         _rowan.Step();
     }
 
-    // The client of the one that is hit reports it.
+    // The client of the victim reports the blow.
     void Strike()
     {
         _rowan.Invoke(Blow, _suli.Position);

@@ -1,6 +1,8 @@
 namespace LocalServer;
 
-/// <summary>How much faster somebody learns whose client claims whatever the server believes.</summary>
+/// <summary>
+/// Compares how fast characters gain experience with an honest client, and with one that claims as much as the server believes.
+/// </summary>
 public sealed class CheatTests() : ServerTest(isGame: true)
 {
     const int Slopes = 10102, Kilnwalker = 4;
@@ -9,7 +11,7 @@ public sealed class CheatTests() : ServerTest(isGame: true)
     readonly Dictionary<int, double> _ready = [];
     int _blows;
 
-    // Both have all monsters around them angry at once.
+    // In both cases all monsters around attack the player.
     [Theory]
     [InlineData("Blade")]
     [InlineData("Archer")]
@@ -46,7 +48,8 @@ public sealed class CheatTests() : ServerTest(isGame: true)
         player.ShowStatus();
     }
 
-    // What is worth most on the way there. Nobody lacks anything meanwhile.
+    // Monsters in the order of their experience for the way to them. Health and mana are restored first, so that neither player has to
+    // rest.
     static Monster[] Prey(Fighter fighter)
     {
         var player = fighter.OnServer;
@@ -57,7 +60,7 @@ public sealed class CheatTests() : ServerTest(isGame: true)
             .OrderByDescending(monster => monster.Kind.status_exp / (5 + Vector3.Distance(monster.Position, fighter.Position)))];
     }
 
-    // Uses each skill as soon as it is ready, and hits all whom its blows meet.
+    // Uses each skill as soon as it is ready, and reports only the monsters that it really hits.
     void HuntHonestly(Fighter fighter)
     {
         var player = fighter.OnServer;
@@ -78,7 +81,7 @@ public sealed class CheatTests() : ServerTest(isGame: true)
         var skill = attack?.Facts.No ?? fighter.Arms.Blows[_blows++ % fighter.Arms.Blows.Length].skill;
         var times = Server.Skills.Find(skill)!.Skill;
         _ready[skill] = fighter.Now + times.cool_time;
-        // Another blow may follow at once, the same one after a moment.
+        // The next skill may follow at once, while the same one needs a moment.
         var rest = attack is null && times.derivation_skill_id.Length == 0 ? times.stiffen_time : 0;
         fighter.Begin(first.Seat, skill, times.spellcasting_time + times.invoke_time + rest, []);
         fighter.Peer.Ask("GetSrvTime");
@@ -93,7 +96,7 @@ public sealed class CheatTests() : ServerTest(isGame: true)
         fighter.Step();
     }
 
-    // Strikes as soon as it may, runs as fast as it may, claims to hit all that are anywhere near, and owns up to no blow.
+    // Attacks as often and runs as fast as the server allows, claims to hit all monsters nearby, and reports no blow against itself.
     void Cheat(Fighter fighter)
     {
         const float step = 0.78f;

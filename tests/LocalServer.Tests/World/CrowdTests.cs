@@ -1,12 +1,12 @@
 namespace LocalServer;
 
-// With this seed two of a pack once could not agree who goes which way, and stood in each other for good.
+// With this seed two monsters of a pack once blocked each other's way for good.
 public sealed class CrowdTests() : ServerTest(isGame: true, seed: 29)
 {
     const int Players = 49;
     const int Ticks = 50;
 
-    // A client spends half of its frame's time on messages, and shows all others who fight besides.
+    // The limit on messages lets a client spend half of its frame on them, and draw the other fighters in the rest.
     [Fact]
     public void AFieldFullOfFightersFloodsNobody()
     {
@@ -18,7 +18,7 @@ public sealed class CrowdTests() : ServerTest(isGame: true, seed: 29)
         {
             for (var i = 0; i < Players; i++)
             {
-                // As a client does: its place twice a second, a blow whenever the last is over.
+                // Each player sends what a client would: its place twice a second, and a blow whenever the last one is over.
                 if ((tick + i) % 5 == 0)
                     crowd[i].Walk(crowd[i].Position + new Vector3(i % 5 - 2, 0, 2));
                 if ((tick + i) % 8 != 0 || monsters.MinBy(monster => Vector3.Distance(monster.Position, crowd[i].Position)) is not { } monster)
@@ -60,9 +60,9 @@ public sealed class CrowdTests() : ServerTest(isGame: true, seed: 29)
                 hidden++;
         }
         Assert.All(pack, monster => Assert.InRange(Vector3.Distance(monster.Position, fighter.Position), 0, 6));
-        // A rush may end in another one, which then makes room: what counts is how long they stand so.
+        // Two monsters may stand in one place for a moment, until one makes room. Therefore the time is counted.
         Assert.InRange(crowded, 0, 50);
-        // From there one sees him.
+        // The camera is behind the player, so monsters must not stand there for long.
         Assert.InRange(hidden, 0, 50);
 
         bool IsBehind(Vector3 way) => MathF.Abs(Angles.Difference(fighter.OnServer.Rotation.Y + 180, Actor.YawOf(way))) < 30;
@@ -110,7 +110,7 @@ public sealed class CrowdTests() : ServerTest(isGame: true, seed: 29)
         Assert.InRange(fighter.OnServer.Hp, 1, hp - 1);
     }
 
-    // Clients do not report what happens to players who talk with somebody.
+    // Clients report no blows while their player talks with somebody.
     [Fact]
     public void WhomNoBlowHurtsIsLeftAlone()
     {

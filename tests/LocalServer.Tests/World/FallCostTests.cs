@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Below the dropped stitch nobody gets up, and the way home costs something.</summary>
+/// <summary>In the field below the dropped stitch fallen players cannot be revived, and the way home costs experience.</summary>
 public sealed class FallCostTests() : ServerTest(isGame: true)
 {
     const int DroppedStitch = 10110, Heights = 10106;

@@ -136,14 +136,14 @@ public sealed class FightTests() : ServerTest(isGame: true)
         var player = fighter.OnServer;
         var blow = Server.Skills.Find(Blow)!;
         var now = Server.Time + 10;
-        // On a bad line every third one comes late, and none is refused.
+        // Over a poor connection every third blow arrives late, and none of them is refused.
         var time = blow.Skill.invoke_time + blow.Skill.stiffen_time;
         for (var n = 0; n < 20; n++)
             Assert.True(player.Invoke(blow, now + n * time + (n % 3 == 0 ? 0.35 : 0)), $"blow {n}");
         now += 100;
         Assert.InRange(Enumerable.Range(0, 200).Count(n => player.Invoke(blow, now + n * 0.1)), 20 / time - 1, 20 / time + 2);
 
-        // He runs as far as he can at once, and strikes for a while.
+        // The player uses up the distance allowed at once, and then stands and attacks.
         var place = player.Position;
         while (player.MoveTo(place + new Vector3(0, 0, 3), default) && player.MoveTo(place, default))
         {
@@ -300,7 +300,7 @@ public sealed class FightTests() : ServerTest(isGame: true)
         Assert.Equal(StatusApplyResponsepPacket.Result.FAILED, Spend(2, 2));
         Assert.Equal(StatusApplyResponsepPacket.Result.FAILED, Spend(-1, 1));
         Assert.Equal(StatusApplyResponsepPacket.Result.OK, Spend(0, 3));
-        // So does the window after it has taken all points back.
+        // After all points were taken back, the client confirms the empty choice.
         Assert.Equal(StatusApplyResponsepPacket.Result.OK, Spend(0, 0));
         status = again.Wait<ChrStatResponsePacket>(numbers => numbers.inStatPt == 0);
         Assert.Equal((4, won.inAtkToMob + 6), (status.inBaseSTR, status.inAtkToMob));
@@ -326,7 +326,7 @@ public sealed class FightTests() : ServerTest(isGame: true)
     static long CountThings(Peer peer) =>
         peer.Ask<InventoryListByPageResponsePacket>(new InventoryListByPageRequest(InventoryType.BAG, 0)).dataS.Sum(item => (long)item.itemCount);
 
-    // A client that left a monster elsewhere would see all its further blows miss a player who stands still.
+    // Monsters report their place between blows, since clients that see one elsewhere would let all its blows miss.
     [Fact]
     public void BetweenItsBlowsAMonsterTellsWhereItStands()
     {
@@ -355,7 +355,6 @@ public sealed class FightTests() : ServerTest(isGame: true)
         Assert.InRange(blows, 3, 20);
     }
 
-    // Walks up to the nearest monster of a kind.
     [Fact]
     public void WhatIsLeftBehindStrikesByItselfWhoeverStandsThereThen()
     {

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>A scripted player in the first field. It walks, strikes and reports hits as a client does.</summary>
+/// <summary>A simulated player in the first field, who walks, attacks and reports hits as a client does.</summary>
 public sealed class Fighter : IDisposable
 {
     public const int Field = 10101;
@@ -9,7 +9,7 @@ public sealed class Fighter : IDisposable
     const double Tick = 0.1;
     const float Speed = 4.9f;
 
-    /// <summary>The three blows of the sword, and how long each takes.</summary>
+    /// <summary>The sword's reach and its three blows, with the seconds that each takes.</summary>
     public static readonly Arms Sword = new(1.5f, (1, 0.74), (2, 0.7), (3, 1));
 
     readonly RunningServer _running;
@@ -37,18 +37,20 @@ public sealed class Fighter : IDisposable
     public Peer Peer { get; private set; }
     public Arms Arms { get; set; } = Sword;
 
-    /// <summary>The share of its blows that miss, and of those that it steps away from.</summary>
+    /// <summary>Share of the player's blows that miss, and of the enemies' blows that the player avoids.</summary>
     public double Clumsiness { get; init; }
     public double Nimbleness { get; init; }
 
-    /// <summary>Whether it leaves its place for that. In a long fight the server hits players who stand still and report no blow.</summary>
+    /// <summary>
+    /// Whether the player steps aside to avoid a blow. In a long fight the server hits players who stand still and report no blow.
+    /// </summary>
     public bool StepsAside { get; init; }
 
-    /// <summary>Whether it stands in each blow and reports none.</summary>
+    /// <summary>Whether the player never steps aside and reports no blow.</summary>
     public bool IsSilent { get; init; }
     public double Now => _now;
 
-    /// <summary>Whether its last blow is not over yet.</summary>
+    /// <summary>Whether the last skill is still being used.</summary>
     public bool IsBusy => _now < _free;
 
     public Vector3 Position { get; private set; }
@@ -61,24 +63,24 @@ public sealed class Fighter : IDisposable
     public SeatNo Seat => Peer.Entry.inSeatNumber;
     public Player OnServer => _running.Server.World.Players.Single(player => player.Character.No == Peer.Entry.inCharacterNumber);
 
-    /// <summary>Who struck at it last.</summary>
+    /// <summary>Monster that attacked the player last.</summary>
     public SeatNo? Hunter { get; private set; }
 
-    /// <summary>The nearest monster of a kind that it has seen.</summary>
+    /// <summary>Nearest monster of a kind that the player has seen.</summary>
     public SeatNo? Find(int kind) => _monsters.Where(monster => monster.Value.kind == kind)
         .OrderBy(monster => Vector3.Distance(monster.Value.place, Position)).Select(monster => (SeatNo?)monster.Key).FirstOrDefault();
 
     public Vector3 PlaceOf(SeatNo monster) => _monsters[monster].place;
     public bool Sees(SeatNo monster) => _monsters.ContainsKey(monster);
 
-    /// <summary>A tenth of a second goes by; everything that the server sent has arrived.</summary>
+    /// <summary>Lets a tenth of a second pass, in which all messages of the server arrive.</summary>
     public void Step()
     {
         _running.Server.Step(Tick);
         Follow();
     }
 
-    /// <summary>Takes in a tenth of a second that went by for everybody.</summary>
+    /// <summary>Updates the player after a tenth of a second that has passed on the server.</summary>
     public void Follow()
     {
         _now += Tick;
@@ -98,14 +100,14 @@ public sealed class Fighter : IDisposable
         }
     }
 
-    /// <summary>Lets time go by in larger steps, and comes to no harm meanwhile.</summary>
+    /// <summary>Lets time pass in larger steps, without harm to the player.</summary>
     public void Wait(double seconds)
     {
         for (var end = _now + seconds; _now < end;)
         {
             for (var pause = Math.Min(end, _now + 10); _now < pause; _now++)
                 _running.Server.Step(1);
-            // A room may have sent it away meanwhile.
+            // The server may have sent the player out of a room meanwhile.
             if (_running.Server.World.Find(Peer.Entry.inCharacterNumber) is not { } player)
             {
                 Arrive();
@@ -118,14 +120,14 @@ public sealed class Fighter : IDisposable
         }
     }
 
-    /// <summary>Appears in another field, as after a portal.</summary>
+    /// <summary>Moves the player to another field, as a portal does.</summary>
     public void Go(int field)
     {
         Travel.Send(OnServer, Places.At(_running.Server, field, 0));
         Arrive();
     }
 
-    /// <summary>Stands somewhere else in the same field, without a walk.</summary>
+    /// <summary>Moves the player to another place in the same field.</summary>
     public void Appear(Vector3 place)
     {
         OnServer.Warp(place);
@@ -133,20 +135,20 @@ public sealed class Fighter : IDisposable
         Step();
     }
 
-    /// <summary>Goes to another field by what it asks for: a portal, the ferry, the way home.</summary>
+    /// <summary>Leaves for another field by a request, such as that for a portal, the ferry or the way home.</summary>
     public void Leave(RequestPacket way)
     {
         Peer.Send(way);
         Arrive();
     }
 
-    /// <summary>Goes into a room in which it has a place.</summary>
+    /// <summary>Enters a room in which the player has a place.</summary>
     public void Go(Room room) => Leave(new CommandRequestPacket("mapchange", 2_100_000_000 + room.Copy.No));
 
-    /// <summary>Wakes up at home.</summary>
+    /// <summary>Gets up at home after a fall.</summary>
     public void GiveUp() => Leave(new MobfieldDeadReturnRequest(true));
 
-    /// <summary>The same for a door that not everybody is let through; false when it stays outside.</summary>
+    /// <summary>Leaves for another field, if the server allows it; returns false otherwise.</summary>
     public bool TryLeave(RequestPacket way)
     {
         Peer.Send(way);
@@ -157,14 +159,14 @@ public sealed class Fighter : IDisposable
         return true;
     }
 
-    /// <summary>Appears where the server has sent it.</summary>
+    /// <summary>Enters the field to which the server has sent the player.</summary>
     public void Arrive()
     {
         Peer.Wait<MobfieldChangeResponsePacket>();
         Return();
     }
 
-    /// <summary>Comes back on a new line to where it was.</summary>
+    /// <summary>Connects again, and enters the field where the player was.</summary>
     public void Return()
     {
         Peer.Dispose();
@@ -174,7 +176,7 @@ public sealed class Fighter : IDisposable
         Hunter = null;
         _monsters.Clear();
         _threats.Clear();
-        // After a fall on the way it has got up meanwhile.
+        // Players who had fallen get up on the way, so their health is read again.
         Take(Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket()));
         Step();
     }
@@ -186,7 +188,7 @@ public sealed class Fighter : IDisposable
         Peer.Send(new MoveDetailRequestPacket(Position, new(0, Actor.YawOf(way), 0)));
     }
 
-    // It rolls, and cannot strike meanwhile.
+    // Rolls aside, which blocks attacks for a moment.
     void StepAside(Vector3 from)
     {
         Position += Vector3.Cross(Vector3.UnitY, Position - from).Normalised();
@@ -194,7 +196,7 @@ public sealed class Fighter : IDisposable
         _free = Math.Max(_free, _now + FieldPlayerController.stepTime);
     }
 
-    /// <summary>Goes to a monster and strikes it once, as soon as the blow before is over.</summary>
+    /// <summary>Walks to a monster and hits it once, after the last blow is over.</summary>
     public void Strike(SeatNo monster)
     {
         while (Sees(monster) && Hp > 0 && (_now < _free || Vector3.Distance(PlaceOf(monster), Position) > Arms.Range))
@@ -210,17 +212,17 @@ public sealed class Fighter : IDisposable
         Strike(monster, skill, time);
     }
 
-    /// <summary>Uses a skill on a monster, whatever it did before.</summary>
+    /// <summary>Uses a skill on a monster, even if the last one is not over.</summary>
     public void Strike(SeatNo monster, int skill, double time) => Use(monster, skill, time, [skill]);
 
-    /// <summary>Uses a skill that hits with all of its volumes, or misses.</summary>
+    /// <summary>Uses a skill, of which either all parts hit or none.</summary>
     public void Use(SeatNo monster, int skill, double time, int[] volumes)
     {
         Begin(monster, skill, time, volumes);
         Step();
     }
 
-    /// <summary>The same beside others, for whom no time goes by meanwhile.</summary>
+    /// <summary>Begins to use a skill, without letting time pass. Several players can act at once with it.</summary>
     public void Begin(SeatNo monster, int skill, double time, int[] volumes)
     {
         _free = _now + time;
@@ -232,7 +234,7 @@ public sealed class Fighter : IDisposable
         }
     }
 
-    /// <summary>Fights until one of both is dead.</summary>
+    /// <summary>Fights until the monster or the player is dead.</summary>
     public void Fight(SeatNo monster, Action? beforeEachBlow = null)
     {
         for ((Strikes, _blow) = (0, 0); Sees(monster) && Hp > 0 && Strikes < 500; Strike(monster))
@@ -292,5 +294,5 @@ public sealed class Fighter : IDisposable
     }
 }
 
-/// <summary>How far a weapon reaches, and its blows with the time that each takes.</summary>
+/// <summary>Reach of a weapon, and its blows with the seconds that each takes.</summary>
 public sealed record Arms(float Range, params (int skill, double time)[] Blows);

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Whom a monster turns to when it loses the one it was after, while friends fight side by side.</summary>
+/// <summary>A monster that loses its target turns to the next player who has fought it.</summary>
 public sealed class GrudgeTests() : ServerTest(isGame: true)
 {
     const int Cloudram = 2, Selvage = 77, GateKnot = 3002;
@@ -78,7 +78,7 @@ public sealed class GrudgeTests() : ServerTest(isGame: true)
         Assert.Equal((3, 2), (monster.Wounds[first.OnServer], monster.Wounds[second.OnServer]));
     }
 
-    // They stand around it, and it does them no harm worth a word.
+    // Creates a monster with the players around it, whose blows do hardly any harm.
     Monster Rouse(int no, params Fighter[] fighters)
     {
         var kind = Server.Tables.monsterData.Find(no)!;

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-// The bosses of the caves: one good player of their level beats them, or two who are younger.
+// The bosses of the caves can be beaten by one good player of their level, or by two with a lower one.
 public sealed partial class JobBalanceTests
 {
     const int Grandmother = 9;

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-// The bosses on the last floors of dungeons, for one player or for four.
+// The bosses on the last floors of dungeons can be beaten by one player or by four, as intended.
 public sealed partial class JobBalanceTests
 {
     const int Cellar = 30303, BigButtonhole = 2110;
@@ -79,7 +79,7 @@ public sealed partial class JobBalanceTests
         }
     }
 
-    // The fallen wake up in the Underloom and come back to where their friends are.
+    // Fallen players get up in the Underloom and return to their friends.
     static void Act(Member member, Room room, Field field)
     {
         if (member.Player.IsAlive)

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// A fort that nobody holds yet falls to one good player in a part of the evening, sooner to several.
+// One good player can take a fort without an owner in a part of the evening, and several sooner.
 public sealed partial class JobBalanceTests
 {
     [Theory]

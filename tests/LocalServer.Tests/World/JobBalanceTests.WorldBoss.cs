@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-// One player of each line, side by side against the boss of the whole world.
+// One player of each line of jobs fights side by side against the boss of the whole world.
 public sealed partial class JobBalanceTests
 {
     const int Town = 10001, Odile = 1, LooseEnd = 23, Tea = 1010027;
@@ -56,7 +56,10 @@ public sealed partial class JobBalanceTests
         static ServerApiResult Report(Member member) => member.Fighter.Peer.Ask<QuestFinishResponse>(new QuestFinishRequest(LooseEnd, [], false, 0)).result;
     }
 
-    /// <summary>One of several who fight at the same time: helpers first, with the best that is ready, and tea in need.</summary>
+    /// <summary>
+    /// One of several players who fight at the same time: defeats the boss's helpers first, uses the best skill that is ready, and drinks
+    /// tea when needed.
+    /// </summary>
     sealed class Member
     {
         readonly Line _line;

@@ -2,7 +2,9 @@ using static ItemElement;
 
 namespace LocalServer;
 
-/// <summary>How later jobs fare against prey of their level, with what the shops sell to them and all skills that they have by then.</summary>
+/// <summary>
+/// All lines of jobs are about equally strong against monsters of their level, with gear from the shops and all skills of that level.
+/// </summary>
 public sealed partial class JobBalanceTests(ITestOutputHelper output)
 {
     const int Kiln = 10103, Sootcap = 13, Gloomwing = 14;
@@ -34,15 +36,15 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
         var results = Lines.Select(line => Hunt(line, line.Jobs[stage], level, field, [easier, harder])).ToArray();
         var usual = results.Average(result => result.seconds);
         Assert.All(results, result => Assert.InRange(result.seconds / usual, 0.75, 1.25));
-        // Striking from afar means being hit less; nobody is hurt badly.
+        // Archers and mages are hit less, since they fight from afar; nobody is hurt badly.
         Assert.All(results, result => Assert.InRange(result.wounds, 0, 0.15));
     }
 
-    /// <summary>The seconds that a fight takes, and the share of its life that it costs.</summary>
+    /// <summary>Average seconds that a fight takes, and the share of the player's health that it costs.</summary>
     (double seconds, double wounds) Hunt(Line line, int job, int level, int field, int[] kinds)
     {
         using var running = new RunningServer(isGame: true);
-        // Those of the cave are older than the youngest who hunt here.
+        // The cave's monsters have a higher level than the youngest players here, so their health is lowered.
         foreach (var kind in new[] { Sootcap, Gloomwing }.Select(no => running.Server.Tables.monsterData.Find(no)!))
         {
             kind.status_mhp = 1500;
@@ -67,7 +69,7 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
                 fighter.Walk(fighter.PlaceOf(prey));
                 fighter.Step();
             }
-            // He goes as the crow flies, also through rocks.
+            // The simulated player walks in a straight line, even through rocks.
             fighter.Appear(fighter.Position);
             Recover(player);
             fighter.Step();

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>A Dawnblade learns along its tree.</summary>
+/// <summary>Late jobs learn skills along a tree; the example is a Dawnblade.</summary>
 public sealed class LearningTests : TownTest
 {
     const int Dawnblade = 42, Stormblade = 22, LooseEnd = 101010105, EmberHeart = 4010041, Patience = 1424;
@@ -18,7 +18,7 @@ public sealed class LearningTests : TownTest
         Rowan.JobExp = 5000;
     }
 
-    // What was learned before, what there is, what is asked for, and how that ends.
+    // Skills learned before, level, job experience, the skill to learn, and the result.
     [Theory]
     [InlineData("", 28, 500, FirstLight, GAMEAPIRESULT_OK)]
     [InlineData("", 28, 499, FirstLight, GAMEAPIRESULT_BUFFEX_TOO_LOW_JEXP)]
@@ -62,7 +62,7 @@ public sealed class LearningTests : TownTest
         Assert.Equal((1, 5000 - 600 - 1000 - 1800), (Count(EmberHeart), Rowan.JobExp));
         Assert.Equal((0, 1), Points());
 
-        // Nobody of this level forgets for nothing.
+        // At this level, forgetting skills costs an item.
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Peer.Ask<LerningSkillResetResponsePacket>(new LerningSkillResetRequest(0)).result);
         var thing = Give(LooseEnd, 2);
         Assert.Equal(InventoryUseResponsePacket.Result.NG, Forget(thing, Stormblade));
@@ -100,7 +100,7 @@ public sealed class LearningTests : TownTest
         running.Now += TimeSpan.FromHours(1);
         Assert.Equal(GAMEAPIRESULT_OK, Switch(WarmSkin, isOn: true));
 
-        // With another job there is no use for it.
+        // The skill stops when the character changes to a job that cannot use it.
         Rowan.Job = Stormblade;
         Wait(6);
         Assert.Equal((false, 0f), (Charge().enable, Player.Bonuses.addDefRate));

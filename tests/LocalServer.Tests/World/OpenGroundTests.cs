@@ -1,6 +1,9 @@
 namespace LocalServer;
 
-/// <summary>A meadow of nine metres, with a rock along x = 7, a cart, a doorstep, and the border of the map along z = 7.5.</summary>
+/// <summary>
+/// Free ground is told from obstacles. The example is a meadow of nine metres, with a rock along x = 7, a cart, a doorstep, and the map's
+/// border along z = 7.5.
+/// </summary>
 public sealed class OpenGroundTests
 {
     const int Size = 10;

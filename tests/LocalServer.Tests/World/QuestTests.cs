@@ -109,7 +109,7 @@ public sealed class QuestTests : TownTest
         Peer.Wait<CommandPacket>(news => news.all_args == $"notify_guerrilla_accept {favour.questId}");
         Player.Character.Quests[favour.questId] = new int[3];
 
-        // Whoever comes back after its end hears of that, and later finds nothing.
+        // Players who come back after the quest's end are told that it is over, and it leaves their list.
         running.Now += favour.endDate!.Value.AddDays(1) - Server.EventTime.Now;
         Assert.Single(Peer.Ask<QuestAcceptListResponse>(new QuestAcceptListRequest()).acceptInfos!);
         running.Now = running.Now.AddDays(20);
@@ -133,7 +133,9 @@ public sealed class QuestTests : TownTest
         ServerApiResult Finish() => Peer.Ask<QuestFinishResponse>(new QuestFinishRequest(milk, [0, 0, 0], true, 0)).result;
     }
 
-    /// <summary>Each quest is asked for by somebody, follows on another of no higher level, and can be met where its monsters live.</summary>
+    /// <summary>
+    /// Each quest has a person who gives it, follows only on quests of the same or a lower level, and its monsters can be found.
+    /// </summary>
     [Fact]
     public void EveryQuestCanBeDoneByWhomItIsFor()
     {
@@ -157,7 +159,7 @@ public sealed class QuestTests : TownTest
         }
     }
 
-    /// <summary>The guide line leads to somebody who gives the quest, then to what it asks for, then to somebody who is told.</summary>
+    /// <summary>The guide leads to the person who gives a quest, then to its task, then to the person who hears the report.</summary>
     [Fact]
     public void EveryQuestLeadsTheWay()
     {
@@ -178,7 +180,9 @@ public sealed class QuestTests : TownTest
         }
     }
 
-    /// <summary>Nobody is led to a quest before those on which it follows, nor to one that he is too young for while others would suit him.</summary>
+    /// <summary>
+    /// The guide leads to no quest before those that it follows on, and to none above the player's level while others would suit.
+    /// </summary>
     [Fact]
     public void AChapterGoesForward()
     {

@@ -25,7 +25,7 @@ public sealed class RidingTests : ServerTest
         rider.Send(new MountEndRequestPacket());
         Assert.Equal(no, other.Wait<MountEndResponsePacket>().characterNo);
 
-        // Players who come later see the ride as well.
+        // Players who come later see the mount as well.
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Mount());
         other.Dispose();
         using var late = Peer.SignedIn(running, other.Account);
@@ -33,12 +33,12 @@ public sealed class RidingTests : ServerTest
         late.Wait<MoveLightResponsePacket>();
         Assert.Equal(TestContent.Bell, late.Ask<ChrInfoResponsePacket>(new ChrInfoRequestPacket(rider.Entry.inSeatNumber), info => info.inPlayerNo == no).mount_id);
 
-        // It goes on until a field forbids it.
+        // The ride goes on after a new login, until the character enters a field that forbids mounts.
         Assert.Equal(TestContent.Bell, ArriveRiding());
         Server.World.Players.Single(player => player.Character.No == no).Character.Field = TestContent.Meadow;
         Assert.Equal(0, ArriveRiding());
 
-        // Without the key nobody rides on.
+        // The ride ends when the item that calls the mount is taken off.
         player = Server.World.Players.Single(player => player.Character.No == no);
         player.Mount(TestContent.Bell);
         Equipping.TakeOff(player.Character, bell.Uid);

@@ -100,7 +100,7 @@ public sealed class RoadTests : ServerTest
         var no = other.Create("Rowan");
 
         using var player = Peer.SignedIn(running);
-        // Newcomers do as the people of the islands tell them.
+        // Names of other players and of the game's people are refused, in any spelling, so that nobody can pose as them.
         foreach (var taken in (string[])["rowan", "\uff32\uff4f\uff57\uff41\uff4e", "delve", "\uff24\uff45\uff4c\uff56\uff45"])
             Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_EXIST, Add(taken));
         foreach (var unfit in (string[])["GMork", "\uff27\uff2dork", "\u200b", "Ro\u200bwan", "Rowan\u3164", "Rowan\ufff0", "Rowan\uffff"])
@@ -186,7 +186,7 @@ public sealed class RoadTests : ServerTest
         peer.Send(new MoveDetailRequestPacket(TestContent.Lift, default));
         Assert.Equal(16, peer.Ask<PortalTouchResposePacket>(new PortalTouchRequestPacket(TestContent.Lift)).inResult);
         Assert.Equal(TestContent.Arrival, peer.Wait<ForceWarpResponsePacket>().inPos);
-        // What was on its way when the player left does not bring it back.
+        // A step that was still on its way to the server does not bring the player back through the portal.
         peer.Send(new MoveDetailRequestPacket(TestContent.Lift, default));
         Assert.Equal(TestContent.Arrival, peer.Wait<ForceWarpResponsePacket>().inPos);
         Assert.Null(peer.Take<MobfieldChangeResponsePacket>());

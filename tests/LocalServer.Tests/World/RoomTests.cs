@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Rooms of the game's own quests: one for a single player, one for several.</summary>
+/// <summary>Rooms for the game's own quests: one for a single player, one for several.</summary>
 public sealed class RoomTests() : ServerTest(isGame: true)
 {
     const int Alone = 21, Together = 22;
@@ -40,7 +40,7 @@ public sealed class RoomTests() : ServerTest(isGame: true)
         Go(ref peer, Assert.Single(Rooms.Open));
         Assert.Equal(7, Player(peer).Field.Monsters.Count);
 
-        // Its time runs out; then nobody may stay.
+        // When the room's time is over, its players are sent out.
         for (var left = room.Duration + 10; left > 0; left--)
         {
             Server.Step(1);

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Whoever says nothing any more has lost the line, and does not stand about for others.</summary>
+/// <summary>A player whose client stays silent is logged out, and does not stay visible to others.</summary>
 public sealed class SilenceTests : TownTest
 {
     [Theory]
@@ -10,7 +10,7 @@ public sealed class SilenceTests : TownTest
     {
         if (hasShopped)
         {
-            // The shop, films and the choice of a picture ask for more time, and give it back.
+            // The shop, films and the choice of a picture ask for a longer time limit, and give it back afterwards.
             Peer.Send(new CommandRequestPacket("SetSesTimeout", 600));
             Peer.Send(new CommandRequestPacket("SetSesTimeout", 0));
         }

@@ -18,7 +18,7 @@ public sealed class MovementTests : FieldTest
             GameLoop.Step(frame);
     }
 
-    /// <summary>Runs until something is so and tells how long that took.</summary>
+    /// <summary>Runs frames until a condition holds, and returns the seconds that it took.</summary>
     static double Until(Func<bool> isSo, double frame = 1 / 60.0)
     {
         var start = Clock.Now;
@@ -180,7 +180,7 @@ public sealed class MovementTests : FieldTest
         Assert.InRange(nearest, 0.5f, 1);
     }
 
-    // On the server it walks through them.
+    // The server lets monsters pass through small objects, so the client must not hold them up for long.
     [Fact]
     public void NoMonsterWaitsForEverBeforeASmallThing()
     {

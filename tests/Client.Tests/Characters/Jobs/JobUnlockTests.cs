@@ -1,6 +1,6 @@
 using static ServerApiResult;
 
-/// <summary>Blade, then Knight, then Warden; each asks for a stone, or for quests. The shop is open here.</summary>
+/// <summary>New jobs open for a stone or for quests. The line of jobs is Blade, Knight and Warden, and the shop is open here.</summary>
 public sealed class JobUnlockTests : QuestTest
 {
     const int Blade = 2, Knight = 12, Warden = 22, Stone = Dew;
@@ -65,7 +65,7 @@ public sealed class JobUnlockTests : QuestTest
             Tables.questData.Find(no)!.openItemInfo = new(Dew, 1);
             Have(Tables.questData.Find(no)!, no == 4 ? GELM.Quest.AcceptStatus.Reported : GELM.Quest.AcceptStatus.NoAccept);
         }
-        // Their quests are a text in the file.
+        // The quests are set afterwards, since the table's file holds them as a text.
         Tables.forceJobChangeQuestData.Fill(new() { forJobNo = Knight }, new() { forJobNo = Knight }, new ForceJobChangeQuestElement { forJobNo = Warden });
         var roads = Tables.forceJobChangeQuestData.FindAll(Blade, Knight);
         roads[0].questIds = [1, 2, 3];

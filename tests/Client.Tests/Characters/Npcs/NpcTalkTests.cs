@@ -3,7 +3,7 @@ using Morvik.AutoGuide.ActionNode;
 
 public sealed class NpcTalkTests : NpcTest
 {
-    /// <summary>A kind that has no work of its own, so that the test can give it one.</summary>
+    /// <summary>A kind of person without any service, so that the test can give it one.</summary>
     const NPCType Worker = (NPCType)200;
 
     static Func<IEnumerator> _work = null!;
@@ -105,7 +105,10 @@ public sealed class NpcTalkTests : NpcTest
         Assert.Equal(["Juniper: My lunch!", "Juniper: Still warm, Wren!", "Odile: Told you."], game.chatDatas.allLogDatas.Select(line => $"{line.name}: {line.message}"));
     }
 
-    /// <summary>Whoever is led to somebody passes by. Whoever comes by himself wants to hear him, also while the guide waits.</summary>
+    /// <summary>
+    /// Players whom the guide only leads past a person do not hear them. Those who come to them on their own do, also while the guide
+    /// waits.
+    /// </summary>
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, true)]

@@ -1,4 +1,4 @@
-/// <summary>People of the field and a player who can talk to them.</summary>
+/// <summary>Base of tests with people in the field and a player who can talk to them.</summary>
 public abstract class NpcTest : PlayerTest
 {
     protected NpcTest()

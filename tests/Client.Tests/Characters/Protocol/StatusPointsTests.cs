@@ -2,7 +2,7 @@ using static PacketBytes;
 
 public class StatusPointsTests
 {
-    // DEX, STR, INT, MEN, VIT: not the order of the status itself.
+    // Messages hold the points in the order DEX, STR, INT, MEN, VIT, which is not that of the status.
     [Fact]
     public void PointsTravelTwice()
     {

@@ -1,6 +1,9 @@
 using static SkillTreeRegistData;
 
-/// <summary>11, 12 and 13 are levels of one skill, 21 needs it in the second. They cost 100, 200, 300 and 50.</summary>
+/// <summary>
+/// Players plan which skills to learn before they pay. Skills 11, 12 and 13 are levels of one skill, and 21 needs its second. They cost
+/// 100, 200, 300 and 50.
+/// </summary>
 public sealed class SkillPlanTests : FieldTest
 {
     const int Job = 10, Wool = 7;
@@ -54,11 +57,11 @@ public sealed class SkillPlanTests : FieldTest
         Assert.Equal(("11", 900), (Text(plan.GetRegistSkillItemElements()), plan.GetCurrentJobExp()));
         plan.RegistSkills(null, plan.GetLevelDownResultInfo(Find(11), isBulk: true, isPreview: false));
         Assert.Equal((0, 1000), (plan.GetRegistInfoCount(), plan.GetCurrentJobExp()));
-        // All of the wool is there again.
+        // The wool that the skills would have cost can be used for another one again.
         Assert.Null(plan.GetLevelUpResultInfo(Find(12), true, false).failedLevelUpData);
     }
 
-    // Skills that the server knows go only with everything else, which is paid for again.
+    // Skills that the server has stored can only be forgotten all together. The others are learned and paid for again.
     [Theory]
     [InlineData(50, LevelDownResultInfo.FailedResult.SkillResetItem, 0, "")]
     [InlineData(3, LevelDownResultInfo.FailedResult.None, 250, "11")]

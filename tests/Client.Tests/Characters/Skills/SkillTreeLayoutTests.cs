@@ -1,11 +1,14 @@
-/// <summary>Trees are written as their nodes: number, category after a slash, and what each builds on; a line to what stands in brackets is hidden.</summary>
+/// <summary>
+/// Skills of a tree are placed in columns. Trees are written as nodes with a number, a category after a slash and the nodes that they need;
+/// lines to nodes in brackets are hidden.
+/// </summary>
 public sealed class SkillTreeLayoutTests : FieldTest
 {
     const int Job = 10;
 
     static readonly GlobalResources Tables = GlobalResources.instance;
 
-    // Columns from the left to the right, each from the top down.
+    // A tree, and its columns from left to right, each from the top down.
     [Theory]
     [InlineData("1, 2:1, 3:2", "1 | 2 | 3")]
     [InlineData("3:2, 2:1, 1", "1 | 2 | 3")]
@@ -23,7 +26,7 @@ public sealed class SkillTreeLayoutTests : FieldTest
             string.Join(' ', layer.Select(place => place < 0 ? "." : $"{data[new(category.Key, i, place)].level1Element.skill_item_no}")))))));
     }
 
-    // Whatever no line leads to could never be learned.
+    // A skill without a place in the tree could never be learned.
     [Fact]
     public void EachSkillOfTheGameHasAPlace()
     {

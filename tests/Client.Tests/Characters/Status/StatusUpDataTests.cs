@@ -2,7 +2,7 @@ using StatusType = StatusUpData.StatusType;
 
 public class StatusUpDataTests : GameTest
 {
-    /// <summary>Changes one after the other; what the value and the rest of the points are after each.</summary>
+    /// <summary>Changes that are made one after the other, with the value and the points left after each.</summary>
     [Theory]
     [InlineData(true, new long[] { 1, 1, -1 }, new[] { 6, 7, 6 }, new[] { 2, 1, 2 })]
     [InlineData(true, new long[] { 100, -2 }, new[] { 8, 6 }, new[] { 0, 2 })]

@@ -11,7 +11,7 @@ public class StatusWindowTests : FieldTest
 
     static StatusUpContentController Points => Scenes.FindComponent<StatusUpContentController>()!;
 
-    /// <summary>What the first line shows, and whether in the plain colour.</summary>
+    /// <summary>Values of a character, the texts of the first line, and whether that has the plain colour.</summary>
     [Theory]
     [InlineData(200, 0, 0, "200", "+0", "200", true)]
     [InlineData(200, 1, 0, "200", "+1", "200", false)]

@@ -3,7 +3,7 @@ using static AttackCollisionGroupElement;
 
 public sealed class AttackCollisionTests : FightTest
 {
-    /// <summary>Lets the own player strike and gives the reports of what it hit.</summary>
+    /// <summary>Lets the player use a skill, and returns the hits that the client reports.</summary>
     List<HitAttackRequestPacket> Strike(AttackCollisionElement area, AttackCollisionGroupElement place, Vector3? target = null, float attackSpeed = 0)
     {
         Know(Skill(), area, place);
@@ -17,7 +17,7 @@ public sealed class AttackCollisionTests : FightTest
         return [.. Sent<HitAttackRequestPacket>()];
     }
 
-    // Where the volume is when it hits; the enemy stands there.
+    // Place of the hit volume when it strikes. The enemy stands there.
     [Theory]
     [InlineData(BASE_POSITION_OWN, POSITION_TYPE_COORDINATES, 0, 0.9f, 1, 0, 0.9f, 1)]
     [InlineData(BASE_POSITION_OWN, POSITION_TYPE_VECTOR_LENGTH, 0, 90, 3, 0, 0, 3)]

@@ -30,7 +30,7 @@ public sealed class HitReportTests : FightTest
         return summon;
     }
 
-    // Of all clients that see it, this one reports what is its business.
+    // Several clients see the same blow. Each reports only the hits of its own player, pet and monsters, or on them.
     [Theory]
     [InlineData(false, Who.Own, Who.Monster, typeof(HitAttackRequestPacket))]
     [InlineData(false, Who.Own, Who.Other, null)]

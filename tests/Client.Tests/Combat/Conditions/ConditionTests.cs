@@ -44,7 +44,7 @@ public class ConditionTests : FieldTest
         Assert.Equal(kind != "petrify_restTime", Conditions.IsAnimationEnable());
     }
 
-    // A spell of the bar, or a plain blow, and what is sealed alone.
+    // The condition, the skill in use (a spell or the plain blow), the only skill that is blocked, and whether the skill is interrupted.
     [Theory]
     [InlineData("silence_restTime", 7, 0, true)]
     [InlineData("stun_restTime", 7, 0, true)]

@@ -6,7 +6,7 @@ public sealed class LearnSkillDatasTests : FieldTest
 
     readonly LearnSkillDatas _skills = new();
 
-    /// <summary>11, 12 and 13 are levels of one skill; 21 needs it in the second.</summary>
+    /// <summary>Skills 11, 12 and 13 are levels of one skill, and 21 needs its second.</summary>
     public LearnSkillDatasTests()
     {
         Tables.jobData.Fill(Job(Novice, 0, 0), Job(Fighter, 1, Novice), Job(Knight, 2, Fighter), Job(Paladin, 3, Knight), Job(Hero, 4, Paladin));
@@ -46,7 +46,7 @@ public sealed class LearnSkillDatasTests : FieldTest
         Assert.Equal("31+", Text(-2));
     }
 
-    // What rests fills up again, twice as fast as it runs down.
+    // A lasting skill runs down while it is on, and fills up again while it is off, twice as fast.
     [Theory]
     [InlineData(true, 3000, 3000)]
     [InlineData(false, 3000, 8400)]

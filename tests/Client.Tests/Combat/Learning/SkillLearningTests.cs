@@ -6,7 +6,10 @@ public sealed class SkillLearningTests : WindowTest
 
     readonly FakeServer _server;
 
-    /// <summary>11, 12 and 13 are levels of one skill, the last of them not free; 21 needs 22, which needs 21; the server refuses 31 and what follows it.</summary>
+    /// <summary>
+    /// Skills 11, 12 and 13 are levels of one skill, the last of which is not free. Skills 21 and 22 need each other. The server refuses 31
+    /// and those that follow it.
+    /// </summary>
     public SkillLearningTests()
     {
         _server = new();

@@ -1,4 +1,7 @@
-/// <summary>The own player stands at the origin of a meadow, looks along z, and knows a few skills. The server only listens.</summary>
+/// <summary>
+/// Base of tests with fights. The player's character stands at the origin of a meadow, looks along z and knows a few skills. The server
+/// only listens.
+/// </summary>
 public abstract class FightTest : FieldTest
 {
     protected const double Frame = 1 / 60.0;
@@ -25,7 +28,7 @@ public abstract class FightTest : FieldTest
         base.Dispose();
     }
 
-    /// <summary>A blow of one volume that hits enemies a metre ahead.</summary>
+    /// <summary>A hit volume that strikes enemies a metre ahead.</summary>
     protected static AttackCollisionElement Area() => new()
     {
         hit_area_no = 7, shape_type = AttackCollisionElement.SHAPE_TYPE_SPHERE, shape_radius = 1, judgement_exist_time = 0.1f,

@@ -1,28 +1,28 @@
-/// <summary>Whom a held attack goes for. The player has level 1 and looks along z.</summary>
+/// <summary>A held attack button chooses the right monster. The player has level 1 and looks along z.</summary>
 public sealed class FoesTests : FightTest
 {
     const byte Grazes = 2, Hunts = 4;
 
     [Theory]
-    // Strangers: the nearer one ahead, and nobody behind.
+    // Monsters that do not attack: the nearer one ahead, and none behind the player.
     [InlineData("near: 0 2 | far: 0 4", "near")]
     [InlineData("behind: 0 -2", "")]
     [InlineData("beside: 2 -0.1", "beside")]
-    // Attackers come first, from everywhere.
+    // Attacking monsters come first, wherever they are.
     [InlineData("stranger: 0 2 | attacker: 0 -4 attacks", "attacker")]
     [InlineData("near: 0 -2 attacks | far: 0 4 attacks", "near")]
-    // Marked monsters come before all others, but nobody runs away from one that strikes.
+    // A marked monster comes before all others, unless it is far away while another one attacks.
     [InlineData("marked: 2 4 marked | attacker: 0 1.5 attacks", "marked")]
     [InlineData("marked: 0 9 marked | attacker: 0 -1.5 attacks", "attacker")]
     [InlineData("marked: 0 9 marked | stranger: 0 2", "marked")]
-    // Nobody far above, unless it wants to be.
+    // Monsters far above the player's level are left out, unless they attack.
     [InlineData("giant: 0 2 level 11", "")]
     [InlineData("giant: 0 2 level 11 attacks", "giant")]
-    // Nobody out of a pack, unless the player stands in it.
+    // Monsters in a pack are left out, unless the player stands in it.
     [InlineData("one: 0 4 hunts | two: 1 5 hunts | three: -1 5 hunts", "")]
     [InlineData("one: 0 2 hunts | two: 1 5 hunts | three: -1 5 hunts", "one")]
     [InlineData("one: 0 4 | two: 1 5 | three: -1 5", "one")]
-    // The quest's own before others.
+    // Monsters that a quest asks for come before others.
     [InlineData("other: 0 2 | prey: 0 4 wanted", "prey")]
     [InlineData("other: 0 -2 | prey: 1 -3 wanted", "prey")]
     public void TheRightOneIsMeant(string enemies, string expected)
@@ -58,7 +58,7 @@ public sealed class FoesTests : FightTest
         GameLoop.Step(Frame);
     }
 
-    // Such as "wolf: 0 -2 level 5 hunts attacks".
+    // Reads a monster such as "wolf: 0 -2 level 5 hunts attacks".
     static (string name, FieldPlayerController enemy) Make(string text, int seat)
     {
         var words = text.Split(' ');

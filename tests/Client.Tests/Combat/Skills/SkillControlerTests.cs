@@ -6,7 +6,7 @@ public sealed class SkillControlerTests : FightTest
 {
     static SkillControler Skills => own.skillContoroler;
 
-    // Each step begins when the one before is over, and all but the cast follow the speed of attacks.
+    // Each step of a skill begins when the one before is over. All but the casting time follow the attack speed.
     [Theory]
     [InlineData(0, 0, 0.5, 1.1, 1.3)]
     [InlineData(1, 0, 0.5, 0.8, 0.9)]
@@ -65,7 +65,7 @@ public sealed class SkillControlerTests : FightTest
         Assert.Empty(Sent<InvokeSkillRequestPacket>());
     }
 
-    // The first is the nearer one. Skills from above look for what is straight ahead.
+    // The first monster is the nearer one. Skills that fall from above choose what is straight ahead instead.
     [Theory]
     [InlineData(SkillElement.SKILL_TYPE_NORMAL, 0, 0, 3, 0, 0, 4, 1)]
     [InlineData(SkillElement.SKILL_TYPE_NORMAL, 0, 0, -2, 0, 0, 4, 2)]

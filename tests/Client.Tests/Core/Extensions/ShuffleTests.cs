@@ -7,7 +7,7 @@ public class ShuffleTests : GameTest
 {
     static readonly int[] Source = [.. Enumerable.Range(0, 20)];
 
-    // Written down from the rule: the last place first, each with a place at or before it.
+    // The rule of the shuffle in plain code: from the last place on, each element is exchanged with one at or before it.
     static int[] ExpectedFromEnd(int seed)
     {
         var random = new Random(seed);

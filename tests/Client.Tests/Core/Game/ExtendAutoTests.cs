@@ -24,7 +24,7 @@ public class ExtendAutoTests : WindowTest
     public void AnItemThatTheServerTakesPaysForMore(InventoryUseResponsePacket.Result result, bool goesOn)
     {
         GameSystem.inst.isExtendAuto = false;
-        // Until the answer is there the next push waits, and then finds the state that the first one left.
+        // The second message waits until the first is answered, and then finds the state that the first one left.
         GameSystem.inst.isExtendAuto = goesOn;
         _server.Push(new InventoryUseResponsePacket { inResult = InventoryUseResponsePacket.Result.OK, itemUniqueNo = Ticket + 1 });
         GameLoop.Step();

@@ -65,7 +65,7 @@ public class GameSystemTests : WindowTest
 
     void Note(LogLine line)
     {
-        // Sprites are built by the content tool and not here.
+        // Warnings about sprites are left out, since the content tool has not built any here.
         if (line.Level != LogLevel.Info && line.Subject is not ("templates" or "sprites"))
             _problems.Add(line.Text);
     }

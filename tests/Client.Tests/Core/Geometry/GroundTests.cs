@@ -1,6 +1,6 @@
 public sealed class GroundTests : GameTest
 {
-    /// <summary>Level ground at height 3, from z = 1 on.</summary>
+    /// <summary>Level ground at height 3, which begins at z = 1.</summary>
     public GroundTests() => new MapGround { Name = "shelf", Heights = new(new(-10, 1), 10, 3, [3, 3, 3, 3, 3, 3]) }.AddColliders(new SceneObject("map"));
 
     [Theory]

@@ -1,8 +1,8 @@
 using System.Collections;
 
 /// <summary>
-/// A game of its own without a server: things that come, move and go, tasks that ask questions, and a player who answers
-/// with mouse, keys and pad. All chance has one seed, so that equal runs end in equal states.
+/// A small game without a server, which always ends in the same state: objects that appear, move and vanish, tasks that ask questions, and
+/// a player who answers with mouse, keys and pad. All random numbers have one seed.
 /// </summary>
 public sealed class ScriptedRun : Component
 {
@@ -10,7 +10,7 @@ public sealed class ScriptedRun : Component
 
     int _answers, _yes;
 
-    /// <summary>Plays so many frames and gives a number that stands for everything that there is at their end, and how many questions were answered.</summary>
+    /// <summary>Plays a number of frames. Returns a hash of the whole state at their end, and the number of answered questions.</summary>
     public static (ulong State, int Answers) Play(int frames, string windows)
     {
         GameLoop.Reset();

@@ -10,7 +10,7 @@ public class SerializableRandomTests
     [InlineData(int.MinValue)]
     public void DrawsTheRowOfTheSubtractiveMethod(int seed)
     {
-        // The runtime keeps the same method for seeded generators.
+        // .NET still uses the same method for generators with a seed.
         var expected = new Random(seed);
         var random = new SerializableRandom(seed);
         for (var i = 0; i < 200; i++)

@@ -1,4 +1,4 @@
-/// <summary>The camera follows the own player, who stands at the origin and looks along z.</summary>
+/// <summary>Base of tests with the camera, which follows the player's character. That stands at the origin and looks along z.</summary>
 public abstract class CameraTest : FieldTest
 {
     protected const float Frame = 0.02f;
@@ -14,10 +14,10 @@ public abstract class CameraTest : FieldTest
     protected static Transform eye => Camera.Main!.Transform;
     protected static ControlConfig control => SceneManager.inst.controlConfig;
 
-    /// <summary>Pitch and yaw, from -180 to 180.</summary>
+    /// <summary>Pitch and yaw of the camera, from -180 to 180 degrees.</summary>
     protected static (float pitch, float yaw) Look => (Angles.Difference(0, eye.WorldAngles.X), Angles.Difference(0, eye.WorldAngles.Y));
 
-    /// <summary>Plays frames in each of which the player does the same.</summary>
+    /// <summary>Plays frames with the same input in each.</summary>
     protected static void Play(double seconds, Vector2 turn = default, float zoom = 0)
     {
         for (var end = Clock.Now + seconds - Frame / 2; Clock.Now < end;)

@@ -19,11 +19,11 @@ public sealed class PlayerCameraTests : CameraTest
     }
 
     [Theory]
-    // The longer way of a drag counts, and it turns for as long as it is held.
+    // In this setting only the longer direction of a drag counts, and the camera turns as long as the finger is held.
     [InlineData(CameraControlType.Type1, 0.3f, 0.1f, 23, 72)]
     [InlineData(CameraControlType.Type1, 0.1f, -0.3f, 45, 0)]
     [InlineData(CameraControlType.Type1, 0.1f, 0.3f, -10, 0)]
-    // Nothing but its speed counts.
+    // In these settings only the speed of the drag counts.
     [InlineData(CameraControlType.Type2, 0.004f, 0, 23, 3)]
     [InlineData(CameraControlType.Type3, 0.3f, 0.3f, 30, 130)]
     public void ADragTurnsIt(CameraControlType type, float x, float y, float pitch, float yaw)
@@ -56,7 +56,7 @@ public sealed class PlayerCameraTests : CameraTest
         GlobalResources.instance.fixedCameraSettingsData.Fill(new FixedCameraSettingsElement { mapId = 1, distance = 13, distanceMin = 9, distanceMax = 17 });
         Play(0.1, zoom: 5);
         follower.CheckFixedCameraMode(1);
-        // A skill that moves the camera asks for the same setting again.
+        // A skill that moves the camera applies the field's setting a second time.
         follower.CheckFixedCameraMode(1);
         Assert.Equal(13, follower.Distance);
         follower.CheckFixedCameraMode(2);
@@ -80,7 +80,8 @@ public sealed class PlayerCameraTests : CameraTest
     }
 
     [Theory]
-    // A person who looks at the player from ahead is seen already. To the face of all others the camera turns, past the player's shoulder.
+    // The face of a person who looks at the player from ahead is visible already. For all others the camera turns past the player's
+    // shoulder.
     [InlineData(20, 0)]
     [InlineData(170, 135)]
     [InlineData(-90, -55)]
@@ -93,10 +94,10 @@ public sealed class PlayerCameraTests : CameraTest
     }
 
     [Theory]
-    // It comes nearer before a wall, but neither into the player's back nor above its head: what is left between fades.
+    // The camera comes nearer in front of a wall, but not into the player's back or above their head. The rest of the wall fades.
     [InlineData(-7, 1, 6, 7.5f)]
     [InlineData(-1.5f, 4, 4.9f, 5.1f)]
-    // After a walk around a pillar the character is seen through it.
+    // A wall right behind the player fades instead, and the camera stays where it is.
     [InlineData(-1, 2, 12, 13)]
     public void ComesNearerBeforeWallsAndNotTooNear(float front, float depth, float nearest, float farthest)
     {
@@ -112,7 +113,7 @@ public sealed class PlayerCameraTests : CameraTest
         Assert.Equal(13, follower.SeenDistance, 0.1f);
     }
 
-    // It has no thickness, so that its front can be found again where its back has been.
+    // The cloth has no thickness, so the ray that looks for its end may hit its front again.
     [Fact]
     public void LooksPastACloth()
     {
@@ -131,7 +132,7 @@ public sealed class PlayerCameraTests : CameraTest
     [Fact]
     public void ALedgeOfRockRightBehindThePlayerSinksAndDoesNotPushTheCameraIntoHisHead()
     {
-        // A ridge across, a metre thick, which begins a metre behind him.
+        // A ridge of rock a metre thick, which begins a metre behind the player.
         var rock = Rock((x, z) => z is -2 or -1);
         Play(1);
         Assert.InRange(follower.SeenDistance, 4.9f, 13);
@@ -152,7 +153,7 @@ public sealed class PlayerCameraTests : CameraTest
         Assert.Equal((opening, 13), (Camera.Main!.Opening, MathF.Round(follower.SeenDistance)));
     }
 
-    // Flat land, on which rock stands here and there.
+    // Flat land with rock in some places.
     static SceneObject Rock(Func<int, int, bool> isThere)
     {
         var heights = Enumerable.Range(0, 41 * 41).Select(i => isThere(i % 41 - 20, i / 41 - 20) ? 15f : -0.1f).ToArray();

@@ -1,4 +1,4 @@
-/// <summary>A held attack fights on when it cannot reach its foe from where the player stands.</summary>
+/// <summary>A held attack button leads the character to a monster that is out of reach, and fights on there.</summary>
 public sealed class HeldAttackTests : PlayerTest
 {
     const byte Bow = 3;
@@ -60,7 +60,7 @@ public sealed class HeldAttackTests : PlayerTest
         Assert.NotEmpty(Heard<InvokeSkillRequestPacket>());
     }
 
-    // The server would refuse one that comes sooner.
+    // The server refuses blows that come sooner.
     [Fact]
     public void TheNextBlowWaitsUntilTheOneThatLandingCutShortWouldBeOver()
     {

@@ -1,4 +1,4 @@
-/// <summary>A raft of three by three metres crosses the field.</summary>
+/// <summary>Moving floors carry the characters on them. The example is a raft of three by three metres that crosses the field.</summary>
 public sealed class MovingFloorTests : PlayerTest
 {
     const float Speed = 6;
@@ -35,7 +35,7 @@ public sealed class MovingFloorTests : PlayerTest
         Play(0.2);
         var place = own.Transform.Position - _raft.Transform.Position;
         Ride(rate, 3);
-        // It follows one frame behind.
+        // The character follows the raft one frame later.
         Assert.InRange(Vector3.Distance(own.Transform.Position - _raft.Transform.Position, place), 0, Speed / rate + 0.01f);
     }
 
@@ -54,7 +54,7 @@ public sealed class MovingFloorTests : PlayerTest
     {
         var other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 5, teamType = GameConstants.TeamType.Pc }, new(20, 2.3f, 0), default, false);
         Ride(60, 1);
-        // His game has told how fast the raft is.
+        // The other player's client reports the raft's speed with the jump.
         other.SetJumpFrom(other.Transform.Position, 0, Speed);
         Ride(60, 1.5);
         Assert.InRange(Vector3.Distance(other.Transform.Position, _raft.Transform.Position), 0, 1.5f);

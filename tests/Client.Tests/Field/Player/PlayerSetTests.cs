@@ -1,4 +1,4 @@
-/// <summary>A skill changes into the next set of equipment.</summary>
+/// <summary>A skill changes to the next set of gear.</summary>
 public sealed class PlayerSetTests : PlayerTest
 {
     const long Blade = 9, Hat = 8;
@@ -56,12 +56,12 @@ public sealed class PlayerSetTests : PlayerTest
             numbers.Add(own.useEquipSetNo);
         }
         Assert.Equal([2, 3, 1, 2], numbers);
-        // What was worn at first is the first set, and not lost to the second.
+        // The gear worn at first is saved as the first set, so it is not lost when the second is put on.
         Assert.Equal([(1, Blade), (2, 0), (3, 0)], _kept.Values.Select(set => (set.setNo, set.equipItemList.Sum())));
         Assert.All(Heard<EquipSetEquipRequest>(), request => Assert.True(request is { isEquipOnly: true, isAvatarOnly: false }));
     }
 
-    // Whoever has saved only the other half of a set, or given one a name, gets back what he wore.
+    // Sets may hold only gear, only a costume, or only a name. The missing half must not be taken off.
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

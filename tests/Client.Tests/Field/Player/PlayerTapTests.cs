@@ -44,7 +44,7 @@ public sealed class PlayerTapTests : PlayerTest
         Assert.InRange(Vector3.Distance(own.Transform.Position, new(0, 0.1f, 6)), 0, 0.5f);
     }
 
-    // Between the posts one sees through, and a body does not pass.
+    // The posts leave a gap that the walk map takes for a way, although the character is too wide for it.
     [Fact]
     public void WhoeverWasPushedAmongPostsLeapsOut()
     {
@@ -230,7 +230,7 @@ public sealed class PlayerTapTests : PlayerTest
     [InlineData(5, 0.4f)]
     public void WhoeverHasJumpedBehindARopeJumpsBack(int place, float slit)
     {
-        // An island, and a place on it that is narrow, or large with a slit through which one only looks.
+        // Walls around an island, and around a place on it that is either narrow, or large with a slit too narrow to walk through.
         foreach (var half in (ReadOnlySpan<int>)[15, -15, place, -place])
         {
             Wall(half, 5, 0.2f, 2 * Math.Abs(half));

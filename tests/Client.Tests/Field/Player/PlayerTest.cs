@@ -1,4 +1,6 @@
-/// <summary>The own player stands in a field that can be played, and looks along z as its camera does. Keys reach it by the controls of the main screen.</summary>
+/// <summary>
+/// Base of tests with a character that can be played. It looks along z, as its camera does, and keys reach it through the main screen.
+/// </summary>
 public abstract class PlayerTest : HudTest
 {
     protected const float Frame = 0.02f;
@@ -30,7 +32,7 @@ public abstract class PlayerTest : HudTest
         Input.SetKey(key, false);
     }
 
-    /// <summary>What the server has heard of a kind since the last time.</summary>
+    /// <summary>Requests of a class that the server has received since the last call.</summary>
     protected T[] Heard<T>() where T : RequestPacket
     {
         T[] heard = [.. server.Received.OfType<T>()];

@@ -1,4 +1,4 @@
-/// <summary>A character in the shape of a monster has the bar of that monster, and gets its own back.</summary>
+/// <summary>A character transformed into a monster has that monster's bar, and gets its own back afterwards.</summary>
 public sealed class PlayerTransformationTests : PlayerTest
 {
     const int Sheep = 3, Bar = 4;

@@ -29,7 +29,7 @@ public sealed class PortalManagerTests : FieldTest
         Assert.Null(portals.AddNewPortal(row));
         GameLoop.Step(9);
         Assert.Empty(portals.Portal);
-        // Nobody finds himself in one.
+        // A portal does not appear around a character, but waits until it has left the place.
         own.Transform.Position = new(4, 0, 0);
         GameLoop.Step(2);
         Assert.Empty(portals.Portal);

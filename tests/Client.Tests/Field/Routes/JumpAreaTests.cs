@@ -1,6 +1,8 @@
 using static NavMeshJumpArea.JumpDirectionType;
 
-/// <summary>A fence lies between z = 1 and z = 3; the way over it leads along z.</summary>
+/// <summary>
+/// Characters jump over obstacles on marked ways. Here a fence lies between z = 1 and z = 3, and the way over it leads along z.
+/// </summary>
 public sealed class JumpAreaTests : PlayerTest
 {
     static NavMeshJumpArea Area(NavMeshJumpArea.JumpDirectionType direction, bool isTwoWay, float drop = 0)
@@ -36,7 +38,7 @@ public sealed class JumpAreaTests : PlayerTest
         Play(2);
         Assert.InRange(Vector3.Distance(own.Transform.Position, new(0, 0.1f, 20)), 0, 0.5f);
 
-        // Whom the server brings elsewhere stays there.
+        // A character that the server moves elsewhere stays there, and forgets its old goal.
         own.goal = new(0, 0, 30);
         NetManager.inst.MoveCharacterImmediate(own.seatId, new(0, 0, 10));
         Assert.Null(own.goal);

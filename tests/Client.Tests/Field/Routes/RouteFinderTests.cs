@@ -33,7 +33,7 @@ public sealed class RouteFinderTests : FieldTest
         Assert.InRange(length, 15, 20);
     }
 
-    // It is no higher than a steep slope is over the same way, but nobody walks up there.
+    // The rim is no higher than a slope of the same length that can be walked, but too steep a step.
     [Fact]
     public void GoesAroundTheRimOfAWell()
     {
@@ -44,7 +44,7 @@ public sealed class RouteFinderTests : FieldTest
         Assert.Contains(way, corner => MathF.Abs(corner.X) > 3);
     }
 
-    // After the last hall of a cave nobody looks behind for the way back.
+    // The portal that leads on is behind the character, on the other side of the goal.
     [Fact]
     public void TakesALinkThatBeginsOnTheOtherSide()
     {
@@ -56,7 +56,7 @@ public sealed class RouteFinderTests : FieldTest
         Assert.Equal(new(0, 0, 30), way[^1]);
     }
 
-    // A leap may end there: on a flat top, beside something that leaves no room, on a stand for many, or on a roof.
+    // Each row is a rock from which a jump may lead down: a flat top, one beside a wall, a large one, and one as high as a roof.
     [Theory]
     [InlineData(0.8f, 9, 2)]
     [InlineData(0.8f, 0.45f, 2)]
@@ -119,7 +119,7 @@ public sealed class RouteFinderTests : FieldTest
             _routes.Find(new(-10, 0.1f, -10), goal);
             Assert.Equal(goal.X == 15, _routes.IsComplete);
         }
-        // Only the lines straight to the goals still have to be looked at.
+        // The surroundings are known by now, so only the straight lines to the goals are left to check.
         Assert.InRange(map.Looks - known, 0, 100);
     }
 

@@ -51,7 +51,7 @@ public sealed class SwitchTests : FieldTest
         Assert.False(SceneManager.switchConditionManager.IsPlayingAction(1));
         Assert.Equal("switch 1", Walk(11));
 
-        // The second one is still on.
+        // The second switch of the field is still on from before.
         net.DoCommand("OnSwitch", ["1"]);
         Walk(0);
         Assert.True(SceneManager.switchConditionManager.IsPlayingAction(1));
@@ -59,7 +59,7 @@ public sealed class SwitchTests : FieldTest
         Assert.False(SceneManager.switchConditionManager.IsPlayingAction(1));
     }
 
-    // The way on foot leads past the switch that ends it.
+    // Players who walk away pass the switch that ends the music; players who are carried away do not.
     [Fact]
     public void WhoeverIsCarriedAwayLeavesBehindWhatHappenedThere()
     {

@@ -75,7 +75,7 @@ public class RecipeTests : ItemTest
         return recipe;
     }
 
-    /// <summary>A record of some texts, in a layout of its own.</summary>
+    /// <summary>Writes a record of texts in a table of any version.</summary>
     sealed class Texts(int number, Dictionary<string, string> values) : RecordWriter(Recipes, new())
     {
         protected override DataAbstract.HeaderInfo layout => new(0, 1, number / 100, number % 100, []);

@@ -29,7 +29,7 @@ public class ItemExchangeControllerTests : WindowTest
         base.Dispose();
     }
 
-    // What the server says to each piece; 0 breaks the connection off.
+    // The item, the server's answers to the pieces (0 breaks the connection), the result and the player's message.
     [Theory]
     [InlineData(Ring, "16 16 16", GAMEAPIRESULT_OK, "Ring 3")]
     [InlineData(Ring, "16 23", GAMEAPIRESULT_INVENTRY_WEIGHT_OVER, "1 of 3 Ring: heavy")]

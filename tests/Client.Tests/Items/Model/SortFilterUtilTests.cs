@@ -43,7 +43,10 @@ public class SortFilterUtilTests : ItemTest
         Assert.Equal(order, string.Join(' ', items.Select(item => item.itemUniqueNo)));
     }
 
-    /// <summary>Each is compared with an item that has the given value by itself, and goes behind it on a tie.</summary>
+    /// <summary>
+    /// Items with a value that has to be computed. Each is compared with one that has this value directly, and comes after it if they are
+    /// equal.
+    /// </summary>
     public static TheoryData<Bag, SortKind, int> Values => new()
     {
         {

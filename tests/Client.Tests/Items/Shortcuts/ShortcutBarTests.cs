@@ -2,7 +2,7 @@ using static InventoryListResponsePacket;
 using static PacketShortcut;
 using static ServerApiResult;
 
-/// <summary>Nothing may lose what players have put on their bar.</summary>
+/// <summary>The bar keeps everything that players put on it, through new jobs, empty stacks and lost connections.</summary>
 public sealed class ShortcutBarTests : HudTest
 {
     const int Character = 7, Potion = 1010027, Boost = 900, Leap = 901, Shot = 902;
@@ -92,7 +92,7 @@ public sealed class ShortcutBarTests : HudTest
         Assert.Equal(uploaded, Uploaded);
     }
 
-    // Slot by slot: p is a potion, h is honey. The new job brings a blow, a shot and a potion.
+    // The bar before and after, slot by slot: p is a potion, h is honey. The new job adds a blow, a shot and a potion.
     [Theory]
     [InlineData("....", "..p.")]
     [InlineData("..h.", "..h.")]
@@ -126,7 +126,7 @@ public sealed class ShortcutBarTests : HudTest
         Assert.Equal([new(1, 0)], Bar.normalShortcut.GetIndexs_ItemNo(Potion));
     }
 
-    // The new job brings its first skill, and two that come on the levels 23 and 19.
+    // The new job adds its first skill, and two that can be learned at the levels 23 and 19.
     [Theory]
     [InlineData("", "", "1 23 19")]
     [InlineData("1 7 8", "", "1 7 8 19 23")]
@@ -190,7 +190,7 @@ public sealed class ShortcutBarTests : HudTest
         Enter();
         Assert.Equal("Jump Item Non Non Non Non Non", Shown);
         _stored = null;
-        // As when the line breaks in a shop that has just bought all.
+        // The connection breaks in a shop where the whole stack was just sold.
         _bag = [];
         Enter();
         Assert.Equal("Jump Item Non Non Non Non Non", Shown);
@@ -217,7 +217,7 @@ public sealed class ShortcutBarTests : HudTest
         Bar.StartTask(Bar.AllItemShortCutUpdate());
         Step(5);
         Assert.Equal((56, 9), (slot.itemInstance!.uid, slot.itemInstance.amount));
-        // Two monsters that fall at once leave two.
+        // Two monsters fall at the same time, and each leaves a potion.
         foreach (var count in (int[])[10, 11])
         {
             _bag = [_bag[0] with { itemCount = count }];
@@ -249,7 +249,7 @@ public sealed class ShortcutBarTests : HudTest
         static Bag Pile(int uid, int count) => new() { itemNo = Potion, itemUniqueNo = uid, itemCount = count };
     }
 
-    // Auto-play would go on with a pile that is gone.
+    // Auto-play uses the hidden pages of the bar, too, and must not go on with an empty stack.
     [Fact]
     public void TheNextPileComesAlsoWhileAnotherPageIsShown()
     {
@@ -304,7 +304,7 @@ public sealed class ShortcutBarTests : HudTest
         Enter();
         Assert.Equal("", Uploaded);
 
-        // What got lost goes again.
+        // A bar that could not be stored is sent again.
         server.Answer<ShortcutGroupUpdateRequestPacket>(_ => null);
         Assert.Null(Save());
         Enter();
@@ -333,7 +333,7 @@ public sealed class ShortcutBarTests : HudTest
         Assert.Equal((isCooling, left, isCooling), (isUsed, slot.itemInstance!.amount, slot.itemInstance.RemainCoolTime > 4));
     }
 
-    // A thing's own long rest is that of whoever has used it.
+    // Other items wait no longer than the one that was used, even if their own wait is longer.
     [Theory]
     [InlineData(90, 5, 5)]
     [InlineData(5, 90, 5)]

@@ -1,7 +1,7 @@
 using static ServerApiResult;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>The window of a case, with a server whose answers are written here.</summary>
+/// <summary>The window of a case shows its items and refuses those that do not fit.</summary>
 public sealed class CaseWindowTests : HudTest
 {
     const int Rune = 1, Boulder = 2;
@@ -37,7 +37,7 @@ public sealed class CaseWindowTests : HudTest
         base.Dispose();
     }
 
-    // One of three places is taken, so that a boulder of three finds no room.
+    // One of three places is taken, so there is no room for a boulder that needs three.
     [Fact]
     public void WhatIsTooLargeIsNotEvenAskedFor()
     {

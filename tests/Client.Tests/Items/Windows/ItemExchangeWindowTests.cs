@@ -28,7 +28,7 @@ public sealed class ItemExchangeWindowTests : HudTest
         base.Dispose();
     }
 
-    // What lies in bag and garage, and how many hats that is enough for. What is locked does not count.
+    // Wool in the bag, wool in the storage, and the number of hats that it is enough for. Locked items do not count.
     [Theory]
     [InlineData(20, 5, 2)]
     [InlineData(9, 0, 0)]
@@ -51,7 +51,7 @@ public sealed class ItemExchangeWindowTests : HudTest
         Assert.Equal(told, text.StartsWith("Wool", StringComparison.Ordinal) ? text.Split('\n')[0] : "");
     }
 
-    // After a failure nobody knows how much is left but the server.
+    // After a failed exchange only the server knows the number of items that are left, so the window asks again.
     [Theory]
     [InlineData("16 16", "Wool 5/10")]
     [InlineData("16 22", "Wool 15/10")]

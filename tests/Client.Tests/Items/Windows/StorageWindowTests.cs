@@ -1,7 +1,7 @@
 using static ServerApiResult;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>The garage, and the bank.</summary>
+/// <summary>Items move between bag and storage, and gold between purse and bank.</summary>
 public sealed class StorageWindowTests : HudTest
 {
     const int Wool = 1;
@@ -31,14 +31,15 @@ public sealed class StorageWindowTests : HudTest
         base.Dispose();
     }
 
-    // So many lie on the pile in the bag and on that in the garage; how many of 20 are sent when the player moves them. To the garage the number is below 0.
+    // Items in the bag and in the storage, whether the player moves 20 to the storage, and the number that is sent; it is negative towards
+    // the storage.
     [Theory]
-    // Nine go to the pile that is there, the others begin a new one.
+    // Nine items fill up the stack in the storage, and the others begin a new one.
     [InlineData(20, 990, true, -20)]
     [InlineData(20, 999, true, -20)]
     [InlineData(40, 20, false, 10)]
     [InlineData(45, 20, false, 5)]
-    // He could begin another pile, but not carry it.
+    // There is a free place for another stack, but it would be too heavy.
     [InlineData(50, 20, false, 0)]
     public void NoMoreMoveThanThereIsRoom(int bag, int garage, bool isToGarage, int moved)
     {
@@ -91,7 +92,7 @@ public sealed class StorageWindowTests : HudTest
         Assert.Equal((1, 0, 0), (_sent.Count, Sum(window.leftList), Sum(window.rightList)));
     }
 
-    // What the player types, what the window understands, and whether he can bring that.
+    // Text that the player types, the amount that the window reads from it, and whether the player has that much.
     [Theory]
     [InlineData("50", "100", true)]
     [InlineData("1999", "1,999", true)]

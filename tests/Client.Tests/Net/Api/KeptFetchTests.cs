@@ -16,7 +16,7 @@ public sealed class KeptFetchTests : EngineTest
         Assert.Equal(["one", "one", "one"], got);
         Assert.Single(_asked);
 
-        // Windows may still show the old one.
+        // The old result is not freed yet, since windows may still show it.
         _answer = "two";
         CoroutineManager.Shared.StartTask(fetch.Get(got.Add, "key", isForce: true));
         Step();

@@ -10,7 +10,7 @@ public class PagedListTests : GameTest
     static IEnumerator Fetch(Action<int[]> dst, PageBatch batch, double pause = 0, Action? onFirst = null) =>
         PagedList.Fetch<TestPage, int>((numbers, _) => dst(numbers), page => new TestPageRequest(page), batch, pause, onFirst: onFirst);
 
-    // Answers what was asked since the last call, the last page first, and tells which pages these were.
+    // Answers all requests since the last call, the last page first, and returns the numbers of their pages.
     string Answer(int pages)
     {
         int[] asked = [.. _server.Received.Cast<TestPageRequest>().Select(request => request.page)];
@@ -92,7 +92,7 @@ public class PagedListTests : GameTest
         Assert.Equal((2, false), (_lists.Count, shared.isRunning));
     }
 
-    // What they have just sold must not stand in their list.
+    // The running fetch may still list an item that was just sold, so a later caller waits for the next fetch.
     [Fact]
     public void WhoeverAsksOnceTheFirstPageIsThereGetsTheNextFetch()
     {

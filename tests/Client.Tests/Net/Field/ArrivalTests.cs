@@ -80,7 +80,7 @@ public class ArrivalTests : FieldTest
         Assert.Equal("100", Seats(SceneManager.opcManager.opcList));
     }
 
-    // Two are shown, at 30 and 40 metres. Within 20 metres everybody counts the same.
+    // Only two other players are shown, here at 30 and 40 metres. Those within 20 metres all count as equally near.
     [Theory]
     [InlineData(50, false, "5 6")]
     [InlineData(35, false, "5 7")]
@@ -100,7 +100,7 @@ public class ArrivalTests : FieldTest
     {
         net.opcDispMaxCount = 2;
         Arrive((5, 10), (6, 10));
-        // A companion who is elsewhere has the seat of a stranger here.
+        // The second companion is in another field, and a stranger has the same seat number here.
         var party = new SceneObject("party").Add<PartyManager>();
         party.SetPartyInfo([new() { playerNo = 1007, seatNo = 7 }, new() { playerNo = 2, seatNo = 8 }], default, is_area: false);
         Arrive((7, 10), (8, 10));

@@ -1,4 +1,6 @@
-/// <summary>The own character stands at the origin of an empty field, connected to a server that the test plays.</summary>
+/// <summary>
+/// Base of tests with the player's character at the origin of an empty field, and with a server whose answers the test writes.
+/// </summary>
 public abstract class FieldTest : WindowTest
 {
     protected const int OwnSeat = 1, FirstMonster = 101;

@@ -1,6 +1,8 @@
 using System.Reflection;
 
-/// <summary>Every registered message takes part by itself.</summary>
+/// <summary>
+/// Every registered message can be written and read, and damaged ones do no harm. New messages are tested without further work.
+/// </summary>
 public class AllPacketsTests
 {
     static readonly (int id, Func<Packet> make)[] All =
@@ -20,7 +22,7 @@ public class AllPacketsTests
         Assert.IsType(reply.GetType(), ResponsePacket.CreatePacket(PacketRegistry.IdOf(reply)));
     });
 
-    // The server makes it without a constructor, and a handler takes its lists and texts as they are.
+    // The server creates requests without a constructor, and handlers use their lists and texts without checking for null.
     [Fact]
     public void ReadingLeavesNoFieldOfARequestWithoutAValue()
     {
@@ -63,7 +65,7 @@ public class AllPacketsTests
         }
     });
 
-    // An empty message, and some filled from mostly small random bytes, since these make lists that fit.
+    // An empty message, and some that are read from random bytes. Most of these are small, so that they make lists of a possible length.
     static IEnumerable<byte[]> Samples(Func<Packet> make)
     {
         yield return Write(make());

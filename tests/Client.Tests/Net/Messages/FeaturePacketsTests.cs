@@ -1,9 +1,9 @@
 using System.Text;
 
-/// <summary>The layouts that came to be over the years.</summary>
+/// <summary>Messages whose layout has changed over the years are read in all their versions.</summary>
 public class FeaturePacketsTests
 {
-    // Letters stand for their own bytes, with a length in front: 'ab'.
+    // Reads a message from hexadecimal digits. A text in single quotes, such as 'ab', stands for its length and its letters.
     static T Read<T>(string bytes) where T : Packet, new() => PacketBytes.Read<T>(string.Concat(bytes.Split(' ').Select(part =>
         part is ['\'', .. var text, '\''] ? $"{text.Length:X2}{Convert.ToHexString(Encoding.ASCII.GetBytes(text))}" : part)));
 

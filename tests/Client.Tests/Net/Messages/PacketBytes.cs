@@ -1,4 +1,4 @@
-/// <summary>Messages as they travel: in hexadecimal digits, with spaces wherever those help to read.</summary>
+/// <summary>Writes and reads messages as hexadecimal digits, which may have spaces between them.</summary>
 static class PacketBytes
 {
     public static T Read<T>(string bytes) where T : Packet, new()
@@ -8,7 +8,7 @@ static class PacketBytes
         return packet;
     }
 
-    /// <summary>The same for what the server reads.</summary>
+    /// <summary>Reads a request, as the server does.</summary>
     public static T Read<T>(PacketType id, string bytes) where T : RequestPacket =>
         (T)PacketRegistry.CreateRequest((int)id, Codec.Reader(Convert.FromHexString(bytes.Replace(" ", ""))));
 

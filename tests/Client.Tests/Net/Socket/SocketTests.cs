@@ -1,7 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 
-/// <summary>A client's socket and, at the other end, whatever the test makes of the accepted one.</summary>
+/// <summary>The client's socket works over a real connection, whose other end the test plays.</summary>
 public class SocketTests : GameTest
 {
     readonly TcpListener _listener = new(IPAddress.Loopback, 0);

@@ -39,7 +39,7 @@ public sealed class MatchingTests : PlayerTest
         });
     }
 
-    // A room has a number, seconds until it begins and for which it lasts, and so many teams.
+    // Each room has its number, the seconds until it begins, the seconds that it lasts, and the number of its teams.
     [Theory]
     [InlineData(Own, "")]
     [InlineData(2, "1:59:60:2 2:60:60:2 3:60:60:2")]
@@ -72,7 +72,7 @@ public sealed class MatchingTests : PlayerTest
         Assert.False(window.Exists());
     }
 
-    // A tapped notice takes all windows away.
+    // A tap on a notice closes all windows, the one of the search included.
     [Fact]
     public void NobodyIsAwaitedWhoDoesNotSeeTheSearchAnyMore()
     {

@@ -3,7 +3,9 @@ using GELM.OfficialTournament;
 using static GELM.OfficialTournament.TournamentState;
 using Cup = GELM.OfficialTournament.TournamentData;
 
-/// <summary>A cup that is entered on Monday, fought for until Thursday, and won on Friday or Sunday.</summary>
+/// <summary>
+/// The client knows the state of a cup at each time. This one is entered on Monday, fought for until Thursday, and won on Friday or Sunday.
+/// </summary>
 public sealed class TournamentDataTests : FieldTest
 {
     readonly OfficialPvElement _cup = new()
@@ -23,7 +25,7 @@ public sealed class TournamentDataTests : FieldTest
         _data = Cup.Create(null, _cup, new SceneObject("cup"))!;
     }
 
-    // The last day of everything belongs to it, and entry ends with the last battle of its day.
+    // Each period includes its last day, and the entry ends with the last battle of that day.
     [Theory]
     [InlineData("2027/02/28 23:59", BeforeHolding, false, false, 2)]
     [InlineData("2027/03/01 00:00", BegoreQualify, true, false, 2)]
@@ -58,7 +60,7 @@ public sealed class TournamentDataTests : FieldTest
         Assert.Null(Cup.RootOf(new()));
     }
 
-    // Replies about members do not say whose they are.
+    // The server's answers about members do not name their team, so each has to be matched with its request.
     [Fact]
     public void MembersOfTwoTeamsAreNotMixedUp()
     {

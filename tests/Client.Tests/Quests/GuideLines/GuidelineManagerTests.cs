@@ -116,13 +116,13 @@ public sealed class GuidelineManagerTests : GuideLineTest
         Guide.UpdateGuideLine(isFlash: true);
         Assert.False(Guide.ChangeActiveGroup(2));
         GameSystem.inst.achieveData.AchieveClear(Deed);
-        // It is news until the player has looked at it, wherever he goes before.
+        // The chapter is marked as new until the player has looked at it, even after a change of fields.
         Guide.UpdateGuideLine(isFlash: true);
         Assert.True(Guide.FindGroup(2)!.isNew);
         Assert.True(Guide.ChangeActiveGroup(2));
         Assert.False(Guide.ChangeActiveGroup(2));
         Assert.Equal((2, 2), (_missions[^1], CharacterConfig.guideLineGroupdId));
-        // Nobody is led by a chapter that is closed to him.
+        // A chapter that is closed to the player does not lead them, even if it was stored as chosen.
         CharacterConfig.guideLineGroupdId = 3;
         Guide.UpdateGuideLine(isFlash: true);
         Assert.Equal(1, Guide.activeGroupdId);

@@ -89,7 +89,7 @@ public class LessonTests : HudTest
             Tap(KeyCode.Escape);
         else if (how == "press beside it")
         {
-            // After clicking through a talk, the hand has not been seen yet.
+            // The player has only clicked through the talk, and has not seen the lesson's hand yet.
             Click(new Vector2(900, 500));
             Assert.True(UIGuideModalFinger.isShowGuide);
             Step(60);
@@ -368,7 +368,7 @@ public class LessonTests : HudTest
         Begin(Lesson(2));
         Assert.Null(Lessons.currentTutorialTask);
 
-        // What nobody answered comes back with the player, and whatever would help at once.
+        // A lesson that nobody answered comes again when the player is back, or at once when it would help.
         Tap(KeyCode.M);
         GameLoop.Step(7);
         Settle();
@@ -395,7 +395,7 @@ public class LessonTests : HudTest
         Lessons.MarkFinishedTutorial();
         Lessons.currentTutorialTask.SetStep(TutorialTaskAbstract.BaseStep.EndTutorial);
         Settle();
-        // One after the other, and not in one breath.
+        // The next lesson begins only after a pause.
         Assert.Null(Lessons.currentTutorialTask);
         PassPeace();
         Assert.Same(second, Lessons.currentTutorialTask?.actionElement);
@@ -422,7 +422,7 @@ public class LessonTests : HudTest
         Lessons.StartTutorial(words);
         Assert.Same(words, Lessons.currentTutorialTask?.actionElement);
         Lessons.AbortTutorial();
-        // Nor is a player who has found out alone, when the next level brings more.
+        // Players who have found out by themselves are not taught at the next level either.
         Lessons.MarkLearned(ActionType.StatusUp);
         Lessons.StartTutorial(words);
         Assert.Null(Lessons.currentTutorialTask);
@@ -438,7 +438,7 @@ public class LessonTests : HudTest
         table.Fill(Lesson(1));
         var words = table.Find(1)!;
         words.action = TutorialActionElement.Action.Create(ActionType.WordingsTalk, [nameof(StringTable.TableData.TutorialMessage7)]);
-        // It waits until the player is free.
+        // The lesson waits until the player is free.
         UIManager.MainUIVisible = false;
         Begin(words);
         if (isFoundOut)

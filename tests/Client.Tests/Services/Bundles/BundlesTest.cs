@@ -1,7 +1,7 @@
 using System.IO.Compression;
 using System.Text;
 
-/// <summary>A resource server with bundles that hold a model of their name.</summary>
+/// <summary>Base of tests with a server for bundles, each of which holds a model with the same name.</summary>
 public abstract class BundlesTest : ServicesTest
 {
     readonly List<string> _list = ["header"];
@@ -23,7 +23,7 @@ public abstract class BundlesTest : ServicesTest
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>As when the game is started again: only the disk remembers.</summary>
+    /// <summary>Forgets everything but the files on the disk, as a restart of the game does.</summary>
     protected static void Restart()
     {
         Manager.Object.DestroyNow();

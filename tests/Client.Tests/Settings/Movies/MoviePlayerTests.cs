@@ -1,6 +1,6 @@
 using GachaDirection;
 
-/// <summary>Films lie on the disk after their first show.</summary>
+/// <summary>Films are loaded once, and played from the disk after that.</summary>
 public sealed class MoviePlayerTests : BundlesTest
 {
     const string Film = "movie/KITES/KITES";

@@ -1,4 +1,4 @@
-/// <summary>Gives the game silent sounds, which lie where the build leaves them.</summary>
+/// <summary>Folder with silent sounds for the game, laid out as the content tool does.</summary>
 public sealed class SoundFolder : IDisposable
 {
     readonly string _before = ProgramFiles.Folder;

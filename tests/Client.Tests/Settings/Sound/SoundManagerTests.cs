@@ -32,7 +32,7 @@ public class SoundManagerTests : SoundTest
         Wait(1);
         Assert.Equal((false, null, SoundManager.BgmState.Wait), (source.IsPlaying, source.Clip, Sounds.bgmState));
 
-        // In the midst of a change both die away, and neither rises before.
+        // If the music changes again during a change, both pieces fade out before the new one begins.
         Sounds.PlayTitleBgm();
         Wait(1);
         Sounds.BgmCrossFade("bgm/town");
@@ -69,7 +69,7 @@ public class SoundManagerTests : SoundTest
 
         Wait(1.2);
         Assert.False(Sounds.isSoundPlayMax);
-        // Others who strike together are heard as one.
+        // Equal sounds at the same moment and place are played once.
         var blows = Enumerable.Range(1, 3).Select(_ => Sounds.AddSound("Sound/b", new(2, 0, 0))).ToArray();
         Assert.Equal((true, null, null), (blows[0].Exists(), blows[1], blows[2]));
         Wait(0.2);

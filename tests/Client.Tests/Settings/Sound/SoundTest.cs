@@ -1,4 +1,4 @@
-/// <summary>A scene that is heard.</summary>
+/// <summary>Base of tests with sounds.</summary>
 public abstract class SoundTest : WindowTest
 {
     readonly SoundFolder _folder;

@@ -1,6 +1,6 @@
 using static ServerApiResult;
 
-/// <summary>Telling others of the game, on a page that the operators name.</summary>
+/// <summary>Players can tell others of the game, on a page that the operators choose.</summary>
 public sealed class SharingTests : FieldTest
 {
     readonly TestMachine _machine = new();

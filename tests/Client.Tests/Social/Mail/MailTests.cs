@@ -1,6 +1,6 @@
 using static MailMenuWindow;
 
-/// <summary>Letters on the wire, and those that were never sent.</summary>
+/// <summary>Letters have the right layout in messages, and unsent ones are kept.</summary>
 public sealed class MailTests : PlayerTest
 {
     [Fact]

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Opens, draws and closes every window there is.</summary>
+/// <summary>Every window of the game can be opened, drawn and closed without errors.</summary>
 public sealed class AllWindowsTests : WindowTest
 {
     readonly List<string> _faults = [];
@@ -12,7 +12,7 @@ public sealed class AllWindowsTests : WindowTest
         StringTable.ServeInterface();
         BuiltContent.LoadTexts(LanguageType.English);
         Sprites.Load(Path.Combine(BuiltContent.Folder, "sprites"));
-        // What was read before knew neither texts nor sprites.
+        // Templates that were loaded earlier have neither texts nor sprites, so they are loaded again.
         Templates.Clear();
         Graphics.Start(_device);
         GameSystemScene.Define();
@@ -55,7 +55,7 @@ public sealed class AllWindowsTests : WindowTest
     [Fact]
     public void LeaveNothingBehind()
     {
-        // The first time some of them make what stays for all.
+        // Some windows create shared objects the first time, which stay on purpose.
         OpenAndClose();
         var objects = Objects();
         var pictures = Pictures();
@@ -100,7 +100,7 @@ public sealed class AllWindowsTests : WindowTest
         Assert.True(_faults.Count == 0, string.Join('\n', _faults));
     }
 
-    // In a method of its own, so that no local variable holds a window.
+    // Opens and closes all windows. This is a method of its own, so that no local variable keeps a window alive.
     [MethodImpl(MethodImplOptions.NoInlining)]
     static List<(string, WeakReference)> OpenAndClose()
     {
@@ -118,7 +118,7 @@ public sealed class AllWindowsTests : WindowTest
 
     static IEnumerable<string> Windows() => Directory.GetFiles(Templates.Folder, "*.xml", SearchOption.AllDirectories)
         .Select(file => Path.GetRelativePath(Templates.Folder, file).Replace('\\', '/'))
-        // The interface itself is open all the time.
+        // The root of the interface is left out, since it is always open.
         .Where(file => !Templates.IsShared(file) && file != "GELM/GELM.xml")
         .Select(file => file[..^".xml".Length]).Order(StringComparer.Ordinal);
 

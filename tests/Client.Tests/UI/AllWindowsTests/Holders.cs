@@ -1,11 +1,11 @@
 using System.Reflection;
 
-/// <summary>Finds out who keeps an object from being forgotten, for the message of a test that has failed.</summary>
+/// <summary>Finds the object that keeps another one in memory, for the message of a failed test.</summary>
 public static class Holders
 {
     const BindingFlags OwnFields = BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    /// <summary>The shortest way from a static field to the object.</summary>
+    /// <summary>Shortest path of references from a static field to the object.</summary>
     public static string PathTo(object wanted)
     {
         var seen = new HashSet<object>(ReferenceEqualityComparer.Instance);

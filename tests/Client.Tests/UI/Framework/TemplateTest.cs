@@ -1,6 +1,6 @@
 using Engine.Tests.Ui;
 
-/// <summary>Makes parts of windows from templates that a test writes itself.</summary>
+/// <summary>Base of tests that create parts of windows from their own templates.</summary>
 public abstract class TemplateTest : UiTest
 {
     readonly string _before = Templates.Folder;

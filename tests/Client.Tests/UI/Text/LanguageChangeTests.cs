@@ -15,7 +15,7 @@ public sealed class LanguageChangeTests : WindowTest
     [Fact]
     public void WhatIsOpenReadsAsIfItHadBeenOpenedInTheNewLanguage()
     {
-        // This one is read before there are any texts.
+        // This template is loaded before there are any texts.
         Templates.Find("GELM/Dialog/OkDialogWithList");
         BuiltContent.LoadTexts(LanguageType.English);
         var windows = Open();

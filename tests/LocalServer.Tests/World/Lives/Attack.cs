@@ -1,9 +1,9 @@
 namespace LocalServer;
 
-/// <summary>A skill with which somebody strikes: how long it takes, how hard it hits in all, and with which volumes.</summary>
+/// <summary>An attacking skill: the seconds that it takes, its damage in all, and the numbers of its hit volumes.</summary>
 sealed record Attack(string Name, SkillFacts Facts, double Time, float Strength, int[] Volumes)
 {
-    /// <summary>The highest level of each attack that a character has at hand, the strongest first.</summary>
+    /// <summary>Attacks that a character can use, each at its highest level, the strongest first.</summary>
     public static List<Attack> Of(Server server, Character character)
     {
         var known = server.Skills.AtHand(character).Select(no => server.Tables.skillItemData.Find(no)!).ToList();
@@ -14,7 +14,7 @@ sealed record Attack(string Name, SkillFacts Facts, double Time, float Strength,
 
     public bool CanReach(float distance) => distance <= Facts.Skill.max_range;
 
-    // Of what flies in several directions one part hits.
+    // Only one of several projectiles in different directions can hit the same monster.
     static Attack Read(Server server, SkillItemElement skill)
     {
         var facts = server.Skills.Facts(skill.charge0_normal_skill_id)!;

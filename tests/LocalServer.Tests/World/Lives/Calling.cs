@@ -2,7 +2,7 @@ using static ItemElement;
 
 namespace LocalServer;
 
-/// <summary>What somebody wants to become: the jobs one after the other, the weapon, and the values that grow with each level.</summary>
+/// <summary>Career of a simulated player: its jobs in their order, its weapon, and the values that grow with each level.</summary>
 public sealed record Calling(string Name, int[] Jobs, NewItemSubKind Weapon, Arms Arms, StatusPoints Points)
 {
     public static readonly Calling Blade = new("Blade", [2, 12, 22, 42], NewItemSubKind.SWORD, Fighter.Sword, new(0, 2, 0, 0, 1));
@@ -11,11 +11,11 @@ public sealed record Calling(string Name, int[] Jobs, NewItemSubKind Weapon, Arm
 
     public static readonly Calling[] All = [Blade, Archer, Mage];
 
-    /// <summary>Whether somebody like it may wear a thing now, and has a use for it.</summary>
+    /// <summary>Whether a character of this career can wear an item now and has a use for it.</summary>
     public bool Fits(Character character, ItemElement kind, Server server) =>
         (kind.isWeapon || kind.isArmor) && kind.equipLv <= character.Level && Worth(kind) > 0 && Equipping.IsFor(character.Job, kind, server);
 
-    /// <summary>How good a thing is at its best, for it can be brought there. A weapon of another kind is of no use to somebody who has one of his own.</summary>
+    /// <summary>Strength of an item once it is fully upgraded. Weapons of another kind than the career's own count for little.</summary>
     public double Worth(ItemElement kind)
     {
         CommonUtil.CalcWeaponParam(kind, kind.upgMaxLv, out _, out var attack, out _, out var magic);

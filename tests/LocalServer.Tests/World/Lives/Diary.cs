@@ -2,26 +2,26 @@ using System.Globalization;
 
 namespace LocalServer;
 
-/// <summary>What happened to somebody, when and where, and how his fights went.</summary>
+/// <summary>Events in the life of a simulated player, with time and place, and the results of all fights.</summary>
 public sealed class Diary
 {
-    /// <summary>This many minutes without anything new are boring.</summary>
+    /// <summary>Minutes without anything new from which a player is bored.</summary>
     public const double Patience = 8;
 
     readonly Dictionary<int, Foe> _foes = [];
 
-    /// <summary>The first three make a game new; the others only fill its time.</summary>
+    /// <summary>Kinds of events. The first three make the game feel new; the others only fill time.</summary>
     public enum Kind { Place, Power, Thing, Level, Tale, Foe, Fall }
 
     public List<Entry> Entries { get; } = [];
     public IEnumerable<Foe> Foes => _foes.Values;
 
-    /// <summary>How long a fight against a kind takes; none before the first one.</summary>
+    /// <summary>Average seconds of a fight against a kind of monster; null before the first one.</summary>
     public double? UsualTime(int kind) => _foes.TryGetValue(kind, out var foe) ? foe.Seconds / foe.Fights : null;
 
     public void Note(Entry entry) => Entries.Add(entry);
 
-    /// <summary>Keeps how a fight went; true for the first one against this kind.</summary>
+    /// <summary>Notes the result of a fight. Returns true for the first one against this kind of monster.</summary>
     public bool Note(MonsterElement kind, int level, double seconds, double wounds, double worst)
     {
         var isNew = _foes.TryAdd(kind.monster_no, new(kind, level));
@@ -33,24 +33,24 @@ public sealed class Diary
         return isNew;
     }
 
-    /// <summary>The times without anything new: when each began and how long it was.</summary>
+    /// <summary>Periods without anything new, each with the event before it and its length in minutes.</summary>
     public IEnumerable<(Entry since, double minutes)> Dull =>
         News.Zip(News.Skip(1), (before, next) => (before, next.Minutes - before.Minutes)).Where(time => time.Item2 > Patience);
 
-    /// <summary>The longest time without anything new that ended on a level.</summary>
+    /// <summary>Longest time in minutes without anything new that ended on a level.</summary>
     public double LongestWait(int level) =>
         News.Zip(News.Skip(1)).Where(pair => pair.Second.Level == level).Select(pair => pair.Second.Minutes - pair.First.Minutes).DefaultIfEmpty(0).Max();
 
     IEnumerable<Entry> News => Entries.Where(entry => entry.Kind <= Kind.Thing);
 
-    /// <summary>Something that happened.</summary>
+    /// <summary>An event in the simulated player's life.</summary>
     public sealed record Entry(double Minutes, int Level, string Field, long Money, Kind Kind, string What)
     {
         public override string ToString() =>
             string.Create(CultureInfo.InvariantCulture, $"{Minutes,6:0.0}  {Level,2}  {Field,-18} {Money,7}  {(Kind <= Kind.Thing ? "+" : " ")} {Kind}: {What}");
     }
 
-    /// <summary>All fights against one kind of monster.</summary>
+    /// <summary>Results of all fights against one kind of monster.</summary>
     public sealed class Foe(MonsterElement kind, int level)
     {
         public int Fights;

@@ -1,13 +1,13 @@
 namespace LocalServer;
 
-/// <summary>A way over open ground, around rocks and water, from one corner to the next.</summary>
+/// <summary>Finds a way over open ground, around rocks and water, from corner to corner.</summary>
 static class Footpath
 {
     const float Cell = 1;
 
     static readonly (int x, int z)[] Around = [(1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (1, -1), (-1, 1), (-1, -1)];
 
-    /// <summary>The places to walk to, one after the other. Whatever cannot be reached is walked to as far as that goes.</summary>
+    /// <summary>Places to walk to, one after the other. If the goal cannot be reached, they lead as close to it as possible.</summary>
     public static List<Vector3> Find(Field field, Vector3 from, Vector3 to)
     {
         if (IsStraight(field, from, to))

@@ -1,7 +1,7 @@
 namespace LocalServer;
 
 /// <summary>
-/// How somebody plays: with breaks and a step aside; as the game does for its player; wearing what was good five levels ago, and
-/// drinking late; or as people do who know each way and each monster.
+/// Ways to play: by hand, with breaks and steps aside; by auto-play; unwisely, with gear of five levels ago and remedies taken too late; or
+/// as an experienced player who knows each way and each monster.
 /// </summary>
 public enum Manner { ByHand, ByItself, Unwise, Practised }

@@ -3,13 +3,13 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// What goes on at some hours of the week, and what can be played in a few minutes on each evening.
+// Events at fixed hours of the week, and games of a few minutes that can be played every evening.
 public sealed partial class Traveller
 {
     const int Fanfare = 2901, Tumble = 2602, Mallet = 3002, FortsChest = 3004, Tempo = 2301, Tombola = 3201, Bolster = 2601, Bittern = 2202;
     const int ThreeMinutes = 2306, HoldTheLamp = 2603, Whistle = 6022001, Saddlegull = 3052201;
 
-    /// <summary>Minutes for the Weaver's Stair.</summary>
+    /// <summary>Minutes that the longest dungeon, the Weaver's Stair, takes.</summary>
     const double LongestDungeon = 12;
 
     const string AllAgainstAll = "All against all", Cup = "A cup";
@@ -17,7 +17,7 @@ public sealed partial class Traveller
     readonly Dictionary<string, DateOnly> _played = [];
     Fighter[] _friends = [];
 
-    /// <summary>When it has time: later at weekends, when cups and forts are decided.</summary>
+    /// <summary>Time of day at which the simulated player begins. It is later at weekends, when cups and forts are decided.</summary>
     public static TimeSpan TimeFor(DayOfWeek day) => day switch
     {
         DayOfWeek.Sunday => new(20, 30, 0),
@@ -25,8 +25,8 @@ public sealed partial class Traveller
         _ => new(19, 0, 0),
     };
 
-    /// <summary>Founds a guild with its friends, which fights for forts from the next day on.</summary>
-    /// <param name="others">Who else plays each evening.</param>
+    /// <summary>Founds a guild with friends, which can fight for forts from the next day on.</summary>
+    /// <param name="others">Friends who play each evening.</param>
     public void Befriend(Fighter[] others)
     {
         _friends = others;
@@ -36,7 +36,7 @@ public sealed partial class Traveller
         _fighter.Peer.Ask<SiegeMakeAllianceResponse>(new SiegeMakeAllianceRequest());
     }
 
-    /// <summary>What its friends want to do with it tonight.</summary>
+    /// <summary>Plays with the friends tonight: for a cup, and for a fort during a siege.</summary>
     void Meet()
     {
         if (_friends.Length == 0)
@@ -48,7 +48,7 @@ public sealed partial class Traveller
             Try("A siege", Storm);
     }
 
-    /// <summary>Brings its friends to where it is. They have done something else meanwhile.</summary>
+    /// <summary>Brings the friends to the same place.</summary>
     void Gather()
     {
         foreach (var friend in _friends)
@@ -68,7 +68,7 @@ public sealed partial class Traveller
         if (cup is null || !Visit(Fanfare))
             return false;
         Gather();
-        // Some cups want what everybody wore at first.
+        // Some cups allow only the gear of new players.
         foreach (var worn in Worn.Where(worn => cup.entryApproveEquipItemNos is { Length: > 0 } allowed && !allowed.Contains(worn.No)).ToArray())
             _fighter.Peer.Ask<EquipTakeOffResponsePacket>(new EquipTakeOffRequestPacket(worn.Uid, 0));
         foreach (var player in _friends.Append(_fighter))
@@ -86,7 +86,7 @@ public sealed partial class Traveller
         return true;
     }
 
-    /// <summary>Fights a friend who is as good, or waits in vain for somebody.</summary>
+    /// <summary>Fights a friend of the same strength, or waits in vain for an opponent.</summary>
     void Fight(Room room, Fighter? friend)
     {
         Fighter[] both = friend is null ? [_fighter] : [_fighter, friend];
@@ -98,7 +98,7 @@ public sealed partial class Traveller
         Finish(room, both);
     }
 
-    /// <summary>Waits for the others, fights them with luck alone, and goes home when it is over.</summary>
+    /// <summary>Waits for the other players, lets chance decide who wins, and goes home afterwards.</summary>
     void Finish(Room room, Fighter[] all)
     {
         while (room.IsWaiting)
@@ -112,12 +112,14 @@ public sealed partial class Traveller
         GoHome();
     }
 
-    /// <summary>What begins in a moment and waits for nobody: a battle of all against all, one each evening, or one of the last of a cup.</summary>
+    /// <summary>
+    /// Events that begin soon and wait for nobody: a battle of all against all, once each evening, or a battle of a cup's last rounds.
+    /// </summary>
     (string name, Func<bool> play)? Call => _friends.Length == 0 ? null
         : NextRoyal is not null && _played.GetValueOrDefault(AllAgainstAll) != _running.Server.EventTime.Today ? (AllAgainstAll, PlayRoyal)
         : NextCupBattle is not null ? (Cup, PlayForCup) : null;
 
-    /// <summary>Hunts until a battle of all against all begins, if that is so soon that a dungeon would keep it from there.</summary>
+    /// <summary>Hunts until the next battle of all against all begins, if a dungeon would take too long before it.</summary>
     void WaitForCall()
     {
         if (_friends.Length == 0 || _played.GetValueOrDefault(AllAgainstAll) == _running.Server.EventTime.Today)
@@ -133,7 +135,7 @@ public sealed partial class Traveller
 
     RoyalRoom? NextRoyal => _running.Server.Get<Rooms>().Open.OfType<RoyalRoom>().FirstOrDefault(room => room.IsWaiting);
 
-    /// <summary>Goes up with its friends, if there is still time.</summary>
+    /// <summary>Enters a battle of all against all with the friends, if it is not too late.</summary>
     bool PlayRoyal()
     {
         if (!Visit(Tumble) || NextRoyal is not { } royal)
@@ -158,7 +160,7 @@ public sealed partial class Traveller
         return _running.Server.Get<Sieges>().OwnersOf(fort.fort_no) is not null;
     }
 
-    /// <summary>Looks into the chest of a fort that it has held.</summary>
+    /// <summary>Opens the chest of a fort that the player's guild holds.</summary>
     void OpenChest()
     {
         var sieges = _running.Server.Get<Sieges>();
@@ -176,7 +178,7 @@ public sealed partial class Traveller
         }
     }
 
-    /// <summary>What fills a few minutes. Whatever was played longest ago comes first.</summary>
+    /// <summary>Games of a few minutes. The one that was played longest ago comes first.</summary>
     IEnumerable<(string name, Func<bool> play)> Pastimes => new (string name, Func<bool> play)[]
     {
         ("Three Minutes", () => PlayRoom(Tempo, PvpRoomMode.TechnicalBattle, ThreeMinutes)),
@@ -197,7 +199,7 @@ public sealed partial class Traveller
             () => _fighter.Peer.Ask<UserRaidRewardResponsePacket>(new UserRaidRewardRequestPacket(call.raid_uid)));
     }
 
-    /// <summary>Plays something to its end; false when nobody lets it in.</summary>
+    /// <summary>Plays a room to its end. Returns false if the player may not enter.</summary>
     bool PlayRoom(int host, PvpRoomMode mode, int what, Action? atTheEnd = null)
     {
         if (!Visit(host) || !Open(new() { mode = mode, mission_no = what, comment = $"{(int)RecruitStyle.Single}", waitTime_sec = 10 }))

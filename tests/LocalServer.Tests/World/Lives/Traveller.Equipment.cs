@@ -3,16 +3,19 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// What it wears, and has made for it.
+// Gear: how the simulated player chooses it and has it made.
 public sealed partial class Traveller
 {
-    /// <summary>For how many levels it puts off what it could wear.</summary>
+    /// <summary>Levels by which the simulated player puts off new gear.</summary>
     int Habit => _manner == Manner.Unwise ? 5 : 0;
 
-    /// <summary>What it has had made and cannot wear beside its other things.</summary>
+    /// <summary>Items that were made once and are weaker than the worn gear.</summary>
     readonly HashSet<int> _useless = [];
 
-    /// <summary>Has something made for itself, if all is there for it; the workshop may be anywhere. What it wears can become something else without one.</summary>
+    /// <summary>
+    /// Has an item made if gold and materials are enough, even if the workshop is in another field. Worn gear can evolve without a
+    /// workshop.
+    /// </summary>
     bool Craft()
     {
         var recipe = Recipes.FirstOrDefault(recipe => recipe.create_cost + Fare <= Character.Money && recipe.usedMaterials.All(material => Lacking(material) == 0));
@@ -24,7 +27,7 @@ public sealed partial class Traveller
             return false;
         var uids = recipe.usedMaterials.SelectMany(material => material.item_no == origin?.No ? [origin] : Bag.Where(item => item.No == material.item_no))
             .Select(item => item.Uid).ToArray();
-        // What becomes part of the new thing cannot be worn meanwhile.
+        // Worn gear that is among the materials has to be taken off first.
         foreach (var worn in Worn.Where(item => item != origin && uids.Contains(item.Uid)).ToArray())
             _fighter.Peer.Ask<EquipTakeOffResponsePacket>(new EquipTakeOffRequestPacket(worn.Uid, 0));
         var made = _fighter.Peer.Ask<CreationResponsePacket>(new CreatinRequest(recipe.recipe_no, uids,
@@ -42,14 +45,14 @@ public sealed partial class Traveller
         return true;
     }
 
-    /// <summary>What it wears that a recipe turns into something else, once that has come far enough.</summary>
+    /// <summary>Worn item that a recipe turns into a better one, if its level is high enough; null otherwise.</summary>
     Item? OriginOf(ClientRecipesElement recipe) => recipe.recipeType != ClientRecipesElement.RecipeType.Evolution ? null
         : Worn.FirstOrDefault(item => recipe.usedMaterials.First() is var origin && item.No == origin.item_no && item.Level >= origin.item_level);
 
     int Lacking(ClientRecipesElement.CreateMaterialInfo material) =>
         Math.Max(material.need_count + Price(NextJob).GetValueOrDefault(material.item_no) - Count(item => item.No == material.item_no), 0);
 
-    /// <summary>Where to find what is still missing for something that a workshop makes.</summary>
+    /// <summary>Monsters that leave the materials that are still missing for a recipe.</summary>
     FieldMonsterElement? ForWorkshop => Timber.Where(part => Count(item => item.No == part.no) < part.count).Select(part => part.no)
         .Concat(Recipes.OrderByDescending(recipe => recipe.createProductInfos[0].item_no == Whistle).SelectMany(recipe => recipe.usedMaterials)
             .Where(material => Lacking(material) > 0).Select(material => material.item_no))
@@ -60,7 +63,7 @@ public sealed partial class Traveller
 
     IEnumerable<Item> Worn => Character.Worn.Values.Select(uid => _running.Server.Items.Find(Character, uid)).OfType<Item>();
 
-    /// <summary>Puts on whatever it has that is better.</summary>
+    /// <summary>Puts on all gear in the bag that is better than the worn one.</summary>
     void Dress()
     {
         foreach (var item in Bag.Where(item => !Player.Bag.IsWorn(item) && Fits(KindOf(item))).OrderByDescending(item => Worth(KindOf(item))))
@@ -85,7 +88,7 @@ public sealed partial class Traveller
         Worn.Where(worn => KindOf(worn) is var other && other.itemKind == kind.itemKind && (kind.isWeapon || other.itemsubKind == kind.itemsubKind))
         .Select(worn => Worth(KindOf(worn))).DefaultIfEmpty(0).Max();
 
-    /// <summary>What workshops make for somebody like it, or what its own things can become, that is better than what it wears.</summary>
+    /// <summary>Recipes for gear that is better than the worn one, from workshops or by evolution.</summary>
     IEnumerable<ClientRecipesElement> Recipes => Tables.clientRecipesData.values.Where(recipe => !recipe.taking && recipe.releas_level_min <= Level
         && (OriginOf(recipe) is not null
             || recipe.recipeType == ClientRecipesElement.RecipeType.Npc
@@ -93,7 +96,9 @@ public sealed partial class Traveller
         && Tables.itemData.Find(recipe.createProductInfos[0].item_no) is { } kind && !_useless.Contains(kind.itemNo)
         && (Fits(kind) && Worth(kind) > 1.05 * WorthInPlaceOf(kind) || IsPractised && IsCurious(recipe, kind)));
 
-    /// <summary>Calls something large, as long as its feathers are good for a ride, or keeps the cold of a cupboard away.</summary>
+    /// <summary>
+    /// Whether a product is worth having for its own sake: the whistle for a raid, until it has paid for a mount, and new charms.
+    /// </summary>
     bool IsCurious(ClientRecipesElement recipe, ItemElement kind) =>
         kind.itemNo == Whistle ? !_treats.Contains(Saddlegull) && Count(item => item.No == Whistle) == 0 : recipe.category_name == "Charms" && !_treats.Contains(kind.itemNo);
 }

@@ -4,21 +4,21 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// What it does with what it has earned.
+// Errands in town, on which the simulated player spends what it has earned.
 public sealed partial class Traveller
 {
-    /// <summary>Seconds before one counter, and the longest time without a look at the shops.</summary>
+    /// <summary>Seconds at one shop, and the longest and the shortest time between two visits to the shops.</summary>
     const double Browsing = 15, LongestTrip = 900, ShortestTrip = 300;
 
     const int Cups = 12, Sips = 5;
 
-    /// <summary>Money that is kept for the road.</summary>
+    /// <summary>Gold that is kept for ferries and remedies.</summary>
     long Fare => 20 * Level + 50;
 
     double _lastErrands;
     bool _isInNeed;
 
-    /// <summary>The town to go to now; none while there is nothing to do in one.</summary>
+    /// <summary>Town to visit now; null while there is nothing to do in any.</summary>
     int? NextTown()
     {
         var isThirsty = Count(item => IsRemedy(item) && KindOf(item).adjustHP > 0) < 2 && Character.Money > Fare;
@@ -121,14 +121,14 @@ public sealed partial class Traveller
         Reckon();
     }
 
-    /// <summary>How many of a thing are still needed: for a quest, the next job, a skill, a pet, or a workshop.</summary>
+    /// <summary>Number of an item that is still needed: for a quest, the next job, a skill, a pet or a workshop.</summary>
     int Needed(int item) => Ribbons.Concat(Timber).Where(need => need.no == item).Sum(need => need.count)
         + Math.Max(Tables.questData.FindAll(quest => !IsDone(quest.questId) && quest.showLvRange.minValue <= Level + 2).SelectMany(quest => quest.targetItems)
             .Where(target => target.itemNo == item).Sum(target => target.count),
         Price(NextJob).GetValueOrDefault(item)) + Lessons.Where(skill => skill.costItemID == item).Sum(skill => skill.costItemNum)
     + Recipes.SelectMany(recipe => recipe.usedMaterials).Where(material => material.item_no == item).Select(material => material.need_count).DefaultIfEmpty(0).Max();
 
-    /// <summary>Works into what it wears whatever serves for that, and buys some more.</summary>
+    /// <summary>Upgrades the worn gear with all materials in the bag, and buys some more.</summary>
     void Feed(NPCElement keeper)
     {
         var growing = Worn.Where(item => KindOf(item) is { upgMaxLv: > 1 } kind && item.Level < kind.upgMaxLv);

@@ -2,15 +2,15 @@ using static LocalServer.Diary;
 
 namespace LocalServer;
 
-// What it does once it has come as far as levels go: an hour each evening.
+// Life at the highest level: an hour each evening.
 public sealed partial class Traveller
 {
-    /// <summary>Seconds for a way that it knows, and for a fight in the league with the wait before it.</summary>
+    /// <summary>Seconds for a way that the simulated player knows, and for a fight in the league with the wait before it.</summary>
     const double KnownWay = 45, Duel = 240;
 
     const int NightNurse = 2201, Nap = 2202, WayThread = 6021021, Eye = 6021003, WeaversStair = 2103;
 
-    /// <summary>DP for a fight in the league.</summary>
+    /// <summary>Adventure points that a fight in the league costs.</summary>
     const int Entry = 5;
 
     readonly HashSet<string> _known = [];
@@ -19,14 +19,14 @@ public sealed partial class Traveller
 
     bool IsPractised => _manner == Manner.Practised;
 
-    /// <summary>Gold that came in and went out this evening.</summary>
+    /// <summary>Gold that was earned and spent this evening.</summary>
     long Earned { get; set; }
     long Spent { get; set; }
 
-    /// <summary>Has behind it what belongs to the levels before.</summary>
-    /// <param name="level">How far it has come.</param>
-    /// <param name="spent">What it has spent on the way.</param>
-    /// <param name="money">What it has left.</param>
+    /// <summary>Raises the character to a level, with the quests, jobs and gear that belong to it.</summary>
+    /// <param name="level">Level to reach.</param>
+    /// <param name="spent">Gold that was spent on the way.</param>
+    /// <param name="money">Gold that is left.</param>
     public void GrowUp(int level, long spent, long money)
     {
         Character.Level = level;
@@ -56,9 +56,9 @@ public sealed partial class Traveller
         _counted = money;
     }
 
-    /// <summary>Plays for so many minutes, and says what that brought.</summary>
-    /// <param name="evening">When it begins.</param>
-    /// <param name="minutes">How long it lasts.</param>
+    /// <summary>Plays for one evening, and returns its results as a line of text.</summary>
+    /// <param name="evening">Time at which the evening begins.</param>
+    /// <param name="minutes">Length of the evening.</param>
     public string PlayEvening(DateTimeOffset evening, double minutes)
     {
         _start = evening - TimeSpan.FromMinutes(Minutes);
@@ -73,7 +73,7 @@ public sealed partial class Traveller
         _fighter.Peer.Ask<LoginBonusGetResponsePacket>(new LoginBonusGetRequestPacket());
         ReadLetters();
         RunErrands(Town);
-        // What is sold elsewhere it sees by turns.
+        // One of the other towns is visited each evening, by turns.
         if (Towns.ElementAt(_running.Server.EventTime.Today.DayNumber % Towns.Count()) is var next && next != Town)
             RunErrands(next);
         ClearOut();
@@ -85,7 +85,7 @@ public sealed partial class Traveller
         Meet();
         foreach (var friend in _friends)
             Compete(_running.Server.Characters.Find(friend.Peer.Entry.inCharacterNumber)!);
-        // The others are for another evening, so that time is left for dungeons, and to hunt for what workshops want.
+        // Only two of these games are played each evening, so that time is left for dungeons and for materials that workshops need.
         foreach (var (name, play) in Pastimes.Take(2).ToArray())
             Try(name, play);
         foreach (var dungeon in Tonight.Take(3).ToArray())
@@ -103,13 +103,13 @@ public sealed partial class Traveller
             + FormattableString.Invariant($"{Count(item => item.No == Eye),3} {Count(item => item.No == WayThread),3}  {string.Join(", ", news)}");
     }
 
-    /// <summary>What a time in each dungeon takes and brings on average.</summary>
+    /// <summary>Average minutes and gold of each dungeon, as lines of text.</summary>
     public IEnumerable<string> Trips => _trips.Select(trip => FormattableString.Invariant(
         $"{trip.Key}: {trip.Value.times} times, {trip.Value.minutes / trip.Value.times:0.0} minutes, {trip.Value.gold / trip.Value.times} gold"));
 
     int Coins => _running.Server.Accounts.Of(Character).GivenCoins;
 
-    /// <summary>Counts what has come in or gone out since the last time.</summary>
+    /// <summary>Adds the change of gold since the last call to the sums of the evening.</summary>
     void Reckon()
     {
         var change = Character.Money - _counted;
@@ -118,7 +118,7 @@ public sealed partial class Traveller
         _counted = Character.Money;
     }
 
-    /// <summary>What it has fought often enough falls after the usual time.</summary>
+    /// <summary>Lets a monster fall after the usual time, if the simulated player has fought its kind often enough.</summary>
     bool FightAsEver(SeatNo prey, MonsterElement kind)
     {
         if (Diary.UsualTime(kind.monster_no) is not { } seconds)
@@ -130,7 +130,7 @@ public sealed partial class Traveller
         return true;
     }
 
-    /// <summary>Puts away what nobody asks for, and fetches what did not fit into its bag.</summary>
+    /// <summary>Sells or stores items that nobody asks for, and fetches those that did not fit into the bag.</summary>
     void TidyUp()
     {
         Sell();
@@ -159,13 +159,13 @@ public sealed partial class Traveller
         Deeds.NoteContest(Player);
     }
 
-    /// <summary>What is open today: the Stair before all others, and then what it has not seen for longest.</summary>
+    /// <summary>Dungeons that are open today: the Weaver's Stair first, then those that were played longest ago.</summary>
     IEnumerable<DungeonElement> Tonight => Tables.challeDungeonData.values
         .Where(dungeon => dungeon.lvLimitMin <= Level && _running.Server.EventTime.Holds(dungeon.activeSchedule)
             && EventDay.IsOn(dungeon.week, _running.Server.EventTime.Today.DayOfWeek) && _running.Server.Get<Dungeons>().IsFor(Character, dungeon))
         .OrderByDescending(dungeon => dungeon.id == WeaversStair).ThenBy(dungeon => _played.GetValueOrDefault(dungeon.name));
 
-    /// <summary>Plays something, and notes what that took and brought.</summary>
+    /// <summary>Plays a game, and notes the minutes and the gold that it took or brought.</summary>
     void Try(string name, Func<bool> play)
     {
         var begun = Minutes;

@@ -2,20 +2,20 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// What it makes for its home, piece by piece.
+// Furniture that the simulated player makes for its home, piece by piece.
 public sealed partial class Traveller
 {
-    /// <summary>The easiest piece that it has not made yet and has a place for.</summary>
+    /// <summary>Easiest piece of furniture that was not made yet and that the home has a place for.</summary>
     MyRoomRecipeElement? NextPiece => !IsPractised || Character.MyRoom is not { } room ? null : Tables.myRoomRecipeData.values
         .Where(recipe => recipe.need_housing_level <= _running.Server.Get<MyRooms>().LevelOf(room) && !_treats.Contains(recipe.create_item)
             && !room.Crafts.Values.Any(craft => craft.Recipe == recipe.id) && (recipe.key_item.item_id == 0 || Count(item => item.No == recipe.key_item.item_id) > 0)
             && recipe.material_items.Where(part => part.IsWanted).All(part => Count(item => item.No == part.item_id) >= part.item_amount || Source(part.item_id) is not null))
         .MinBy(recipe => recipe.exp);
 
-    /// <summary>What that takes: each thing and how many of it.</summary>
+    /// <summary>Materials for the next piece, each with its number.</summary>
     IEnumerable<(int no, int count)> Timber => NextPiece?.material_items.Where(part => part.IsWanted).Select(part => (part.item_id, part.item_amount)) ?? [];
 
-    /// <summary>Fetches what is ready, and begins whatever there is enough for.</summary>
+    /// <summary>Fetches finished furniture, and begins the next piece if there are enough materials.</summary>
     void Furnish()
     {
         if (Character.MyRoom is not { } room)

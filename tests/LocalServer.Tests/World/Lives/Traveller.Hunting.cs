@@ -7,23 +7,23 @@ public sealed partial class Traveller
 {
     readonly Dictionary<int, double> _ready = [];
 
-    /// <summary>From which level on it dares again what it fell to.</summary>
+    /// <summary>Level from which the simulated player attacks a kind of monster again, after it fell to one.</summary>
     readonly Dictionary<int, int> _lessons = [];
     List<Attack> _attacks = [];
 
     /// <summary>Seconds between two fights.</summary>
     double Breath => _manner switch { Manner.ByItself => 1, Manner.Practised => 2, _ => 6 };
 
-    /// <summary>The share of its life below which it drinks.</summary>
+    /// <summary>Share of the health below which the simulated player drinks.</summary>
     double Thirst => _manner == Manner.Unwise ? 0.05 : 0.45;
 
-    /// <summary>Goes to where a kind lives, and fights one of it.</summary>
+    /// <summary>Goes to where a kind of monster lives, and fights one.</summary>
     void Hunt(FieldMonsterElement home)
     {
         if (!GoTo(home.field_no) || Seek(home) is not { } prey)
             return;
         Fight(prey);
-        // What hunts it meanwhile gives it no rest.
+        // Monsters that attack during the rest are fought as well.
         for (var rested = _fighter.Now + Breath; _fighter.Hp > 0 && (_fighter.Now < rested || Pursuer is not null);)
         {
             if (Pursuer is { } hunter)
@@ -92,7 +92,7 @@ public sealed partial class Traveller
         _fighter.Step();
     }
 
-    /// <summary>Takes what fits best of what it carries for this.</summary>
+    /// <summary>Drinks the remedy from the bag that fits best.</summary>
     void Drink(Func<ItemElement, int> worth, long missing)
     {
         if (Bag.Where(item => IsRemedy(item) && worth(KindOf(item)) > 0 && _fighter.Now >= _ready.GetValueOrDefault(item.No))
@@ -103,7 +103,7 @@ public sealed partial class Traveller
         _fighter.Hear();
     }
 
-    /// <summary>What suits the level and is not too far: the strongest kinds by turns, for two are more fun than one.</summary>
+    /// <summary>Next kind of monster to hunt: among those that suit the level and are not too far away, the strongest take turns.</summary>
     FieldMonsterElement NextPrey()
     {
         var fitting = Homes.Where(home => Suits(KindOf(home)) && KindOf(home).level_no <= Level && !IsBoss(home))
@@ -113,7 +113,7 @@ public sealed partial class Traveller
 
     IEnumerable<FieldMonsterElement> Homes => Tables.fieldMonsterData.values.Where(home => !home.isCalled && Places.IsShared(_running.Server, home.field_no));
 
-    /// <summary>Whether it dares to fight a kind. The young are careful.</summary>
+    /// <summary>Whether the simulated player dares to fight a kind of monster. Below level 6 it avoids those above its own level.</summary>
     bool Suits(MonsterElement kind) => Level >= kind.level_no - (Level < 6 ? 0 : Tables.constData.autoPlayLevelsAbove)
         && Level >= _lessons.GetValueOrDefault(kind.monster_no);
 

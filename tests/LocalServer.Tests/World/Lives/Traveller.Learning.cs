@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// What it becomes, and what it can do then.
+// Jobs and skills of the simulated player.
 public sealed partial class Traveller
 {
     int NextJob => Array.IndexOf(_calling.Jobs, Character.Job) + 1 is var next && next < _calling.Jobs.Length ? _calling.Jobs[next] : 0;
@@ -17,7 +17,7 @@ public sealed partial class Traveller
 
     bool Has(KeyValuePair<int, int> part) => Count(item => item.No == part.Key) >= part.Value;
 
-    /// <summary>Where to find what the next job still wants.</summary>
+    /// <summary>Monsters that leave the materials that are still missing for the next job.</summary>
     FieldMonsterElement? Missing => !IsGrown ? null : Price(NextJob)
         .Where(part => !Has(part)).Select(part => Source(part.Key)).FirstOrDefault(source => source is not null);
 
@@ -34,7 +34,7 @@ public sealed partial class Traveller
         Dress();
     }
 
-    /// <summary>What its jobs teach and it does not know yet.</summary>
+    /// <summary>Skills of the character's jobs that it has not learned yet.</summary>
     IEnumerable<SkillItemElement> Lessons => Tables.jobData.FindSkillJobs(Character.Job).SelectMany(job => _running.Server.Skills.LevelsOf(job.id))
         .Where(no => !Character.Skills.Contains(no)).Select(no => Tables.skillItemData.Find(no)!);
 
@@ -50,6 +50,6 @@ public sealed partial class Traveller
         }
     }
 
-    /// <summary>Finds out how hard it strikes now.</summary>
+    /// <summary>Updates the list of attacks after a change of skills or gear.</summary>
     void Exercise() => _attacks = Attack.Of(_running.Server, Character).FindAll(attack => _running.Server.Skills.CanUse(Player, attack.Facts.No));
 }

@@ -5,12 +5,12 @@ namespace LocalServer;
 
 public sealed partial class Traveller
 {
-    /// <summary>Seconds to hear what somebody wants, and to say that it is done.</summary>
+    /// <summary>Seconds for the talk in which a quest is taken on or reported.</summary>
     const double Talk = 12;
 
     const string Fine = "16";
 
-    /// <summary>The easiest of all quests that suit, begun or not.</summary>
+    /// <summary>Easiest of all quests that suit the character, begun or not.</summary>
     QuestElement? NextQuest() => Tables.questData.FindAll(quest => IsOpen(quest) && IsUpTo(quest)).MinBy(quest => (int.Parse(quest.recommendLevel), quest.questId));
 
     bool IsOpen(QuestElement quest) =>
@@ -60,7 +60,7 @@ public sealed partial class Traveller
         return true;
     }
 
-    /// <summary>Stands before somebody and listens; false when it did not get there.</summary>
+    /// <summary>Goes to a person and talks with them. Returns false if the character did not get there.</summary>
     bool Visit(int person)
     {
         var keeper = Tables.npcData.Find(person)!;
@@ -71,7 +71,7 @@ public sealed partial class Traveller
         return _fighter.Hp > 0;
     }
 
-    /// <summary>Clears the quest's own field, in which nobody else is.</summary>
+    /// <summary>Clears a quest in a field of its own, without other players.</summary>
     void PlayAlone(QuestElement quest)
     {
         if (!Visit(quest.acceptNpc))
@@ -107,7 +107,7 @@ public sealed partial class Traveller
             _fighter.Peer.Ask<PetDrawSpecialEventResponse>(new PetDrawSpecialEventRequest(Tables.constData.firstGiftPets[0]));
     }
 
-    /// <summary>Who leaves a thing behind, of those that it dares to fight; in any field if none is named.</summary>
+    /// <summary>Home of monsters that leave an item and that the character dares to fight; in any field if none is named.</summary>
     FieldMonsterElement? Source(int item, int field = 0) => Homes
         .Where(home => (field == 0 || home.field_no == field) && Suits(KindOf(home)))
         .Select(home => (home, rate: Tables.monsterDropData.Find(home.monster_no).Where(drop => drop.itemNo == item).Sum(drop => drop.dropRate)))

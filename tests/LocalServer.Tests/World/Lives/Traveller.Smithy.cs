@@ -4,13 +4,13 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// What smiths make of what it wears.
+// Work that smiths do on the worn gear.
 public sealed partial class Traveller
 {
-    /// <summary>What a smith does and has been done for it once: from then on it only fills time.</summary>
+    /// <summary>Kinds of work that a smith has done before. Only the first time of each counts as something new.</summary>
     readonly HashSet<string> _crafts = [];
 
-    /// <summary>Awakens and refines what it wears and brings it past its last level, as far as what it carries and has leads.</summary>
+    /// <summary>Awakens and refines the worn gear and raises its level limit, as far as gold and materials allow.</summary>
     void Temper(NPCElement keeper)
     {
         var goods = keeper.shopNos.SelectMany(Tables.shopItemData.Find).ToHashSet();
@@ -36,7 +36,7 @@ public sealed partial class Traveller
             Master(IsPractised ? $"awakened {count} times" : "awakened", kind);
     }
 
-    /// <summary>What it wore before, if that can awaken what it wears now.</summary>
+    /// <summary>Item in the bag that can be used up to awaken a worn one, usually the weapon before it.</summary>
     Item? EqualOf(Item item)
     {
         var kind = KindOf(item);
@@ -74,7 +74,7 @@ public sealed partial class Traveller
             Note(Kind.Power, $"{kind.jpName} {craft}");
     }
 
-    /// <summary>So many of a thing that it carries or can buy here; none if they are too few.</summary>
+    /// <summary>Materials from the bag, with missing ones bought here; null if there are still too few.</summary>
     AmountStackInfo[]? Take(int no, int count, HashSet<int>? goods = null)
     {
         var kind = Tables.itemData.Find(no)!;

@@ -3,25 +3,28 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// What it buys because it likes it: a home, something to ride, something to be looked at in. And whom it feeds.
+// Things that are bought for pleasure: a home, mounts, costumes and food for pets.
 public sealed partial class Traveller
 {
-    /// <summary>What costs less than this part of its money is no treat, and it never spends more than the other one on a treat.</summary>
+    /// <summary>
+    /// Shares of the player's gold between which a price has to be for a treat: cheaper things are nothing special, and dearer ones cost
+    /// too much.
+    /// </summary>
     const double SmallChange = 0.07, Most = 0.7;
 
-    /// <summary>What costs less is nothing to remember an evening by.</summary>
+    /// <summary>Lowest price of a treat for experienced players, who have much gold.</summary>
     const long Trifle = 500;
 
     readonly HashSet<int> _treats = [];
 
-    /// <summary>Costumes and animals to ride that somebody sells.</summary>
+    /// <summary>Costumes and mounts of a shop that count as a treat.</summary>
     IEnumerable<ItemElement> TreatsOf(NPCElement keeper) => keeper.shopNos.SelectMany(Tables.shopItemData.Find).Select(no => Tables.itemData.Find(no)!)
         .Where(kind => IsForPleasure(kind) && kind.gettingExpirationMinits == 0 && kind.equipLv <= Level && !_treats.Contains(kind.itemNo) && IsTreat(kind.buyPrice));
 
-    // With all useful things bought, the whole purse goes into treats.
+    // Experienced players own all useful items already, so they can spend everything on treats.
     bool IsTreat(long price) => IsPractised ? price > Trifle && price + Fare <= Character.Money : price > SmallChange * Character.Money && price + Fare <= Most * Character.Money;
 
-    /// <summary>Buys the best thing that it can afford, and one at a time: the others are for later.</summary>
+    /// <summary>Buys the dearest treat that the character can afford. The others are left for later.</summary>
     bool Treat(NPCElement keeper)
     {
         if (TreatsOf(keeper).MaxBy(kind => kind.buyPrice) is not { } wish)
@@ -33,7 +36,7 @@ public sealed partial class Traveller
         return true;
     }
 
-    /// <summary>Tries on each costume that it has not had before, saddles each animal, and opens each basket.</summary>
+    /// <summary>Uses all new costumes, mounts and pets in the bag.</summary>
     void Enjoy()
     {
         foreach (var item in Bag.Where(item => IsForPleasure(KindOf(item)) && _treats.Add(item.No)).ToArray())
@@ -44,18 +47,18 @@ public sealed partial class Traveller
                 _fighter.Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(item.Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0));
             Note(Kind.Thing, KindOf(item).jpName);
         }
-        // Furniture that somebody gave it waits for its home.
+        // Furniture from gifts is noted as something new, and stays in the bag until there is a home.
         foreach (var piece in Bag.Where(item => KindOf(item).isFurniture && _treats.Add(item.No)))
             Note(Kind.Thing, KindOf(piece).jpName);
     }
 
     static bool IsForPleasure(ItemElement kind) => kind.isAvatar || kind.isMountKeyItem || kind.isPet;
 
-    /// <summary>Who sells things out here, if it wants any of them and can pay.</summary>
+    /// <summary>Trader in the field who sells something that the character wants and can pay for; null if there is none.</summary>
     NPCElement? Peddler => Here.Rules!.field_type == FieldType.Lobby ? null
         : Keepers(Here.No).FirstOrDefault(keeper => keeper.IsForLevel(Level) && TreatsOf(keeper).Any());
 
-    /// <summary>Takes the next home that it can afford, or the finest piece for the one that it has.</summary>
+    /// <summary>Buys the next home that the character can afford, or the finest piece of furniture for the present one.</summary>
     bool Settle(int town)
     {
         if (Level < Tables.constData.myRoomCreateLevel
@@ -86,11 +89,11 @@ public sealed partial class Traveller
         return true;
     }
 
-    /// <summary>Its pet that has come furthest; none before it has been given one.</summary>
+    /// <summary>The character's best pet; null before it has one.</summary>
     (Pet pet, PetsElement kind)? Companion => _running.Server.Get<Pets>().Store.Of(Character.Account).Select(pet => (pet, kind: Tables.petsData.Find(pet.No)!))
         .OrderByDescending(own => (own.kind.rank, own.pet.Level)).Select(own => ((Pet, PetsElement)?)own).FirstOrDefault();
 
-    /// <summary>What its pet needs to grow up, and what others take in exchange for that.</summary>
+    /// <summary>Items that the pet needs to grow up, and others that can be exchanged for them.</summary>
     IEnumerable<(int no, int count)> Ribbons
     {
         get
@@ -106,7 +109,7 @@ public sealed partial class Traveller
 
     ItemExchangeLineupElement? OfferOf(int item) => Tables.itemExchangeLineupData.values.FirstOrDefault(offer => offer.item_id == item);
 
-    /// <summary>Lets its pet eat its fill.</summary>
+    /// <summary>Feeds the pet until it can learn no more.</summary>
     void FeedPet(NPCElement keeper)
     {
         if (Companion is not var (pet, kind))
@@ -123,7 +126,7 @@ public sealed partial class Traveller
             _fighter.Peer.Ask<PetFeedResponse>(new PetFeedRequest(pet.Uid, meal));
     }
 
-    /// <summary>Lets its pet grow up, and exchanges things here for what that takes.</summary>
+    /// <summary>Lets the pet grow up, and exchanges items for the materials here.</summary>
     void RaisePet(int town)
     {
         if (Companion is not var (pet, kind) || pet.Level < kind.max_lv || kind.evo_cost + Fare > Character.Money

@@ -3,14 +3,14 @@ using static LocalServer.Diary;
 namespace LocalServer;
 
 /// <summary>
-/// Somebody who plays from the first step on, neither well nor badly: walks where others walk, does what people ask for, hunts what suits the level,
-/// drinks when it hurts, and spends what that brings on the next job, the next skill and the next coat.
+/// A simulated player of average skill, who plays from the first step on: does quests, hunts monsters that suit the level, drinks when
+/// hurt, and spends the gold on jobs, skills and gear.
 /// </summary>
 public sealed partial class Traveller : IDisposable
 {
     const int Town = 10001;
 
-    /// <summary>Seconds to listen to people at the beginning, and until a field is there.</summary>
+    /// <summary>Seconds for the first talks of a new player, and for loading a field.</summary>
     const double Welcome = 90, Loading = 4;
 
     readonly RunningServer _running;
@@ -20,9 +20,9 @@ public sealed partial class Traveller : IDisposable
     DateTimeOffset _start;
     int _level = 1;
 
-    /// <param name="running">The world.</param>
-    /// <param name="calling">What it wants to become.</param>
-    /// <param name="manner">How it plays.</param>
+    /// <param name="running">Server to play on.</param>
+    /// <param name="calling">Career of the player.</param>
+    /// <param name="manner">Way to play.</param>
     public Traveller(RunningServer running, Calling calling, Manner manner = Manner.ByHand)
     {
         _running = running;
@@ -53,7 +53,7 @@ public sealed partial class Traveller : IDisposable
         while (Level < untilLevel && Minutes < longest)
         {
             Reckon();
-            // What comes back with time does so here, too.
+            // The server's date follows, so that daily and hourly limits end here, too.
             _running.Now = _start + TimeSpan.FromMinutes(Minutes);
             if (_fighter.Hp <= 0)
                 GetUp();
@@ -104,7 +104,7 @@ public sealed partial class Traveller : IDisposable
     {
         if (IsPractised)
         {
-            // What begins and ends by the clock does so meanwhile.
+            // The server keeps running during the rest, so that events begin and end on time.
             for (var end = _fighter.Now + seconds; _fighter.Now < end;)
             {
                 _fighter.Wait(Math.Min(end - _fighter.Now, 10));

@@ -113,7 +113,7 @@ public class FocusTests : WindowTest
     {
         var panel = Put(Layer.SceneUI);
         var pressed = new List<string>();
-        // A page that is filled anew has the same button in the same place.
+        // A page that is filled again has the same button in the same place.
         foreach (var name in (string[])["Take all off", "Take off", "Take off"])
         {
             var cover = new SceneObject(name, panel.Object, isUi: true);
@@ -134,7 +134,7 @@ public class FocusTests : WindowTest
         Assert.Equal("Take all off", pressed[^1]);
     }
 
-    // On a slow machine the presses of a double click lie two frames apart.
+    // On a slow machine the two presses of a double click may be two frames apart.
     [Theory]
     [InlineData(1 / 60.0)]
     [InlineData(0.3)]
@@ -207,7 +207,7 @@ public class FocusTests : WindowTest
         Assert.Equal((true, Ui.eventSystem.Selected), (Ui.cursor.Object.Active, Ui.cursor.selectObject));
     }
 
-    // A cursor in a list would pull it back.
+    // The wheel must not show the pad's cursor, which would scroll the list back.
     [Fact]
     public void TheWheelOfAMouseIsNoPad()
     {

@@ -1,11 +1,11 @@
-/// <summary>Every kind of dialog, from its first look to its answer, with nothing but a pad.</summary>
+/// <summary>Every kind of dialog can be read and answered with a pad alone.</summary>
 public sealed class DialogsByPadTests : WindowTest
 {
     const string Title = "Title", Message = "Message";
 
     static readonly string[] Choices = ["One", "Two", "Three"];
 
-    // How each is opened, and what moves of the pad answer.
+    // Ways to open each dialog, with the pad's moves and the answers that they give.
     static readonly Dictionary<string, (Func<DialogsByPadTests, DialogBase> Open, (string Moves, string Answer)[] Ways)> Dialogs = new()
     {
         ["ok"] = (t => OkDialog.Create(t.Take, Title, Message), [("ok", "True"), ("back", "True")]),

@@ -65,7 +65,7 @@ public class PadInputTests : WindowTest
         Assert.Equal("V", GetButtonName(ActionType.Fire1, 0));
     }
 
-    // An American keyboard, a French and a German one.
+    // An American, a French and a German keyboard.
     [Theory]
     [InlineData("", "W A S D", "Z Q", "/ T")]
     [InlineData("WZ AQ QA ZW /!", "Z Q S D", "W A", "T")]

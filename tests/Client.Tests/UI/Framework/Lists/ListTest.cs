@@ -1,6 +1,6 @@
 using Engine.Tests.Ui;
 
-/// <summary>A list of 500 units height at the lower left of the screen, with rows of 100.</summary>
+/// <summary>Base of tests with a list of 500 units height at the lower left of the screen, whose rows are 100 units high.</summary>
 public abstract class ListTest : UiTest
 {
     protected const int RowHeight = 100, ViewHeight = 500;

@@ -19,7 +19,7 @@ public class SmartScrollControllerTests : ListTest
         _list.onUnloadCellEvent.Add((cell, row) => _events.Add($"-{row}"));
     }
 
-    // Pixels between the top of the view and that of a row.
+    // Distance in pixels between the upper edges of the view and of a row.
     float TopOf(int row)
     {
         var rect = _list.CellByIndex(row)!.Rect;
@@ -51,7 +51,7 @@ public class SmartScrollControllerTests : ListTest
         Assert.False(_list.upperSpacer.Object.Active);
         var top = _list.CellByIndex(0);
 
-        // The cells begin five rows above the view, in the middle of which they lie.
+        // The list keeps cells for five rows above and below the visible ones.
         _list.scrollRect.Content!.AnchoredPosition = new(0, 810);
         Step();
 
@@ -79,7 +79,7 @@ public class SmartScrollControllerTests : ListTest
         Assert.Equal(cells, _list.cellViewList);
     }
 
-    // A window may be made higher and lower while a list is open.
+    // The height of a window may change while its list is open.
     [Fact]
     public void EveryRowInSightIsShownOnceInAViewOfAnyHeight()
     {
@@ -151,7 +151,7 @@ public class SmartScrollControllerTests : ListTest
 
         Input.MoveMouse(new(100, 100));
         Step();
-        // Buffers have grown and all digits are drawn before the counting starts.
+        // The counting of allocations starts after all buffers have grown and all digits were drawn once.
         Turn(-3, 900);
         Turn(3, 500);
         var before = GC.GetAllocatedBytesForCurrentThread();

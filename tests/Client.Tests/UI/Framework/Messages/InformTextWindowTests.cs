@@ -21,7 +21,7 @@ public class InformTextWindowTests : WindowTest
         Assert.Equal("c d e f g", Lines());
         var group = InformTextWindow.instance.Get<GroupState>()!;
         Assert.Equal((1f, false), (group.Alpha, group.BlocksInput));
-        // The last two began in the middle of their life.
+        // The last two lines had to wait, and are shown for half of the usual time.
         Step(95);
         Assert.Equal("c d e", Lines());
         Step(95);
@@ -98,7 +98,7 @@ public class InformTextWindowTests : WindowTest
         Assert.InRange(plate.GetBelow<Text>()!.Layout.Extent.X, 400, plate.Rect.Width - 50);
     }
 
-    // The lowest controls of a page lie right above its edge.
+    // The lowest controls of a window are right above its lower edge, so messages must not cover them.
     [Fact]
     public void NoticesKeepOffThePageOfAWindow()
     {

@@ -6,7 +6,7 @@ public class TweenMessageTests : WindowTest
 
     static TweenMessageManager Queue => TweenMessageManager.Instance;
 
-    // What is shown now, and whether it alone.
+    // Texts of all notices on the screen; there should be only one.
     static string Shown()
     {
         Step(2);

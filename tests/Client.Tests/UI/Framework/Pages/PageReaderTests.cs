@@ -1,6 +1,6 @@
 public class PageReaderTests
 {
-    // One line for each block: what it is, its text, and where it leads.
+    // Reads a page into one line for each block: its kind, its text and its link.
     static string Read(string html)
     {
         var page = PageReader.Read(html, new("https://game.test/help/wool.html"));

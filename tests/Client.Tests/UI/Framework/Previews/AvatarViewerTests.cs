@@ -25,7 +25,7 @@ public sealed class AvatarViewerTests : WindowTest
         return viewer;
     }
 
-    // Who stands there, as the number of corners that the clothes have together.
+    // Mesh of the shown character. The number of its vertices tells which clothes it wears.
     static Mesh? Body(AvatarViewer viewer) => viewer.PreviewPlayer?.avatarObject?.FindDeep("Hips")?.Get<MeshRenderer>()?.Mesh;
 
     [Fact]

@@ -1,4 +1,4 @@
-/// <summary>A few clothes with models of three corners each. Skin is red, so that it takes the colour of the look.</summary>
+/// <summary>A few clothes whose models have three vertices each. Their skin is red, so that it takes the colour of the character.</summary>
 public sealed class Wardrobe : IDisposable
 {
     public const int Sword = 1, Bow = 2, Shield = 3, Coat = 4, Boots = 5, Cap = 6, Gown = 7, Suit = 8, Ring = 9, Spare = GameConstants.DEFAULT_RIGHT_WEAPON_NO;

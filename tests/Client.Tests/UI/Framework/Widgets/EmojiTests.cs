@@ -37,7 +37,7 @@ public class EmojiTests : UiTest
         Assert.Equal(6, runs[^1].IndexCount);
         Assert.Equal(1, Canvas.DrawList.Vertices[..Canvas.DrawList.VertexCount].Count(v => v.Color == 0) / 4);
 
-        // What the box cuts off has no picture.
+        // Emoji in the part of the text that the box cuts off are not drawn.
         _text.Wraps = true;
         _text.Overflow = TextOverflow.Truncate;
         _text.Rect.SizeDelta = new(40, 30);
