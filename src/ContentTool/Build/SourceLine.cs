@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace ContentTool.Build;
 
-/// <summary>One line of a content text, read word by word. What follows a # is a remark.</summary>
+/// <summary>A line of a content text, which is read word by word. Everything after a # is a comment.</summary>
 public sealed class SourceLine(string file, int number, string text)
 {
     readonly string[] _words = text.Split('#')[0].Split([' ', '\t', ','], StringSplitOptions.RemoveEmptyEntries);
@@ -11,10 +11,10 @@ public sealed class SourceLine(string file, int number, string text)
     public int Number => number;
     public bool IsEnd => _next >= _words.Length;
 
-    /// <summary>The first word, which says what the line is about.</summary>
+    /// <summary>First word of the line, which names its subject.</summary>
     public string Kind => _words[0];
 
-    /// <summary>All lines of a file that say something; the file is named as it lies in the content folder.</summary>
+    /// <summary>Lines of a file, without empty ones and comments. The path begins at the content folder.</summary>
     public static IEnumerable<SourceLine> Read(string content, string file)
     {
         var number = 0;
@@ -28,7 +28,7 @@ public sealed class SourceLine(string file, int number, string text)
 
     public string Word(string what) => IsEnd ? throw Fault($"{what} is missing.") : _words[_next++];
 
-    /// <summary>Takes the next word if it is this one.</summary>
+    /// <summary>Skips the next word if it is the given one, and returns whether it was.</summary>
     public bool Has(string word)
     {
         if (IsEnd || _words[_next] != word)
@@ -37,7 +37,7 @@ public sealed class SourceLine(string file, int number, string text)
         return true;
     }
 
-    /// <summary>Whether a number comes next.</summary>
+    /// <summary>Whether the next word is a number.</summary>
     public bool HasNumber => !IsEnd && float.TryParse(_words[_next], NumberStyles.Float, CultureInfo.InvariantCulture, out _);
 
     public float Float(string what)
@@ -56,7 +56,7 @@ public sealed class SourceLine(string file, int number, string text)
 
     public TextFault Fault(string message) => new(file, number, message);
 
-    /// <summary>Roll about z first, then pitch about x, then yaw about y.</summary>
+    /// <summary>Rotation from three angles in degrees: first around z, then around x, then around y.</summary>
     public static Quaternion Euler(float x, float y, float z) =>
         Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(y), float.DegreesToRadians(x), float.DegreesToRadians(z));
 }

@@ -5,33 +5,39 @@ using Engine;
 namespace ContentTool.Maps;
 
 /// <summary>
-/// Gives rigid things degrees of detail for greater distances: what no side shows is left out, and corners join where nobody sees
-/// the difference. Unlike bodies, things consist of many pieces with hard edges, whose faces keep their own directions and colours.
+/// Adds levels of detail for greater distances to rigid objects: triangles that are hidden from all sides are left out, and vertices are
+/// joined where nobody sees the difference. Unlike bodies, objects consist of many pieces with hard edges, whose faces keep their own
+/// normals and colours.
 /// </summary>
 public sealed class Afar
 {
-    /// <summary>From these distances on a deviation by their share is not seen.</summary>
+    /// <summary>
+    /// Distances in metres at which new levels of detail may begin. A deviation by <see cref="Share"/> of the distance cannot be seen.
+    /// </summary>
     static readonly float[] Distances = [13, 20, 32, 52, 84, 136];
     const float Share = 1 / 900f;
 
-    /// <summary>A degree is worth its memory when it leaves out so much of the one before.</summary>
+    /// <summary>Largest share of the triangles that a new level may have of the one before. With more it is not worth its memory.</summary>
     const float Worthwhile = 0.75f;
 
-    /// <summary>Nor does it come sooner after another one than at so many times its distance.</summary>
+    /// <summary>Smallest ratio between the distances of two levels.</summary>
     const float Apart = 1.2f;
 
-    /// <summary>Through haze things need be no finer than at so much of their distance.</summary>
+    /// <summary>Share of the usual distance at which objects in haze change to a coarser level.</summary>
     const float Haze = 0.5f;
 
-    /// <summary>What will do up to here throws no shadow on finer degrees. Mere shapes are made for that, too.</summary>
+    /// <summary>
+    /// Largest distance in metres of the level that is used for shadows. Plain shapes, which are made for that as well, may be further
+    /// away.
+    /// </summary>
     const float Shadow = 32;
 
-    /// <summary>Fewer triangles than this are drawn whole at any distance.</summary>
+    /// <summary>Number of triangles below which a level is not simplified any more.</summary>
     const int Few = 40;
 
     readonly MeshVertex[] _vertices;
 
-    /// <summary>Three for each triangle: which point it has there, and which of the vertices says how it looks.</summary>
+    /// <summary>Three numbers for each triangle: its points, and the vertices from which their normals and colours come.</summary>
     readonly int[] _points, _looks;
     readonly List<Vector3> _places = [];
     readonly List<int>[] _triangles;
@@ -41,7 +47,9 @@ public sealed class Afar
     readonly float _tolerance;
     readonly PriorityQueue<(int From, int To, int Version), float> _queue = new();
 
-    /// <summary>The same mesh with further degrees. The last one throws the shadow. Things of the backdrop are always seen through haze.</summary>
+    /// <summary>
+    /// Adds further levels of detail to a mesh. The last one is used for its shadow. Objects of the backdrop are always seen through haze.
+    /// </summary>
     public static Mesh Extend(Mesh mesh, bool isBackdrop = false)
     {
         var given = mesh.Levels.Length > 0 ? mesh.Levels.ToArray() : [new(0, mesh.IndexCount, 0)];
@@ -55,7 +63,7 @@ public sealed class Afar
             var from = given[i].Distance;
             var to = i + 1 < given.Length ? given[i + 1].Distance : float.MaxValue;
             var seen = Sides.Seen(mesh, given[i]);
-            // Nobody walks around the backdrop.
+            // The backdrop is seen from one side only, so its hidden triangles are left out from near as well.
             Add(from, i == 0 && !isBackdrop ? mesh.Indices.AsSpan(given[0].FirstIndex, given[0].IndexCount).ToArray() : seen, mesh.Vertices);
             foreach (var distance in Distances.Where(d => d > from * Apart && d * Apart < to && levels[^1].IndexCount > Few * 3))
             {
@@ -125,12 +133,12 @@ public sealed class Afar
                 var at = _places[_points[a]];
                 var left = _places[_points[b]];
                 var right = _places[_points[t * 3 + (i + 2) % 3]];
-                // Faces count by their angle there, however many triangles they have.
+                // Faces are weighted by their angle at the point, so that the number of their triangles does not matter.
                 var angle = MathF.Acos(Math.Clamp(Vector3.Dot((left - at).Normalised(), (right - at).Normalised()), -1, 1)) * 2 / MathF.PI;
                 _planes[_points[a]].Add(normal, -Vector3.Dot(normal, at), angle);
                 _triangles[_points[a]].Add(t);
                 ref var edge = ref CollectionsMarshal.GetValueRefOrAddDefault(edges, _points[a] < _points[b] ? (_points[a], _points[b]) : (_points[b], _points[a]), out _);
-                // Where colours or surfaces end, their outline counts.
+                // Edges between different colours or surfaces have to keep their line.
                 edge = (t, edge.Uses == 1 && IsAlike(edge.Triangle, t, _points[a]) ? 2 : edge.Uses == 0 ? 1 : 3);
             }
         }
@@ -173,7 +181,7 @@ public sealed class Afar
         return ([.. corners], [.. triangles]);
     }
 
-    /// <summary>Pieces that are hardly larger than a pixel.</summary>
+    /// <summary>Removes pieces that are hardly larger than a pixel.</summary>
     void LeaveOutCrumbs()
     {
         var piece = Enumerable.Range(0, _places.Count).ToArray();
@@ -210,7 +218,7 @@ public sealed class Afar
 
     bool IsAlike(int t, int other, int point) => Difference(_looks[CornerAt(t, point)], _looks[CornerAt(other, point)]) < 0.16f;
 
-    /// <summary>How much colours and light differ.</summary>
+    /// <summary>Difference of two vertices in colour and light.</summary>
     float Difference(int look, int other)
     {
         var a = _vertices[look];
@@ -219,7 +227,7 @@ public sealed class Afar
             + Math.Abs((int)(a.Color >> 16 & 255) - (int)(b.Color >> 16 & 255)) + Math.Abs((int)(a.Color >> 24) - (int)(b.Color >> 24)) * 0.5f) / 255 + MathF.Abs(a.Glow - b.Glow);
     }
 
-    /// <summary>Queues the cheapest way to take a point out.</summary>
+    /// <summary>Adds the cheapest way to remove a point to the queue.</summary>
     void Offer(int point)
     {
         if (_isGone[point])
@@ -249,7 +257,10 @@ public sealed class Afar
             _queue.Enqueue((point, to, _versions[point]), best);
     }
 
-    /// <summary>How much colours change right beside a point. Stripes and seams would run into what is around them if it moved far.</summary>
+    /// <summary>
+    /// Largest change of colour beside a point. With a large one, stripes and seams would run into their surroundings if the point moved
+    /// far.
+    /// </summary>
     float Contrast(int point)
     {
         var contrast = 0f;
@@ -262,7 +273,9 @@ public sealed class Afar
         return contrast;
     }
 
-    /// <summary>Strings and poles grow with the distance and must not become flat.</summary>
+    /// <summary>
+    /// Smallest thickness of ropes and poles at a point. They are drawn thicker with the distance, and must not become flat.
+    /// </summary>
     float Thickness(int point)
     {
         var thickness = float.MaxValue;
@@ -271,7 +284,7 @@ public sealed class Afar
         return thickness;
     }
 
-    /// <summary>Whether no triangle would turn over.</summary>
+    /// <summary>Whether a point can be moved without turning a triangle over.</summary>
     bool CanMove(int from, int to)
     {
         foreach (var t in _triangles[from])
@@ -309,7 +322,7 @@ public sealed class Afar
                 }
                 continue;
             }
-            // Smooth surfaces stay smooth; hard edges keep the look of each face.
+            // On smooth surfaces the vertex keeps its neighbour's normal; at hard edges each face keeps its own.
             ref var look = ref _looks[CornerAt(t, from)];
             var own = look;
             var closest = 0.35f;

@@ -5,8 +5,8 @@ using Engine;
 namespace ContentTool.Maps;
 
 /// <summary>
-/// Collects what stands on a map. Everything comes in the right-handed space of the content, with turns in degrees, and leaves in
-/// the game's.
+/// Collects the objects of a map. They are added in the right-handed coordinates of the content, with angles in degrees, and converted to
+/// those of the game.
 /// </summary>
 public sealed class MapBuilder(Land land)
 {
@@ -20,7 +20,7 @@ public sealed class MapBuilder(Land land)
     public List<MapPatch> Patches { get; } = [];
     public List<MapLamp> Lamps { get; } = [];
 
-    /// <summary>Ground that lies higher than the land, such as paving.</summary>
+    /// <summary>Height of paving and other ground above the land.</summary>
     public Func<float, float, float> Raised { get; set; } = (_, _) => 0;
 
     public IEnumerable<MapSurface> Surfaces => _surfaces.Select(s => new MapSurface(s.Key, [.. s.Value.Corners], [.. s.Value.Indices]));
@@ -36,14 +36,14 @@ public sealed class MapBuilder(Land land)
     public void Place(int mesh, string shader, Vector3 at, float turn = 0, float scale = 1, float distance = 130, bool castsShadow = true, Vector3 spin = default) =>
         Things.Add(new(mesh, shader, Sketch.Mirror(at), -turn, scale, distance, castsShadow, new(spin.X, -spin.Y, -spin.Z)));
 
-    /// <summary>Places something that there is only once.</summary>
+    /// <summary>Places a mesh that is used only once.</summary>
     public void Place(Sketch sketch, string name, string shader, Vector3 at, float distance = 130, float turn = 0, float scale = 1, bool castsShadow = true)
     {
         if (sketch.Indices.Count > 0)
             Place(Add(name, (sketch, 0)), shader, at, turn, scale, distance, castsShadow);
     }
 
-    /// <summary>Places something large in pieces around its middle, so that those behind the camera need not be drawn.</summary>
+    /// <summary>Places a large mesh in several pieces around its middle, so that those behind the camera need not be drawn.</summary>
     public void PlaceInPieces(Sketch sketch, string name, string shader, Vector3 at)
     {
         const int pieces = 8;
@@ -60,7 +60,10 @@ public sealed class MapBuilder(Land land)
         }
     }
 
-    /// <summary>Unseen walls that keep everybody on the map, but no camera. They face the middle of a ring that runs from x to z.</summary>
+    /// <summary>
+    /// Adds invisible walls that keep characters on the map, but do not stop the camera. They face the middle of a ring that runs from x to
+    /// z.
+    /// </summary>
     public void AddBorder(IReadOnlyList<Vector2> ring)
     {
         const float bottom = -20, top = 60;
@@ -73,13 +76,13 @@ public sealed class MapBuilder(Land land)
         })]);
     }
 
-    /// <summary>Whether something stands within a distance of a place.</summary>
+    /// <summary>Whether an object is within a distance of a place.</summary>
     public bool IsBuilt(float x, float z, float margin) => _built.Exists(b => Vector2.DistanceSquared(b.Middle, new(x, z)) < (b.Radius + margin) * (b.Radius + margin));
 
     /// <summary>Keeps grass and trees away from a place.</summary>
     public void Keep(Vector3 at, float radius) => _built.Add((new(at.X, at.Z), radius));
 
-    /// <summary>A round thing that bodies run into; with a lid they can stand on it.</summary>
+    /// <summary>Adds a round obstacle. Characters can stand on it if it has a lid.</summary>
     public void AddPillar(Vector3 at, float radius, float height, bool hasLid = false, int sides = 8)
     {
         var ring = Enumerable.Range(0, sides).Select(i => at + Sketch.Around(i * MathF.Tau / sides, radius)).ToArray();
@@ -87,7 +90,7 @@ public sealed class MapBuilder(Land land)
         Keep(at, radius);
     }
 
-    /// <summary>A box that bodies run into, from its foot upward.</summary>
+    /// <summary>Adds a box as an obstacle, from its foot upwards.</summary>
     public void AddBlock(Vector3 at, float halfWidth, float halfDepth, float height, float turn = 0, bool hasLid = true)
     {
         var rotation = SourceLine.Euler(0, turn, 0);
@@ -97,7 +100,9 @@ public sealed class MapBuilder(Land land)
         Keep(at, MathF.Max(halfWidth, halfDepth));
     }
 
-    /// <summary>Walls around a ring of corners that runs from x to z; they reach below the ground, so that slopes leave no gap.</summary>
+    /// <summary>
+    /// Adds walls along a ring of corners that runs from x to z. They begin below the ground, so that slopes leave no gap.
+    /// </summary>
     void AddWalls(Vector3[] ring, float height, bool hasLid)
     {
         const float root = 0.5f;

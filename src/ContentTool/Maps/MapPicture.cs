@@ -3,15 +3,15 @@ using Engine;
 
 namespace ContentTool.Maps;
 
-/// <summary>Draws the map from above: the land's colours in a soft light, and every solid thing from its own triangles.</summary>
+/// <summary>Draws the map from above: the colours of the land in a soft light, and every solid object from its own triangles.</summary>
 public static class MapPicture
 {
     const float Scale = MapScene.PictureScale;
 
-    /// <summary>How many pixels away on both sides the height says how steep the land is.</summary>
+    /// <summary>Distance in pixels between the heights from which the slope of the land is computed.</summary>
     const int Reach = 2;
 
-    /// <summary>The pixels of an area in the game's space, the lowest row first.</summary>
+    /// <summary>Pixels of an area in the game's coordinates, from the lowest row up.</summary>
     public static Texture Draw(MapBuilder map, Vector2 low, Vector2 high)
     {
         var width = (int)MathF.Ceiling((high.X - low.X) * Scale);
@@ -28,7 +28,7 @@ public static class MapPicture
             var normal = Vector3.Normalize(new(heights[at + Reach] - heights[at - Reach], 2 * Reach / Scale, heights[at - down] - heights[at + down]));
             if (map.Land.ToEdge(x, z) < 0 && map.Land.ToPier(x, z) > 0)
             {
-                // Beyond the land there is nothing, and the picture is open.
+                // The picture is transparent beyond the land.
                 tops[i] = float.MaxValue;
                 pixels[i] = 0;
                 return;
@@ -58,7 +58,7 @@ public static class MapPicture
                 var q = ToPicture(b.Position);
                 var r = ToPicture(c.Position);
                 var area = (q.X - p.X) * (r.Z - p.Z) - (q.Z - p.Z) * (r.X - p.X);
-                // Faces that look down are never seen from above.
+                // Faces that look down cannot be seen from above.
                 if (MathF.Abs(area) < 1e-4f || a.Normal.Y < 0 && b.Normal.Y < 0)
                     continue;
                 var color = new Vector3(a.Color & 255, a.Color >> 8 & 255, a.Color >> 16 & 255) / 255;
@@ -92,7 +92,7 @@ public static class MapPicture
         }
     }
 
-    /// <summary>The heights of all pixels, and of some around the picture.</summary>
+    /// <summary>Heights at all pixels, and at some around the picture.</summary>
     static float[] Heights(Land land, Vector2 low, int width, int height)
     {
         var heights = new float[width * height];

@@ -5,13 +5,15 @@ namespace ContentTool.Maps;
 
 public sealed partial class MapReader
 {
-    /// <summary>Things this far from the island's edge belong to the view and melt into the sky later than others.</summary>
+    /// <summary>
+    /// Distance in metres from the island's edge beyond which objects belong to the view. They fade into the sky later than others.
+    /// </summary>
     const float FarAway = 25;
 
-    /// <summary>The meshes of the models that stand here.</summary>
+    /// <summary>Meshes of the models on this map, by name.</summary>
     readonly Dictionary<string, int> _meshes = [];
 
-    /// <summary>model NAME x z [turn] [size] [height above the ground]</summary>
+    /// <summary>Reads a model: "model NAME x z [turn] [size] [height above the ground]".</summary>
     void ReadModel(SourceLine line)
     {
         var name = line.Word("The name of the model");
@@ -32,7 +34,7 @@ public sealed partial class MapReader
             _map.Place(mesh, "Backdrop", at, turn, size, 0, castsShadow: false);
             return;
         }
-        // What is large is seen as far as the eye reaches.
+        // Large objects are visible at any distance.
         _map.Place(mesh, sways ? "Cloth" : "Solid", at, turn, size, reach * size > 3.5f ? 0 : 30 + 30 * reach * size, spin: scenery.Spin);
 
         var rotation = SourceLine.Euler(0, turn, 0);
@@ -53,7 +55,7 @@ public sealed partial class MapReader
         _map.Lamps.AddRange(scenery.GetLamps(size, Place));
     }
 
-    /// <summary>kite x z, how high its string is tied, where it flies from there, and its colours.</summary>
+    /// <summary>Reads a kite: "kite x z", the height at which its string is tied, the kite's place from there, and its colours.</summary>
     void ReadKite(SourceLine line)
     {
         var foot = Spot(line);

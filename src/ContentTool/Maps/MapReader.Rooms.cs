@@ -6,7 +6,9 @@ public sealed partial class MapReader
 {
     static readonly Vector3 Timber = Land.Rgb(0x8a5f40), Planks = Land.Rgb(0xa9764a), Stone = Land.Rgb(0xb9a08c), Mat = Land.Rgb(0x8a3a34);
 
-    /// <summary>Nobody leaves the room in the middle of the map, and nothing grows there. What covers it comes from its owner.</summary>
+    /// <summary>
+    /// Closes the room in the middle of the map: players cannot leave it, and no plants grow there. The owner chooses its floor and walls.
+    /// </summary>
     void CloseChamber()
     {
         if (_land.Chamber is not { } size)
@@ -24,7 +26,7 @@ public sealed partial class MapReader
         _map.Place(Base(size / 2), "base of the room", "Solid", default, 0, castsShadow: false);
     }
 
-    /// <summary>The beams on which the walls stand, and the planks before the door with a step and a mat.</summary>
+    /// <summary>The beams below the walls, and the planks in front of the door with a step and a mat.</summary>
     static Sketch Base(Vector2 half)
     {
         const float thick = 0.11f, top = 0.02f, depth = 0.16f, porch = Land.Porch, plank = 0.3f;

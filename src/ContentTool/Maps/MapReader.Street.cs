@@ -3,10 +3,13 @@ using ContentTool.Models;
 
 namespace ContentTool.Maps;
 
-// What towns are built of.
+// Buildings and objects of towns.
 public sealed partial class MapReader
 {
-    /// <summary>From these distances on nobody sees the cut edges of boards and stones, how many there are, how thick they are, and that there are any.</summary>
+    /// <summary>
+    /// Distances in metres from which details of boards and stones are left out, one after the other: their cut edges, their number, their
+    /// thickness, and all of them.
+    /// </summary>
     public const float NoEdges = 14, FewPieces = 24, FlatPieces = 34, MereShape = 450;
 
     static readonly Vector3 LampLight = new(2.6f, 1.45f, 0.55f);
@@ -34,7 +37,10 @@ public sealed partial class MapReader
         _map.AddPillar(at, Fountain.Radius, 0.75f, hasLid: true, sides: 16);
     }
 
-    /// <summary>house x z, width, height of the walls, depth, plaster, roof..light, doors. It looks at the middle of the square, or where it is turned.</summary>
+    /// <summary>
+    /// Reads a house: "house x z", width, height of the walls, depth, plaster, roof..light, doors. It faces the middle of the square unless
+    /// the line gives a turn.
+    /// </summary>
     void ReadHouse(SourceLine line)
     {
         var at = Spot(line, -0.05f);
@@ -74,7 +80,7 @@ public sealed partial class MapReader
         _map.AddPillar(at, 0.36f, 0.78f, hasLid: true);
     }
 
-    /// <summary>crate x z, its turn, and its height where it stands on others.</summary>
+    /// <summary>Reads a crate: "crate x z", its turn, and its height if it stands on others.</summary>
     void ReadCrate(SourceLine line)
     {
         var at = Spot(line, 0.03f);
@@ -96,7 +102,7 @@ public sealed partial class MapReader
     void ReadLamp(SourceLine line)
     {
         var at = Spot(line);
-        // The arm is modelled along x and reaches over the square.
+        // The lamp's arm is modelled along x, and has to reach over the square.
         var turn = TurnToSquare(at) - 90;
         _map.Place(Shared("lamp", Street.Lamp), "Solid", at, turn);
         _map.AddPillar(at, 0.19f, 2.8f);

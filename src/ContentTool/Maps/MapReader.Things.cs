@@ -3,7 +3,7 @@ using ContentTool.Models;
 
 namespace ContentTool.Maps;
 
-// What lies on the land, each in a line of its own.
+// Objects and named places on the land, each from a line of its own.
 public sealed partial class MapReader
 {
     bool ReadThing(SourceLine line)
@@ -43,7 +43,7 @@ public sealed partial class MapReader
         return true;
     }
 
-    /// <summary>entrance, portal, npc: NAME x z and the direction to look at.</summary>
+    /// <summary>Reads an entrance, a portal or the place of a person: its name, x and z, and the direction in which it faces.</summary>
     void ReadPlace(SourceLine line)
     {
         var kind = line.Kind;
@@ -56,7 +56,7 @@ public sealed partial class MapReader
         _map.Keep(at, 1.2f);
     }
 
-    /// <summary>spawn NAME x z, and the size of the area in which the monsters appear.</summary>
+    /// <summary>Reads a place where monsters appear: "spawn NAME x z", and the size of the area.</summary>
     void ReadSpawn(SourceLine line)
     {
         var name = line.Word("Who appears");
@@ -71,7 +71,7 @@ public sealed partial class MapReader
         _places.Add(new("sound", path, Sketch.Mirror(source), 0, new(line.Positive("How far it is heard"))));
     }
 
-    /// <summary>effect PATH x z, and if it needs them its height above the ground and its turn.</summary>
+    /// <summary>Reads an effect: "effect PATH x z", with its height above the ground and its turn if needed.</summary>
     void ReadEffect(SourceLine line)
     {
         var path = line.Word("The path of the effect");

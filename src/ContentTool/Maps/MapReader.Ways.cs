@@ -3,16 +3,19 @@ using ContentTool.Models;
 
 namespace ContentTool.Maps;
 
-// What carries players up or across, and scenes that are played on the map.
+// Lifts, rafts and jumps for players, and scenes that are played on the map.
 public sealed partial class MapReader
 {
-    /// <summary>Floors follow the minutes and seconds of the server's clock, so their round must fit into an hour.</summary>
+    /// <summary>
+    /// Seconds in an hour. Moving floors follow the minutes and seconds of the server's clock, so a whole number of their rounds has to fit
+    /// into an hour.
+    /// </summary>
     const float Hour = 3600;
 
-    /// <summary>How far from a fence a jump over it begins and ends.</summary>
+    /// <summary>Distance in metres from a fence at which a jump over it begins and ends.</summary>
     const float RunUp = 1;
 
-    /// <summary>Nearer to an island's edge than this nobody lands.</summary>
+    /// <summary>Smallest distance in metres from an island's edge at which a jump may end.</summary>
     const float LandingRoom = 2 * ShoreWidth + 0.1f;
 
     bool ReadWay(SourceLine line)
@@ -63,7 +66,7 @@ public sealed partial class MapReader
 
         void AddPart(Vector3 middle, float halfWidth, float halfDepth, float height) => _map.AddBlock(ToMap(middle), halfWidth, halfDepth, height, turn);
 
-        // Bodies walk on the edges of the steps, as on a slope. It goes on below the platform, so that nobody falls in between.
+        // Characters walk over the edges of the steps as on a slope. It goes on below the platform, so that nobody falls in between.
         void AddRamp()
         {
             var top = Lookout.Step(0);
@@ -83,7 +86,7 @@ public sealed partial class MapReader
         Vector3 ToMap(Vector3 part) => place + Vector3.Transform(part, SourceLine.Euler(0, turn, 0));
     }
 
-    /// <summary>A tap on the other side of what stops bodies there leads over it, if there is room on both sides.</summary>
+    /// <summary>Lets players jump over an obstacle when they tap on its other side, if there is room on both sides.</summary>
     void AddJumpOver(Vector2 middle, Vector2 across)
     {
         across = Vector2.Normalize(across) * RunUp;
@@ -99,7 +102,7 @@ public sealed partial class MapReader
         _places.Add(new("jump", isOneWay ? "down" : "", start, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, new(1, way.Y, new Vector2(way.X, way.Z).Length())));
     }
 
-    /// <summary>A floor that rests at each end of its way and crosses the water in between.</summary>
+    /// <summary>Reads a raft, which rests at each end of its way and crosses the water in between.</summary>
     void ReadRaft(SourceLine line)
     {
         var name = line.Word("The name");

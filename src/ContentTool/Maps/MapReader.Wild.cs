@@ -8,7 +8,9 @@ public sealed partial class MapReader
 {
     const float CameraRoom = 11;
 
-    /// <summary>forest COUNT AREA KIND ...: the first kind is the most common, the others stand in groves.</summary>
+    /// <summary>
+    /// Reads a forest: "forest COUNT AREA KIND ...". The first kind of tree is the most common, and the others grow in groves.
+    /// </summary>
     void ScatterTrees(SourceLine line)
     {
         var count = (int)line.Positive("The number");
@@ -22,7 +24,7 @@ public sealed partial class MapReader
     static string TreeKindOf(SourceLine line) => line.Word("The kind of tree") is var kind && TreeKind.All.ContainsKey(kind) ? kind
         : throw line.Fault($"There is no tree '{kind}', only {string.Join(", ", TreeKind.All.Keys)}.");
 
-    /// <summary>bushes COUNT AREA [KIND]</summary>
+    /// <summary>Reads bushes: "bushes COUNT AREA [KIND]".</summary>
     void ScatterBushes(SourceLine line)
     {
         var count = (int)line.Positive("The number");
@@ -31,7 +33,7 @@ public sealed partial class MapReader
         Scatter(count, area, (at, random) => AddBush(at, random, kind));
     }
 
-    /// <summary>rocks: how many to try, and where. The land decides what stands.</summary>
+    /// <summary>Reads rocks: the number of places to try, and their area. Only places where the land is suitable get a rock.</summary>
     void ScatterRocks(SourceLine line) => Scatter((int)line.Positive("The number"), Area(line), AddLooseRock);
 
     static void Scatter(int count, (Vector2 Low, Vector2 High) area, Action<Vector2, Random> add)
@@ -51,7 +53,9 @@ public sealed partial class MapReader
         AddTree(kind, _land.Place(at.X, at.Y, -0.05f), float.Lerp(0.85f, 1.35f, random.NextSingle()));
     }
 
-    /// <summary>Monsters need room where they appear, and the camera behind those who arrive.</summary>
+    /// <summary>
+    /// Whether a place has to stay free: monsters need room where they appear, and so does the camera behind arriving players.
+    /// </summary>
     static bool NeedsRoom(MapPlace place, Vector2 at)
     {
         var away = Vector2.Abs(new Vector2(-at.X, at.Y) - new Vector2(place.Position.X, place.Position.Z));
@@ -64,7 +68,7 @@ public sealed partial class MapReader
             PlaceTree(kind, _land.Place(at.X, at.Y, -0.12f), random.Next(360), float.Lerp(0.7f, 1.2f, random.NextSingle()), castsTrunk: false);
     }
 
-    /// <summary>Where the ground is steeper, stones would hang on it.</summary>
+    /// <summary>Smallest upward part of the ground's normal at which a stone can lie. On steeper ground it would hang in the air.</summary>
     const float Steepest = 0.77f;
 
     void AddLooseRock(Vector2 at, Random random)

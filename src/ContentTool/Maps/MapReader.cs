@@ -5,13 +5,13 @@ using Engine;
 namespace ContentTool.Maps;
 
 /// <summary>
-/// Builds a map from its text. Places are written in the game's space, x and z; the land is read before all that stands on it.
+/// Builds a map from its text. Places are given as x and z in the game's coordinates. The land is read before all objects on it.
 /// </summary>
 public sealed partial class MapReader
 {
     public const string Ending = ".map";
 
-    /// <summary>Nobody steps closer to an island's edge than this.</summary>
+    /// <summary>Distance in metres from an island's edge that players keep.</summary>
     const float ShoreWidth = 0.5f;
 
     readonly SceneryModels _models;
@@ -33,7 +33,7 @@ public sealed partial class MapReader
 
     public static string FileOf(string path) => $"maps/{path}{Ending}";
 
-    /// <summary>The map of a path, or none when its text has faults.</summary>
+    /// <summary>Builds the map with a path; null if its text has faults.</summary>
     public static MapScene? Build(SceneryModels models, string path, Action<TextFault> report)
     {
         var isSound = true;
@@ -76,7 +76,7 @@ public sealed partial class MapReader
         }
     }
 
-    /// <summary>Whether a line was understood; a fault counts as understood, since it is reported.</summary>
+    /// <summary>Whether a line was recognised. One with a fault counts as well, since the fault is reported.</summary>
     bool Try(SourceLine line, Func<SourceLine, bool> read)
     {
         try
@@ -159,7 +159,7 @@ public sealed partial class MapReader
         };
     }
 
-    /// <summary>Heights at the corners of the cells that are seen, so that feet stand on what the eye sees.</summary>
+    /// <summary>Heights at the corners of the visible ground's cells, so that characters stand exactly on it.</summary>
     MapHeights Heights(Vector2 low, Vector2 high)
     {
         const float pair = LandMesher.Step * 2;
@@ -183,7 +183,7 @@ public sealed partial class MapReader
 
     static Vector2 At(SourceLine line) => new(-line.Float("x"), line.Float("z"));
 
-    /// <summary>A place on the land, in the space of the content.</summary>
+    /// <summary>Reads a place on the land, in the coordinates of the content.</summary>
     Vector3 Spot(SourceLine line, float above = 0)
     {
         var at = At(line);
@@ -198,7 +198,7 @@ public sealed partial class MapReader
         return way.Count > 1 ? way : throw line.Fault("A way needs two places at least.");
     }
 
-    /// <summary>An area in the game's space.</summary>
+    /// <summary>Reads an area in the game's coordinates.</summary>
     static (Vector2 Low, Vector2 High) Area(SourceLine line)
     {
         var a = line.Pair("One corner");

@@ -3,10 +3,10 @@ using Engine;
 
 namespace ContentTool.Maps;
 
-/// <summary>Bakes maps, one file for each path by which the game asks.</summary>
+/// <summary>Bakes maps, one file for each path that the game asks for.</summary>
 public sealed class MapsStep : IContentStep
 {
-    /// <summary>Texts below this folder only serve others.</summary>
+    /// <summary>Folder of texts that are only used by other maps.</summary>
     const string Shared = "parts/";
 
     public string Name => "maps";

@@ -1,6 +1,6 @@
 namespace ContentTool.Maps;
 
-/// <summary>A thing that several maps want, and that is made only once. Whoever has to wait for it lets another thread work meanwhile.</summary>
+/// <summary>A result that several maps need and that is computed only once. While one thread waits for it, another one can work.</summary>
 sealed class Once<T>(Func<T> make)
 {
     readonly Lazy<Task<T>> _task = new(() => Task.Run(make));

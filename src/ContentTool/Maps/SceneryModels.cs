@@ -6,13 +6,13 @@ using Engine;
 
 namespace ContentTool.Maps;
 
-/// <summary>The models that stand on maps. Most stand on several of them, and are kept for all that are built together.</summary>
+/// <summary>Models that stand on maps. Most are used on several maps, so they are kept for the whole build.</summary>
 public sealed class SceneryModels(string content)
 {
-    /// <summary>Where the models lie that only maps use.</summary>
+    /// <summary>Folder of the models that only maps use.</summary>
     const string Folder = "parts/scenery/";
 
-    /// <param name="Faults">What is wrong with its text, for each map to report.</param>
+    /// <param name="Faults">Faults in the model's text, which each map reports.</param>
     public sealed record Known(Mesh Mesh, Scenery Scenery, bool Sways, float Reach, IReadOnlyList<TextFault> Faults);
 
     readonly ConcurrentDictionary<string, Once<Known>> _known = [];
@@ -21,17 +21,17 @@ public sealed class SceneryModels(string content)
 
     public string Content => content;
 
-    /// <summary>The files of all of them.</summary>
+    /// <summary>Paths of all files with models that only maps use.</summary>
     public static IEnumerable<string> Files(StepContext context) =>
         context.Paths("models", ModelReader.Ending).Where(path => path.StartsWith(Folder, StringComparison.Ordinal)).Select(ModelReader.FileOf);
 
     public static string FileOf(string name) => ModelReader.FileOf(Folder + name);
 
-    /// <summary>The model of a name, or none when there is no such text.</summary>
+    /// <summary>Model with a name; null if it has no text.</summary>
     public Known? Find(string name) =>
         File.Exists(Path.Combine(content, FileOf(name))) ? _known.GetOrAdd(name, _ => new(() => Draw(name))).Value : null;
 
-    /// <summary>The meshes of something that has no text but is drawn here. All maps that name it alike get the same.</summary>
+    /// <summary>Meshes that are drawn by code instead of a text. All maps that use the same name share them.</summary>
     public Mesh[] Find(string name, Func<Mesh[]> draw) => _drawn.GetOrAdd(name, _ => new(() =>
     {
         var meshes = draw();
@@ -39,7 +39,7 @@ public sealed class SceneryModels(string content)
         return meshes;
     })).Value;
 
-    /// <summary>A thing of a map with its degrees of detail for greater distances.</summary>
+    /// <summary>Adds levels of detail for greater distances to a mesh.</summary>
     public Mesh Extend(Mesh mesh, bool isBackdrop) =>
         (isBackdrop ? _backdrops : _extended).GetValue(mesh, given => new(() => Afar.Extend(given, isBackdrop))).Value;
 

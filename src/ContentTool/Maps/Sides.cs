@@ -4,24 +4,26 @@ using Engine;
 
 namespace ContentTool.Maps;
 
-/// <summary>Looks at a thing from many sides and finds which of its triangles are seen at all.</summary>
+/// <summary>Looks at an object from many sides, and finds the triangles that can be seen from any of them.</summary>
 static class Sides
 {
     const int Views = 48, Pixels = 256;
 
-    /// <summary>So many pixels of a row are filled together, perhaps some beyond its end.</summary>
+    /// <summary>Number of pixels in a row that are filled at once. Some may be beyond the row's end.</summary>
     const int Together = 8;
 
     static readonly Vector256<float> Ahead = Vector256.Create(0f, 1, 2, 3, 4, 5, 6, 7);
 
-    /// <summary>Nobody looks at things from right below.</summary>
+    /// <summary>Lowest height of the views, since nobody looks at objects from right below.</summary>
     const float Lowest = -0.7f;
 
-    /// <summary>Where a triangle is looked for, as shares of its first two corners: in its middle, in its corners, along its sides.</summary>
+    /// <summary>
+    /// Points of a triangle that are checked, as shares of its first two corners: its middle, its corners, and points along its sides.
+    /// </summary>
     static readonly (float, float)[] Spots =
         [(0.34f, 0.33f), (0.8f, 0.1f), (0.1f, 0.8f), (0.1f, 0.1f), (0.48f, 0.48f), (0.48f, 0.04f), (0.04f, 0.48f)];
 
-    /// <summary>The indices of a degree of detail without the triangles that lie behind others from everywhere.</summary>
+    /// <summary>Indices of a level of detail without the triangles that are hidden from all sides.</summary>
     public static int[] Seen(Mesh mesh, MeshLevel level)
     {
         var indices = mesh.Indices.AsSpan(level.FirstIndex, level.IndexCount).ToArray();
@@ -40,7 +42,7 @@ static class Sides
 
     static void Look(Vector3[] places, bool[] isSeen, Vector3 right, Vector3 up, Vector3 toEye)
     {
-        // There are thousands of views, each for a moment.
+        // Buffers are reused, since there are thousands of views, each for a moment.
         var nearest = ArrayPool<float>.Shared.Rent(Pixels * Pixels + Together);
         var turned = ArrayPool<Vector3>.Shared.Rent(places.Length);
         Array.Fill(nearest, float.MinValue);

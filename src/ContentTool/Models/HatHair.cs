@@ -1,21 +1,23 @@
 namespace ContentTool.Models;
 
-/// <summary>What becomes of a part of the hair when its wearer puts on a hat.</summary>
+/// <summary>Effect of a hat on a part of the hair.</summary>
 public enum HatEffect { None, Presses, Hides, Shows }
 
-/// <summary>Hair under a hat lies so close to the head that each hat fits on each style.</summary>
+/// <summary>Presses the hair under a hat close to the head, so that every hat fits every hairstyle.</summary>
 public static class HatHair
 {
-    /// <summary>The two meshes of a hair style, of which the game draws one: as it falls, and under a hat.</summary>
+    /// <summary>Names of the two meshes of a hairstyle, of which the game draws one: the usual one, and the one under a hat.</summary>
     public const string Bare = "hairdel", Pressed = "hairhat";
 
-    /// <summary>Half the width and the height of the room in a hat. Hair gets free of it with the square of the depth below the brim.</summary>
+    /// <summary>
+    /// Half the width and the height of the room inside a hat, and how fast this room widens below the brim, with the square of the depth.
+    /// </summary>
     const float Width = 0.255f, Height = 0.09f, Freedom = 4.2f;
 
-    /// <summary>Hair within this share of the room stays as it is; what stands off further moves together between there and the hat.</summary>
+    /// <summary>Share of the room in which hair stays as it is. Hair further out is pressed between there and the hat.</summary>
     const float Untouched = 0.8f;
 
-    /// <summary>The middle of the brim, which is higher in front.</summary>
+    /// <summary>Middle of the brim, which is higher in front.</summary>
     static readonly Vector3 Brim = new(0, 1.7f, -0.02f);
     static readonly Vector3 Up = Vector3.Transform(Vector3.UnitY, Quaternion.CreateFromAxisAngle(Vector3.UnitX, float.DegreesToRadians(-11)));
 
@@ -44,7 +46,7 @@ public static class HatHair
             : Brim + (p - Brim) * Closer(new Vector2(outward.Length() / Width, height / Height).Length());
     }
 
-    /// <summary>By how much to shorten a distance, of which 1 leads to the hat.</summary>
+    /// <summary>Factor that shortens a distance from the middle, where 1 is the hat.</summary>
     static float Closer(float distance)
     {
         const float rest = 1 - Untouched;

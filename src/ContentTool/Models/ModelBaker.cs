@@ -2,22 +2,24 @@ using Engine;
 
 namespace ContentTool.Models;
 
-/// <summary>Turns the plan of a model into what the game loads.</summary>
+/// <summary>Turns the plan of a model into the file that the game loads.</summary>
 public static class ModelBaker
 {
-    /// <summary>From which distance on a coarser degree of detail will do for something as high as a person, and how much it may change.</summary>
+    /// <summary>
+    /// Distances in metres from which coarser levels of detail are used for a model as high as a person, and their largest deviation.
+    /// </summary>
     static readonly (float Distance, float Tolerance)[] Levels = [(6, 0.015f), (13, 0.032f), (24, 0.06f), (44, 0.1f), (80, 0.15f)];
 
-    /// <summary>The size of a pixel of a large screen at each metre of distance.</summary>
+    /// <summary>Size of a pixel on a large screen, for each metre of distance.</summary>
     const float Pixel = 0.0007f;
 
-    /// <summary>Fewer triangles than this are drawn whole from farther away.</summary>
+    /// <summary>Number of triangles below which a model gets no coarser levels of detail.</summary>
     const int FewTriangles = 100;
 
-    /// <summary>A degree that leaves more than this of the one before is not worth its memory.</summary>
+    /// <summary>Largest share of the triangles that a new level may have of the one before. With more it is not worth its memory.</summary>
     const float WorthIt = 0.8f;
 
-    /// <summary>From so far away nobody looks into a room: its coarse degree is there for its shadow.</summary>
+    /// <summary>Distance in metres of the coarse level of a room, which is only used for its shadow.</summary>
     const float FarFromRooms = 1000;
 
     public static Model Bake(ModelPlan plan, MotionClip[] motions)
@@ -38,7 +40,7 @@ public static class ModelBaker
         void Add(string name, List<(Sketch, float)> levels) => meshes.Add(Sketch.ToMesh(name, skeleton, [.. levels]));
     }
 
-    /// <summary>What somebody finds on a thing of a room: seats, places for other things, and its own body.</summary>
+    /// <summary>Places on furniture: seats, places for other objects, and its own body as an obstacle.</summary>
     static IEnumerable<ModelPlace> Places(ModelPlan plan)
     {
         var scenery = plan.Scenery;
@@ -55,7 +57,7 @@ public static class ModelBaker
         ModelPlace Body(Vector3 foot, Vector3 half, float turn) => new("Background", Sketch.Mirror(foot + new Vector3(0, half.Y, 0)) * size, -turn, half * 2 * size);
     }
 
-    /// <summary>The whole model in its degrees of detail, each with the distance from which on it will do.</summary>
+    /// <summary>Levels of detail of the whole model, each with the distance from which it is used.</summary>
     public static List<(Sketch Sketch, float Distance)> Draw(ModelPlan plan, bool hasHat = false)
     {
         var clay = plan.Parts.FindAll(part => part.Hat != (hasHat ? HatEffect.Hides : HatEffect.Shows));
@@ -64,7 +66,7 @@ public static class ModelBaker
         var levels = new List<(Sketch Sketch, float Distance)> { (Join(0), 0) };
         if (plan.Chamber is not null)
             return [.. levels, (Join(FarFromRooms * Pixel), FarFromRooms)];
-        // The thread on which an island hangs does not make it larger.
+        // Size without the farthest tenth of the vertices, so that a thread on which an island hangs does not make it larger.
         var lengths = levels[0].Sketch.Vertices.Select(v => v.Position.Length()).DefaultIfEmpty(1).Order().ToArray();
         var size = MathF.Max(MathF.Min(plan.Size, 1), lengths[lengths.Length * 9 / 10] / 2);
         foreach (var (distance, tolerance) in Levels)
@@ -92,14 +94,14 @@ public static class ModelBaker
         {
             var others = parts.Where(p => p != parts[i]).ToList();
             sketches[i] = ClayMesher.Form(parts[i]);
-            // Hair that gives way to a hat hides nothing of it.
+            // Hair that a hat presses down does not hide other parts.
             Hide(sketches[i], parts[i].HiddenDepth, others.FindAll(o => !hasHat || o.Hat != HatEffect.Presses));
             new ClaySurface(parts[i], [.. others, .. plan.Neighbours]) { Parents = parents }.Cover(sketches[i]);
         });
         return sketches;
     }
 
-    /// <summary>The whole model for a distance at which a pixel is so large.</summary>
+    /// <summary>Joins all parts of a model for a distance at which a pixel has this size.</summary>
     static Sketch Join(ModelPlan plan, IEnumerable<Sketch> parts, float pixel)
     {
         var whole = new Sketch();
@@ -117,7 +119,7 @@ public static class ModelBaker
         return whole;
     }
 
-    /// <summary>Leaves out what lies deep in other parts: skin under clothes, the skull under hair.</summary>
+    /// <summary>Removes vertices deep inside other parts, such as skin under clothes and the skull under hair.</summary>
     static void Hide(Sketch sketch, float depth, List<ClayPart> others)
     {
         var isHidden = new bool[sketch.Vertices.Count];
@@ -136,7 +138,7 @@ public static class ModelBaker
             return;
         var low = Noise.Step(skirt.Top, skirt.Bottom, vertex.Position.Y) * 0.66f;
         var left = Noise.Step(-0.1f, 0.1f, vertex.Position.X);
-        // There is room for one shin: the nearer one, and none in the middle.
+        // A vertex has room for only one shin: the nearer one, and none in the middle.
         var shin = Noise.Step(skirt.Bottom - 0.1f, 0.1f, vertex.Position.Y) * MathF.Abs(2 * left - 1) * 0.8f;
         var isLeft = left > 0.5f;
         var shares = new Vector3(1 - low, low * left, low * (1 - left)) * new Vector3(1 - shin, isLeft ? 1 - shin : 1, isLeft ? 1 : 1 - shin);

@@ -4,12 +4,12 @@ using Engine;
 
 namespace ContentTool.Models;
 
-/// <summary>Bakes models and motions, one file for each path by which the game asks.</summary>
+/// <summary>Bakes models and motions, one file for each path that the game asks for.</summary>
 public sealed class ModelsStep : IContentStep
 {
     public const string Ending = ".model";
 
-    /// <summary>Models below this folder only serve others and are not baked themselves.</summary>
+    /// <summary>Folder of models that are only used by others, and not baked themselves.</summary>
     const string Shared = "parts/";
 
     public string Name => "models";
@@ -65,7 +65,7 @@ public sealed class ModelsStep : IContentStep
 
     static string OutputOf(string path) => $"{StepContext.Assets}/{path}{Ending}";
 
-    /// <summary>A file and all that it names.</summary>
+    /// <summary>Adds a file and all files that it uses.</summary>
     static void Gather(string content, string file, HashSet<string> files)
     {
         if (!File.Exists(Path.Combine(content, file)) || !files.Add(file))

@@ -5,7 +5,7 @@ using Engine;
 
 namespace ContentTool.Motions;
 
-/// <summary>Reads the motions of a file.</summary>
+/// <summary>Reads the motions of a text file.</summary>
 public sealed class MotionReader
 {
     public const string Ending = ".motion";
@@ -21,7 +21,7 @@ public sealed class MotionReader
 
     public static string FileOf(string path) => $"motions/{path}{Ending}";
 
-    /// <summary>All motions of a file, by the path at which the game looks for them.</summary>
+    /// <summary>Reads all motions of the file that the game finds by this path.</summary>
     public static MotionClip[] Read(string content, string path, Action<TextFault> report) =>
         [.. new MotionReader(content, report).Read(path).Select(m => m.ToClip())];
 
@@ -69,7 +69,7 @@ public sealed class MotionReader
             throw line.Fault($"Nobody understands '{word}'.");
     }
 
-    /// <summary>motion NAME SECONDS [loop] [mirror] [stand|fall] [like OTHER]</summary>
+    /// <summary>Reads a motion: "motion NAME SECONDS [loop] [mirror] [stand|fall] [like OTHER]".</summary>
     void ReadMotion(SourceLine line)
     {
         Finish();
@@ -90,7 +90,9 @@ public sealed class MotionReader
         _motion = new(name, length, isLoop, isMirrored, footing, _bones);
     }
 
-    /// <summary>SECONDS: BONE x y z, BONE @ x y z, BONE * x y z: a turn in degrees, a move, a size</summary>
+    /// <summary>
+    /// Reads keys at a time: "SECONDS: BONE x y z" is a rotation in degrees, "BONE @ x y z" a move, and "BONE * x y z" a size.
+    /// </summary>
     void ReadKey(SourceLine line, float time)
     {
         var motion = _motion ?? throw line.Fault("A key needs a motion above it.");

@@ -4,7 +4,7 @@ using Engine;
 
 namespace ContentTool.Motions;
 
-/// <summary>A motion as it is written: keys of turns, moves and sizes for each bone.</summary>
+/// <summary>A motion as it is written in a text: keys of rotations, moves and sizes for each bone.</summary>
 public sealed class MotionText(string name, float length, bool isLoop, bool isMirrored, Footing footing, Bones bones)
 {
     const int SamplesPerSecond = 30;
@@ -18,10 +18,10 @@ public sealed class MotionText(string name, float length, bool isLoop, bool isMi
 
     public Track At(int bone, Channel channel) => Tracks(channel)[bone] ??= new();
 
-    /// <summary>Takes over what another motion does with the bones that this one leaves alone, at its own speed.</summary>
+    /// <summary>Fills in the bones without keys from another motion, at the speed of this one.</summary>
     public void Complete(MotionText other)
     {
-        // A model that uses another one may have further bones behind those of the other.
+        // A model that uses another one may have further bones after the shared ones.
         var shared = Math.Min(_turns.Length, other._turns.Length);
         foreach (var channel in Enum.GetValues<Channel>())
         {
@@ -35,13 +35,13 @@ public sealed class MotionText(string name, float length, bool isLoop, bool isMi
         }
     }
 
-    /// <summary>Lets a bone do what another one does.</summary>
+    /// <summary>Gives a bone the keys of another one.</summary>
     public void Follow(int bone, int leader)
     {
         _turns[bone] ??= _turns[leader];
     }
 
-    /// <summary>Writes the second half of a mirrored motion: the other side does what this one did in the first.</summary>
+    /// <summary>Adds the second half of a mirrored motion, in which the other side of the body repeats the first half.</summary>
     public void Finish()
     {
         if (!isMirrored)
@@ -98,7 +98,7 @@ public sealed class MotionText(string name, float length, bool isLoop, bool isMi
         var values = new T[samples];
         for (var i = 0; i < samples; i++)
         {
-            // The last sample of a loop is the first again.
+            // The last sample of a loop equals the first one.
             var time = isLoop && i == samples - 1 ? 0 : length * i / (samples - 1);
             values[i] = make(track is { Count: > 0 } ? track.At(time, length, isLoop) : rest);
         }

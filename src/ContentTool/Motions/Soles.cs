@@ -2,7 +2,7 @@ using ContentTool.Models;
 
 namespace ContentTool.Motions;
 
-/// <summary>What a motion has to do with the ground: nothing, or the lower foot never sinks into it, or always touches it.</summary>
+/// <summary>Relation of a motion to the ground: none, the lower foot never sinks into it, or the lower foot always touches it.</summary>
 public enum Footing { Free, Falls, Stands }
 
 /// <summary>Keeps feet on the ground, whatever the legs do.</summary>
@@ -10,14 +10,16 @@ static class Soles
 {
     public const string Hips = "Hips";
 
-    /// <summary>How far a sole reaches behind and before the ankle.</summary>
+    /// <summary>Length of a sole behind and in front of the ankle, in metres.</summary>
     const float Heel = -0.06f, Toe = 0.15f;
 
     static readonly string[] Feet = ["LeftFoot", "RightFoot"];
 
     public static bool Has(Bones bones) => bones.Find(Hips) >= 0 && Array.TrueForAll(Feet, foot => bones.Find(foot) >= 0);
 
-    /// <summary>Moves of the hips with which the lower foot does so. When a standing body's hips rise, that is a jump and stays.</summary>
+    /// <summary>
+    /// Moves of the hips that bring the lower foot to the ground. If the hips of a standing body rise, that is a jump and stays.
+    /// </summary>
     public static Vector3[] PutDown(Bones bones, Quaternion[][] turns, Vector3[] hips, Footing footing)
     {
         var moves = new Vector3[turns[0].Length];

@@ -1,6 +1,6 @@
 namespace ContentTool.Motions;
 
-/// <summary>Keys of one value over time, joined by curves that never swing beyond them.</summary>
+/// <summary>Keys of a value over time, joined by curves that never go beyond them.</summary>
 public sealed class Track
 {
     readonly List<(float Time, Vector3 Value)> _keys = [];
@@ -8,7 +8,7 @@ public sealed class Track
     public int Count => _keys.Count;
     public IReadOnlyList<(float Time, Vector3 Value)> Keys => _keys;
 
-    /// <summary>Adds a key; one that stands at the same time stays.</summary>
+    /// <summary>Adds a key. An existing key at the same time stays.</summary>
     public void Add(float time, Vector3 value)
     {
         var at = _keys.Count;
@@ -48,10 +48,10 @@ public sealed class Track
         return result;
     }
 
-    /// <summary>The harmonic mean of two slopes; none at a turning point.</summary>
+    /// <summary>Harmonic mean of two slopes; 0 at a turning point.</summary>
     static float Tangent(float a, float b) => a * b <= 0 ? 0 : 2 * a * b / (a + b);
 
-    /// <summary>A key by number; a loop goes on before the first and after the last.</summary>
+    /// <summary>Key with a number. In a loop, numbers before the first and after the last key continue the motion.</summary>
     (float Time, Vector3 Value) Key(int number, float length, bool isLoop)
     {
         if (!isLoop)

@@ -2,10 +2,10 @@ using ContentTool.Build;
 
 namespace ContentTool.Sounds;
 
-/// <summary>Plays the scores, one file for each path by which the game asks.</summary>
+/// <summary>Plays the scores, and writes one file for each path that the game asks for.</summary>
 public sealed class SoundsStep : IContentStep
 {
-    /// <summary>Scores below this folder only serve others.</summary>
+    /// <summary>Folder of scores that are only used by others.</summary>
     const string Shared = "parts/";
 
     public string Name => "sounds";
@@ -16,7 +16,7 @@ public sealed class SoundsStep : IContentStep
     {
         var paths = context.Paths("sounds", ScoreReader.Ending);
         string[] shared = [.. paths.Where(IsShared).Select(ScoreReader.FileOf)];
-        // Music takes longest, so it begins first.
+        // Music takes the longest, so it begins first.
         var jobs = paths.Where(path => !IsShared(path)).OrderByDescending(path => new FileInfo(Path.Combine(context.Content, ScoreReader.FileOf(path))).Length)
             .Select(path => Job(context.Content, path, shared));
         new BakeCache(context, "sounds", "synthesis/").Bake([.. jobs]);
@@ -40,7 +40,7 @@ public sealed class SoundsStep : IContentStep
             var (left, right) = Studio.Record(score);
             if (score.Kind == ScoreKind.Effect)
                 return WaveWriter.Write(Middle(left, right), Studio.Rate);
-            // A sound with a place has no sides of its own. Packed, a second channel that is the same takes no room.
+            // A sound with a place in the game is the same on both sides. The second channel takes no room after compression.
             if (score.Kind == ScoreKind.Surround)
                 left = right = Middle(left, right);
             return VorbisWriter.WriteLoop(left, right, Studio.Rate);

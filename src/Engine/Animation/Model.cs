@@ -2,32 +2,34 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A body as the content tool builds it: bones, the meshes bound to them, and motions.</summary>
+/// <summary>A model as the content tool builds it: bones, the meshes bound to them, and motions.</summary>
 public sealed class Model : EngineObject
 {
     const uint Mark = 0x324C444D;
 
     public Model(string name) => Name = name;
 
-    /// <summary>None for what does not move.</summary>
+    /// <summary>The bones; null for models that do not move.</summary>
     public Skeleton? Skeleton { get; init; }
 
-    /// <summary>The parts, the body first; each becomes an object with its own renderer.</summary>
+    /// <summary>The meshes, the body first. Each becomes an object with its own renderer.</summary>
     public Mesh[] Meshes { get; init; } = [];
 
-    /// <summary>What it brings along; people learn theirs from elsewhere.</summary>
+    /// <summary>Motions of the model itself. People have none here, since theirs are stored in separate files.</summary>
     public MotionClip[] Motions { get; init; } = [];
 
-    /// <summary>How a thing is drawn that belongs to a place; empty for bodies.</summary>
+    /// <summary>Name of the shader for things that belong to a map; empty for bodies, which are drawn with the caller's material.</summary>
     public string Shader { get; init; } = "";
 
     public ModelPlace[] Places { get; init; } = [];
     public MapLamp[] Lamps { get; init; } = [];
 
-    /// <summary>Builds objects for it: bones, renderers with the material, an animator when there are motions, places and lamps.</summary>
+    /// <summary>
+    /// Builds the objects of the model: bones, renderers with the material, an animator if there are motions, places and lamps.
+    /// </summary>
     public SceneObject Create(Material material, SceneObject? parent = null)
     {
-        // Nothing wakes before the whole model stands.
+        // The objects stay inactive until the whole model is built.
         var root = new SceneObject(Name, parent, isActive: false);
         if (Shader.Length > 0)
             material = new(Shader);
@@ -35,7 +37,7 @@ public sealed class Model : EngineObject
             AddBones(root, Skeleton);
         foreach (var mesh in Meshes)
         {
-            // Those who look for the body ask the hips for it.
+            // Other code finds the body's renderer on the hips.
             var holder = mesh == Meshes[0] && root.FindDeep("Hips") is { } hips ? hips : new SceneObject(mesh.Name, root);
             holder.Add(new MeshRenderer { Mesh = mesh, SharedMaterial = material });
         }
@@ -53,7 +55,7 @@ public sealed class Model : EngineObject
         return root;
     }
 
-    /// <summary>Stores it for <see cref="Read"/>.</summary>
+    /// <summary>Writes the model in the form that <see cref="Read"/> expects.</summary>
     public void Write(BinaryWriter to)
     {
         to.Write(Mark);
@@ -78,7 +80,7 @@ public sealed class Model : EngineObject
         to.Write(MemoryMarshal.AsBytes(Lamps.AsSpan()));
     }
 
-    /// <summary>Reads what the content tool has built; refuses other versions.</summary>
+    /// <summary>Reads a model that the content tool has built; throws for other versions of the format.</summary>
     public static Model Read(BinaryReader from)
     {
         if (from.ReadUInt32() != Mark)
@@ -107,7 +109,7 @@ public sealed class Model : EngineObject
         var objects = new SceneObject[bones.Length];
         for (var i = 0; i < objects.Length; i++)
         {
-            // The master bone only tells the way that a motion goes. Its children hang beside it, or the body would go twice.
+            // The master bone only records how far a motion travels. Its children hang beside it, or the body would travel twice.
             var parent = bones[i].Parent;
             while (parent >= 0 && bones[parent].Name == Skeleton.Master)
                 parent = bones[parent].Parent;

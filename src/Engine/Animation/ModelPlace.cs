@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>A place on a model: it becomes an object with that tag. What stops bodies has a size, and its place is the middle.</summary>
+/// <summary>
+/// A marked place on a model, which becomes an object with this tag. With a size it becomes an obstacle whose middle is the position.
+/// </summary>
 public readonly record struct ModelPlace(string Tag, Vector3 Position, float Yaw, Vector3 Size = default)
 {
     internal void AddTo(SceneObject model)

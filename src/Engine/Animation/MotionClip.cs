@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>How one bone moves: a value for each sample, or one value for the whole clip, or none where the bone rests.</summary>
+/// <summary>Movement of one bone: a value for each sample, one value for the whole clip, or none if the bone stays at rest.</summary>
 public sealed record MotionTrack(string Bone)
 {
-    /// <summary>The bone's turn against its parent.</summary>
+    /// <summary>Turns of the bone relative to its parent.</summary>
     public Quaternion[] Turns { get; init; } = [];
 
-    /// <summary>How far the bone is from its place at rest.</summary>
+    /// <summary>Distances of the bone from its place at rest.</summary>
     public Vector3[] Moves { get; init; } = [];
 
     public Vector3[] Scales { get; init; } = [];
@@ -32,19 +32,19 @@ public sealed class MotionClip : EngineObject
         }
     }
 
-    /// <summary>Seconds at normal speed.</summary>
+    /// <summary>Seconds that the motion takes at normal speed.</summary>
     public float Length { get; }
 
-    /// <summary>What happens at the end when the state that plays it says nothing else.</summary>
+    /// <summary>Behaviour at the end of the motion, unless the state that plays it has its own.</summary>
     public WrapMode Wrap { get; }
 
-    /// <summary>One for each bone that moves.</summary>
+    /// <summary>The movements, one track for each bone that moves.</summary>
     public MotionTrack[] Tracks { get; }
 
-    /// <summary>Samples from beginning to end.</summary>
+    /// <summary>Number of samples, from the beginning to the end.</summary>
     public int Samples { get; } = 1;
 
-    /// <summary>Stores it for <see cref="Read"/>.</summary>
+    /// <summary>Writes the motion in the form that <see cref="Read"/> expects.</summary>
     public void Write(BinaryWriter to)
     {
         to.Write(Mark);
@@ -61,7 +61,7 @@ public sealed class MotionClip : EngineObject
         }
     }
 
-    /// <summary>Reads what the content tool has built; refuses other versions.</summary>
+    /// <summary>Reads a motion that the content tool has built; throws for other versions of the format.</summary>
     public static MotionClip Read(BinaryReader from)
     {
         if (from.ReadUInt32() != Mark)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One named motion of an animator, with its place in time.</summary>
+/// <summary>A named motion of an animator, with its current time, speed and weight.</summary>
 public sealed class MotionState(string name, MotionClip clip)
 {
     internal int[]? Slots;
@@ -9,26 +9,26 @@ public sealed class MotionState(string name, MotionClip clip)
     public string Name { get; } = name;
     public MotionClip Clip { get; } = clip;
 
-    /// <summary>Seconds at normal speed.</summary>
+    /// <summary>Seconds that the motion takes at normal speed.</summary>
     public float Length => Clip.Length;
 
-    /// <summary>1 is normal, 0 stands still, below 0 runs backward.</summary>
+    /// <summary>Speed of the motion: 1 is normal, 0 stands still, below 0 runs backward.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>Seconds since the beginning; goes on growing while the motion repeats.</summary>
+    /// <summary>Seconds since the motion began. The time goes on growing while the motion repeats.</summary>
     public float Time { get; set; }
 
-    /// <summary>The same in lengths of the clip.</summary>
+    /// <summary>Time since the motion began, in lengths of the clip.</summary>
     public float NormalizedTime
     {
         get => Time / Length;
         set => Time = value * Length;
     }
 
-    /// <summary>What it does at its end.</summary>
+    /// <summary>Behaviour of the motion at its end.</summary>
     public WrapMode Wrap { get; set; }
 
-    /// <summary>Its share of the pose, 0 to 1.</summary>
+    /// <summary>Share of this motion in the pose, 0 to 1.</summary>
     public float Weight { get; internal set; }
 
     public bool IsPlaying { get; internal set; }

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>One bone: its parent's number (-1 for none) and where it rests in the model. At rest all bones look along z.</summary>
+/// <summary>One bone: its parent's number (-1 for none) and its position in the model at rest. At rest all bones look along z.</summary>
 public readonly record struct Bone(string Name, int Parent, Vector3 Position);
 
 /// <summary>The bones that meshes are bound to, parents before children.</summary>
 public sealed class Skeleton
 {
-    /// <summary>The bone that carries a motion's way. The body does not move with it.</summary>
+    /// <summary>Name of the bone that records how far a motion travels. The body does not move with it.</summary>
     public const string Master = "master";
 
     const uint Mark = 0x314E4B53;
@@ -14,7 +14,7 @@ public sealed class Skeleton
 
     readonly Bone[] _bones;
 
-    /// <summary>Takes bones of which each comes after its parent.</summary>
+    /// <summary>Creates a skeleton; each bone must come after its parent.</summary>
     public Skeleton(params ReadOnlySpan<Bone> bones)
     {
         _bones = bones.ToArray();
@@ -29,10 +29,10 @@ public sealed class Skeleton
 
     public ReadOnlySpan<Bone> Bones => _bones;
 
-    /// <summary>The number of a bone, or -1.</summary>
+    /// <summary>Number of the bone of that name; -1 if there is none.</summary>
     public int Find(string name) => Array.FindIndex(_bones, b => b.Name == name);
 
-    /// <summary>Stores it for <see cref="Read"/>.</summary>
+    /// <summary>Writes the skeleton in the form that <see cref="Read"/> expects.</summary>
     public void Write(BinaryWriter to)
     {
         to.Write(Mark);
@@ -47,7 +47,7 @@ public sealed class Skeleton
         }
     }
 
-    /// <summary>Reads what the content tool has built; refuses other versions.</summary>
+    /// <summary>Reads a skeleton that the content tool has built; throws for other versions of the format.</summary>
     public static Skeleton Read(BinaryReader from)
     {
         if (from.ReadUInt32() != Mark)

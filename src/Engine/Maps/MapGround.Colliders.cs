@@ -2,7 +2,7 @@ namespace Engine;
 
 public sealed partial class MapGround
 {
-    /// <summary>Lets bodies and rays meet the map, as long as an object lives.</summary>
+    /// <summary>Adds colliders for the map's ground, walls and water to an object. They are removed together with it.</summary>
     public void AddColliders(SceneObject root)
     {
         new SceneObject("ground", root) { Layer = Layers.Find("Ground") }.Add(new GroundCollider { Heights = Heights });

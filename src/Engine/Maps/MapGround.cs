@@ -2,36 +2,39 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Triangles that stop or carry bodies, on one of the named layers. Each stops only what comes from the side to which it faces.</summary>
+/// <summary>Triangles that stop or carry bodies, on a named layer. Each of them only stops bodies that come from its front.</summary>
 public sealed record MapSurface(string Layer, Vector3[] Corners, int[] Indices);
 
 /// <summary>A named place: an entrance, a portal, the middle of an area with its size.</summary>
 public sealed record MapPlace(string Kind, string Name, Vector3 Position, float Yaw, Vector3 Size);
 
-/// <summary>What rules need to know of a map: heights, walls, water and named places. Nothing here is drawn, so servers read it, too.</summary>
+/// <summary>
+/// The part of a map that the game's rules need: heights, walls, water and named places. It holds nothing to draw, so servers read it as
+/// well.
+/// </summary>
 public sealed partial class MapGround
 {
     const uint Mark = 0x3247504D;
 
     public required string Name { get; init; }
 
-    /// <summary>The music that plays here, by its path.</summary>
+    /// <summary>Path of the map's music.</summary>
     public string Music { get; init; } = "";
 
     public required MapHeights Heights { get; init; }
 
-    /// <summary>Walls, things and water; the ground itself comes from the heights.</summary>
+    /// <summary>Walls, obstacles and water. The ground itself is stored as heights.</summary>
     public MapSurface[] Things { get; init; } = [];
 
     public MapPlace[] Places { get; init; } = [];
 
-    /// <summary>The places of a kind, in the order in which they are written.</summary>
+    /// <summary>All places of a kind, in the order of the map's file.</summary>
     public IEnumerable<MapPlace> Find(string kind) => Places.Where(p => p.Kind == kind);
 
-    /// <summary>The place of a kind and name, or none.</summary>
+    /// <summary>Place with this kind and name; null if there is none.</summary>
     public MapPlace? Find(string kind, string name) => Array.Find(Places, p => p.Kind == kind && p.Name == name);
 
-    /// <summary>Stores it for <see cref="Read"/>.</summary>
+    /// <summary>Writes this part of the map in the form that <see cref="Read"/> expects.</summary>
     public void Write(BinaryWriter to)
     {
         to.Write(Mark);
@@ -59,7 +62,7 @@ public sealed partial class MapGround
         }
     }
 
-    /// <summary>Reads this half of a map's file; the visible one follows it.</summary>
+    /// <summary>Reads this part of a map's file. The part that is drawn follows in the same file.</summary>
     public static MapGround Read(BinaryReader from)
     {
         if (from.ReadUInt32() != Mark)

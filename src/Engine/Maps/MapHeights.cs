@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What the ground is made of, for the feet.</summary>
+/// <summary>Kinds of ground, for the sound of steps.</summary>
 public enum MapFloor : byte { Grass, Earth, Stone, Planks }
 
 /// <summary>Heights of the walkable ground at equal steps: one surface without holes.</summary>
@@ -8,7 +8,7 @@ public sealed class MapHeights
 {
     readonly float[] _values;
 
-    /// <summary>Columns go along x, rows along z; the values lie row by row.</summary>
+    /// <summary>Creates the ground from its heights, row by row. The columns go along x, the rows along z.</summary>
     public MapHeights(Vector2 corner, float step, int columns, float[] values)
     {
         if (step <= 0 || columns < 2 || values.Length < columns * 2 || values.Length % columns != 0)
@@ -20,20 +20,20 @@ public sealed class MapHeights
         _values = values;
     }
 
-    /// <summary>The place of the first value; x and z.</summary>
+    /// <summary>Position of the first height; x and z.</summary>
     public Vector2 Corner { get; }
 
-    /// <summary>Metres between two values.</summary>
+    /// <summary>Distance between two heights in metres.</summary>
     public float Step { get; }
 
     public int Columns { get; }
     public int Rows { get; }
     public ReadOnlySpan<float> Values => _values;
 
-    /// <summary>What lies at each value; grass where nothing is said.</summary>
+    /// <summary>Kind of ground at each height; empty if all of it is grass.</summary>
     public byte[] Floors { get; init; } = [];
 
-    /// <summary>What lies nearest to a place.</summary>
+    /// <summary>Kind of ground that is nearest to a place.</summary>
     public MapFloor FloorAt(float x, float z)
     {
         var column = (int)MathF.Round((x - Corner.X) / Step);
@@ -42,7 +42,9 @@ public sealed class MapHeights
         return column >= 0 && column < Columns && place >= 0 && place < Floors.Length ? (MapFloor)Floors[place] : MapFloor.Grass;
     }
 
-    /// <summary>The height of a place, or none beyond the ground. It lies on the same triangles that are seen and walked on.</summary>
+    /// <summary>
+    /// Height of the ground at a place; null outside the map. It lies exactly on the triangles that are drawn and walked on.
+    /// </summary>
     public float? At(float x, float z)
     {
         var u = (x - Corner.X) / Step;
@@ -63,7 +65,7 @@ public sealed class MapHeights
         return u > v ? a + (b - a) * u + (d - b) * v : a + (d - c) * u + (c - a) * v;
     }
 
-    /// <summary>The two faces of a cell.</summary>
+    /// <summary>Both triangles of a cell in the grid.</summary>
     internal (Triangle First, Triangle Second) Cell(int column, int row)
     {
         var a = Point(column, row);
@@ -75,6 +77,9 @@ public sealed class MapHeights
 
     Vector3 Point(int column, int row) => new(Corner.X + column * Step, _values[row * Columns + column], Corner.Y + row * Step);
 
-    /// <summary>Whether a cell is cut from its corner at the upper left to that at the lower right; neighbours differ, so that slopes get no grain.</summary>
+    /// <summary>
+    /// Whether a cell's diagonal runs from its upper left to its lower right corner. It alternates between neighbours, so that slopes show
+    /// no stripes.
+    /// </summary>
     public static bool FallsFromLeft(int column, int row) => (column + row & 1) == 0;
 }

@@ -3,12 +3,11 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// One thing that is seen on a map: which mesh, with which shader, and where. A distance of 0 is as far as the camera sees;
-/// spin is in degrees a second.
+/// A drawn thing on a map: its mesh, shader and placement. Spin is in degrees a second; a drawing distance of 0 means no limit.
 /// </summary>
 public readonly record struct MapThing(int Mesh, string Shader, Vector3 Position, float Yaw, float Scale, float DrawDistance, bool CastsShadow, Vector3 Spin = default);
 
-/// <summary>A patch on which one mesh grows at many places.</summary>
+/// <summary>An area in which one mesh, such as a tuft of grass, grows at many places.</summary>
 public sealed record MapPatch(int Mesh, float DrawDistance, MeshPlace[] Places);
 
 /// <summary>A lamp that shines when the stars do.</summary>
@@ -23,7 +22,7 @@ public readonly record struct MapLamp(Vector3 Position, Vector3 Color, float Ran
     }
 }
 
-/// <summary>A map as the content tool builds it.</summary>
+/// <summary>A complete map as the content tool builds it, with everything that is drawn.</summary>
 public sealed class MapScene : EngineObject
 {
     const uint Mark = 0x3253504D;
@@ -36,10 +35,10 @@ public sealed class MapScene : EngineObject
 
     public MapGround Ground { get; }
 
-    /// <summary>The time of day that never changes here: "day", "dusk", "night" or "cave"; empty where the sun moves.</summary>
+    /// <summary>Fixed time of day on this map: "day", "dusk", "night" or "cave"; empty if the time passes.</summary>
     public string Time { get; init; } = "";
 
-    /// <summary>Fog of its own: colour, where it begins and where it hides everything; none for the natural haze.</summary>
+    /// <summary>Colour of the map's fog, and the distances at which it begins and hides everything; null for the natural haze.</summary>
     public (Color Color, float Start, float End)? Fog { get; init; }
 
     public Mesh[] Meshes { get; init; } = [];
@@ -47,20 +46,20 @@ public sealed class MapScene : EngineObject
     public MapPatch[] Patches { get; init; } = [];
     public MapLamp[] Lamps { get; init; } = [];
 
-    /// <summary>Pixels of the picture for a metre of the map.</summary>
+    /// <summary>Resolution of the map's overview picture, in pixels for each metre.</summary>
     public const float PictureScale = 6;
 
-    /// <summary>The walkable part from above. Its lowest left pixel lies at the corner of the ground's bounds.</summary>
+    /// <summary>Overview picture of the walkable part, seen from above. Its lower left pixel lies at the corner of the ground.</summary>
     public Texture? Picture { get; init; }
 
-    /// <summary>Builds objects for all that is seen or stood on, below one root of the map's name.</summary>
+    /// <summary>Builds the objects of the map, with everything to see and to stand on, below a root with the map's name.</summary>
     public SceneObject Create()
     {
         var root = new SceneObject(Name, isActive: false);
-        // Code that lights bodies by itself looks for the turn of this object.
+        // Code that lights bodies itself takes the direction of the light from this object.
         new SceneObject("main light", root).Transform.LocalRotation = Angles.Look(-Daylight.Direction);
         var materials = new Dictionary<string, Material>();
-        // The meshes of one model lie at one place.
+        // Meshes at the same position belong to one model, so they fade together.
         var covers = new Dictionary<Vector3, Cover>();
         foreach (var thing in Things)
         {
@@ -107,7 +106,7 @@ public sealed class MapScene : EngineObject
 
     Daylight Daylight => Time switch { "dusk" => Daylight.Dusk, "night" => Daylight.Night, "cave" => Daylight.Cave, _ => Daylight.Day };
 
-    /// <summary>Stores it, the ground first, for <see cref="Read"/>.</summary>
+    /// <summary>Writes the map in the form that <see cref="Read"/> expects, beginning with the ground.</summary>
     public void Write(BinaryWriter to)
     {
         Ground.Write(to);
@@ -144,7 +143,7 @@ public sealed class MapScene : EngineObject
         to.Write(MemoryMarshal.AsBytes(pixels.AsSpan()));
     }
 
-    /// <summary>Reads what the content tool has built; refuses other versions.</summary>
+    /// <summary>Reads a map that the content tool has built; throws for other versions of the format.</summary>
     public static MapScene Read(BinaryReader from)
     {
         var ground = MapGround.Read(from);

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Turns its object evenly: sails, wheels, birds that circle.</summary>
 public sealed class Spinning : Component
 {
-    /// <summary>Degrees a second around its own axes.</summary>
+    /// <summary>Degrees a second around each of the object's axes.</summary>
     [Bound] public Vector3 Speed;
 
     Quaternion _rest;

@@ -1,11 +1,14 @@
 namespace Engine;
 
-/// <summary>Finds what is as thin as a string in a mesh, so that it is drawn no thinner than a pixel from far away.</summary>
+/// <summary>Finds the parts of a mesh that are as thin as strings, so that they are drawn at least one pixel wide from far away.</summary>
 public static class Strings
 {
     const float Thinnest = 0.002f, Thickest = 0.12f;
 
-    /// <summary>Leaves the radius of each string in its corners: below zero, in the place of a picture, which strings do not have.</summary>
+    /// <summary>
+    /// Stores the radius of each string in its vertices. It is a negative number in place of a texture coordinate, which strings do not
+    /// use.
+    /// </summary>
     public static void Mark(Mesh mesh)
     {
         var corners = mesh.Vertices;
@@ -35,7 +38,7 @@ public static class Strings
         for (var i = 0; i < corners.Length; i++)
         {
             var part = PartOf(i);
-            // That of a long, round body.
+            // The radius of a long cylinder follows from its volume and surface.
             var radius = 2 * MathF.Abs(volumes[part]) / surfaces[part];
             if (radius is > Thinnest and < Thickest && corners[i].TexCoord == Vector2.Zero)
                 corners[i].TexCoord.X = -radius;

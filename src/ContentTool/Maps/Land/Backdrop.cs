@@ -2,18 +2,21 @@ using ContentTool.Models;
 
 namespace ContentTool.Maps;
 
-/// <summary>What is never reached: a sea of clouds below that piles up toward the horizon.</summary>
+/// <summary>The scenery that is never reached: a sea of clouds below the land, which piles up towards the horizon.</summary>
 public static class Backdrop
 {
     const float Level = -30;
 
-    /// <summary>How far away the rows of clouds stand, one behind the other. Haze makes each paler than the one before.</summary>
+    /// <summary>Distances in metres of the rows of clouds, one behind the other. Haze makes each paler than the one before.</summary>
     static readonly float[] Rows = [56, 88, 136, 210];
     const int CloudsInRow = 10, Kinds = 3, NearRows = 2;
 
     static readonly Vector3 Shade = Land.Rgb(0x8079c4), Mist = Land.Rgb(0xb3a0d6), Blush = Land.Rgb(0xe39bb4), Cream = Land.Rgb(0xfff4e0);
 
-    /// <summary>From where clouds are seen that stand around the land: z leads away from it. The farther ones show less of their sides and tops.</summary>
+    /// <summary>
+    /// Directions from which the clouds around the land can be seen, where z leads away from the land. Less is seen of the sides and tops
+    /// of the farther ones.
+    /// </summary>
     static readonly Vector3[] NearViews = Views(0.7f, -0.1f, 0.6f, 2), FarViews = Views(0.35f, 0, 0.25f, 0.5f);
 
     public static void Build(MapBuilder map, Vector3 middle)
@@ -42,7 +45,7 @@ public static class Backdrop
     static Vector3[] Views(float turn, params float[] rises) =>
         [.. from side in (float[])[-turn, 0, turn] from rise in rises select Vector3.Normalize(new(side, rise, -1))];
 
-    /// <summary>What shows between the clouds.</summary>
+    /// <summary>The plain layer of mist that shows between the clouds.</summary>
     static Sketch Depth()
     {
         var sketch = new Sketch();
@@ -50,12 +53,12 @@ public static class Backdrop
         return sketch;
     }
 
-    /// <summary>Balls before and above each other, 16 metres wide: the rim of each stands out from the shade of the one behind.</summary>
+    /// <summary>A cloud of balls, 16 metres wide. The bright rim of each ball stands out from the shaded one behind it.</summary>
     static Sketch Cloud(int kind, float height, Vector3[] views)
     {
         var random = new Random(kind + 40);
         float Any(float from, float to) => float.Lerp(from, to, random.NextSingle());
-        // A broad body, billows along its upper edge, small ones at its feet.
+        // Two large balls make the body, with smaller ones along its upper edge and at its foot.
         var balls = new List<(Vector3 Middle, float Radius)> { (new(-2.4f, 0.4f * height, 1.5f), 3.8f), (new(2.3f, 1.2f * height, 2.3f), 4) };
         for (var i = 0; i < 7; i++)
         {
@@ -70,7 +73,8 @@ public static class Backdrop
         sketch.Keep((a, b, c) => IsSeen(sketch.Vertices[a].Position, sketch.Vertices[b].Position, sketch.Vertices[c].Position));
         return sketch;
 
-        // From somewhere its front shows, and a corner of it past all balls. At the ends of a ball lie triangles without any front.
+        // Whether the front of a triangle, and one of its corners, can be seen past all balls from some direction. Triangles without an
+        // area, at the ends of a ball, never can.
         bool IsSeen(Vector3 a, Vector3 b, Vector3 c)
         {
             var front = Vector3.Cross(b - a, c - a);
@@ -85,7 +89,9 @@ public static class Backdrop
         }
     }
 
-    /// <summary>The side of a ball that is turned to the land: round along its rim, and no finer within it than its shades need.</summary>
+    /// <summary>
+    /// Adds the side of a ball that faces the land. It is round along its edge, and only as fine within it as its shades need.
+    /// </summary>
     static void AddBall(Sketch sketch, Vector3 middle, float radius, float top, bool isNear)
     {
         const float rim = 1.66f;

@@ -2,7 +2,7 @@ using ContentTool.Models;
 
 namespace ContentTool.Maps;
 
-/// <summary>The outline of an island: a soft closed curve, a little frayed, that runs from x to z.</summary>
+/// <summary>Outline of an island: a smooth closed curve with a slightly ragged edge, which runs from x to z.</summary>
 public sealed class Isle
 {
     const int Steps = 10;
@@ -10,7 +10,7 @@ public sealed class Isle
     readonly Vector2[] _outline;
     readonly Course _edge;
 
-    /// <summary>The pieces of the outline by the whole metres of y that they cross.</summary>
+    /// <summary>Pieces of the outline, by each whole metre of y that they cross.</summary>
     readonly Dictionary<int, List<(Vector2 From, Vector2 To)>> _rows = [];
 
     public Isle(IReadOnlyList<Vector2> points)
@@ -42,21 +42,23 @@ public sealed class Isle
 
     public IReadOnlyList<Vector2> Outline => _outline;
 
-    /// <summary>The direction away from the land at a point of the outline.</summary>
+    /// <summary>Direction away from the land at a point of the outline.</summary>
     public Vector2 Outward(int i)
     {
         var along = _outline[(i + 1) % _outline.Length] - _outline[(i + _outline.Length - 1) % _outline.Length];
         return Vector2.Normalize(new(along.Y, -along.X));
     }
 
-    /// <summary>The distance to the edge, below zero beyond it, and the nearest place on the edge.</summary>
+    /// <summary>Distance to the island's edge, which is negative beyond it, and the nearest place on the edge.</summary>
     public (float Distance, Vector2 Nearest) ToEdge(Vector2 p)
     {
         var (distance, place) = _edge.Nearest(p);
         return (IsInside(p) ? distance : -distance, place);
     }
 
-    /// <summary>Whoever walks from there along x crosses the outline an odd number of times.</summary>
+    /// <summary>
+    /// Whether a place is on the island. A straight line from there along x crosses the outline an odd number of times then.
+    /// </summary>
     bool IsInside(Vector2 p)
     {
         var isInside = false;

@@ -3,44 +3,46 @@ using Engine;
 
 namespace ContentTool.Maps;
 
-/// <summary>A hill with a level top: middle, where the top ends, where the slope ends, and how high it is.</summary>
+/// <summary>A hill with a level top: its middle, the radii at which the top and the slope end, and its height.</summary>
 public readonly record struct Knoll(Vector2 Middle, float Top, float Foot, float Height);
 
-/// <summary>The shape and the colours of the ground, as functions of the place.</summary>
+/// <summary>Shape and colours of the ground at each place of a map.</summary>
 public sealed class Land
 {
     static readonly Vector3 Rock = Rgb(0x95897f), Sand = Rgb(0xdcc69a), Depth = Rgb(0x5d8f86), Gutter = Rgb(0x8d8070), Brink = Rgb(0xcbbcb6);
 
-    /// <summary>Four colours of the grass from shade to straw.</summary>
+    /// <summary>Four colours of the grass, from shaded to dry.</summary>
     public Vector3[] Greens { get; set; } = [Rgb(0x5f8a4a), Rgb(0x83a957), Rgb(0x9cb964), Rgb(0xbfc276)];
 
-    /// <summary>The colours of paths: at the rim and where most feet tread.</summary>
+    /// <summary>Colours of paths: at the edge, and in the middle where most people walk.</summary>
     public (Vector3 Earth, Vector3 Dust) Soil { get; set; } = (Rgb(0xb28a5e), Rgb(0xd9bb8c));
 
     public float Hills { get; set; } = 7.5f;
     public List<Knoll> Knolls { get; } = [];
 
-    /// <summary>All ways; none where one walks anywhere.</summary>
+    /// <summary>All ways; null on maps where one can walk anywhere.</summary>
     public Course? Roads { get; set; }
 
-    /// <summary>A level round place: middle, where it ends, and where the hills are their full height again.</summary>
+    /// <summary>
+    /// A level round place: its middle, the radius at which it ends, and the one at which the hills have their full height again.
+    /// </summary>
     public (Vector2 Middle, float Inner, float Outer)? Square { get; set; }
 
-    /// <summary>A pond: middle and size.</summary>
+    /// <summary>Middle and size of a pond.</summary>
     public (Vector2 Middle, float Size)? Pond { get; set; }
 
-    /// <summary>Where the land ends; none when it goes on.</summary>
+    /// <summary>Outline of the island; null if the land does not end.</summary>
     public Isle? Isle { get; set; }
 
     public Pier[] Piers { get; set; } = [];
 
-    /// <summary>Rock around all ways and places: how far from them it stands, and how high.</summary>
+    /// <summary>Rock around all ways and places, as in caves: its distance from them, and its height.</summary>
     public (float From, float Height)? Walls { get; set; }
 
-    /// <summary>How far the ground lies below the floor of a room.</summary>
+    /// <summary>Height of a room's floor above the ground.</summary>
     public const float FloorHeight = 0.06f;
 
-    /// <summary>Width and depth of a room around the origin; its floor is level, at height 0.</summary>
+    /// <summary>Width and depth of a room around the origin. Its floor is level, at height 0.</summary>
     public Vector2? Chamber { get; set; }
 
     public static Vector3 Rgb(int rgb) => Paint.Rgb(rgb).Color;
@@ -49,7 +51,7 @@ public sealed class Land
 
     public float ToSquare(float x, float z) => Square is { } square ? Vector2.Distance(new(x, z), square.Middle) : 99;
 
-    /// <summary>The distance to the shore; below zero in the water.</summary>
+    /// <summary>Distance to the shore; negative in the water.</summary>
     public float ToShore(float x, float z)
     {
         if (Pond is not { } pond)
@@ -60,16 +62,16 @@ public sealed class Land
         return MathF.Sqrt(dx * dx + dz * dz) - pond.Size * (1 + 0.18f * MathF.Sin(angle * 2 + 0.6f) + 0.1f * MathF.Sin(angle * 3 + 2));
     }
 
-    /// <summary>The distance to the edge of the island; below zero beyond it.</summary>
+    /// <summary>Distance to the edge of the island; negative beyond it.</summary>
     public float ToEdge(float x, float z) => Isle?.ToEdge(new(x, z)).Distance ?? 99;
 
-    /// <summary>The distance to the planks of a pier; below zero on them.</summary>
+    /// <summary>Distance to the planks of a pier; negative on them.</summary>
     public float ToPier(float x, float z) => Piers.Length == 0 ? 99 : Piers.Min(pier => pier.Distance(new(x, z)));
 
-    /// <summary>How far planks lie before the door of a room.</summary>
+    /// <summary>Length of the planks in front of a room's door.</summary>
     public const float Porch = 2.4f;
 
-    /// <summary>The distance to the room's walls; below zero inside.</summary>
+    /// <summary>Distance to the room's walls; negative inside.</summary>
     public float ToChamber(float x, float z) => Chamber is { } size ? MathF.Max(MathF.Abs(x) - size.X / 2, MathF.Abs(z) - size.Y / 2) : 99;
 
     public float Height(float x, float z)
@@ -102,14 +104,14 @@ public sealed class Land
         return Vector3.Normalize(new(Height(x - step, z) - Height(x + step, z), 2 * step, Height(x, z - step) - Height(x, z + step)));
     }
 
-    /// <summary>What feet tread on, as the colours show it.</summary>
+    /// <summary>Kind of ground at a place, which decides the sound of steps. It agrees with the visible colours.</summary>
     public MapFloor Floor(float x, float z) =>
         ToPier(x, z) < 0 ? MapFloor.Planks
         : Normal(x, z).Y < 0.68f ? MapFloor.Stone
         : ToRoad(x, z) < 1.8f || ToShore(x, z) < 0.6f || Square is { } square && ToSquare(x, z) < square.Inner - 2 ? MapFloor.Earth
         : MapFloor.Grass;
 
-    /// <summary>What one sees from above: soil where most of it is bare.</summary>
+    /// <summary>Colour of the ground as seen from above: soil where most of it is bare, turf elsewhere.</summary>
     public Vector3 Color(float x, float z, Vector3 normal)
     {
         var (turf, soil, bare) = Layers(x, z, normal);
@@ -117,8 +119,8 @@ public sealed class Land
     }
 
     /// <summary>
-    /// Turf or rock, and the earth, sand or stone that lies bare there. The picture draws the border between them finer than the corners
-    /// of the ground lie, so that how much is bare changes over some metres and not at once.
+    /// Colour of the turf or rock, colour of the bare earth, sand or stone, and the share that is bare. The renderer draws the border
+    /// between them finer than the distance between vertices, so the share has to change over some metres and not at once.
     /// </summary>
     public (Vector3 Turf, Vector3 Soil, float Bare) Layers(float x, float z, Vector3 normal)
     {
@@ -129,7 +131,7 @@ public sealed class Land
         turf = Mix(turf, Greens[3], 0.7f * Noise.Step(0.60f, 0.75f, Noise.Rough(new(x * 0.07f + 40, 3, z * 0.07f), 3) + 0.1f * (patch - 0.5f)));
         turf = Mix(turf, Walls is null ? Rock : Mix(Rock, Mix(Soil.Earth, Soil.Dust, 0.4f), 0.5f), Noise.Step(0.74f, 0.62f, normal.Y));
 
-        // Noise frays all borders, so that none is straight.
+        // Noise makes all borders irregular, so that none is straight.
         var fray = (Noise.At(x * 0.9f, 1, z * 0.9f) - 0.5f) * 1.1f;
         var colors = Vector3.Zero;
         var shares = 0f;
@@ -141,13 +143,13 @@ public sealed class Land
             var edge = ToSquare(x, z) + fray * 0.7f - square.Inner;
             Lay(edge + 2.4f, Mix(Gutter, Soil.Dust, Noise.Step(-3.3f, -2.1f, edge)));
         }
-        // Bare stone shows from afar where the land ends.
+        // At the edge of the land, bare stone is visible from afar.
         Lay(ToEdge(x, z) + fray * 0.4f - 1.8f, Mix(Brink, Rock, 0.5f * patch));
         var shore = ToShore(x, z) + fray * 0.5f;
         Lay(shore - 0.65f, Mix(Sand, Depth, Noise.Step(0, -2.2f, shore)));
         return (turf, colors / shares, bare);
 
-        // Even where none of it shows it has the colour of the nearest, which the next corner may need.
+        // Even without bare ground, a vertex needs the colour of the nearest one, since the next vertex may show it.
         void Lay(float beyond, Vector3 color)
         {
             var share = Noise.Step(0.9f, -0.9f, beyond);

@@ -3,17 +3,17 @@ using Engine;
 
 namespace ContentTool.Maps;
 
-/// <summary>The ground in square pieces of three degrees of detail.</summary>
+/// <summary>Builds the ground in square pieces with three levels of detail.</summary>
 public static class LandMesher
 {
     public const float Step = 0.62f;
     const int Cells = 40;
     public const float Side = Step * Cells;
 
-    /// <summary>Steps between corners and the distance from which on they will do.</summary>
+    /// <summary>Steps between vertices of each level of detail, and the distance in metres from which it is used.</summary>
     static readonly (int Step, float Distance)[] Levels = [(1, 0), (2, 34), (4, 62)];
 
-    /// <summary>Pieces that cover an area, given in the game's space; each lies at its own middle.</summary>
+    /// <summary>Pieces that cover an area in the game's coordinates. Each has its own middle as the origin.</summary>
     public static IEnumerable<(Mesh Mesh, Vector3 Middle)> Build(Land land, Vector2 low, Vector2 high)
     {
         var pieces = new List<(int X, int Z)>();
@@ -27,7 +27,7 @@ public static class LandMesher
         return meshes.OfType<(Mesh, Vector3)>();
     }
 
-    /// <summary>A piece, or none where there is no land.</summary>
+    /// <summary>Builds a piece of the ground; null where there is no land.</summary>
     static (Mesh, Vector3)? Build(Land land, int pieceX, int pieceZ)
     {
         var middle = new Vector3((pieceX + 0.5f) * Side, 0, (pieceZ + 0.5f) * Side);
@@ -37,7 +37,7 @@ public static class LandMesher
         {
             places[i] = new(-(pieceX * Cells + i % (Cells + 1)) * Step, (pieceZ * Cells + i / (Cells + 1)) * Step);
             isLand[i] = true;
-            // Corners beyond an island's edge move onto it.
+            // Vertices beyond an island's edge are moved onto it.
             if (land.Isle?.ToEdge(places[i]) is { Distance: < 0 } edge)
             {
                 isLand[i] = false;
@@ -74,7 +74,7 @@ public static class LandMesher
                 var b = a + 1;
                 var c = a + side;
                 var d = a + side + 1;
-                // The finest level is the ground on which the game walks, cell by cell.
+                // The finest level has the same triangles as the ground on which characters walk.
                 if (MapHeights.FallsFromLeft(column, row))
                 {
                     Add(a, b, c);
@@ -100,7 +100,7 @@ public static class LandMesher
         }
     }
 
-    /// <summary>Sheets that hang from the edges and hide the cracks between degrees of detail.</summary>
+    /// <summary>Adds strips that hang down from the edges and hide the gaps between levels of detail.</summary>
     static void AddAprons(Sketch sketch, int side, int step)
     {
         for (var edge = 0; edge < 4; edge++)

@@ -3,15 +3,15 @@ using Engine;
 
 namespace ContentTool.Maps;
 
-/// <summary>Grass and flowers: a few clumps that grow at many places and take the colour of their ground.</summary>
+/// <summary>Grass and flowers. A few clumps are repeated at many places, and take the colour of the ground.</summary>
 public static class Meadow
 {
     const float Patch = 8;
 
-    /// <summary>Clumps a square metre where the grass is thickest.</summary>
+    /// <summary>Clumps per square metre where the grass is thickest.</summary>
     const float Density = 1.7f;
 
-    /// <summary>The clump is painted this much darker than white, so that the tips can be brighter than the ground.</summary>
+    /// <summary>Brightness of the clumps' own colour. It is below white, so that the tips can be brighter than the ground.</summary>
     const float Headroom = 0.8f;
 
     static readonly Vector3[] Petals = [Land.Rgb(0xfff4dc), Land.Rgb(0xf2a7b0), Land.Rgb(0xf6cf5e), Land.Rgb(0xa9a4ec)];
@@ -49,7 +49,7 @@ public static class Meadow
             var z = corner.Y + random.NextSingle() * Patch;
             if (Noise.At(x * 0.17f + 90, 3, z * 0.17f) < 0.6f || !CanGrow(map, x, z, 2.5f, 1.7f, out var normal))
                 continue;
-            // Flowers of one colour stand together.
+            // Flowers of the same colour grow together.
             var color = (int)(Noise.At(x * 0.05f, 77, z * 0.05f) * 7.9f) % flowers.Length;
             places[grass.Length + color].Add(Place(map, x, z, normal, random, Vector3.One, 0.8f + 0.5f * random.NextSingle()));
         }
@@ -106,7 +106,7 @@ public static class Meadow
         }
         return sketch;
 
-        // All blades have the ground's own direction, so that they shade like it.
+        // All blades have the normal of the ground, so that they are shaded like it.
         void Add(Vector3 place, float light, float open, float sway) => sketch.Add(place, Vector3.UnitY, new(light * Headroom), open, sway);
     }
 

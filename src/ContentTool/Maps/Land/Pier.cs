@@ -2,10 +2,12 @@ using ContentTool.Models;
 
 namespace ContentTool.Maps;
 
-/// <summary>Planks from the land out over the clouds, with a rope on both sides. They are as long as whole pieces of them.</summary>
+/// <summary>
+/// A pier of planks from the land out over the clouds, with a rope on both sides. Its length is a whole number of pieces.
+/// </summary>
 public sealed class Pier
 {
-    /// <summary>How high the planks lie above the land.</summary>
+    /// <summary>Height of the planks above the land.</summary>
     public const float Deck = 0.1f;
 
     const float Half = 2.2f, Piece = 3, ToRope = 0.35f;
@@ -21,17 +23,17 @@ public sealed class Pier
         _along = Vector2.Normalize(to - from);
     }
 
-    /// <summary>How high the land lies where it begins.</summary>
+    /// <summary>Height of the land where the pier begins.</summary>
     public float Level { get; }
 
-    /// <summary>The distance to its planks; below zero on them.</summary>
+    /// <summary>Distance to the pier's planks; negative on them.</summary>
     public float Distance(Vector2 p)
     {
         var (along, aside) = On(p);
         return MathF.Max(MathF.Abs(aside) - Half, MathF.Max(-along, along - _length));
     }
 
-    /// <summary>Leads the border of an island around the pier. It runs from x to z.</summary>
+    /// <summary>Leads the border that keeps players on an island around the pier. It runs from x to z.</summary>
     public IEnumerable<Vector2> Open(IReadOnlyList<Vector2> border)
     {
         const float way = Half - ToRope;
@@ -60,7 +62,7 @@ public sealed class Pier
         map.Raised = (x, z) => Distance(new(x, z)) < 0 ? Deck : below(x, z);
     }
 
-    /// <summary>One piece around its middle; it lies along z.</summary>
+    /// <summary>One piece of the pier around its own middle, along z.</summary>
     public static Sketch Draw(bool isCoarse)
     {
         var sketch = new Sketch { IsCoarse = isCoarse };

@@ -3,12 +3,12 @@ using Engine;
 
 namespace ContentTool.Maps;
 
-/// <summary>What hangs below an island: a fringe of turf over its edge, and rock that narrows to a few points.</summary>
+/// <summary>The underside of an island: a fringe of turf over its edge, and rock that narrows to a few points.</summary>
 public static class Underside
 {
     static readonly Vector3 Pale = Land.Rgb(0xb09db0), Rock = Land.Rgb(0x8a7796), Dark = Land.Rgb(0x54446e);
 
-    /// <summary>How far inward and down each row of rock lies, in shares of the island's size and depth.</summary>
+    /// <summary>Places of the rows of rock: inward as a share of the island's size, and down as a share of its depth.</summary>
     static readonly (float Inward, float Down)[] Rows = [(0, 0), (0.02f, 0.13f), (0.12f, 0.30f), (0.30f, 0.48f), (0.55f, 0.68f), (0.80f, 0.88f), (1, 1)];
 
     public static void Build(MapBuilder map)
@@ -21,7 +21,7 @@ public static class Underside
         map.Place(Rocks(map.Land, isle, at), "rock of the island", "Solid", at, 0, castsShadow: false);
     }
 
-    /// <summary>Turf bulges over the edge and hangs down in scallops.</summary>
+    /// <summary>Turf that bulges over the edge and hangs down in scallops.</summary>
     static Sketch Fringe(Land land, Isle isle, Vector3 middle)
     {
         const int rows = 6;
@@ -57,7 +57,7 @@ public static class Underside
         return sketch;
     }
 
-    /// <summary>Every face has its own corners, so that the rock looks cut.</summary>
+    /// <summary>Rock with vertices of its own for each face, so that it looks cut.</summary>
     static Sketch Rocks(Land land, Isle isle, Vector3 middle)
     {
         const int stride = 3;

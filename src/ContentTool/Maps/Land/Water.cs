@@ -2,7 +2,7 @@ using ContentTool.Models;
 
 namespace ContentTool.Maps;
 
-/// <summary>The pond's surface, its reeds and lily pads.</summary>
+/// <summary>The surface of a pond, its reeds and its lily pads.</summary>
 public static class Water
 {
     public const float Level = -0.62f;
@@ -21,7 +21,7 @@ public static class Water
         map.AddSurface("Water", Array.ConvertAll(corners, c => c + middle), [0, 1, 2, 0, 2, 3]);
     }
 
-    /// <summary>How open a corner is says how deep the water is there.</summary>
+    /// <summary>Surface of the water. The light value of each vertex holds the depth of the water there.</summary>
     static Sketch Surface(Land land, Vector3 middle, float reach)
     {
         const int cells = 46;
@@ -35,7 +35,7 @@ public static class Water
         for (var i = 0; i < cells * cells; i++)
         {
             var a = i / cells * (cells + 1) + i % cells;
-            // Below the land nobody sees it.
+            // Parts below the land are left out, since nobody sees them.
             if (!IsDry(a) || !IsDry(a + 1) || !IsDry(a + cells + 1) || !IsDry(a + cells + 2))
                 sketch.Quad(a, a + cells + 1, a + cells + 2, a + 1);
         }

@@ -3,7 +3,7 @@ using ContentTool.Models;
 
 namespace ContentTool.Maps;
 
-/// <summary>Three bowls below a bluebell of bronze, and the water that falls through them.</summary>
+/// <summary>A fountain of three bowls below a bluebell of bronze, with falling water.</summary>
 public static class Fountain
 {
     public const float Radius = 2.35f;
@@ -62,7 +62,7 @@ public static class Fountain
         }.Ready();
     }
 
-    /// <summary>The surfaces in the bowls and the jets between them; nearly clear, with some foam.</summary>
+    /// <summary>The water in the bowls and the jets between them, nearly transparent with some foam.</summary>
     public static Sketch Water(int sides)
     {
         var sketch = new Sketch();

@@ -6,20 +6,20 @@ public sealed partial class House
 {
     const float Eaves = 0.42f;
 
-    /// <summary>So much lower is the roof in its middle; the walls stay below it.</summary>
+    /// <summary>Metres by which the roof sags in its middle. The walls have to stay below it.</summary>
     const float RoofSag = 0.16f;
 
     float RoofWidth => _halfWidth * 1.07f + Eaves;
     float RoofLength => _halfDepth * 1.07f + 0.42f;
 
-    /// <summary>Height above the walls at a distance from the ridge: steep at the top, flatter toward the eaves.</summary>
+    /// <summary>Height above the walls at a distance from the ridge: steep at the top, and flatter towards the eaves.</summary>
     static float Profile(float x, float halfWidth)
     {
         var t = x / halfWidth;
         return halfWidth * (1 - t) + halfWidth * 0.23f * (t * t - t);
     }
 
-    /// <summary>A place on the roof; the ridge sags in the middle.</summary>
+    /// <summary>Place on the roof. The ridge sags in the middle.</summary>
     Vector3 OnRoof(float x, float z, float above)
     {
         var outward = MathF.Abs(x) / RoofWidth;
@@ -85,7 +85,9 @@ public sealed partial class House
         AddPlainRoof();
     }
 
-    /// <summary>It closes the gaps between the shingles, and lies so low that its shadow does not fall on them.</summary>
+    /// <summary>
+    /// Adds a plain roof below the shingles that closes the gaps between them. It is so low that its shadow does not fall on them.
+    /// </summary>
     void AddPlainRoof()
     {
         const int steps = 4, ends = 3;
@@ -107,7 +109,7 @@ public sealed partial class House
         AddCeiling();
     }
 
-    /// <summary>One shingle with a pointed lower edge and some thickness.</summary>
+    /// <summary>Adds a shingle with a pointed lower edge and some thickness.</summary>
     void AddShingle(int side, float low, float high, float left, float right, float up)
     {
         var lift = 0.085f + Any(-0.015f, 0.02f);
@@ -125,7 +127,7 @@ public sealed partial class House
         var under = new Vector3(side, -0.2f, 0);
         if (_isFlat)
         {
-            // The shade below its edge lies on the next one.
+            // The shingle's lower edge throws a shadow on the next one.
             var corner = _sketch.Add(a, normal, color * 0.98f);
             var shade = color * 0.74f;
             _sketch.Outward(corner, _sketch.Add(b, normal, color * 0.98f), _sketch.Add(c, normal, shade, 0.8f), _sketch.Add(d, normal, shade, 0.8f));
@@ -142,7 +144,7 @@ public sealed partial class House
             _sketch.Triangle(first + x, first + (side > 0 ? z : y), first + (side > 0 ? y : z));
     }
 
-    /// <summary>The underside of the eaves.</summary>
+    /// <summary>Adds the underside of the roof's eaves.</summary>
     void AddCeiling()
     {
         var first = _sketch.Vertices.Count;

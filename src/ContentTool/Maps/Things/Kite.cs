@@ -2,13 +2,13 @@ using ContentTool.Models;
 
 namespace ContentTool.Maps;
 
-/// <summary>A kite that the wind moves on its string.</summary>
+/// <summary>A kite on its string, which moves in the wind.</summary>
 public static class Kite
 {
     const float Sway = 7;
     static readonly Vector3 Cord = Land.Rgb(0xfff3dc);
 
-    /// <summary>The string begins at the origin; the kite looks back along it.</summary>
+    /// <summary>Builds a kite with the beginning of its string at the origin. The kite faces back along the string.</summary>
     public static Sketch Build(Vector3 flight, Vector3 cloth, Vector3 light)
     {
         var sketch = new Sketch();

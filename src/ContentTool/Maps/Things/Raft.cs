@@ -2,12 +2,12 @@ using ContentTool.Models;
 
 namespace ContentTool.Maps;
 
-/// <summary>A raft on barrels with a lantern. Its origin is the middle of its planks.</summary>
+/// <summary>A raft on barrels, with a lantern. Its origin is the middle of its planks.</summary>
 public static class Raft
 {
     public const float HalfLength = 1.5f, HalfWidth = 1.15f;
 
-    /// <summary>How high the planks lie over the water.</summary>
+    /// <summary>Height of the planks above the water.</summary>
     public const float Draught = 0.44f;
 
     public static Sketch Build()

@@ -2,7 +2,7 @@ using ContentTool.Models;
 
 namespace ContentTool.Maps;
 
-/// <summary>Stones: clay cut by planes, with moss on top.</summary>
+/// <summary>Stones, made of clay that is cut by planes, with moss on top.</summary>
 public static class Rock
 {
     public const int Kinds = 4;
@@ -12,7 +12,7 @@ public static class Rock
     {
         var part = new ClayPart("rock") { Cell = 0.07f, ShadeReach = 0.4f };
         part.Shapes.Add(Ball(new(0, 0.22f, 0), new(0.85f, 0.75f + 0.15f * kind, 0.72f), 0.05f));
-        // Every other kind has a small neighbour.
+        // Every second kind of stone has a small one beside it.
         var neighbour = new Vector3(0.72f, 0.05f, 0.25f);
         if (kind % 2 == 1)
             part.Shapes.Add(Ball(neighbour, new(0.45f, 0.42f, 0.42f), 0.03f));
@@ -40,7 +40,7 @@ public static class Rock
         return sketch;
     }
 
-    /// <summary>Moss grows where a stone faces up more than this.</summary>
+    /// <summary>Adds moss where the surface faces up more than a given value.</summary>
     public static Vector3 Mossy(Vector3 p, Vector3 normal, Vector3 color, float from) =>
         Land.Mix(color, Land.Mix(Moss, PaleMoss, Noise.At(p * 8)), Noise.Step(from, from + 0.22f, normal.Y + 0.5f * (Noise.Rough(p * 3) - 0.5f)));
 

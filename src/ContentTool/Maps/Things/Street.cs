@@ -3,15 +3,15 @@ using ContentTool.Models;
 
 namespace ContentTool.Maps;
 
-/// <summary>What stands about in a town.</summary>
+/// <summary>Lamps, stalls, paving and other objects of a town's streets.</summary>
 public static class Street
 {
-    /// <summary>Cut like a cake, so that most of it can be far away or out of sight.</summary>
+    /// <summary>Number of wedges into which the paving is cut, so that those far away or out of sight cost little.</summary>
     public const int PavingParts = 6;
 
     static readonly Vector3 Wood = Land.Rgb(0x7a4f3c);
 
-    /// <summary>The glass of a lamp, seen from its foot.</summary>
+    /// <summary>Place of a lamp's glass, relative to its foot.</summary>
     public static readonly Vector3 LampGlass = new(0.56f, 2.54f, 0);
 
     public static Sketch Lamp(bool isCoarse)
@@ -51,7 +51,7 @@ public static class Street
         return sketch;
     }
 
-    /// <summary>One strip of cloth, seen from both sides.</summary>
+    /// <summary>Adds a strip of cloth that can be seen from both sides.</summary>
     static void AddAwning(Sketch sketch, float left, Vector3 color)
     {
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
@@ -105,7 +105,7 @@ public static class Street
         return sketch;
     }
 
-    /// <summary>Flags on a cord between two points, which sags.</summary>
+    /// <summary>Adds flags on a sagging cord between two points.</summary>
     public static void AddBunting(Sketch sketch, Vector3 from, Vector3 to)
     {
         ReadOnlySpan<int> colors = [0xd9694e, 0xf2c04e, 0x4f9a94, 0xf6ead2, 0x8f7fc0];
@@ -155,7 +155,8 @@ public static class Street
     }
 
     /// <summary>
-    /// One part of rings of single slabs; toward the edge some are missing. From afar slabs have no sides, and lie on something dark.
+    /// One wedge of paving, made of rings of single slabs, some of which are missing towards the edge. The coarse version has slabs without
+    /// sides on a dark ground.
     /// </summary>
     public static Sketch Paving(float inner, int rings, int part, bool isCoarse)
     {
@@ -174,7 +175,7 @@ public static class Street
                     continue;
                 var color = Land.Mix(Land.Mix(Land.Rgb(0xad9f90), Land.Rgb(0xd2c3ae), random.NextSingle()), Land.Rgb(0x968aa0), random.NextSingle() < 0.2f ? 0.7f : 0.1f);
                 var height = 0.045f + random.NextSingle() * 0.022f;
-                // Every fifth ring is of brick.
+                // Every fifth ring is made of brick.
                 if ((int)((from + to) / 2 / MathF.Tau * PavingParts) % PavingParts == part)
                     AddSlab(sketch, radius, from, to, height, ring % 5 == 3 ? Land.Mix(color, Land.Rgb(0xb97a62), 0.6f) : color);
             }

@@ -3,7 +3,7 @@ using ContentTool.Models;
 
 namespace ContentTool.Maps;
 
-/// <summary>The round tower that is seen from afar.</summary>
+/// <summary>The round tower that can be seen from afar.</summary>
 public static class Tower
 {
     public const float Radius = 2;
@@ -27,7 +27,7 @@ public static class Tower
         return sketch;
     }
 
-    /// <summary>The same with stones and shingles that are only painted on.</summary>
+    /// <summary>The tower with stones and shingles that are only painted on.</summary>
     public static Sketch BuildFlat()
     {
         const int stones = 14, stoneRows = 11, roofRows = 8;
@@ -78,7 +78,7 @@ public static class Tower
         sketch.Outward(sketch.Add(a, normal, low), sketch.Add(b, normal, low), sketch.Add(c, normal, high), sketch.Add(d, normal, high));
     }
 
-    /// <summary>What remains of it far away, and in its shadow.</summary>
+    /// <summary>Only the outline of the tower, for great distances and for shadows.</summary>
     public static Sketch BuildShape()
     {
         var sketch = new Sketch();
@@ -87,7 +87,7 @@ public static class Tower
         return sketch;
     }
 
-    /// <summary>Slimmer toward the top, wider again below the roof.</summary>
+    /// <summary>Radius of the wall at a height: narrower towards the top, and wider again below the roof.</summary>
     static float Wall(float height) => 1.75f - 0.28f * Noise.Step(0, 5.5f, height) + 0.22f * Noise.Step(5.6f, 6.4f, height);
 
     static float Roof(float up) => 2.55f * MathF.Pow(1 - up, 1.35f) * (1 - 0.10f * up) + 0.02f;

@@ -3,19 +3,19 @@ using Engine;
 
 namespace ContentTool.Maps;
 
-/// <summary>The outline of a crown: a ball of many puffs, an egg, a cone of tiers or an open umbrella.</summary>
+/// <summary>Outlines of crowns: a ball of many puffs, an egg, a cone of tiers, and an open umbrella.</summary>
 public enum CrownForm { Round, Tall, Tiers, Wide }
 
-/// <summary>How a kind of tree looks: three colours from shade to light, the trunk's height and the crown's size.</summary>
+/// <summary>Looks of a kind of tree: three colours from shade to light, the height of the trunk and the size of the crown.</summary>
 public sealed record TreeKind(Vector3 Dark, Vector3 Middle, Vector3 Light, float Height, float Spread, CrownForm Form = CrownForm.Round)
 {
-    /// <summary>The colour of its flowers, if it has any between the leaves.</summary>
+    /// <summary>Colour of the flowers between the leaves; null without flowers.</summary>
     public Vector3? Bloom { get; init; }
 
-    /// <summary>How many leaves it has, seen against a common tree.</summary>
+    /// <summary>Number of leaves, as a multiple of a common tree's.</summary>
     public float Richness => Spread < 1 ? 0.4f : MathF.Max(1, Spread - 1);
 
-    /// <summary>How much thicker than that of a common tree the trunk is.</summary>
+    /// <summary>Thickness of the trunk, as a multiple of a common tree's.</summary>
     public float Girth => MathF.Max(1, Spread / 1.5f);
 
     public static readonly Dictionary<string, TreeKind> All = new()
@@ -36,7 +36,9 @@ public sealed record TreeKind(Vector3 Dark, Vector3 Middle, Vector3 Light, float
     };
 }
 
-/// <summary>A trunk below a crown: puffs that flow together into one soft body, and leaves that lie on it like shingles.</summary>
+/// <summary>
+/// A trunk with a crown, which consists of puffs that flow together into one soft body, and of leaves that overlap on it like shingles.
+/// </summary>
 public sealed class Tree
 {
     static readonly Vector3 Bark = Land.Rgb(0x7d5b48);
@@ -115,7 +117,7 @@ public sealed class Tree
         return sketch;
     }
 
-    /// <summary>Branches go with the leaves when the crown fades before a camera.</summary>
+    /// <summary>Adds the branches to the crown, so that they fade together with its leaves in front of a camera.</summary>
     void AddBranches(Sketch sketch)
     {
         foreach (var (middle, _) in _puffs.Skip(1).Take(5))
@@ -123,7 +125,9 @@ public sealed class Tree
                 [0.09f * _kind.Girth, 0.07f * _kind.Girth, 0.03f * _kind.Girth], 6, Bark * 0.8f, Bark);
     }
 
-    /// <summary>The crown in its degrees of detail; what is small gets simple sooner. The last one also throws the shadow.</summary>
+    /// <summary>
+    /// Levels of detail of the crown. Small crowns change to coarser ones sooner. The last level is also used for the shadow.
+    /// </summary>
     public (Sketch Sketch, float Distance)[] Crown()
     {
         var isSmall = _kind.Spread < 1;
@@ -135,7 +139,10 @@ public sealed class Tree
             (Shape(0.12f), near * 11), (Shape(0.22f), near * 16)];
     }
 
-    /// <summary>About so many leaves; fewer are larger. The body below them may leave its true form by a share of the crown's size.</summary>
+    /// <summary>
+    /// Crown with about this many leaves. With fewer leaves each is larger, and the body below may deviate from its true form by a share of
+    /// the crown's size.
+    /// </summary>
     Sketch Crown(int leaves, float size, float tolerance)
     {
         var sketch = _body.Simplified(tolerance * _kind.Spread);
@@ -143,7 +150,7 @@ public sealed class Tree
         return sketch;
     }
 
-    /// <summary>The bare body, a little smaller, so that its shadow does not fall on the leaves.</summary>
+    /// <summary>The body without leaves. It is slightly smaller, so that its shadow does not fall on the leaves.</summary>
     Sketch Shape(float tolerance)
     {
         var sketch = _body.Simplified(tolerance * _kind.Spread);
@@ -169,7 +176,8 @@ public sealed class Tree
         sketch.Change(0, (ref vertex) =>
         {
             var up = (vertex.Position.Y - low) / (high - low);
-            // The whole crown turns its light side to the sun, not every puff its own.
+            // The normals point away from the middle of the whole crown, so that its light side faces the sun as a whole, not that of every
+            // puff.
             vertex.Normal = Vector3.Normalize(vertex.Normal * 0.75f + Vector3.Normalize(vertex.Position - middleOfAll) * 0.4f);
             vertex.Color = Leaf(up * 0.72f + vertex.Normal.Y * 0.26f + (vertex.Open - 0.9f) * 0.7f - 0.10f + Noise.At(vertex.Position * 2.3f / spread) * 0.16f);
             vertex.Open = vertex.Open * float.Lerp(0.40f, 1, Noise.Step(0, 0.6f, up));
@@ -178,7 +186,7 @@ public sealed class Tree
         return sketch;
     }
 
-    /// <summary>Leaves are light where they lie high in the crown and face the sky.</summary>
+    /// <summary>Colour of a leaf. Leaves are light where they are high in the crown and face the sky.</summary>
     Vector3 Leaf(float light) => Land.Mix(Land.Mix(_kind.Dark, _kind.Middle, Noise.Step(-0.10f, 0.50f, light)), _kind.Light, Noise.Step(0.45f, 1.10f, light));
 
     /// <summary>Spreads leaves evenly over the body. They hang down along it, and their tips stand off.</summary>

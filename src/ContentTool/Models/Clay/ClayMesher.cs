@@ -1,11 +1,13 @@
 namespace ContentTool.Models;
 
-/// <summary>Turns a part into triangles: one corner in each cell that the surface crosses, joined across the edges between cells.</summary>
+/// <summary>
+/// Turns a clay part into triangles. Each cell that the surface crosses gets one vertex, and vertices of neighbouring cells are joined.
+/// </summary>
 public static class ClayMesher
 {
     const int Rounds = 3;
 
-    /// <summary>The whole part; the others throw shade on it.</summary>
+    /// <summary>Builds the whole part. The other parts shade it.</summary>
     public static Sketch Build(ClayPart part, ClayPart[] others)
     {
         var sketch = Form(part);
@@ -13,7 +15,7 @@ public static class ClayMesher
         return sketch;
     }
 
-    /// <summary>The surface without its colours: places and normals.</summary>
+    /// <summary>Builds the surface without colours: positions and normals.</summary>
     public static Sketch Form(ClayPart part)
     {
         var cell = part.Cell;
@@ -36,7 +38,9 @@ public static class ClayMesher
         return sketch;
     }
 
-    /// <summary>Slides each corner toward the middle of its neighbours and back onto the surface: removes the stairs on thin rims.</summary>
+    /// <summary>
+    /// Moves each vertex towards the middle of its neighbours and back onto the surface, which removes the steps on thin edges.
+    /// </summary>
     static Vector3[] Relax(ClayPart part, Vector3[] places, List<int> indices, float cell)
     {
         var sums = new Vector3[places.Length];
@@ -62,7 +66,7 @@ public static class ClayMesher
     static Vector3 Settle(ClayPart part, Vector3 place, Vector3 normal, float most) =>
         place - normal * Math.Clamp(part.Distance(place), -most, most);
 
-    /// <summary>Distances at the corners of equal cells around a part.</summary>
+    /// <summary>Distances to the surface at the corners of equal cells around a part.</summary>
     sealed class Grid
     {
         const int Block = NearShapes.CellsOfBlock;
@@ -72,14 +76,14 @@ public static class ClayMesher
         readonly int _width, _height, _depth;
         readonly float[] _distances;
 
-        /// <summary>The number of each cell's place, counted from one; 0 for cells that have none.</summary>
+        /// <summary>Number of each cell's vertex, counted from one; 0 for cells without one.</summary>
         readonly int[] _numbers;
 
         public List<Vector3> Places { get; } = [];
 
         public Grid(ClayPart part, float cell)
         {
-            // Off the round numbers, on which symmetric bodies have their seams.
+            // The grid is shifted off round numbers, since symmetric bodies have their seams there.
             _low = part.Box.Low + new Vector3(0.00137f, 0.00071f, 0.0011f);
             _cell = cell;
             var (width, height, depth) = part.Blocks;
@@ -98,7 +102,7 @@ public static class ClayMesher
             });
         }
 
-        /// <summary>Measures the distances in a block; where the surface is not near, 1 and -1 for its side will do.</summary>
+        /// <summary>Measures the distances in a block of cells. Where the surface is not near, 1 or -1 for the side is enough.</summary>
         void Measure(ClayPart part, int left, int bottom, int back)
         {
             var side = part.SideOf(PlaceOf(left, bottom, back));
@@ -112,7 +116,7 @@ public static class ClayMesher
             }
         }
 
-        /// <summary>Puts a quad across each edge between cells that the surface crosses.</summary>
+        /// <summary>Adds a quad across each edge between cells that the surface crosses.</summary>
         public void Join(Sketch sketch)
         {
             for (var z = 1; z < _depth - 1; z++)
@@ -136,7 +140,7 @@ public static class ClayMesher
             {
                 if (!isInside)
                     (b, d) = (d, b);
-                // The shorter diagonal bends less.
+                // The quad is divided along its shorter diagonal, which bends less.
                 if (Vector3.DistanceSquared(Places[a], Places[c]) <= Vector3.DistanceSquared(Places[b], Places[d]))
                     sketch.Quad(a, b, c, d);
                 else
@@ -144,7 +148,7 @@ public static class ClayMesher
             }
         }
 
-        /// <summary>The number of a cell's place, which is found when it is needed first.</summary>
+        /// <summary>Number of a cell's vertex, which is computed when it is first needed.</summary>
         int Number(int x, int y, int z)
         {
             ref var number = ref _numbers[At(x, y, z)];
@@ -156,7 +160,7 @@ public static class ClayMesher
             return number - 1;
         }
 
-        /// <summary>The middle of all points where the surface crosses an edge of a cell.</summary>
+        /// <summary>Middle of all points where the surface crosses an edge of the cell.</summary>
         Vector3 Find(int x, int y, int z)
         {
             Span<float> corners = stackalloc float[8];

@@ -1,64 +1,64 @@
 namespace ContentTool.Models;
 
-/// <summary>Shapes that flow together into one surface.</summary>
+/// <summary>A part of a model, made of shapes that flow together into one surface.</summary>
 public sealed class ClayPart(string name)
 {
-    /// <summary>The distance where no shape is.</summary>
+    /// <summary>Distance that is used where there is no shape.</summary>
     public const float Outside = 9;
 
-    /// <summary>Farther away from the surface there is no relief.</summary>
+    /// <summary>Distance from the surface beyond which the relief has no effect.</summary>
     const float ReliefReach = 0.6f;
 
     public string Name { get; } = name;
     public List<Shape> Shapes { get; init; } = [];
 
-    /// <summary>Side of the cells in which the surface is looked for, in metres.</summary>
+    /// <summary>Side of the cells in which the surface is searched, in metres.</summary>
     public float Cell { get; set; } = 0.021f;
 
-    /// <summary>How softly bones share the surface between them.</summary>
+    /// <summary>Width in metres over which neighbouring bones share the surface.</summary>
     public float Softness { get; set; } = 0.016f;
 
-    /// <summary>How far the simplified surface may leave the true one.</summary>
+    /// <summary>Largest deviation of the simplified surface from the true one, in metres.</summary>
     public float Tolerance { get; set; } = 0.0022f;
 
-    /// <summary>Corners deeper than this inside other parts are never seen and left out.</summary>
+    /// <summary>Depth inside other parts from which vertices are left out, since they are never seen.</summary>
     public float HiddenDepth { get; set; } = 0.012f;
 
-    /// <summary>How far hollows darken.</summary>
+    /// <summary>Distance in metres up to which hollows are darkened.</summary>
     public float ShadeReach { get; set; } = 0.10f;
 
-    /// <summary>A skin this thick around all shapes.</summary>
+    /// <summary>Thickness of an additional skin around all shapes.</summary>
     public float Growth { get; set; }
 
     public bool HasOutline { get; set; } = true;
 
     public HatEffect Hat { get; set; }
 
-    /// <summary>The shapes are scaled around a point and moved, so that a head can be modelled once and then fitted.</summary>
+    /// <summary>Scale of the shapes around a point, and their shift, so that a head can be modelled once and then fitted.</summary>
     public float Scale { get; set; } = 1;
     public Vector3 Shift { get; set; }
 
-    /// <summary>Fine structure of the surface: changes the distance near it.</summary>
+    /// <summary>Fine structure of the surface, which changes the distance near it.</summary>
     public Func<Vector3, float, float>? Relief { get; set; }
 
-    /// <summary>How far the relief moves the surface at most.</summary>
+    /// <summary>Largest distance by which the relief moves the surface.</summary>
     public float ReliefDepth { get; set; } = ReliefReach;
 
-    /// <summary>Changes the colour by place and normal.</summary>
+    /// <summary>Changes the colour depending on position and normal.</summary>
     public Func<Vector3, Vector3, Paint, Paint>? Finish { get; set; }
 
     NearShapes? _near;
 
-    /// <summary>Made late, since most parts that are read are never measured.</summary>
+    /// <summary>The blocks are created when they are first needed, since most parts are read but never measured.</summary>
     NearShapes Near => _near ??= new(Shapes, ToClay(Box.Low), ToClay(Box.High), Cell / Scale);
 
-    /// <summary>How many blocks of cells fill the box.</summary>
+    /// <summary>Number of blocks of cells that fill the box.</summary>
     public (int Width, int Height, int Depth) Blocks => Near.Size;
 
-    /// <summary>Corners of a box around the surface.</summary>
+    /// <summary>Lowest and highest corner of a box around the surface.</summary>
     public (Vector3 Low, Vector3 High) Box { get; private set; }
 
-    /// <summary>Measures the part; call it when all shapes are there.</summary>
+    /// <summary>Measures the part. Has to be called after all shapes were added.</summary>
     public ClayPart Ready()
     {
         var low = new Vector3(float.MaxValue);
@@ -76,7 +76,7 @@ public sealed class ClayPart(string name)
             Overstatement = MathF.Max(Overstatement, 1 / MathF.Sqrt(shape.Flatness));
         }
         var rim = new Vector3(Growth + bulge * Scale + Cell * 2);
-        // Thin things look a little different with each place at which cells begin, and all models were made for this one.
+        // The start of the cells slightly changes thin shapes, and all models were made with this one.
         start = FromClay(start) - new Vector3(Growth);
         var cells = (FromClay(low) - rim - start) / Cell;
         Box = (start + new Vector3(MathF.Floor(cells.X), MathF.Floor(cells.Y), MathF.Floor(cells.Z)) * Cell, FromClay(high) + rim);
@@ -87,16 +87,18 @@ public sealed class ClayPart(string name)
     public Vector3 ToClay(Vector3 p) => (p - Shift) / Scale;
     public Vector3 FromClay(Vector3 p) => p * Scale + Shift;
 
-    /// <summary>How many times the true distance may be given: beside flat shapes it grows too fast.</summary>
+    /// <summary>Factor by which the computed distance may exceed the true one, since it grows too fast beside flat shapes.</summary>
     public float Overstatement { get; private set; } = 1;
 
-    /// <summary>The surface is at least so far from a point; cheap, and 0 in the box around it.</summary>
+    /// <summary>
+    /// Lower bound of a point's distance to the surface, which is fast to compute. It is 0 in the box around the surface.
+    /// </summary>
     public float AtLeast(Vector3 p) => Vector3.Max(Vector3.Max(Box.Low - p, p - Box.High), Vector3.Zero).Length();
 
-    /// <summary>How far a point is from the surface; below zero inside.</summary>
+    /// <summary>Distance of a point to the surface; negative inside.</summary>
     public float Distance(Vector3 p) => DistanceInClay(ToClay(p)) * Scale - Growth;
 
-    /// <summary>1 if the whole block around a point lies outside, -1 if it lies inside, 0 if the surface may go through it.</summary>
+    /// <summary>1 if the whole block around a point is outside, -1 if it is inside, and 0 if the surface may cross it.</summary>
     public int SideOf(Vector3 p)
     {
         var clay = ToClay(p);
@@ -109,7 +111,7 @@ public sealed class ClayPart(string name)
         }
     }
 
-    /// <summary>The direction in which the distance grows, seen from four places a step away.</summary>
+    /// <summary>Direction in which the distance grows, measured at four points a step away.</summary>
     public Vector3 Normal(Vector3 p, float step)
     {
         step /= MathF.Sqrt(3);
@@ -122,7 +124,7 @@ public sealed class ClayPart(string name)
         return length < 1e-9f ? Vector3.UnitY : slope / length;
     }
 
-    /// <summary>Where something thrown backward at the front of the clay sticks, and the surface's direction there.</summary>
+    /// <summary>Place where something that is thrown at the part from the front hits it, and the normal there.</summary>
     public (Vector3 Place, Vector3 Normal) Throw(float x, float y)
     {
         var p = new Vector3(x, y, 2);
@@ -132,7 +134,7 @@ public sealed class ClayPart(string name)
         return (place, Normal(place, 0.004f * Scale));
     }
 
-    /// <summary>A border that always fits: the same surface, a little thicker, cut out by a box and in one colour.</summary>
+    /// <summary>Border along the part that always fits: the same surface, slightly thicker, cut out by a box and in one colour.</summary>
     public ClayPart Trim(string name, float growth, Paint color, Vector3 middle, Vector3 size)
     {
         var shapes = Shapes.Where(s => s.Use != ShapeUse.Paint).Select(s =>

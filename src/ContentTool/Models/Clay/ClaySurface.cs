@@ -1,19 +1,22 @@
 namespace ContentTool.Models;
 
-/// <summary>Colour, shine, shade and bones of places on a part, all from the same shapes.</summary>
+/// <summary>Computes colour, shine, shade and bones at each place of a part, all from its shapes.</summary>
 public sealed class ClaySurface(ClayPart part, ClayPart[] others)
 {
     const float ColorEdge = 0.008f;
     const int MostBones = 64;
 
-    /// <summary>How many balls look for shade, how much larger each is than the one before, and the last one's radius in reaches of the shade.</summary>
+    /// <summary>
+    /// Shade is measured with several balls at each place: their number, the ratio of their sizes, and the radius of the largest one
+    /// relative to the reach of the shade.
+    /// </summary>
     const int Balls = 5;
     const float BallGrowth = 1.75f, LargestBall = 1.4068f;
 
-    /// <summary>The parent of each bone: a place follows its main bone and that one's nearest kin only.</summary>
+    /// <summary>Parent of each bone. A place follows only its main bone and the nearest relatives of that.</summary>
     public int[] Parents { get; init; } = [];
 
-    /// <summary>Gives the corners of the part all that follows from their places and normals.</summary>
+    /// <summary>Adds colour, light and bones to all vertices, which have only positions and normals before.</summary>
     public void Cover(Sketch sketch)
     {
         var corners = sketch.Vertices.ToArray();
@@ -108,7 +111,9 @@ public sealed class ClaySurface(ClayPart part, ClayPart[] others)
         }
     }
 
-    /// <summary>How much light reaches a place from all around: the less room there is for balls that touch the surface there, the darker it is.</summary>
+    /// <summary>
+    /// Light that reaches a place from all around. The less room there is for balls that touch the surface there, the darker it is.
+    /// </summary>
     float Openness(Vector3 place, Vector3 normal)
     {
         Span<float> closed = stackalloc float[Balls];
@@ -127,7 +132,7 @@ public sealed class ClaySurface(ClayPart part, ClayPart[] others)
 
         void Close(ClayPart solid, Span<float> closed)
         {
-            // All smaller balls lie inside the larger ones, and are empty if those are.
+            // If a ball is free of obstacles, all smaller ones are as well, since they are inside it.
             var radius = part.ShadeReach * LargestBall;
             for (var i = Balls - 1; i >= 0; i--, radius /= BallGrowth)
             {

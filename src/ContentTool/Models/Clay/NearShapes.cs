@@ -1,9 +1,12 @@
 namespace ContentTool.Models;
 
-/// <summary>The few shapes that decide the distance in a block of space, and bounds of that distance.</summary>
+/// <summary>The few shapes that decide the distance to the surface in a block of space, and the bounds of that distance.</summary>
 sealed record ClayBlock(Shape[] Shapes, float Least, float Most);
 
-/// <summary>The space around a part in blocks. All shapes that a block leaves out would change nothing there, not even the last digit.</summary>
+/// <summary>
+/// Divides the space around a part into blocks, and finds the shapes that matter in each. The other shapes would not change the result
+/// there, not even in its last digit.
+/// </summary>
 sealed class NearShapes
 {
     public const int CellsOfBlock = 3;
@@ -16,11 +19,11 @@ sealed class NearShapes
     readonly float _side;
     readonly int _width, _height, _depth;
 
-    /// <summary>The box and its cells are those of the clay.</summary>
+    /// <summary>Creates the blocks for a box. The box and its cells are given in the coordinates of the clay.</summary>
     public NearShapes(IEnumerable<Shape> shapes, Vector3 low, Vector3 high, float cell)
         : this(new ClayBlock([.. shapes.Where(s => s.Use != ShapeUse.Paint)], float.MinValue, float.MaxValue), low, high, cell * CellsOfBlock)
     {
-        // Wide blocks narrow the choice for the small ones, and serve those who ask from outside.
+        // Larger blocks reduce the number of shapes for the small ones, and answer for points outside of the box.
         var side = _side * BlocksOfWide;
         var rim = new Vector3(MathF.Ceiling(Vector3.Distance(low, high) / 4 / side) * side);
         _wide = new(_all, low - rim, high + rim, side);
@@ -40,7 +43,7 @@ sealed class NearShapes
 
     public (int Width, int Height, int Depth) Size => (_width, _height, _depth);
 
-    /// <summary>The wide block around a place.</summary>
+    /// <summary>The large block around a point.</summary>
     public ClayBlock WideAt(Vector3 p) => _wide?.At(p) ?? _all;
 
     public ClayBlock At(Vector3 p)
@@ -51,11 +54,13 @@ sealed class NearShapes
         var x = (int)at.X;
         var y = (int)at.Y;
         var z = (int)at.Z;
-        // Two who ask at once find the same.
+        // Several threads may compute the same block at once, with the same result.
         return _blocks[(z * _height + y) * _width + x] ??= Find(_low + new Vector3(x + 0.5f, y + 0.5f, z + 0.5f) * _side);
     }
 
-    /// <summary>Follows the bounds of the distance through all shapes, as <see cref="ClayPart.Distance"/> follows the distance.</summary>
+    /// <summary>
+    /// Computes the bounds of the distance shape by shape, in the same way as <see cref="ClayPart.Distance"/> computes the distance itself.
+    /// </summary>
     ClayBlock Find(Vector3 middle)
     {
         var near = new List<Shape>();
@@ -73,7 +78,7 @@ sealed class NearShapes
                 case ShapeUse.Clip when most < low - blend:
                     continue;
                 case ShapeUse.Add when most < low - blend:
-                    // So near that nothing before it counts.
+                    // This shape is so near to the block that those before it do not matter.
                     near.Clear();
                     low = least;
                     high = most;

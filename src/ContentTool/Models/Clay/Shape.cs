@@ -2,27 +2,29 @@ namespace ContentTool.Models;
 
 public enum ShapeKind { Limb, Ball, Box, Ring, Cone, Path }
 
-/// <summary>What a shape does to those before it.</summary>
+/// <summary>Effect of a shape on those before it.</summary>
 public enum ShapeUse { Add, Cut, Clip, Paint }
 
-/// <summary>One soft piece of clay: it knows how far a point is from its surface, below zero inside.</summary>
+/// <summary>A soft piece of clay. It computes the distance of any point to its surface, which is negative inside.</summary>
 public sealed class Shape
 {
     public required ShapeKind Kind { get; init; }
     public ShapeUse Use { get; set; }
 
-    /// <summary>The middle, or the beginning of a limb.</summary>
+    /// <summary>Middle of the shape, or the beginning of a limb.</summary>
     public Vector3 Place { get; init; }
     public Vector3 End { get; init; }
 
-    /// <summary>Half the size of balls and boxes; the stretch of rings.</summary>
+    /// <summary>Half the size of balls and boxes, or the stretch of rings.</summary>
     public Vector3 Size { get; init; } = Vector3.One;
 
-    /// <summary>Radii at beginning and end; of a ring: its own and that of its cord; of a box: that of its edges.</summary>
+    /// <summary>
+    /// Radii at the beginning and the end. A ring has its own radius and that of its cord, and a box the radius of its edges.
+    /// </summary>
     public float Radius { get; init; }
     public float EndRadius { get; init; }
 
-    /// <summary>Cones: half the height, the rounding of the edge and the depth against the width.</summary>
+    /// <summary>For cones: half the height, the rounding of the edge, and the ratio of depth to width.</summary>
     public float Height { get; init; }
     public float Edge { get; init; }
     public float Depth { get; set; } = 1;
@@ -30,12 +32,12 @@ public sealed class Shape
     public Vector3[] Points { get; init; } = [];
     public float[] Radii { get; init; } = [];
 
-    /// <summary>How far it runs into its neighbours.</summary>
+    /// <summary>Distance in metres over which the shape flows into its neighbours.</summary>
     public float Blend { get; set; } = 0.02f;
 
     public Quaternion Turn { get; set; } = Quaternion.Identity;
 
-    /// <summary>Limbs and paths are pressed flat along this direction, down to this share.</summary>
+    /// <summary>Direction along which limbs and paths are flattened, and the share of their thickness that remains.</summary>
     public Vector3 FlatAlong { get; set; }
     public float Flatness { get; set; } = 1;
 
@@ -46,7 +48,7 @@ public sealed class Shape
     public float Shine { get; set; }
     public float Glow { get; set; }
 
-    /// <summary>A limb is one stretch, a path has one between each two points.</summary>
+    /// <summary>Straight pieces: one for a limb, and one between each two points of a path.</summary>
     Stretch[] _ways = [];
     Vector3 _middle;
     float _reach, _trust, _steepness;
@@ -55,7 +57,7 @@ public sealed class Shape
 
     public (Vector3 Middle, float Reach) Bounds => (_middle, _reach);
 
-    /// <summary>Corners of a box around it.</summary>
+    /// <summary>Lowest and highest corner of a box around the shape.</summary>
     public (Vector3 Low, Vector3 High) Box
     {
         get
@@ -71,7 +73,7 @@ public sealed class Shape
         }
     }
 
-    /// <summary>The thinnest way through its thickest place.</summary>
+    /// <summary>Smallest thickness at the thickest place.</summary>
     public float Thickness => 2 * Flatness * Kind switch
     {
         ShapeKind.Limb => MathF.Max(Radius, EndRadius),
@@ -83,7 +85,7 @@ public sealed class Shape
 
     public Shape Copy() => (Shape)MemberwiseClone();
 
-    /// <summary>Works out what every question needs; call it when all values are set.</summary>
+    /// <summary>Prepares all values that the distance needs. Has to be called after the properties are set.</summary>
     public Shape Ready()
     {
         _isTurned = !Turn.IsIdentity;
@@ -127,10 +129,10 @@ public sealed class Shape
         return this;
     }
 
-    /// <summary>The distance is at least this; cheap, to leave most shapes out.</summary>
+    /// <summary>Lower bound of the distance. It is fast to compute, so that most shapes can be skipped.</summary>
     public float AtLeast(Vector3 p) => (Vector3.Distance(p, _middle) - _reach) * _trust;
 
-    /// <summary>Bounds of the distance, and of what <see cref="AtLeast"/> says, in a ball around a point.</summary>
+    /// <summary>Bounds of the distance, and of the result of <see cref="AtLeast"/>, in a ball around a point.</summary>
     public (float Least, float Most) Within(Vector3 middle, float radius)
     {
         if (Kind != ShapeKind.Ball)
@@ -143,7 +145,9 @@ public sealed class Shape
         return (least > 0 ? least * _trust : least, MathF.Max(MostInBall(middle, radius), AtLeast(middle) + radius));
     }
 
-    /// <summary>The same for distances in a ball around a point only: without the stretches of a path that are never nearest there.</summary>
+    /// <summary>
+    /// A shape with the same distances in a ball around a point. Pieces of a path that are never the nearest there are left out.
+    /// </summary>
     public Shape Near(Vector3 middle, float radius)
     {
         if (Kind != ShapeKind.Path || _endOfWays - _firstWay < 2)
@@ -170,7 +174,7 @@ public sealed class Shape
         return near;
     }
 
-    /// <summary>Leaves a path these stretches, with a ball around them.</summary>
+    /// <summary>Reduces a path to some of its pieces, and computes a ball around them.</summary>
     void Surround(int firstWay, int endOfWays)
     {
         _firstWay = firstWay;
@@ -192,7 +196,7 @@ public sealed class Shape
         return over * (over > 0 ? high : low);
     }
 
-    /// <summary>How much the distance changes at most on a way of one metre.</summary>
+    /// <summary>Largest change of the distance over one metre.</summary>
     float Steepness()
     {
         switch (Kind)
@@ -207,7 +211,7 @@ public sealed class Shape
         }
     }
 
-    /// <summary>The distance, and how far along the shape the point is, 0 to 1.</summary>
+    /// <summary>Distance to the shape, and the position along it, from 0 to 1.</summary>
     public float Distance(Vector3 p, out float along)
     {
         switch (Kind)
@@ -249,7 +253,7 @@ public sealed class Shape
         }
     }
 
-    /// <summary>The point as the shape sees it.</summary>
+    /// <summary>Converts a point into the coordinates of the shape.</summary>
     Vector3 Straight(Vector3 p) => _isTurned ? Vector3.Transform(p - Place, Turn) : p - Place;
 
     float OnPath(Vector3 p, out float along)
@@ -270,13 +274,16 @@ public sealed class Shape
 
     Stretch Way(Vector3 from, Vector3 to, float radius, float endRadius) => new(Press(from - Place), Press(to - from), radius, endRadius - radius);
 
-    /// <summary>Stretches space where the shape is pressed flat; point and axis alike, or thin locks would sink into the head.</summary>
+    /// <summary>
+    /// Stretches space where the shape is flattened. Points and axis are stretched alike, since thin locks would sink into the head
+    /// otherwise.
+    /// </summary>
     Vector3 Press(Vector3 v) => Flatness < 1 ? v + FlatAlong * (Vector3.Dot(v, FlatAlong) * (1 / Flatness - 1)) : v;
 
-    /// <summary>A straight cord whose radius grows evenly.</summary>
+    /// <summary>A straight piece whose radius grows evenly.</summary>
     readonly struct Stretch(Vector3 from, Vector3 way, float radius, float growth)
     {
-        /// <summary>The way, shortened so that a place on it gives its share of the whole.</summary>
+        /// <summary>Direction of the piece, scaled so that its dot product with a point gives the share of the whole length.</summary>
         readonly Vector3 _share = way / MathF.Max(1e-9f, way.LengthSquared());
 
         public float Steepness => MathF.Abs(growth) / way.Length();

@@ -2,23 +2,23 @@ namespace ContentTool.Models;
 
 public sealed partial class Chamber
 {
-    /// <summary>About so far apart rafters lie.</summary>
+    /// <summary>Approximate distance between rafters in metres.</summary>
     const float RafterGap = 2.2f;
     const float RafterWidth = 0.16f;
 
-    /// <summary>By so much a roof rises above its walls that has room for more than its beams.</summary>
+    /// <summary>Height in metres of a roof above the walls from which there is room for trusses.</summary>
     const float HighRoof = 4;
 
     static readonly Vector3 Timber = Paint.Rgb(0x8a5a36).Color;
 
     readonly List<float> _beams = [];
 
-    /// <summary>A beam from wall to wall, from which lamps hang. It carries the ridge.</summary>
+    /// <summary>Adds a beam from wall to wall, which carries the ridge and the lamps.</summary>
     public void AddBeam(float z) => _beams.Add(z);
 
-    /// <param name="sketch">Takes both slopes with their rafters.</param>
-    /// <param name="pattern">What covers them.</param>
-    /// <param name="isShade">Whether only its shadow counts.</param>
+    /// <param name="sketch">Mesh that gets both slopes with their rafters.</param>
+    /// <param name="pattern">Covering of the slopes.</param>
+    /// <param name="isShade">Whether only the shadow is drawn.</param>
     public void DrawCeiling(Sketch sketch, Pattern pattern, bool isShade)
     {
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
@@ -41,7 +41,7 @@ public sealed partial class Chamber
             DrawTruss(sketch, z);
     }
 
-    /// <summary>In a high roof a shorter beam lies above the camera, and a post stands on it.</summary>
+    /// <summary>In a high roof, adds a shorter beam above the camera, with a post on it.</summary>
     void DrawTruss(Sketch sketch, float z)
     {
         const float share = 0.55f;
@@ -54,7 +54,7 @@ public sealed partial class Chamber
         Beam(sketch, new(0, (top + ridge) / 2, z), new(thick, (ridge - top) / 2, thick), Timber);
     }
 
-    // Only its lower side: a camera above it would have it between itself and the players.
+    // Only the lower side is drawn, since the beam would hide the players from a camera above it.
     void DrawBeam(Sketch sketch, float z, float bottom, float half)
     {
         var wide = width * 0.02f;

@@ -2,18 +2,18 @@ namespace ContentTool.Models;
 
 public sealed partial class Chamber
 {
-    /// <summary>How far boards stand out from a wall.</summary>
+    /// <summary>Distance in metres by which boards stand out from a wall.</summary>
     const float Thick = 0.025f;
 
     const float FrameWidth = 0.11f;
 
-    /// <param name="sketch">Takes the walls.</param>
-    /// <param name="upper">What they are covered with.</param>
-    /// <param name="panel">What lies below, up to <paramref name="panelHeight"/>.</param>
-    /// <param name="panelHeight">0 for none.</param>
-    /// <param name="trim">The colour of frames, rails and the door.</param>
-    /// <param name="curtain">The colour of what hangs beside windows.</param>
-    /// <param name="isShade">Whether only their shadow counts.</param>
+    /// <param name="sketch">Mesh that gets the walls.</param>
+    /// <param name="upper">Covering of the walls.</param>
+    /// <param name="panel">Covering of their lower part, up to <paramref name="panelHeight"/>.</param>
+    /// <param name="panelHeight">Height of the lower part; 0 for none.</param>
+    /// <param name="trim">Colour of frames, rails and the door.</param>
+    /// <param name="curtain">Colour of the curtains.</param>
+    /// <param name="isShade">Whether only the shadow is drawn.</param>
     public void DrawWalls(Sketch sketch, Pattern upper, Pattern panel, float panelHeight, Vector3 trim, Vector3 curtain, bool isShade)
     {
         foreach (var side in Enum.GetValues<Side>())
@@ -23,7 +23,7 @@ public sealed partial class Chamber
             if (isShade)
             {
                 CoverPlainly(sketch, Wider(wall), trim, openings.FindAll(o => o.IsWindow));
-                // The sun draws windows on the floor with all their bars.
+                // The bars of the windows are part of the shadow, so that the sun draws them on the floor.
                 foreach (var window in openings.Where(o => o.IsWindow))
                     DrawBars(sketch, wall, window, trim, 0.09f);
                 continue;
@@ -53,7 +53,7 @@ public sealed partial class Chamber
         }
     }
 
-    // Where a door or a hearth is, nothing runs along the wall.
+    // Rails along the wall end at doors and hearths.
     static void DrawRails(Sketch sketch, in Face wall, List<Opening> openings, float panelHeight, Vector3 trim)
     {
         var from = -wall.Wide / 2;
@@ -79,7 +79,7 @@ public sealed partial class Chamber
             Board(sketch, wall, window.Left + window.Width * bar / count, (window.Bottom + window.Top) / 2, thick, window.Top - window.Bottom, Thick, trim);
     }
 
-    // Two drapes that are tied back below their middle, so that they frame the view.
+    // Two curtains that are tied back below their middle, so that they frame the view.
     static void DrawCurtains(Sketch sketch, Face wall, Opening window, Vector3 trim, Vector3 color)
     {
         const int folds = 5;
@@ -121,7 +121,7 @@ public sealed partial class Chamber
         Board(sketch, wall, door.Right - 0.17f, door.Top * 0.46f, 0.07f, 0.07f, Thick * 3, new(0.97f, 0.74f, 0.26f));
     }
 
-    // Nothing of it is seen from outside, not even the edges of what is thin.
+    // Adds only the front of a board, so that nothing of it is visible from outside the room.
     static void Board(Sketch sketch, in Face wall, float along, float y, float wide, float high, float deep, Vector3 color)
     {
         var first = sketch.Vertices.Count;
@@ -130,7 +130,7 @@ public sealed partial class Chamber
         sketch.Outward(first, first + 1, first + 2, first + 3);
     }
 
-    /// <summary>The wall's middle at the floor, its right hand and where it looks.</summary>
+    /// <summary>Middle of a wall at the floor, its direction to the right, and its normal.</summary>
     Face WallOf(Side side) => side switch
     {
         Side.Back => new(new(0, 0, depth / 2), -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitZ, width, 0, height, ridge - height),

@@ -1,31 +1,31 @@
 namespace ContentTool.Models;
 
 /// <summary>
-/// The inside of a room whose middle is the origin, below a roof whose ridge runs from the door to the back. Walls, floor and ceiling are
-/// seen from within only, so that a camera outside looks into it as into a doll's house.
+/// The inside of a room around the origin, below a roof whose ridge runs from the door to the back. Walls, floor and ceiling are visible
+/// from within only, so that a camera outside looks into the room as into a doll's house.
 /// </summary>
 public sealed partial class Chamber(float width, float depth, float height, float ridge, float grain)
 {
-    /// <summary>From how far away corners take light.</summary>
+    /// <summary>Distances in metres from the edges of a surface at which its shade changes.</summary>
     static readonly float[] ShadeSteps = [0.2f, 0.7f];
 
-    /// <summary>Farther from all corners light is even.</summary>
+    /// <summary>Distance in metres from all edges beyond which the light is even.</summary>
     const float EvenLight = 1.2f;
 
-    /// <summary>Light that is thrown from wall to wall.</summary>
+    /// <summary>Brightness of the light that is reflected from wall to wall.</summary>
     const float Glow = 0.18f;
 
     readonly List<Opening> _openings = [];
 
-    /// <summary>How much larger patterns are here than in a small room.</summary>
+    /// <summary>Scale of the patterns compared with a small room.</summary>
     public float Grain => grain;
 
-    /// <summary>Half the width of the way that the floor of a long room shows, from the door to the back; 0 for none.</summary>
+    /// <summary>Half the width of the marked way on the floor of a long room, from the door to the back; 0 for none.</summary>
     public float Aisle { get; set; }
 
     public enum Side { Back, Left, Right, Front }
 
-    /// <summary>A hole in a wall: where its middle is, to the right of the wall's, and its edges.</summary>
+    /// <summary>A hole in a wall: its middle, as the distance to the right of the wall's middle, and its edges.</summary>
     public readonly record struct Opening(Side Side, float Along, float Width, float Bottom, float Top, bool IsHearth = false)
     {
         public float Left => Along - Width / 2;
@@ -37,9 +37,9 @@ public sealed partial class Chamber(float width, float depth, float height, floa
 
     public void Add(Opening opening) => _openings.Add(opening);
 
-    /// <param name="sketch">Takes the floor.</param>
-    /// <param name="pattern">What covers it, within a border.</param>
-    /// <param name="isShade">Whether only its shadow counts.</param>
+    /// <param name="sketch">Mesh that gets the floor.</param>
+    /// <param name="pattern">Covering of the floor within its border.</param>
+    /// <param name="isShade">Whether only the shadow is drawn.</param>
     public void DrawFloor(Sketch sketch, Pattern pattern, bool isShade)
     {
         const float border = 0.5f, line = 0.06f;
@@ -61,10 +61,11 @@ public sealed partial class Chamber(float width, float depth, float height, floa
         static float[] Edges(float at) => [-at - line, -at, at, at + line];
     }
 
-    // One rectangle for each piece of the pattern, or what the slopes of a gable leave of it. Towards its edges a surface gets less light.
+    // Adds a rectangle for each piece of the pattern, or the part of it below the slopes of a gable. A surface gets less light towards its
+    // edges.
     static void Cover(Sketch sketch, Face face, Pattern pattern, List<Opening> openings)
     {
-        // Where a long piece lies beside short ones, rounding leaves gaps as fine as dust. One sees the same colour through them.
+        // Where a long piece lies beside short ones, rounding leaves tiny gaps. A lining in the same colour behind the surface hides them.
         const float lining = 0.012f;
         CoverPlainly(sketch, face with { Middle = face.Middle - face.Normal * lining }, pattern.Color(0.01f, (face.Low + face.High) / 2), openings);
         var columns = Steps(pattern.Cuts.Concat(openings.SelectMany(o => new[] { o.Left, o.Right })), -face.Wide / 2, face.Wide / 2);
@@ -95,7 +96,7 @@ public sealed partial class Chamber(float width, float depth, float height, floa
             Cuts(cuts.Concat(ShadeSteps.SelectMany(step => new[] { from + step, to - step })), from, to);
     }
 
-    /// <summary>The same as large as its holes allow, in one colour.</summary>
+    /// <summary>Covers the surface around its holes with rectangles as large as possible, in one colour.</summary>
     static void CoverPlainly(Sketch sketch, Face face, Vector3 color, List<Opening> openings)
     {
         var columns = Cuts(openings.SelectMany(o => new[] { o.Left, o.Right }), -face.Wide / 2, face.Wide / 2);
@@ -110,14 +111,14 @@ public sealed partial class Chamber(float width, float depth, float height, floa
         }
     }
 
-    // What only throws shadows lies a little outside and closes the corners, through which light would creep.
+    // Surfaces that only throw shadows are slightly further out and overlap in the corners, since light would get in there otherwise.
     static Face Wider(in Face face)
     {
         const float gap = 0.08f, overlap = 0.15f;
         return face with { Middle = face.Middle - face.Normal * gap, Wide = face.Wide + overlap * 2, Low = face.Low - overlap, High = face.High + overlap };
     }
 
-    // The middle is always among them, so that a piece lies below one slope only.
+    // The middle is always among the cuts, so that each piece is below one slope only.
     static float[] Cuts(IEnumerable<float> cuts, float from, float to) =>
         [.. cuts.Append(from).Append(to).Append((from + to) / 2).Where(cut => cut >= from && cut <= to).Select(cut => MathF.Round(cut, 3)).Distinct().Order()];
 
@@ -128,7 +129,7 @@ public sealed partial class Chamber(float width, float depth, float height, floa
         if (MathF.Max(topLeft, topRight) <= low)
             return;
         var corners = new List<int>();
-        // Around the piece; where the slope crosses an edge, it begins or ends there.
+        // Corners of the piece in their order. Where the slope crosses an edge, the piece begins or ends.
         (float X, float Y, float Top)[] around = [(left, low, topLeft), (right, low, topRight), (right, high, topRight), (left, high, topLeft)];
         for (var i = 0; i < around.Length; i++)
         {
@@ -145,10 +146,13 @@ public sealed partial class Chamber(float width, float depth, float height, floa
             sketch.Outward(corners[0], corners[i - 1], corners[i]);
     }
 
-    /// <summary>A flat side of the room: the middle of its width at height 0, where it looks, its width, its edges, and by how much it is higher in the middle.</summary>
+    /// <summary>
+    /// A flat side of the room: the middle of its width at height 0, its directions, its width, its edges, and the additional height in its
+    /// middle.
+    /// </summary>
     readonly record struct Face(Vector3 Middle, Vector3 Right, Vector3 Up, Vector3 Normal, float Wide, float Low, float High, float Gable = 0)
     {
-        /// <summary>Turns what looks along z to look as the face does.</summary>
+        /// <summary>Rotation that turns objects which look along z into the direction of the surface.</summary>
         public Quaternion Turn => Quaternion.CreateFromRotationMatrix(new(Right.X, Right.Y, Right.Z, 0, Up.X, Up.Y, Up.Z, 0, Normal.X, Normal.Y, Normal.Z, 0, 0, 0, 0, 1));
 
         public Vector3 At(float along, float y, float before = 0) => Middle + Right * along + Up * y + Normal * before;
@@ -158,6 +162,6 @@ public sealed partial class Chamber(float width, float depth, float height, floa
             1 - 0.42f * MathF.Exp(-MathF.Max(0, MathF.Min(Wide / 2 - MathF.Abs(along), MathF.Min(y - Low, TopAt(along) - y))) / 0.32f);
     }
 
-    /// <summary>Where a surface changes its colour, and the colour at each place.</summary>
+    /// <summary>Covering of a surface: the places where its colour changes, and the colour at each place.</summary>
     public sealed record Pattern(IEnumerable<float> Cuts, IEnumerable<float> Rows, Func<float, float, Vector3> Color);
 }

@@ -1,18 +1,18 @@
 namespace ContentTool.Models;
 
 /// <summary>
-/// Keeps what is seen from afar. Everything counts by the area that it changes, so that small differences vanish. The surface need not stay
-/// one: what is thin becomes flat, and what is tiny disappears.
+/// Simplifies a mesh for great distances. Every change is weighted by its area, so that small differences vanish. The surface need not stay
+/// in one piece: thin parts become flat, and tiny ones disappear.
 /// </summary>
 public sealed class DistantSimplifier : Simplifier
 {
-    /// <summary>What differences in colour, direction and bone count, and each part of the picture that a body loses.</summary>
+    /// <summary>Weights of differences in colour, normal and bone, and of the area that a body loses in the picture.</summary>
     const double OfColor = 1, OfTurn = 0.5, OfBone = 0.5, OfArea = 0.5;
 
-    /// <summary>So many tolerances a corner may move along the surface.</summary>
+    /// <summary>Largest distance that a vertex may move along the surface, as a multiple of the tolerance.</summary>
     const float Reach = 12;
 
-    /// <summary>The area that was lost around each corner so far.</summary>
+    /// <summary>Area that was lost around each vertex so far.</summary>
     readonly double[] _lost;
 
     protected override double Most { get; }
@@ -37,7 +37,7 @@ public sealed class DistantSimplifier : Simplifier
 
     protected override void Moved(int from, int to) => _lost[to] += _lost[from] + Loss(from, to);
 
-    /// <summary>How much area a move takes; endless if a triangle would turn over.</summary>
+    /// <summary>Area that a move would lose; infinite if a triangle would turn over.</summary>
     double Loss(int from, int to)
     {
         var area = 0f;

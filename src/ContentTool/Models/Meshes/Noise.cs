@@ -1,9 +1,9 @@
 namespace ContentTool.Models;
 
-/// <summary>Chance that is the same on every machine: the same place always gives the same value.</summary>
+/// <summary>Random values that are the same on every machine: the same place always gives the same value.</summary>
 public static class Noise
 {
-    /// <summary>0 to 1 for a cell of a grid.</summary>
+    /// <summary>Random value from 0 to 1 for a cell of a grid.</summary>
     public static float Chance(int x, int y, int z)
     {
         var h = (uint)(x * 374761393 + y * 668265263 + z * 1274126177);
@@ -11,7 +11,7 @@ public static class Noise
         return ((h ^ h >> 16) & 0xffffff) / 16777215f;
     }
 
-    /// <summary>Soft hills between 0 and 1, about one for each metre.</summary>
+    /// <summary>Smooth noise between 0 and 1, with about one hill for each metre.</summary>
     public static float At(Vector3 p)
     {
         var x = (int)MathF.Floor(p.X);
@@ -30,7 +30,7 @@ public static class Noise
 
     public static float At(float x, float y, float z) => At(new Vector3(x, y, z));
 
-    /// <summary>Hills with smaller hills on them.</summary>
+    /// <summary>Smooth noise with smaller hills on the larger ones.</summary>
     public static float Rough(Vector3 p, int octaves = 4)
     {
         var sum = 0f;
@@ -44,7 +44,9 @@ public static class Noise
         return sum;
     }
 
-    /// <summary>0 below the first edge, 1 above the second, soft between; the edges may stand the other way round.</summary>
+    /// <summary>
+    /// 0 below the first edge, 1 above the second one, and a smooth change in between. The edges may also be given in the opposite order.
+    /// </summary>
     public static float Step(float from, float to, float x)
     {
         x = Math.Clamp((x - from) / (to - from), 0, 1);

@@ -3,10 +3,10 @@ using Engine;
 
 namespace ContentTool.Models;
 
-/// <summary>Who chooses a colour: the author, or the player with the colour of skin or hair.</summary>
+/// <summary>Source of a colour: the model's author, or the player, who chooses the colour of skin and hair.</summary>
 public enum Tint : byte { None, Skin, Hair }
 
-/// <summary>A colour. Where the player chooses it, x says how flushed the skin or how bright the hair is.</summary>
+/// <summary>A colour. If the player chooses it, x holds how flushed the skin or how bright the hair is.</summary>
 public readonly record struct Paint(Vector3 Color, Tint Tint = Tint.None)
 {
     public static readonly Paint White = new(Vector3.One);
@@ -20,17 +20,17 @@ public readonly record struct Paint(Vector3 Color, Tint Tint = Tint.None)
 
     public static Paint Rgb(int rgb) => new(new Vector3(rgb >> 16 & 255, rgb >> 8 & 255, rgb & 255) / 255);
 
-    /// <summary>A player's colour before anything is stirred into it.</summary>
+    /// <summary>A colour that the player chooses, without any other mixed into it.</summary>
     public static Paint Open(Tint tint) => new(tint == Tint.Hair ? Vector3.UnitX : Vector3.Zero, tint);
 
-    /// <summary>The colour at t on the way from one to the other; a player's colour and an author's do not run into each other.</summary>
+    /// <summary>Colour between two others. One that the player chooses is never mixed with one of the author's.</summary>
     public static Paint Between(Paint from, Paint to, float t)
     {
         t = Math.Clamp(t, 0, 1);
         return from.Tint == to.Tint ? new(Vector3.Lerp(from.Color, to.Color, t), from.Tint) : t < 0.5f ? from : to;
     }
 
-    /// <summary>This colour with a share of another in it.</summary>
+    /// <summary>This colour with a share of another one mixed in.</summary>
     public Paint With(Paint other, float share) => Tint switch
     {
         Tint.None => new(Vector3.Lerp(Color, other.Color, share)),
@@ -40,7 +40,7 @@ public readonly record struct Paint(Vector3 Color, Tint Tint = Tint.None)
 
     public Paint Shaded(float factor) => Tint == Tint.Skin ? this : this with { Color = Color * factor };
 
-    /// <summary>The colour as a corner of a mesh carries it.</summary>
+    /// <summary>The colour in the form that a vertex stores.</summary>
     public Vector3 Corner => Tint switch
     {
         Tint.None => Color,

@@ -1,11 +1,11 @@
 namespace ContentTool.Models;
 
-/// <summary>Sums of squared distances to planes, each plane by its weight.</summary>
+/// <summary>Sum of the squared distances to several planes, each with a weight.</summary>
 struct Quadric
 {
     double _xx, _xy, _xz, _xw, _yy, _yz, _yw, _zz, _zw, _ww;
 
-    /// <summary>The weights of all planes: twice the area of their triangles.</summary>
+    /// <summary>Sum of all weights, which are twice the areas of the triangles.</summary>
     public double Area { get; private set; }
 
     public void Add(Vector3 n, double w, double weight)
@@ -40,7 +40,7 @@ struct Quadric
 
     public readonly double Error(Vector3 p) => Sum(p) / Math.Max(Area, 1e-12);
 
-    // What is flat comes out a hair below nothing.
+    // For flat surfaces, rounding may give a result slightly below zero.
     public readonly double Sum(Vector3 p) => Math.Max(0, _xx * p.X * p.X + _yy * p.Y * p.Y + _zz * p.Z * p.Z + _ww
         + 2 * (_xy * p.X * p.Y + _xz * p.X * p.Z + _yz * p.Y * p.Z + _xw * p.X + _yw * p.Y + _zw * p.Z));
 }

@@ -2,29 +2,36 @@ using System.Runtime.InteropServices;
 
 namespace ContentTool.Models;
 
-/// <summary>Takes corners out of a mesh, the cheapest first: each moves onto a neighbour, and values of corners are never mixed.</summary>
+/// <summary>
+/// Removes vertices from a mesh, the cheapest first. Each is moved onto a neighbour, so that the values of vertices are never mixed.
+/// </summary>
 public abstract class Simplifier
 {
-    /// <summary>Instead of the neighbour onto which a corner would move: there is none, or the mesh around has changed since.</summary>
+    /// <summary>
+    /// Marks in place of the neighbour onto which a vertex would move: there is none, or it has to be searched again, since the mesh around
+    /// has changed.
+    /// </summary>
     const int None = -1, Unsure = -2;
 
     readonly Sketch _sketch;
     readonly Quadric[] _planes;
 
-    /// <summary>The neighbour onto which each corner would move. Corners that have one, or are unsure, stand in the queue.</summary>
+    /// <summary>
+    /// Neighbour onto which each vertex would move. Vertices that have one, or that have to be checked again, are in the queue.
+    /// </summary>
     readonly int[] _targets;
     readonly PriorityQueue<int, double> _queue = new();
 
-    /// <summary>Used again for each question, which are many.</summary>
+    /// <summary>Lists that are reused, since they are needed very often.</summary>
     readonly List<int> _offered = new(12), _around = new(12);
 
-    /// <summary>What may happen at most to a corner: the square of a distance.</summary>
+    /// <summary>Largest cost of a move, as the square of a distance.</summary>
     protected abstract double Most { get; }
 
-    /// <summary>Whether open edges get simpler, too.</summary>
+    /// <summary>Whether open edges are simplified, too.</summary>
     protected abstract bool MovesBorders { get; }
 
-    /// <summary>What the square of a distance to the surface counts.</summary>
+    /// <summary>Weight of the squared distance to the surface.</summary>
     protected virtual double OfSurface => 1;
 
     protected Vector3[] Places { get; }
@@ -53,7 +60,9 @@ public abstract class Simplifier
         }
     }
 
-    /// <summary>What it costs besides the distance to the surface when a corner moves onto another one; endless if it must not.</summary>
+    /// <summary>
+    /// Cost of moving a vertex onto another one, without the distance to the surface; infinite if the move is not allowed.
+    /// </summary>
     protected abstract double Cost(int from, int to, double most);
 
     protected virtual void Moved(int from, int to)
@@ -68,7 +77,7 @@ public abstract class Simplifier
         {
             var to = _targets[from];
             _targets[from] = None;
-            // Most changes around a corner make it dearer. So it is enough to look again when its turn comes.
+            // Most changes nearby make a move more expensive, so it is enough to compute its cost again when its turn comes.
             if (to == Unsure)
                 Offer(from);
             else if (double.IsFinite(Cost(from, to, double.MaxValue)))
@@ -81,7 +90,7 @@ public abstract class Simplifier
 
     protected double AreaAround(int v) => _planes[v].Area / 6;
 
-    /// <summary>How much two corners differ in colour, direction and bone.</summary>
+    /// <summary>Differences of two vertices in colour, normal and bone.</summary>
     protected (double Color, double Turn, double Bone) Difference(int v, int other)
     {
         var vertices = CollectionsMarshal.AsSpan(_sketch.Vertices);
@@ -92,7 +101,7 @@ public abstract class Simplifier
             (a.Bones & 255) == (b.Bones & 255) ? MathF.Abs(a.Shares.X - b.Shares.X) : 1);
     }
 
-    /// <summary>Queues the cheapest way to take a corner out.</summary>
+    /// <summary>Adds the cheapest way to remove a vertex to the queue.</summary>
     void Offer(int v)
     {
         if (IsBorder[v] && !MovesBorders)

@@ -2,12 +2,12 @@ using Engine;
 
 namespace ContentTool.Models;
 
-/// <summary>Forms with edges, for houses, props and weapons.</summary>
+/// <summary>Shapes with edges, for houses, props and weapons.</summary>
 public sealed partial class Sketch
 {
     /// <summary>
-    /// A box with cut edges. Its 24 corners keep the directions of their faces, so that the edges shade round. Every corner passes
-    /// through the bend, then through the paint.
+    /// Adds a box with cut edges. Its 24 vertices keep the normals of their faces, so that the edges are shaded round. Every vertex is
+    /// changed by the bend first, then by the paint.
     /// </summary>
     public void Box(Vector3 middle, Vector3 half, float bevel, Vector3 color, Quaternion? turn = null,
         Func<Vector3, Vector3>? bend = null, Func<Vector3, Vector3, Vector3, Vector3>? paint = null, float glow = 0, float shine = 0)
@@ -53,7 +53,7 @@ public sealed partial class Sketch
         int At(int corner, int axis) => first + corner * 3 + axis;
     }
 
-    /// <summary>A triangle or a quad that faces the way its corners do.</summary>
+    /// <summary>Adds a triangle or a quad that faces in the direction of its normals.</summary>
     public void Outward(int a, int b, int c, int d = -1)
     {
         var face = Vector3.Cross(Vertices[b].Position - Vertices[a].Position, Vertices[c].Position - Vertices[a].Position);
@@ -64,7 +64,7 @@ public sealed partial class Sketch
             Quad(a, isInward ? d : b, c, isInward ? b : d);
     }
 
-    /// <summary>Rings of corners joined to a skin; a ring closes on itself.</summary>
+    /// <summary>Joins rings of vertices to a surface. Each ring is closed.</summary>
     public void Loft(int rings, int sides, Func<int, float, Vector3> place, Func<int, Vector3> color, float glow = 0, float shine = 0)
     {
         var first = Vertices.Count;
@@ -85,7 +85,7 @@ public sealed partial class Sketch
         Smooth(first);
     }
 
-    /// <summary>A round thing from its outline of radius and height; every corner of the outline stays sharp.</summary>
+    /// <summary>Adds a round object from an outline of radii and heights. Every corner of the outline stays sharp.</summary>
     public void Lathe(Vector3 middle, ReadOnlySpan<Vector2> outline, int sides, Func<float, Vector3> color, float glow = 0)
     {
         sides = Sides(sides);
@@ -119,6 +119,6 @@ public sealed partial class Sketch
 
     int Sides(int usual) => IsCoarse ? usual * 5 / 8 : usual;
 
-    /// <summary>A point on a level circle, beginning at x.</summary>
+    /// <summary>Point on a level circle, where angle 0 is along x.</summary>
     public static Vector3 Around(float angle, float radius) => new(MathF.Cos(angle) * radius, 0, MathF.Sin(angle) * radius);
 }

@@ -2,21 +2,23 @@ using Engine;
 
 namespace ContentTool.Models;
 
-/// <summary>One corner of a mesh that is still worked on.</summary>
+/// <summary>A vertex of a mesh that is still being built.</summary>
 public struct SketchVertex
 {
     public Vector3 Position, Normal, Color;
 
-    /// <summary>How much light reaches the place from all around, 0 to 1.</summary>
+    /// <summary>Light that reaches the vertex from all around, from 0 to 1.</summary>
     public float Open;
 
     public float Shine, Glow;
     public Vector2 TexCoord;
 
-    /// <summary>Four numbers of bones, the first in the lowest byte.</summary>
+    /// <summary>Numbers of four bones, the first in the lowest byte.</summary>
     public uint Bones;
 
-    /// <summary>Without bones, the ground keeps its soil here: a colour and how much of it shows.</summary>
+    /// <summary>
+    /// Shares of the four bones. The ground, which has no bones, stores the colour of its soil here, and the share that shows.
+    /// </summary>
     public Vector4 Shares;
 
     public SketchVertex(Vector3 position, Vector3 normal, Vector3 color, float open = 1, float shine = 0, float glow = 0, int bone = 0)
@@ -33,7 +35,7 @@ public struct SketchVertex
 }
 
 /// <summary>
-/// A mesh that is still worked on, in the right-handed space of the content: x points to the left of who looks along z.
+/// A mesh that is still being built, in the right-handed coordinates of the content: for somebody who looks along z, x points to the left.
 /// It is mirrored once, when it becomes a mesh of the game.
 /// </summary>
 public sealed partial class Sketch
@@ -41,7 +43,7 @@ public sealed partial class Sketch
     public List<SketchVertex> Vertices { get; private set; } = [];
     public List<int> Indices { get; private set; } = [];
 
-    /// <summary>Whether boxes have no cut edges and round things fewer sides: for what is seen from afar.</summary>
+    /// <summary>Whether boxes have no cut edges and round objects fewer sides, for a view from afar.</summary>
     public bool IsCoarse { get; init; }
 
     public int Add(Vector3 position, Vector3 normal, Vector3 color, float open = 1, float shine = 0, float glow = 0)
@@ -73,7 +75,7 @@ public sealed partial class Sketch
             Indices.Add(first + index);
     }
 
-    /// <summary>The same for a distance from which nobody sees deviations of this size.</summary>
+    /// <summary>Copy for a distance at which deviations of this size cannot be seen.</summary>
     public Sketch Simplified(float tolerance)
     {
         var copy = new Sketch();
@@ -82,7 +84,7 @@ public sealed partial class Sketch
         return copy;
     }
 
-    /// <summary>Changes every corner from a number on.</summary>
+    /// <summary>Changes all vertices from a number on.</summary>
     public void Change(int first, ChangeVertex change)
     {
         for (var i = first; i < Vertices.Count; i++)
@@ -95,7 +97,7 @@ public sealed partial class Sketch
 
     public delegate void ChangeVertex(ref SketchVertex vertex);
 
-    /// <summary>Gives the corners from a number on the normals of the triangles around them.</summary>
+    /// <summary>Computes the normals of all vertices from a number on, from the triangles around them.</summary>
     public void Smooth(int first = 0)
     {
         var sums = new Vector3[Vertices.Count - first];
@@ -115,7 +117,7 @@ public sealed partial class Sketch
             Vertices[first + i] = Vertices[first + i] with { Normal = sums[i].LengthSquared() > 1e-24f ? Vector3.Normalize(sums[i]) : Vector3.UnitY };
     }
 
-    /// <summary>Leaves out triangles, then the corners that no triangle needs any more.</summary>
+    /// <summary>Removes triangles, and then the vertices that are no longer used.</summary>
     public void Keep(Func<int, int, int, bool> isKept)
     {
         var numbers = new int[Vertices.Count];
@@ -141,7 +143,7 @@ public sealed partial class Sketch
         Indices = indices;
     }
 
-    /// <summary>The game's mesh of one or more degrees of detail, each used from its distance on.</summary>
+    /// <summary>Mesh for the game with one or more levels of detail, each used from its distance on.</summary>
     public static Mesh ToMesh(string name, Skeleton? skeleton, params ReadOnlySpan<(Sketch Sketch, float Distance)> levels)
     {
         var vertices = new List<MeshVertex>();
@@ -176,6 +178,6 @@ public sealed partial class Sketch
         return new(name, [.. vertices], [.. indices], stretches.Count > 1 ? [.. stretches] : []) { Skeleton = skeleton };
     }
 
-    /// <summary>From the space of the content into that of the game, and back.</summary>
+    /// <summary>Converts between the coordinates of the content and those of the game.</summary>
     public static Vector3 Mirror(Vector3 v) => new(-v.X, v.Y, v.Z);
 }

@@ -1,9 +1,11 @@
 namespace ContentTool.Models;
 
-/// <summary>Keeps the surface whole and within a tolerance. Differences in colour, direction and bone cost extra.</summary>
+/// <summary>
+/// Simplifies a mesh within a tolerance and keeps its surface closed. Differences in colour, normal and bone make a move more expensive.
+/// </summary>
 public sealed class SurfaceSimplifier : Simplifier
 {
-    /// <summary>The square of how far a corner may move along the surface.</summary>
+    /// <summary>Square of the largest distance that a vertex may move along the surface.</summary>
     readonly float _reach;
 
     protected override double Most { get; }
@@ -25,7 +27,7 @@ public sealed class SurfaceSimplifier : Simplifier
         return cost < most && CanMove(from, to) ? cost : double.PositiveInfinity;
     }
 
-    /// <summary>Whether no triangle would turn over or become a sliver, and the surface stays one.</summary>
+    /// <summary>Whether a vertex can be moved without turning triangles over, making them too narrow, or tearing the surface.</summary>
     bool CanMove(int from, int to)
     {
         foreach (var (b, c) in Triangles.Around(from))

@@ -1,17 +1,17 @@
 namespace ContentTool.Models;
 
-/// <summary>The triangles around each corner of a mesh, while corners are joined.</summary>
+/// <summary>Finds the triangles around each vertex of a mesh, while vertices are joined.</summary>
 public sealed class TriangleFans
 {
     const int None = -1;
 
-    /// <summary>Three for each triangle; none for those that are gone.</summary>
+    /// <summary>Three vertices for each triangle; none for removed triangles.</summary>
     readonly int[] _corners;
 
-    /// <summary>The places in the list above that name a corner, as a chain.</summary>
+    /// <summary>Positions in the list above at which each vertex occurs, as a linked list.</summary>
     readonly int[] _first, _next;
 
-    /// <summary>The question for which each corner was counted last.</summary>
+    /// <summary>Number of the last query in which each vertex was counted.</summary>
     readonly int[] _counted;
     int _question;
 
@@ -26,10 +26,10 @@ public sealed class TriangleFans
             Link(place);
     }
 
-    /// <summary>The triangles around a corner, each by its two other corners.</summary>
+    /// <summary>Triangles around a vertex, each given by its other two vertices.</summary>
     public Fan Around(int corner) => new(this, _first[corner]);
 
-    /// <summary>Lists all corners that share a triangle with one, each once.</summary>
+    /// <summary>Lists all vertices that share a triangle with the given one, each once.</summary>
     public void Neighbours(int corner, List<int> found)
     {
         _question++;
@@ -45,7 +45,7 @@ public sealed class TriangleFans
         }
     }
 
-    /// <summary>How many corners share triangles with both.</summary>
+    /// <summary>Number of vertices that share triangles with both.</summary>
     public int CountShared(int corner, int other)
     {
         _question++;
@@ -60,7 +60,7 @@ public sealed class TriangleFans
         return shared;
     }
 
-    /// <summary>Whether the edges at a corner all have a triangle on either side.</summary>
+    /// <summary>Whether all edges at a vertex have a triangle on both sides.</summary>
     public bool IsClosed(int corner)
     {
         foreach (var (b, c) in Around(corner))
@@ -71,7 +71,7 @@ public sealed class TriangleFans
         return true;
     }
 
-    /// <summary>Moves a corner onto another one. Triangles that had both are gone.</summary>
+    /// <summary>Moves a vertex onto another one, and removes the triangles that contain both.</summary>
     public void Join(int from, int to)
     {
         for (var place = _first[from]; place != None;)
@@ -94,7 +94,7 @@ public sealed class TriangleFans
         _first[from] = None;
     }
 
-    /// <summary>The corners of all triangles that are left.</summary>
+    /// <summary>Vertices of all remaining triangles.</summary>
     public IEnumerable<int> Corners => _corners.Where(corner => corner != None);
 
     int CountTriangles(int corner, int other)
@@ -120,7 +120,7 @@ public sealed class TriangleFans
         link = _next[place];
     }
 
-    /// <summary>The places of the two other corners of a triangle.</summary>
+    /// <summary>Positions of a triangle's other two vertices.</summary>
     static (int After, int Before) Others(int place)
     {
         var at = place % 3;

@@ -3,10 +3,13 @@ using Engine;
 
 namespace ContentTool.Models;
 
-/// <summary>A bone as it is written: the hang turns its limb from where it is modelled to straight down, the way motions see it.</summary>
+/// <summary>
+/// A bone as it is written in a text. Its hang is the rotation from the limb's modelled position to straight down, which motions start
+/// from.
+/// </summary>
 public readonly record struct BoneText(string Name, int Parent, Vector3 Place, Quaternion Hang);
 
-/// <summary>The bones of a model in their order.</summary>
+/// <summary>Bones of a model in their order.</summary>
 public sealed class Bones
 {
     readonly List<BoneText> _bones = [];
@@ -18,11 +21,11 @@ public sealed class Bones
 
     public int Find(string name, SourceLine line) => Find(name) is var i and >= 0 ? i : throw line.Fault($"There is no bone '{name}'.");
 
-    /// <summary>The name on the other side of the body.</summary>
+    /// <summary>Name of the same bone on the other side of the body.</summary>
     public static string OtherSide(string name) =>
         name.StartsWith("Left", StringComparison.Ordinal) ? "Right" + name[4..] : name.StartsWith("Right", StringComparison.Ordinal) ? "Left" + name[5..] : name;
 
-    /// <summary>bone NAME PARENT x y z [hang DEGREES] [mirror]</summary>
+    /// <summary>Reads a bone: "bone NAME PARENT x y z [hang DEGREES] [mirror]".</summary>
     public void Read(SourceLine line)
     {
         var name = line.Word("The bone's name");

@@ -4,7 +4,7 @@ namespace ContentTool.Models;
 
 public sealed partial class ModelReader
 {
-    /// <summary>Lines below a part that change its whole surface.</summary>
+    /// <summary>Reads a line below a part that changes its whole surface.</summary>
     bool ReadFinish(string word, SourceLine line)
     {
         if (word is not ("streaks" or "sunlit" or "moss" or "rough" or "bricks"))
@@ -47,7 +47,7 @@ public sealed partial class ModelReader
         part.Finish = before is null ? finish : (p, normal, color) => finish(p, normal, before(p, normal, color));
     }
 
-    /// <summary>A round wall: rows of bricks with grooves between them, every other row moved by half a brick.</summary>
+    /// <summary>A round wall with rows of bricks and grooves between them. Every second row is shifted by half a brick.</summary>
     sealed record Bricks(float Row, float Count, float Middle, float Reach, float Lowest)
     {
         const float Groove = 0.03f, Unevenness = 0.012f;

@@ -4,13 +4,13 @@ namespace ContentTool.Models;
 
 public sealed partial class ModelReader
 {
-    /// <summary>The bone of the eyes that people close when they laugh. They wait behind the face until it moves them out.</summary>
+    /// <summary>Bone of the closed eyes of a laughing person. These wait behind the face until the bone moves them out.</summary>
     const string Joy = "Joy";
     const float JoyDepth = 0.01f;
 
     static readonly Paint Dark = Paint.Rgb(0x2b1a2c);
 
-    /// <summary>Lines that draw on the front of a part: WORD PART BONE and then what the mark needs.</summary>
+    /// <summary>Reads a line that draws on the front of a part: its word, the part, the bone, and the values of the mark.</summary>
     bool ReadMark(string word, SourceLine line)
     {
         if (word is not ("eye" or "oval" or "stroke" or "smile"))
@@ -60,8 +60,8 @@ public sealed partial class ModelReader
         _plan.Pieces.Add((sketch, pixel) => draw(new(part, sketch, bone, pixel) { Lift = lift }));
 
     /// <summary>
-    /// A pair of eyes: x y, half size, colour. Both have their large light on the same side, or they would look past each other.
-    /// lid THICKNESS TAIL adds a pupil and a heavy upper lid.
+    /// Reads a pair of eyes: "x y", half the size, and the colour. Both eyes have their highlight on the same side, since they would look
+    /// in different directions otherwise. "lid THICKNESS TAIL" adds a pupil and a heavy upper lid.
     /// </summary>
     void ReadEye(ClayPart part, int bone, SourceLine line)
     {

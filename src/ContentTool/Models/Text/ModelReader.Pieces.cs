@@ -4,7 +4,7 @@ namespace ContentTool.Models;
 
 public sealed partial class ModelReader
 {
-    /// <summary>Pieces with sharp edges, and flat ones for effects, whose corners say how solid they are.</summary>
+    /// <summary>Reads pieces with sharp edges, and flat ones for effects, whose vertices store their opacity.</summary>
     bool ReadPiece(string word, SourceLine line)
     {
         switch (word)
@@ -40,7 +40,7 @@ public sealed partial class ModelReader
                 _plan.Pieces.Add((sketch, _) => Sheet(sketch, 24, 6, (u, v) =>
                 {
                     var (sin, cos) = MathF.SinCos(float.DegreesToRadians(float.Lerp(from, to, u)));
-                    // Wide in the middle, pointed at both ends; the rim outside is the edge that cuts.
+                    // The arc is wide in the middle and pointed at both ends. Its outer rim is the cutting edge.
                     var outward = radius - width * (1 - v) * MathF.Sin(MathF.PI * MathF.Pow(u, 0.7f));
                     return (new(sin * outward, 0, cos * outward), Paint.Between(tail, tip, u * v), v * v * Noise.Step(0, 0.6f, u) * Noise.Step(1, 0.92f, u));
                 }));
@@ -68,7 +68,7 @@ public sealed partial class ModelReader
                 var (length, drop, folds, (hem, air)) = (line.Positive("The length"), line.Positive("The height"), line.Positive("The folds"), Colors(line));
                 _plan.Pieces.Add((sketch, _) => Sheet(sketch, 64, 6, (u, v) =>
                 {
-                    // Folds of different widths, and a hem that is the brightest of it.
+                    // The folds have different widths, and the hem is the brightest part.
                     var fold = MathF.Sin(u * folds * MathF.Tau) + 0.5f * MathF.Sin(u * folds * 1.7f * MathF.Tau + 1);
                     var solid = MathF.Min(v * 6, 1) * (1 - v) * Noise.Step(0, 0.2f, u) * Noise.Step(1, 0.8f, u) * (0.6f + 0.27f * fold);
                     return (new((u - 0.5f) * length, v * drop, fold * length / folds / 16), Paint.Between(hem, air, v), solid);
@@ -87,7 +87,7 @@ public sealed partial class ModelReader
         }
     }
 
-    /// <summary>Flat things with few corners, for what is seen in numbers.</summary>
+    /// <summary>Draws a flat object with few vertices, for objects that are shown in large numbers.</summary>
     static Sketch Plain(Action<Sketch> draw)
     {
         var form = new Sketch { IsCoarse = true };
@@ -95,7 +95,7 @@ public sealed partial class ModelReader
         return form;
     }
 
-    /// <summary>A grid of corners over u and v between 0 and 1, with colour and solidity.</summary>
+    /// <summary>Adds a grid of vertices over u and v between 0 and 1, with colour and opacity.</summary>
     static void Sheet(Sketch sketch, int columns, int rows, Func<float, float, (Vector3 Place, Paint Color, float Solid)> at)
     {
         var first = sketch.Vertices.Count;
@@ -116,7 +116,7 @@ public sealed partial class ModelReader
         }
     }
 
-    /// <summary>blade THICKNESS COLOR..COLOR and pairs of z and half width: four flat sides along z.</summary>
+    /// <summary>Reads a blade with four flat sides along z: "blade THICKNESS COLOR..COLOR", and pairs of z and half the width.</summary>
     void ReadBlade(SourceLine line)
     {
         var (thickness, (dark, light)) = (line.Positive("The thickness"), Colors(line));
@@ -144,14 +144,14 @@ public sealed partial class ModelReader
             {
                 var z = rings[ring].X;
                 var width = rings[ring].Y;
-                // The flat sides meet in the tip.
+                // The flat sides of the blade meet at its tip.
                 var flat = ring == rings.Count - 1 ? thickness * 0.1f : thickness;
                 return edge switch { 0 => new(0, width, z), 1 => new(flat, 0, z), 2 => new(0, -width, z), _ => new(-flat, 0, z) };
             }
         });
     }
 
-    /// <summary>cord RADIUS COLOR and points: a string too thin for clay.</summary>
+    /// <summary>Reads a cord, which is too thin for clay: "cord RADIUS COLOR", and its points.</summary>
     void ReadCord(SourceLine line)
     {
         var radius = line.Positive("The radius");

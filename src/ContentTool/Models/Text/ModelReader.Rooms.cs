@@ -5,12 +5,12 @@ namespace ContentTool.Models;
 
 public sealed partial class ModelReader
 {
-    /// <summary>Farther from the middle no room reaches.</summary>
+    /// <summary>Largest distance in metres of a room's wall from its middle.</summary>
     const float FarthestWall = 20;
 
     static readonly Vector3 Firelight = Paint.Rgb(0xff9a4e).Color;
 
-    /// <summary>The coverings of rooms: first the room's size and its holes, then what covers it.</summary>
+    /// <summary>Reads the coverings of a room: its size and its holes first, then the walls, floor or ceiling.</summary>
     bool ReadRoom(string word, SourceLine line)
     {
         switch (word)
@@ -62,7 +62,7 @@ public sealed partial class ModelReader
 
     Chamber Room(SourceLine line) => _plan.Chamber ?? throw line.Fault("A line 'chamber' has to say before how large the room is.");
 
-    /// <summary>plain COLOR; stripes, boards, planks, tiles, bricks or diamonds SIZE COLOR..COLOR</summary>
+    /// <summary>Reads a pattern: "plain COLOR", or stripes, boards, planks, tiles, bricks or diamonds with "SIZE COLOR..COLOR".</summary>
     Pattern ReadPattern(SourceLine line)
     {
         var kind = line.Word("The pattern");
@@ -74,7 +74,7 @@ public sealed partial class ModelReader
             "plain" => new([], [], (_, _) => dark.Color),
             "stripes" => new(Every(size), [], (u, _) => Mix(Cell(u, size) & 1)),
             "boards" => new(Every(size), [], (u, _) => Mix(Noise.Chance(Cell(u, size), 2, 7))),
-            // Each plank is six times as long as it is wide, and begins where the one beside it does not.
+            // Planks are six times as long as they are wide, and those in neighbouring rows begin at different places.
             "planks" => new(Every(size * 2), Every(size), (u, v) => Mix(Noise.Chance(Cell(v, size), (int)MathF.Floor((Cell(u, size * 2) + Cell(v, size) * 2 % 3) / 3f), 7))),
             "tiles" => new(Every(size), Every(size), (u, v) => Mix((Cell(u, size) + Cell(v, size)) & 1)),
             "bricks" => new(Every(size), Every(size / 2), (u, v) => Mix(Noise.Chance(Cell(v, size / 2), (Cell(u, size) + (Cell(v, size / 2) & 1)) >> 1, 7))),

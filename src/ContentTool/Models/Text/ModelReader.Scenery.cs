@@ -4,7 +4,7 @@ namespace ContentTool.Models;
 
 public sealed partial class ModelReader
 {
-    /// <summary>What a model is to the map on which it stands: where bodies run into it, where it shines, and how it turns.</summary>
+    /// <summary>Reads a model's properties for the map on which it stands: its obstacles, its lamps and its movement.</summary>
     bool ReadScenery(string word, SourceLine line)
     {
         var scenery = _plan.Scenery;
@@ -46,7 +46,10 @@ public sealed partial class ModelReader
         }
     }
 
-    /// <summary>cloth x y z, width, length, turn, sway and the colours of its bands: it hangs from the middle of its upper edge and ends like a kite.</summary>
+    /// <summary>
+    /// Reads a hanging cloth: "cloth x y z" for the middle of its upper edge, width, length, turn, sway and the colours of its bands. Its
+    /// lower end is pointed like a kite.
+    /// </summary>
     void ReadCloth(SourceLine line)
     {
         var top = line.Vector("The upper edge");
@@ -67,7 +70,7 @@ public sealed partial class ModelReader
             {
                 var from = band / (float)colors.Count;
                 var to = (band + 1f) / colors.Count;
-                // Bands bend in the middle, as woven ones do, so that the last one ends in a point.
+                // The bands bend in the middle like woven ones, so that the last one ends in a point.
                 for (var side = -1; side <= 1; side += 2)
                 {
                     var first = sketch.Vertices.Count;

@@ -4,7 +4,7 @@ namespace ContentTool.Models;
 
 public sealed partial class ModelReader
 {
-    /// <summary>The options after the numbers of a shape.</summary>
+    /// <summary>Options that follow the numbers of a shape.</summary>
     sealed class ShapeOptions
     {
         public (Paint From, Paint To) Colors = (Paint.White, Paint.White);
@@ -17,7 +17,7 @@ public sealed partial class ModelReader
         public Vector2 Oval = Vector2.One;
     }
 
-    /// <summary>One of the shapes that a line stands for: the same on the other side, or turned around the middle.</summary>
+    /// <summary>One of the shapes that a line creates: on the same or the other side, or turned around the middle.</summary>
     readonly record struct Copy(ShapeOptions Options, int Number, bool IsOtherSide)
     {
         public float Angle => Options.Copies == 1 ? 0 : Options.Phase + 360f * Number / Options.Copies;
@@ -152,10 +152,10 @@ public sealed partial class ModelReader
         };
     }
 
-    /// <summary>A lock of hair, a petal, a wing: from one point over another to a third, with three radii.</summary>
+    /// <summary>Points of a lock of hair, a petal or a wing: a curve from one point over another to a third, with three radii.</summary>
     static IEnumerable<(Vector3, float)> Curve(Vector3 from, Vector3 over, Vector3 to, Vector3 radii)
     {
-        // Fewer steps would show as ridges.
+        // With fewer steps, ridges would show.
         const int steps = 16;
         for (var i = 0; i <= steps; i++)
         {
@@ -165,7 +165,10 @@ public sealed partial class ModelReader
         }
     }
 
-    /// <summary>A rolled horn: middle, first and last radius of the roll, first and last angle, how far it winds outward, two thicknesses.</summary>
+    /// <summary>
+    /// Points of a coiled horn: the middle, the first and last radius of the coil, the first and last angle, the distance that it winds
+    /// outwards, and two thicknesses.
+    /// </summary>
     static IEnumerable<(Vector3, float)> Coil(List<float> n)
     {
         const int steps = 39;
@@ -178,7 +181,10 @@ public sealed partial class ModelReader
         }
     }
 
-    /// <summary>Balls of wool over an egg: middle, radii, number, smallest and largest ball. The front and the belly stay free.</summary>
+    /// <summary>
+    /// Balls of wool over an egg: its middle, its radii, the number of balls, and the smallest and largest of them. The front and the belly
+    /// stay free.
+    /// </summary>
     static IEnumerable<Shape> Tufts(List<float> n, Copy copy, (int From, int To) bones)
     {
         for (var i = 0; i < n[6]; i++)

@@ -2,7 +2,7 @@ using ContentTool.Build;
 
 namespace ContentTool.Models;
 
-/// <summary>Reads the text of a model, and of those it uses, into one plan.</summary>
+/// <summary>Reads the text of a model, and of those that it uses, into one plan.</summary>
 public sealed partial class ModelReader
 {
     public const string Ending = ".clay";
@@ -13,7 +13,7 @@ public sealed partial class ModelReader
     readonly Action<TextFault> _report;
     readonly int _depth;
 
-    /// <summary>Colours that the file using this one has chosen.</summary>
+    /// <summary>Colours that were chosen by the file that uses this one.</summary>
     readonly Dictionary<string, Paint> _given;
     readonly Dictionary<string, Paint> _colors;
     readonly Dictionary<string, ClayPart> _parts = [];
@@ -31,7 +31,7 @@ public sealed partial class ModelReader
         _colors = new(given);
     }
 
-    /// <summary>Reads a model by the path at which the game looks for it; each fault is reported.</summary>
+    /// <summary>Reads the model that the game finds by this path, and reports its faults.</summary>
     public static ModelPlan Read(string content, string path, Action<TextFault> report)
     {
         var plan = new ModelPlan(path);
@@ -95,7 +95,7 @@ public sealed partial class ModelReader
                 break;
             case "size":
                 var size = line.Positive("The size");
-                // The file that uses another model sets the size of all of it.
+                // The size is set by the file that uses the others, and holds for all of them.
                 if (_depth == 0)
                     _plan.Size = size;
                 break;
@@ -114,11 +114,11 @@ public sealed partial class ModelReader
             throw line.Fault($"'{line.Word("")}' means nothing after '{word}'.");
     }
 
-    /// <summary>bones PATH: those of another model.</summary>
+    /// <summary>Reads "bones PATH", which takes over the bones of another model.</summary>
     void ReadBones(SourceLine line)
     {
         var other = Other(line);
-        // Files that are used together stand on the same bones.
+        // The other file shares the bones that were read before.
         if (_plan.Bones.All.Count > 0)
             return;
         var plan = Read(_content, other, _report);
@@ -126,7 +126,7 @@ public sealed partial class ModelReader
         _plan.Skirt = plan.Skirt;
     }
 
-    /// <summary>color NAME RRGGBB, or color NAME OTHER [STIRRED SHARE]</summary>
+    /// <summary>Reads a colour: "color NAME RRGGBB" or "color NAME OTHER [STIRRED SHARE]".</summary>
     void ReadColor(SourceLine line)
     {
         var name = line.Word("The colour's name");
@@ -136,7 +136,7 @@ public sealed partial class ModelReader
         _colors[name] = _given.GetValueOrDefault(name, color);
     }
 
-    /// <summary>tint skin, tint hair: the player chooses, unless the file that uses this one has chosen.</summary>
+    /// <summary>Reads "tint skin" or "tint hair". The player chooses this colour, unless the file that uses this one has set it.</summary>
     void ReadTint(SourceLine line)
     {
         var name = line.Word("The tint");
@@ -154,14 +154,14 @@ public sealed partial class ModelReader
         reader.Read(other);
         if (target != _target)
             return;
-        // Colours of the other file can be used here, too.
+        // Colours of the other file can be used here as well.
         foreach (var (name, color) in reader._colors)
             _colors.TryAdd(name, color);
         foreach (var (name, part) in reader._parts)
             _parts.TryAdd(name, part);
     }
 
-    /// <summary>motions PATH [NAME ...]</summary>
+    /// <summary>Reads the model's motion files: "motions PATH [NAME ...]". Without names, all motions of the file are used.</summary>
     void ReadMotions(SourceLine line)
     {
         var path = line.Word("The path of the motions");
@@ -174,14 +174,16 @@ public sealed partial class ModelReader
             _plan.Motions.Add((path, [.. names]));
     }
 
-    /// <summary>hold PATH BONE: the model is written as it hangs in the hand of that body.</summary>
+    /// <summary>Reads "hold PATH BONE": the model is written as it hangs from this bone of another model.</summary>
     void ReadHold(SourceLine line)
     {
         var body = Read(_content, Other(line), _report);
         _plan.Turn = Quaternion.Inverse(body.Bones.All[body.Bones.Find(line.Word("The bone"), line)].Hang);
     }
 
-    /// <summary>part NAME [cell m] [soft m] [close m] [hidden m] [shade m] [fit SCALE x y z] [plain] [hat presses|hides|shows]</summary>
+    /// <summary>
+    /// Reads a part: "part NAME [cell m] [soft m] [close m] [hidden m] [shade m] [fit SCALE x y z] [plain] [hat presses|hides|shows]".
+    /// </summary>
     void ReadPart(SourceLine line)
     {
         FinishPart();
@@ -214,7 +216,7 @@ public sealed partial class ModelReader
         var other => throw line.Fault($"A hat presses, hides or shows a part; nobody understands '{other}'."),
     };
 
-    /// <summary>trim PART GROWTH COLOR x y z and half the size of the box</summary>
+    /// <summary>Reads a border: "trim PART GROWTH COLOR x y z", and half the size of the box that cuts it out.</summary>
     void ReadTrim(SourceLine line)
     {
         FinishPart();
@@ -259,7 +261,7 @@ public sealed partial class ModelReader
             ? color
             : throw line.Fault($"'{text}' is neither a colour above nor of the form RRGGBB.");
 
-    /// <summary>One colour, or two with .. between for the way from beginning to end.</summary>
+    /// <summary>Reads a colour, or two with ".." between them, for a transition from the beginning to the end.</summary>
     (Paint From, Paint To) Colors(SourceLine line)
     {
         var ends = line.Word("The colour").Split("..");

@@ -3,15 +3,15 @@ using OggVorbisEncoder;
 
 namespace ContentTool.Sounds;
 
-/// <summary>Packs what goes on for long to a tenth of its size.</summary>
+/// <summary>Compresses long sounds to a tenth of their size.</summary>
 public static class VorbisWriter
 {
-    /// <summary>The encoder swallows as many samples at the beginning.</summary>
+    /// <summary>Number of samples that the encoder drops at the beginning.</summary>
     const int Swallowed = 1024;
 
     const float Quality = 0.2f;
 
-    /// <summary>Packs a sound that begins anew at its end: it goes on there as if it had never stopped.</summary>
+    /// <summary>Compresses a looped sound so that the transition from its end to its beginning cannot be heard.</summary>
     public static byte[] WriteLoop(float[] left, float[] right, int rate)
     {
         var info = VorbisInfo.InitVariableBitRate(2, rate, Quality);

@@ -1,6 +1,6 @@
 namespace ContentTool.Sounds;
 
-/// <summary>Writes one channel as it is: short sounds keep their edges.</summary>
+/// <summary>Writes a single channel without compression, so that short sounds stay crisp.</summary>
 public static class WaveWriter
 {
     public static byte[] Write(ReadOnlySpan<float> samples, int rate)

@@ -23,7 +23,9 @@ public sealed class Chord
         return bass is null ? null : new() { _root = root, _bass = bass.Value, _tones = tones };
     }
 
-    /// <summary>The pitch that a letter has when it is written as if this chord were C. For an instrument with a bass, the lowest C is the bass.</summary>
+    /// <summary>
+    /// Pitch of a letter that is written as if this chord were C. For an instrument with a bass, the lowest C stands for the bass note.
+    /// </summary>
     public int Pitch(int letter, int octave, int accidental, Key key, bool hasBass)
     {
         if (hasBass && letter == 0 && octave <= 0)
@@ -42,7 +44,7 @@ public sealed class Chord
         int InKey(int usual, int other) => !key.Has(_root + usual) && key.Has(_root + other) ? other : usual;
     }
 
-    // Between the G below and the F# above, so that parts which follow chords hardly jump.
+    // The root is between the G below and the F# above, so that parts which follow the chords hardly jump.
     static int? Root(string name)
     {
         if (name.Length is 0 or > 2 || "C.D.EF.G.A.B".IndexOf(name[0]) is var pitch && pitch < 0 || name[0] == '.' || name.Length == 2 && name[1] is not ('#' or 'b'))

@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace ContentTool.Sounds;
 
-/// <summary>Reads the lines of an instrument: first what sounds, then how it moves, all in words.</summary>
+/// <summary>Reads the lines that describe an instrument: the source of its sound first, then its changes over time.</summary>
 public static class InstrumentText
 {
     static readonly Dictionary<string, float[]> Waves = new()
@@ -14,7 +14,7 @@ public static class InstrumentText
         ["square"] = [.. Enumerable.Range(1, 120).Select(n => n % 2 == 0 ? 0 : 1f / n)],
     };
 
-    /// <summary>True when the line says something about the instrument.</summary>
+    /// <summary>Reads a line. Returns false if it does not describe the instrument.</summary>
     public static bool Read(SourceLine line, Instrument instrument)
     {
         switch (line.Kind)
@@ -102,7 +102,7 @@ public static class InstrumentText
         }
     }
 
-    /// <summary>800 is in Hertz, 4x four times the played pitch.</summary>
+    /// <summary>Reads the frequency of a filter: 800 is in Hertz, and 4x is four times the played pitch.</summary>
     static void ReadCutoff(SourceLine line, Layer layer)
     {
         var word = line.Word("The pitch of the filter");

@@ -2,7 +2,7 @@ using ContentTool.Build;
 
 namespace ContentTool.Sounds;
 
-/// <summary>Which of the seven letters are sharp or flat unless a note says otherwise.</summary>
+/// <summary>A musical key: which of the seven letters are sharp or flat, unless a note says otherwise.</summary>
 public sealed class Key
 {
     const string Fifths = "FCGDAEB";
@@ -12,7 +12,7 @@ public sealed class Key
 
     readonly int[] _signs = new int[7];
 
-    /// <summary>NAME [major, minor, dorian, lydian, mixolydian or phrygian]</summary>
+    /// <summary>Reads a key: its name, and major, minor, dorian, lydian, mixolydian or phrygian.</summary>
     public static Key Read(SourceLine line)
     {
         var name = line.Word("The key").Replace('^', '#');
@@ -27,7 +27,7 @@ public sealed class Key
         return key;
     }
 
-    /// <summary>Semitones above C of a letter, counted from C = 0.</summary>
+    /// <summary>Pitch of a letter in semitones above C.</summary>
     public int Pitch(int letter, int? accidental = null) => Steps[letter] + (accidental ?? _signs[letter]);
 
     /// <summary>Whether a tone belongs to the key.</summary>

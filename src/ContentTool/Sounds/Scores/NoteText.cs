@@ -4,8 +4,8 @@ using System.Globalization;
 namespace ContentTool.Sounds;
 
 /// <summary>
-/// A note as it is written. Start and length in eighths; the letter is 0 for C, and -1 for an instrument's own pitch.
-/// Late is how many short notes come before it, Tone its place in a chord.
+/// A note as it is written in a score. Start and length are in eighths. The letter is 0 for C, and -1 for an instrument's own pitch. Late
+/// is the number of short notes before it, and Tone its place in a chord.
 /// </summary>
 public readonly record struct Written(float Start, float Length, int Letter, int Octave, int? Accidental, float Loud, bool IsShort, int Late, int Tone);
 
@@ -20,7 +20,7 @@ public sealed class NoteText(float bar)
 
     public IReadOnlyList<Written> Notes => _notes;
 
-    /// <summary>How many eighths were read.</summary>
+    /// <summary>Length of all notes read so far, in eighths.</summary>
     public float Length { get; private set; }
 
     char Now => _at < _text.Length ? _text[_at] : '\0';
@@ -85,7 +85,7 @@ public sealed class NoteText(float bar)
         Tie(first, length);
     }
 
-    // A tied note is not struck again: the one before grows.
+    // A tied note is not played again, but makes the one before longer.
     void Tie(int first, float length)
     {
         var last = new List<int>();

@@ -3,7 +3,7 @@ using ContentTool.Build;
 
 namespace ContentTool.Sounds;
 
-/// <summary>Reads a score: instruments, then sections of notes, then the order in which they are played.</summary>
+/// <summary>Reads a score: its instruments, its sections of notes, and the order in which they are played.</summary>
 public sealed class ScoreReader
 {
     public const string Ending = ".score";
@@ -30,7 +30,7 @@ public sealed class ScoreReader
 
     public static string FileOf(string path) => $"sounds/{path}{Ending}";
 
-    /// <summary>What a score says it is, in its first word.</summary>
+    /// <summary>Kind of a score, which is its first word.</summary>
     public static ScoreKind KindOf(string content, string path) =>
         SourceLine.Read(content, FileOf(path)).FirstOrDefault() is { } line ? Kinds.GetValueOrDefault(line.Kind, ScoreKind.Effect) : ScoreKind.Effect;
 
@@ -47,7 +47,7 @@ public sealed class ScoreReader
         var number = 0;
         foreach (var text in File.ReadLines(Path.Combine(_content, file)))
         {
-            // Sharps stand within words, remarks after a blank. A line of words would take both for remarks.
+            // A # within a word is a sharp, and after a blank it begins a comment. The usual reader would take both for comments.
             var remark = text.StartsWith('#') ? 0 : text.IndexOf(" #", StringComparison.Ordinal);
             var plain = remark < 0 ? text : text[..remark];
             var notes = plain.IndexOfAny([':', '~']);
@@ -100,7 +100,7 @@ public sealed class ScoreReader
         _instrument = null;
     }
 
-    /// <summary>instrument NAME [like OTHER]</summary>
+    /// <summary>Reads an instrument: "instrument NAME [like OTHER]".</summary>
     void ReadInstrument(SourceLine line)
     {
         var name = line.Word("The instrument's name");
@@ -110,7 +110,7 @@ public sealed class ScoreReader
 
     Instrument Find(SourceLine line, string name) => _instruments.GetValueOrDefault(name) ?? throw line.Fault($"There is no instrument '{name}'.");
 
-    /// <summary>Puts the sections together.</summary>
+    /// <summary>Joins the sections of the score in the order in which they are played.</summary>
     void Play()
     {
         if (_start.Parts.Count > 0)
@@ -142,7 +142,7 @@ public sealed class ScoreReader
             _report(_start.Line.Fault("There is nothing to play."));
     }
 
-    // Settings that stand above the first section hold for all of them.
+    // Settings above the first section hold for all of them.
 
     bool ReadSetting(SourceLine line, string word)
     {
@@ -164,7 +164,7 @@ public sealed class ScoreReader
         return true;
     }
 
-    /// <summary>section NAME [= OTHER]</summary>
+    /// <summary>Reads a section: "section NAME [= OTHER]".</summary>
     void ReadSection(SourceLine line)
     {
         var name = line.Word("The section's name");
@@ -178,8 +178,8 @@ public sealed class ScoreReader
     }
 
     /// <summary>
-    /// INSTRUMENT[/PART] [+OCTAVES] [VOLUME[-VOLUME]] [close] : NOTES. With ~ in place of the colon they follow the chords.
-    /// Several lines go on one after the other; in a variation the first one takes the place of what was there.
+    /// Reads notes: "INSTRUMENT[/PART] [+OCTAVES] [VOLUME[-VOLUME]] [close] : NOTES". With ~ instead of the colon they follow the chords.
+    /// Several lines for an instrument continue each other. In a variation, the first one replaces the notes of the original.
     /// </summary>
     void ReadNotes(SourceLine line, bool followsChords, string notes)
     {

@@ -2,7 +2,7 @@ using ContentTool.Build;
 
 namespace ContentTool.Sounds;
 
-/// <summary>Makes plain notes of a section.</summary>
+/// <summary>Turns the parts of a section into notes with times and pitches.</summary>
 public sealed class SectionPlayer
 {
     const float GraceTime = 0.065f;
@@ -18,7 +18,7 @@ public sealed class SectionPlayer
     public SectionPlayer(Section section, bool isMusic)
     {
         _section = section;
-        // People are never quite together.
+        // In music, notes begin slightly early or late, since people never play exactly together.
         var drift = isMusic ? 0.005f : 0;
         _chance = new((uint)section.Line.Number);
         foreach (var (line, names) in section.Chords)
@@ -30,12 +30,12 @@ public sealed class SectionPlayer
             Play(part, text, drift);
     }
 
-    /// <summary>In seconds from the section's start.</summary>
+    /// <summary>Notes of the section, with times in seconds from its start.</summary>
     public IReadOnlyList<Note> Notes => _notes;
 
     public float Seconds => _length * _section.Unit;
 
-    /// <summary>Bars with | between them; the chords of a bar share it evenly, and a dot holds the last one.</summary>
+    /// <summary>Reads chords, with | between bars. The chords of a bar have equal lengths, and a dot continues the one before.</summary>
     void ReadChords(SourceLine line, string names)
     {
         foreach (var bar in names.Split('|', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
@@ -56,7 +56,7 @@ public sealed class SectionPlayer
         return text;
     }
 
-    /// <summary>Where there are chords, what is shorter than they are goes on until their end.</summary>
+    /// <summary>Plays the notes of a part. If there are chords, parts shorter than these are repeated until their end.</summary>
     void Play(Part part, NoteText text, float drift)
     {
         var rounds = _chords.Count == 0 ? 1 : text.Length > 0 ? _length / text.Length : 0;
@@ -69,7 +69,7 @@ public sealed class SectionPlayer
 
     void Play(Part part, Written note, float drift)
     {
-        // What is held while the chord changes goes on with the new one.
+        // A note that is held while the chord changes continues with a tone of the new chord.
         var next = part.FollowsChords ? _chords.Find(c => c.Start > note.Start + 0.001f && c.Start < note.Start + note.Length - 0.001f) : default;
         if (next.Chord is not null && Pitch(part, note, note.Start) != Pitch(part, note, next.Start))
         {
@@ -98,7 +98,7 @@ public sealed class SectionPlayer
         var chord = _chords.FindLast(c => c.Start <= at + 0.001f).Chord;
         if (chord is null)
             throw part.Lines[0].Line.Fault("There is no chord that it could follow.");
-        // Tones that lie close together leave the bass to others; with it in place of their root they would be another chord.
+        // Tones that are close together leave the bass note to other instruments: in place of their root it would make another chord.
         var pitch = chord.Pitch(note.Letter, note.Octave, note.Accidental ?? 0, _section.Key, hasBass: !part.IsClose);
         if (part.IsClose)
             pitch = (pitch + 29) % 12 - 5;

@@ -5,7 +5,7 @@ public struct Chance(uint seed)
 {
     uint _state = seed * 2654435769 + 974711;
 
-    /// <summary>From -1 to 1.</summary>
+    /// <summary>Random number from -1 to 1.</summary>
     public float Next()
     {
         _state ^= _state << 13;

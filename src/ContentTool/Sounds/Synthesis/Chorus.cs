@@ -1,13 +1,15 @@
 namespace ContentTool.Sounds;
 
-/// <summary>Makes one voice wide: on each side it comes again twice a moment later, never after the same time.</summary>
+/// <summary>
+/// Makes one voice sound like several. On each side it is repeated twice after a moment, whose length changes all the time.
+/// </summary>
 public sealed class Chorus(float rate)
 {
-    /// <summary>The seconds after which it comes on the left and on the right, how much they change, and how fast.</summary>
+    /// <summary>Delays in seconds for left and right, the size and the speed of their changes, and where these begin.</summary>
     static readonly Vector4 Delay = new(0.013f, 0.021f, 0.016f, 0.024f), Change = new(0.003f, 0.002f, 0.003f, 0.002f),
         Speed = new(3.1f, 4.7f, 3.7f, 4.1f), Begin = new(0, 0, 2, 1);
 
-    /// <summary>What comes again in this stretch began in the one before.</summary>
+    /// <summary>Input of this stretch and of the one before, from which the delayed sounds come.</summary>
     readonly float[] _input = new float[2 * Studio.Stretch];
     int _passed;
 

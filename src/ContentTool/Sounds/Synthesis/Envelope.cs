@@ -1,12 +1,12 @@
 namespace ContentTool.Sounds;
 
-/// <summary>How loud a note is at a time.</summary>
+/// <summary>Loudness of a note over time.</summary>
 public readonly struct Envelope(Layer layer, float length)
 {
-    // After its time, whatever dies away is a hundredth of what it was.
+    // With this exponent, a sound has faded to a hundredth at the end of its time.
     const float Fall = 4.6f;
 
-    /// <summary>The time at which nothing is heard any more.</summary>
+    /// <summary>Time in seconds from which nothing can be heard any more.</summary>
     public float End { get; } = Math.Min(length + 1.5f * layer.Release, layer.Sustain > 0 ? float.MaxValue : layer.Attack + 1.5f * layer.Decay);
 
     public float At(float time)

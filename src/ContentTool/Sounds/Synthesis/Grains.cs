@@ -1,6 +1,6 @@
 namespace ContentTool.Sounds;
 
-/// <summary>Many tiny sounds at times of chance: sparks that crackle, or drops that fall into water.</summary>
+/// <summary>Many tiny sounds at random times, such as crackling sparks or drops that fall into water.</summary>
 public sealed class Grains(bool areDrops, float perSecond, float rate, Chance chance)
 {
     const int Most = 12;
@@ -19,7 +19,7 @@ public sealed class Grains(bool areDrops, float perSecond, float rate, Chance ch
     {
         if (MathF.Abs(_chance.Next()) < perSecond / rate)
         {
-            // Within an octave and a half up or down.
+            // The pitch varies by up to an octave and a half, up or down.
             var pitch = hertz * float.Exp2(1.5f * _chance.Next()) / rate;
             _grains[_next] = (0.3f + 0.7f * MathF.Abs(_chance.Next()), 0, pitch, pitch * 9 / rate);
             _next = (_next + 1) % Most;

@@ -6,16 +6,16 @@ public sealed class Instrument
     public List<Layer> Layers { get; init; } = [];
     public float Gain { get; set; } = 1;
 
-    /// <summary>From -1, left, to 1, right.</summary>
+    /// <summary>Position from -1 (left) to 1 (right).</summary>
     public float Pan { get; set; }
 
-    /// <summary>How much of it the room gives back.</summary>
+    /// <summary>Share of the sound that the room reflects.</summary>
     public float Echo { get; set; } = 0.25f;
 
     public float Chorus { get; set; }
     public int Octave { get; set; }
 
-    /// <summary>Seconds in which it slides from note to note.</summary>
+    /// <summary>Seconds in which the pitch slides from note to note.</summary>
     public float Glide { get; set; }
 
     /// <summary>Seconds between the tones of a chord.</summary>

@@ -1,12 +1,15 @@
 namespace ContentTool.Sounds;
 
-/// <summary>Brings all sounds to the same loudness, as ears measure it.</summary>
+/// <summary>Brings all sounds to the same loudness for the human ear.</summary>
 public static class Loudness
 {
-    /// <summary>Below this share of the peak an ending only takes a place from sounds that could be heard.</summary>
+    /// <summary>
+    /// Share of the peak below which an ending is cut off. It can hardly be heard, and would take one of the game's voices from other
+    /// sounds.
+    /// </summary>
     const float Silence = 0.005f;
 
-    /// <summary>How many samples there are until nothing is heard any more; the last of them fade.</summary>
+    /// <summary>Number of samples until nothing can be heard any more. The last of them are faded out.</summary>
     public static int TrimEnd(Span<float> left, Span<float> right, int rate)
     {
         var peak = 0f;
@@ -26,7 +29,8 @@ public static class Loudness
 
     public static void Set(Span<float> left, Span<float> right, int rate, ScoreKind kind, float decibels)
     {
-        // Of a short sound the loudest moment counts, of a long one the whole. Sounds that go on for hours are quieter than single ones.
+        // For a short sound the loudest moment counts, for a long one its whole length. Sounds that go on for hours are quieter than single
+        // ones.
         var (target, window) = kind == ScoreKind.Effect ? (-17f, rate / 12) : (-26f, rate / 2);
         var loudness = Measure(left, right, rate, window, kind == ScoreKind.Effect);
         if (loudness <= 0)
@@ -38,10 +42,10 @@ public static class Loudness
             sample = Soften(sample * gain);
     }
 
-    /// <summary>The mean power of the parts that are not much softer than the rest, as an amplitude.</summary>
+    /// <summary>Average power of all parts that are not much quieter than the rest, as an amplitude.</summary>
     public static float Measure(ReadOnlySpan<float> left, ReadOnlySpan<float> right, int rate, int window, bool loudestOnly)
     {
-        // Ears hardly notice the lowest tones.
+        // The lowest tones are filtered out, since ears hardly notice them.
         Filter leftEar = new(Pass.High, 0.7f), rightEar = new(Pass.High, 0.7f);
         leftEar.Tune(160, rate);
         rightEar.Tune(160, rate);
@@ -63,7 +67,7 @@ public static class Loudness
         return MathF.Sqrt(loudestOnly ? most : powers.Where(p => p > most * 0.01f).DefaultIfEmpty().Average());
     }
 
-    // Peaks bend instead of breaking off.
+    // Rounds off peaks that are too loud instead of clipping them.
     static float Soften(float value)
     {
         const float knee = 0.7f;

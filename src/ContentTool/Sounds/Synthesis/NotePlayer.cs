@@ -1,9 +1,9 @@
 namespace ContentTool.Sounds;
 
-/// <summary>Turns one layer of one note into samples.</summary>
+/// <summary>Turns one layer of a note into samples.</summary>
 public sealed class NotePlayer
 {
-    /// <summary>Pitch, loudness and filter are looked at once in so many samples, and glide in between.</summary>
+    /// <summary>Number of samples between two updates of pitch, loudness and filter, which change smoothly in between.</summary>
     public const int Step = 16;
 
     readonly Layer _layer;
@@ -50,15 +50,15 @@ public sealed class NotePlayer
         End = At + (int)(Math.Min(_envelope.End, note.Length + 20) * rate) + Step;
     }
 
-    /// <summary>The sample of the score with which it goes on.</summary>
+    /// <summary>Next sample to play, counted from the beginning of the score.</summary>
     public int At { get; private set; }
 
-    /// <summary>The sample from which on nothing is heard any more.</summary>
+    /// <summary>Sample from which nothing can be heard any more.</summary>
     public int End { get; }
 
     static float Hertz(float pitch) => 440 * float.Exp2((pitch - 69) / 12);
 
-    /// <summary>Adds the next samples to a sound, one step of them.</summary>
+    /// <summary>Adds the next samples of the note to a sound, as many as one step has.</summary>
     public void AddTo(Span<float> output)
     {
         var hertz = _hertz * Bend(_time);

@@ -1,6 +1,6 @@
 namespace ContentTool.Sounds;
 
-/// <summary>A string that was plucked: a burst of noise runs round in a loop that takes its edges off.</summary>
+/// <summary>A plucked string: a burst of noise circles in a loop that makes it softer each time.</summary>
 public sealed class PluckedString
 {
     readonly float[] _loop;
@@ -12,7 +12,8 @@ public sealed class PluckedString
     {
         var period = rate / hertz;
         _softness = float.Lerp(0.5f, 0.06f, bright);
-        // The loop's own delay is taken from its length, down to parts of a sample: else it is out of tune.
+        // The delay of the filter is taken off the loop's length, down to fractions of a sample, since the string would be out of tune
+        // otherwise.
         var length = (int)(period - _softness - 0.2f);
         var rest = period - _softness - length;
         _tuning = (1 - rest) / (1 + rest);
@@ -35,7 +36,7 @@ public sealed class PluckedString
         }
     }
 
-    // A finger in the middle and a light touch both make it rounder.
+    // The burst is softer for strings that are plucked in the middle or lightly.
     static float[] Pluck(int length, float velocity, float bright, Chance chance)
     {
         var noise = new float[length];

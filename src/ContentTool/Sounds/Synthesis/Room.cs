@@ -2,14 +2,14 @@ using System.Runtime.Intrinsics;
 
 namespace ContentTool.Sounds;
 
-/// <summary>A soft reverberation: eight echoes that feed each other, each with its highest tones taken off a little.</summary>
+/// <summary>A soft reverberation, made of eight echoes that feed each other. Each loses some of its highest tones.</summary>
 public sealed class Room
 {
-    /// <summary>Seconds after which each echo comes back.</summary>
+    /// <summary>Delays of the room's echoes in seconds.</summary>
     static readonly float[] Ways = [0.0437f, 0.0517f, 0.0593f, 0.0671f, 0.0743f, 0.0829f, 0.0911f, 0.1009f];
     static readonly float[] Blurs = [0.0047f, 0.0036f, 0.0127f, 0.0093f];
 
-    /// <summary>The last samples of all echoes, eight for each time, in a ring.</summary>
+    /// <summary>Last samples of all echoes in a ring buffer, eight for each moment.</summary>
     readonly float[] _echoes;
     readonly int[] _ways;
     readonly Vector256<float> _keep;
@@ -19,7 +19,7 @@ public sealed class Room
     Vector256<float> _dull;
     int _at;
 
-    /// <summary>Seconds until it is silent, and how much its walls swallow, 0 to 1.</summary>
+    /// <summary>Creates a room from the seconds until it is silent and the share of the sound that its walls absorb, from 0 to 1.</summary>
     public Room(float seconds, float softness, float rate)
     {
         _softness = softness;
@@ -30,7 +30,7 @@ public sealed class Room
             _blurs[i] = new float[(int)(Blurs[i % 4] * (i < 4 ? 1 : 1.13f) * rate)];
     }
 
-    /// <summary>Adds what comes back to the sound.</summary>
+    /// <summary>Adds the reverberation to the sound.</summary>
     public void Add(ReadOnlySpan<float> left, ReadOnlySpan<float> right, Span<float> outLeft, Span<float> outRight)
     {
         for (var n = 0; n < left.Length; n++)
@@ -47,7 +47,9 @@ public sealed class Room
 
     float Echo(int i) => _echoes[(_at - _ways[i] * 8 & _echoes.Length - 1) + i];
 
-    /// <summary>Every echo goes on in all others: each two become their sum and their difference, first neighbours, then those farther apart.</summary>
+    /// <summary>
+    /// Mixes every echo into all others. Each pair is replaced by its sum and its difference: first neighbours, then those further apart.
+    /// </summary>
     static Vector256<float> Mix(Vector256<float> v)
     {
         v = Vector256.Shuffle(v, Vector256.Create(1, 0, 3, 2, 5, 4, 7, 6)) + v * Vector256.Create(1f, -1, 1, -1, 1, -1, 1, -1);

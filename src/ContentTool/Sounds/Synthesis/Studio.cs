@@ -7,16 +7,16 @@ public static class Studio
 {
     public const int Rate = 32000;
 
-    /// <summary>So many samples are played, mixed and given to the room at a time: they fit into the processor's nearest memory.</summary>
+    /// <summary>Number of samples that are played and mixed at a time, which fit into the processor's fastest cache.</summary>
     public const int Stretch = 4096;
 
-    /// <summary>The samples of the left and the right side.</summary>
+    /// <summary>Samples of the left and the right side.</summary>
     public static (float[] Left, float[] Right) Record(Score score)
     {
         var end = score.Notes.Count == 0 ? 0 : score.Notes.Max(n => n.Start + n.Length);
         var length = (int)MathF.Round((score.Kind == ScoreKind.Effect ? end : score.Length) * Rate);
         var tail = (int)((score.RoomTime + 6) * Rate);
-        // Music that goes on after its end belongs to the next round: that is why nobody hears where it begins.
+        // The sound that goes on after the end of music is added to its beginning, so that the loop has no audible start.
         float[] left = new float[score.Kind == ScoreKind.Music ? length : length + tail], right = new float[left.Length];
         Play(score, length + tail, left, right);
         if (score.Kind == ScoreKind.Effect)
@@ -86,12 +86,12 @@ public static class Studio
             to[i] += gain * from[i];
     }
 
-    // Many soft instruments together sound as if a cloth hung before them.
+    // Adds some treble, since many soft instruments together sound dull.
     static void Brighten(Span<float> sound)
     {
         var treble = new Filter(Pass.High, 0.6f);
         treble.Tune(2600, Rate);
-        // Beginning at the end keeps a loop without a seam.
+        // The filter is first run over the end of the sound, so that a loop has no audible seam.
         treble.Apply(sound[^Math.Min(sound.Length, 1000)..].ToArray());
         var heard = new float[Stretch];
         for (; sound.Length > 0; sound = sound[Math.Min(sound.Length, Stretch)..])
@@ -104,7 +104,7 @@ public static class Studio
         }
     }
 
-    /// <summary>What never pauses loses its last seconds: they fade away under the first ones.</summary>
+    /// <summary>Cross-fades the last seconds of an endless sound into its first ones, and returns its new length.</summary>
     static int Blend(Span<float> sound, int length)
     {
         var fade = Math.Min(2 * Rate, length / 3);

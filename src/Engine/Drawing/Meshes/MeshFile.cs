@@ -3,15 +3,21 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Reads and writes meshes: name, levels, indices, and the corners column by column, since what is alike packs best side by side.</summary>
+/// <summary>
+/// Reads and writes meshes: name, levels, indices, and the vertices column by column, since similar numbers next to each other compress
+/// best.
+/// </summary>
 public static class MeshFile
 {
     const uint Mark = 0x3248534D;
 
-    /// <summary>Steps to a metre in which places are kept, and those from the middle to the edge for normals: nobody sees what lies between.</summary>
+    /// <summary>
+    /// Precision of stored numbers: steps to a metre for positions, and steps from the middle to the edge of their square for normals.
+    /// Finer steps would be invisible.
+    /// </summary>
     const float Fineness = 4096, NormalFineness = 255;
 
-    /// <summary>A corner in numbers, the first of which are its place and its normal.</summary>
+    /// <summary>Number of integers in a vertex, and the first one behind its position and normal.</summary>
     const int Size = MeshVertex.Size / sizeof(int), FirstOther = 4;
 
     public static void Write(BinaryWriter to, Mesh mesh)
@@ -45,7 +51,7 @@ public static class MeshFile
         }
     }
 
-    /// <summary>Reads a mesh; the skeleton is the one that its corners were bound to.</summary>
+    /// <summary>Reads a mesh; the skeleton must be the one to which its vertices were bound.</summary>
     public static Mesh Read(BinaryReader from, Skeleton? skeleton = null)
     {
         if (from.ReadUInt32() != Mark)
@@ -76,7 +82,7 @@ public static class MeshFile
         var values = MemoryMarshal.Cast<MeshVertex, int>(vertices.AsSpan());
         if (count > 0)
             PackedNumbers.Unpack(column, values, Size);
-        // The second half of the normals lies where the colours come later.
+        // The second half of the normals is stored for a moment in the place of the colours, which are read later.
         for (var other = 1; other <= FirstOther; other++)
             ReadNext(values, other);
         for (var i = 0; i < count; i++)
@@ -101,7 +107,9 @@ public static class MeshFile
         }
     }
 
-    /// <summary>Lays all directions on a square: the upper half in its middle, the lower half folded out over its corners.</summary>
+    /// <summary>
+    /// Maps all directions onto a square: the upper half of the sphere to its middle, the lower half unfolded over its corners.
+    /// </summary>
     static Vector2 Unfold(Vector3 normal)
     {
         var size = Math.Abs(normal.X) + Math.Abs(normal.Y) + Math.Abs(normal.Z);
@@ -116,10 +124,10 @@ public static class MeshFile
         return Vector3.Normalize(new(flat.X - MathF.CopySign(below, flat.X), height, flat.Y - MathF.CopySign(below, flat.Y)));
     }
 
-    /// <summary>Whether all indices name one of so many corners.</summary>
+    /// <summary>Whether all indices are valid for that many vertices.</summary>
     internal static bool AreBelow(int[] indices, int count) => indices.Length == 0 || indices.Min() >= 0 && indices.Max() < count;
 
-    /// <summary>The bytes of a block, which are only copied where they do not lie in memory already.</summary>
+    /// <summary>Reads a block of bytes, without copying them if the file is in memory already.</summary>
     internal static ReadOnlySpan<byte> ReadBytes(BinaryReader from, string name)
     {
         if (from.BaseStream is not MemoryStream memory || !memory.TryGetBuffer(out var all))

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Corners whose colour the player chooses. Those of the skin are red, with some green where it is flushed; those of the hair are
-/// blue, the brighter the lighter. Everything else keeps its colour.
+/// Marks vertices whose colour the player chooses. Those of the skin are red, with some green where the skin is flushed; those of the hair
+/// are blue, the brighter the lighter the strand. All other vertices keep their colour.
 /// </summary>
 public static class MeshTints
 {
@@ -10,13 +10,15 @@ public static class MeshTints
     const float DarkestHair = 0.4f;
     static readonly Vector3 Blood = new(0.92f, 0.48f, 0.38f);
 
-    /// <summary>The mark of skin, flushed between 0 and 0.48.</summary>
+    /// <summary>Mark for skin; flush is its redness, from 0 to 0.48.</summary>
     public static Vector3 Skin(float flush) => new(1, Math.Clamp(flush, 0, MostFlush), 0);
 
-    /// <summary>The mark of hair, between 0.4 for the darkest strands and 1 for the player's colour itself.</summary>
+    /// <summary>
+    /// Mark for hair; light is the brightness of the strand, from 0.4 for the darkest to 1 for exactly the colour that the player chose.
+    /// </summary>
     public static Vector3 Hair(float light) => new(0, 0, 1 - (1 - Math.Clamp(light, DarkestHair, 1)) / (1 - DarkestHair) * 0.49f);
 
-    /// <summary>The colour of a corner once skin and hair are chosen; the light from all around stays.</summary>
+    /// <summary>Replaces the marks of a vertex by the chosen colours of skin and hair; its ambient light stays.</summary>
     public static uint Apply(uint corner, Color skin, Color hair)
     {
         var red = (int)(corner & 255);

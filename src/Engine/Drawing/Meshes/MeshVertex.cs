@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>One corner of a mesh as the graphics card reads it.</summary>
+/// <summary>One vertex of a mesh, in the layout that the graphics card reads.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct MeshVertex
 {
@@ -11,16 +11,18 @@ public struct MeshVertex
     public Vector3 Position;
     uint _normal;
 
-    /// <summary>Red in the lowest byte; the highest byte is the light that reaches the place from all around, 255 in the open.</summary>
+    /// <summary>
+    /// Colour with red in the lowest byte. The highest byte is the ambient light that reaches the vertex, 255 in the open.
+    /// </summary>
     public uint Color;
 
     Half _shine, _glow;
     public Vector2 TexCoord;
 
-    /// <summary>Four numbers of bones, the first in the lowest byte.</summary>
+    /// <summary>Numbers of the four bones that move the vertex, the first in the lowest byte.</summary>
     public uint Bones;
 
-    /// <summary>The four bones' shares, 255 together.</summary>
+    /// <summary>Shares of the four bones, which add up to 255.</summary>
     public uint Weights;
 
     public MeshVertex(Vector3 position, Vector3 normal, uint color, float shine = 0, float glow = 0, Vector2 texCoord = default)
@@ -44,21 +46,24 @@ public struct MeshVertex
         }
     }
 
-    /// <summary>Strength of the highlight, 0 to 1; below zero also keeps the outline away. For foliage: how far the wind moves it.</summary>
+    /// <summary>
+    /// Strength of the highlight, 0 to 1. Below zero the surface also gets no outline. For foliage it is the distance that the wind moves
+    /// the vertex.
+    /// </summary>
     public float Shine
     {
         readonly get => (float)_shine;
         set => _shine = (Half)value;
     }
 
-    /// <summary>Light of its own, 0 to 1 and above.</summary>
+    /// <summary>Light that the surface gives off by itself, from 0 to 1 and above.</summary>
     public float Glow
     {
         readonly get => (float)_glow;
         set => _glow = (Half)value;
     }
 
-    /// <summary>Binds the corner to up to four bones; the shares need not add up to one.</summary>
+    /// <summary>Binds the vertex to up to four bones; the shares need not add up to one.</summary>
     public void Bind(ReadOnlySpan<int> bones, ReadOnlySpan<float> shares)
     {
         var sum = 0f;
@@ -76,7 +81,7 @@ public struct MeshVertex
         }
     }
 
-    /// <summary>A colour and the light from all around, each 0 to 1, as one number.</summary>
+    /// <summary>Packs a colour and its ambient light, each 0 to 1, into one number.</summary>
     public static uint Pack(Vector3 color, float openness = 1)
     {
         static uint Byte(float v) => (uint)MathF.Round(Math.Clamp(v, 0, 1) * 255);

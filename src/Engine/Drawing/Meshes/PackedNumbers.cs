@@ -3,14 +3,15 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>
-/// Numbers that differ little from one to the next, laid so that a packed file becomes small: only the differences, and the lowest
-/// bytes of all before the next higher ones.
+/// Compact form of numbers that differ little from one to the next. It stores only the differences, and the lowest bytes of all numbers
+/// ahead of the higher ones, so that the file compresses well.
 /// </summary>
 static class PackedNumbers
 {
     const int Bytes = 4;
 
-    // Hundreds of thousands pass in one call, here and below, before the runtime would find out that it pays.
+    // Optimised from the first call on: a single call handles hundreds of thousands of numbers, long before the runtime would optimise by
+    // itself.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Write(BinaryWriter to, ReadOnlySpan<int> numbers)
     {
@@ -21,7 +22,7 @@ static class PackedNumbers
         {
             var step = numbers[i] - last;
             last = numbers[i];
-            // The sign comes last, so that small steps down have empty high bytes, too.
+            // The sign moves to the lowest bit, so that small negative steps have empty high bytes as well.
             var code = step << 1 ^ step >> 31;
             for (var part = 0; part < Bytes; part++)
                 packed[part * count + i] = (byte)(code >> part * 8);
@@ -30,7 +31,7 @@ static class PackedNumbers
         to.Write(packed);
     }
 
-    /// <summary>Reads numbers that belong together.</summary>
+    /// <summary>Reads a list of numbers; the name is that of their mesh, for error messages.</summary>
     public static int[] Read(BinaryReader from, string name)
     {
         var packed = MeshFile.ReadBytes(from, name);
@@ -41,7 +42,7 @@ static class PackedNumbers
 
     public static int CountIn(ReadOnlySpan<byte> packed) => packed.Length / Bytes;
 
-    /// <summary>Lays the numbers at equal steps, among others.</summary>
+    /// <summary>Reads numbers into every n-th place of an array, for example all x coordinates of a mesh.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Unpack(ReadOnlySpan<byte> packed, Span<int> to, int step)
     {

@@ -1,17 +1,17 @@
 namespace Engine;
 
-/// <summary>Simple meshes made by code.</summary>
+/// <summary>Simple meshes that need no file.</summary>
 public static class Shapes
 {
-    /// <summary>A square of one metre that faces -z, its middle at the origin.</summary>
+    /// <summary>A vertical square with sides of one metre that faces -z, with its middle at the origin.</summary>
     public static Mesh Quad { get; } = new("quad",
         [Corner(-0.5f, -0.5f, 0, 0), Corner(-0.5f, 0.5f, 0, 1), Corner(0.5f, 0.5f, 1, 1), Corner(0.5f, -0.5f, 1, 0)], [0, 1, 2, 0, 2, 3]);
 
-    /// <summary>A square of one metre that lies on the ground and faces up.</summary>
+    /// <summary>A square with sides of one metre that lies on the ground and faces up.</summary>
     public static Mesh Floor { get; } = new("floor",
         [Flat(-0.5f, -0.5f, 0, 0), Flat(-0.5f, 0.5f, 0, 1), Flat(0.5f, 0.5f, 1, 1), Flat(0.5f, -0.5f, 1, 0)], [0, 1, 2, 0, 2, 3]);
 
-    /// <summary>A ball of one metre's radius in one colour, squeezed and moved.</summary>
+    /// <summary>A ball or ellipsoid in one colour, with its middle and its radii in metres.</summary>
     public static Mesh Ball(uint color, Vector3 middle, Vector3 radii, int rings = 12)
     {
         var vertices = new List<MeshVertex>();

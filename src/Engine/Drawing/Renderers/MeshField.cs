@@ -2,22 +2,26 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>One place in a field of equal meshes: it stands upright on the ground's normal and takes the ground's colour.</summary>
+/// <summary>Position of one mesh in a field of equal ones. The mesh stands upright on the slope and takes the ground's colour.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct MeshPlace(Vector3 Position, Vector3 Normal, float Yaw, float Scale, Vector3 Color);
 
 /// <summary>Draws a mesh at many places near each other at once: grass and flowers. The farther away, the fewer of them.</summary>
 public sealed class MeshField : Renderer
 {
-    /// <summary>Up to this share of the distance all are drawn.</summary>
+    /// <summary>Share of the drawing distance up to which all meshes of the field are drawn.</summary>
     const float FullShare = 0.3f;
 
-    /// <summary>Grass is drawn no finer than at this distance, since nobody's eye is lower above it.</summary>
+    /// <summary>
+    /// Least distance in metres by which the level of detail is chosen, since the camera is never closer to the grass below it.
+    /// </summary>
     const float Nearest = 2.5f;
 
     [Bound] public Mesh? Mesh;
 
-    /// <summary>The places in the world, in an order in which any part of them is spread over all of the field.</summary>
+    /// <summary>
+    /// Places of the meshes in the world. Their order is mixed, so that any first part of them is spread over the whole field.
+    /// </summary>
     [Bound] public MeshPlace[] Places = [];
 
     MeshPlace[]? _known;
