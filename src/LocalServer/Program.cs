@@ -66,8 +66,8 @@ try
             continue;
         if (other.MakesRoomFor(edition, ahead) && watch.Elapsed < Patience)
         {
-            // An older server ends as soon as nobody plays on it. A server with another clock ends at once, without waiting for players who
-            // lost their connection.
+            // The other server is older or has another clock, and ends as soon as nobody plays on it. If this one runs ahead of time, the
+            // other does not wait for players who lost their connection either.
             WorldLock.Want(options.Data, atOnce: ahead > TimeSpan.Zero);
             continue;
         }

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Members leave guilds or are removed, and write comments.
+// Members join and leave guilds, or are removed from them.
 public sealed partial class Guilds
 {
     const int MostInComment = 200;

@@ -95,7 +95,7 @@ public partial class MyRooms
 
     string? WhyNotLonger(Character guest, Copy copy, Character owner)
     {
-        // The owner is never sent away, but may still be moving to another type of home.
+        // Owners are never sent out. After a move to another type of home they are on their way there already.
         if (guest == owner)
             return null;
         if (TypeOf(owner.MyRoom!) is { } type && copy.Field.No != type.field_id && copy.Field.No != type.edit_field_id)

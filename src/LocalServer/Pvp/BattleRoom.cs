@@ -20,7 +20,10 @@ public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTe
 
     public override bool IsFull => IsOfGuilds ? Seats.Count >= PvCreateUtility.GVG_MAX_ENTRY : base.IsFull;
 
-    /// <summary>Number of the party or guild with which a character shares a side; 0 without one, or if everybody comes alone.</summary>
+    /// <summary>
+    /// Number of the party or guild with which a character shares a side; 0 without one. If everybody comes alone, it is the character's
+    /// own number.
+    /// </summary>
     public static long GroupOf(Character character, TeamKind kind, Server server) => kind switch
     {
         TeamKind.PARTY => server.Get<Parties>().Of(character)?.No ?? 0,
@@ -125,7 +128,6 @@ public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTe
 
     TeamType? SideOfGroup(long group) => Seats.FirstOrDefault(seat => GroupOf(seat.Character, rule.teamType, Server) == group)?.Side;
 
-    // Only in battles with leaders does a side lose by the fall of its leader; in all others every player counts.
     static RoomTerms TermsOf(Server server, RoomTerms terms)
     {
         var fieldRule = server.Tables.fieldData.Find(terms.Field)!.field_rule;

@@ -79,7 +79,7 @@ static class DeedRewards
 
     static int PointsOf(AchievementElement deed) => deed.etcRewardType == EtcRewardType.StatusPoint ? deed.etcRewardCount : 0;
 
-    /// <summary>Number of items in the player's bag with which a deed can be bought.</summary>
+    /// <summary>Number of items in the player's bag and storage with which a deed can be bought.</summary>
     public static int Owned(Player player, AchievementElement deed) => player.Bag.Free(deed.forceClearItemNo).Sum(pile => pile.Count);
 
     /// <summary>Stacks from which the price of a deed is taken.</summary>

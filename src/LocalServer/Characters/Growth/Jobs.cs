@@ -79,7 +79,7 @@ public sealed class Jobs : Feature
             && Tables.itemData.Find(item.No) is { } kind && Equipping.Refuse(character, item, kind, Server) is not null).ToArray();
         foreach (var (_, uid) in unfit)
             Equipping.TakeOff(character, uid);
-        // Only the last jobs can hold two weapons of the same kind.
+        // The last jobs can hold two weapons only if both are of the same kind.
         var isLeftFreed = Equipping.FreeLeftHand(character, Server);
         Server.Characters.Save(character);
         return unfit.Length + (isLeftFreed ? 1 : 0);
@@ -133,7 +133,7 @@ public sealed class Jobs : Feature
         return job;
     }
 
-    // Later jobs are closed until a character meets their conditions, or uses a stone that opens them without.
+    // Later jobs are closed until a character meets their conditions, or uses a stone that opens them regardless.
 
     void RegisterOpening()
     {

@@ -72,7 +72,7 @@ public sealed partial class GuildGuardians
         return given.Sum(part => part.count) < piles.Sum(part => part.count) ? GAMEAPIRESULT_GUILD_GUARDIAN_LIMIT_ITEM : GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Finds the named stacks in the player's bag; null unless all of them are there, free and large enough.</summary>
+    /// <summary>Finds the named stacks in the player's bag and storage; null unless all of them are there, free and large enough.</summary>
     List<(Item pile, int count)>? FindAll(Player player, IEnumerable<(long uid, int count)> wishes)
     {
         var piles = new List<(Item pile, int count)>();

@@ -9,7 +9,7 @@ public sealed class Elements : Feature
 {
     const float ProtectionOfALevel = 0.02f, MostProtection = 0.1f, DamageToARace = 0.1f, ProtectionFromARace = 0.03f;
 
-    /// <summary>Shares of damage and protection that are added when all gear has the same element.</summary>
+    /// <summary>Shares of damage and protection that are added when all worn weapons and armour have the same element.</summary>
     const float DamageOfAgreement = 0.1f, ProtectionOfAgreement = 0.1f;
 
     public Elements(Server server) : base(server)
@@ -69,7 +69,7 @@ public sealed class Elements : Feature
         return improvement.Use(stoneNo, 1) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_TOO_LOW_COSTITEM;
     }
 
-    // Removes the element from gear and returns the stone that gave it.
+    // Removes the element from gear, and gives back the stone from which it came.
     ServerApiResult Extract(Improvement improvement)
     {
         var item = improvement.Item;
@@ -125,8 +125,8 @@ public sealed class Elements : Feature
     }
 
     /// <summary>
-    /// The element that all worn gear has from its stones, if it is the same one everywhere. If the tables have accessories with an
-    /// element, that of the worn one counts instead.
+    /// The element that all worn weapons and armour have from their stones, if it is the same one everywhere. If the tables have
+    /// accessories with an element, that of the worn one counts instead.
     /// </summary>
     ElementType Agreement(Character character)
     {

@@ -18,7 +18,7 @@ public sealed class SteadyHands : Feature
     static bool IsOn(DateOnly day, ClientRecipesElement recipe) => recipe.recipeType == ClientRecipesElement.RecipeType.Evolution
         && recipe.createProductInfos[0].probability is > 0 and < 100 && recipe.recipe_no % 7 == (int)day.DayOfWeek;
 
-    // Recipes with a higher chance today: their number, then for each one its number and the remaining seconds.
+    // Recipes with a higher chance today: first how many there are, then the number of each and the seconds that are left.
     object[] Today()
     {
         var end = Server.EventTime.Today.AddDays(1).ToDateTime(TimeOnly.FromTimeSpan(EventDay.Start));

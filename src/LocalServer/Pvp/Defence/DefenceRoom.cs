@@ -99,8 +99,8 @@ public sealed partial class DefenceRoom : Room
 
     Monster? Spawn(DefenseMonsterElement row)
     {
-        // Groups of monsters appear in places that keep a distance from each other. Bosses and targets appear alone, without waiting for a
-        // free place.
+        // Monsters of a group attack the same player one after the other, for which their number has to be above 1. Bosses and targets do
+        // not wait for a turn.
         var home = new FieldMonsterElement
         {
             field_no = row.fieldNo, monster_no = row.mobNo, mobstatus_no = row.mobStatusNo, respawn_begin = row.spawnBegin, respawn_end = row.spawnEnd,

@@ -123,7 +123,7 @@ public sealed class RoyalRoom : MixedRoom
 
     IEnumerable<Character> ComradesOf(TeamType side) => _fallen.Where(entry => entry.Value == side).Select(entry => entry.Key);
 
-    // When the time is up, the side with the most victories wins.
+    // When the time is up, the side wins whose remaining players have defeated the most others.
     void Conclude()
     {
         var sides = Standing.GroupBy(seat => seat.Side).OrderByDescending(side => side.Sum(seat => seat.Kills)).ToArray();
@@ -135,7 +135,7 @@ public sealed class RoyalRoom : MixedRoom
             foreach (var comrade in ComradesOf(side.Key))
                 _ranks[comrade] = _ranks[side.First().Character];
         }
-        // If several sides have the most victories, nobody wins.
+        // If several sides have defeated the same number, nobody wins.
         var isDraw = sides.Count(side => side.Sum(seat => seat.Kills) == best) != 1;
         Character[] winners = isDraw ? [] : [.. _ranks.Where(place => place.Value == 1).Select(place => place.Key)];
         base.OnTimeUp();

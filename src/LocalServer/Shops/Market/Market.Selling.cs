@@ -82,7 +82,7 @@ public sealed partial class Market
         });
     }
 
-    /// <summary>Ends one of the player's own offers: it pays the coins if the item was sold, and otherwise returns the item.</summary>
+    /// <summary>Ends one of the player's own offers: pays the coins if the item was sold, and otherwise gives the item back.</summary>
     (ServerApiResult result, long coins) Settle(Player player, long no)
     {
         if (!IsAtMarket(player))

@@ -2,7 +2,7 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>A battle of a cup. Each team is a side; the one with more points wins, mainly for defeating opponents.</summary>
+/// <summary>A battle of a cup. Each team is a side; the one that defeats its opponents more often wins.</summary>
 public abstract class TournamentRoom : SidedRoom
 {
     /// <summary>Factor by which damage is multiplied in messages.</summary>

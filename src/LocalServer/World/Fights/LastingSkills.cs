@@ -4,8 +4,8 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// Skills that work by themselves. Some always do; others can be switched on, one at a time. These use up a stock of seconds, except in
-/// towns, which refills while they are off.
+/// Skills that work by themselves. Some always do; others can be switched on, one at a time. Outside of towns these use up a stock of
+/// seconds, which refills while they are off.
 /// </summary>
 public sealed class LastingSkills : Feature
 {

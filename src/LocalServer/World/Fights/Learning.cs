@@ -79,7 +79,7 @@ public sealed class Learning : Feature
                 .Select(other => Server.Tables.skillItemData.Find(other, skill.representLearnJobNo)).OfType<SkillItemElement>();
     }
 
-    /// <summary>Resets all skills in the tree of a job, and returns their price, except for items.</summary>
+    /// <summary>Resets all skills in the tree of a job, and gives back their price, except for items.</summary>
     /// <param name="player">Player whose character forgets them.</param>
     /// <param name="jobNo">Number of the job; 0 for the current one. Only jobs with a tree can be reset.</param>
     /// <param name="price">Item that is used up for it, or null.</param>

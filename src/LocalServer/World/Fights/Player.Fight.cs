@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace LocalServer;
 
-// Life and skill points of players: damage, the price of skills, and recovery.
+// HP and SP of players: damage, the price of skills, and recovery.
 public sealed partial class Player
 {
     /// <summary>

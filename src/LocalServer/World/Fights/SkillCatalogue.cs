@@ -74,7 +74,7 @@ public sealed class SkillCatalogue(GlobalResources tables, Func<Character, IEnum
     /// <summary>Skills that a character has from its job, or has learned.</summary>
     public IEnumerable<int> Learned(Character character) => LearnedAs(character, character.Job);
 
-    /// <summary>Skills that a character has learned and would have in one of its jobs.</summary>
+    /// <summary>Skills that a character has learned, and those that a job brings from the start.</summary>
     public IEnumerable<int> LearnedAs(Character character, int job) => tables.jobDefaultSkillData.Find(job).Concat(character.Skills).Distinct();
 
     /// <summary>

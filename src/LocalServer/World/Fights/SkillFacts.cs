@@ -75,7 +75,7 @@ public sealed class SkillFacts
     public int Calls { get; }
     public int CallCount { get; }
 
-    /// <summary>Percentage of life below which a monster uses the skill.</summary>
+    /// <summary>Highest percentage of life at which a monster uses the skill.</summary>
     public float Below { get; }
 
     /// <summary>Words of a monster when it uses the skill for the first time.</summary>

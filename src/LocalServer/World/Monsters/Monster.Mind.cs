@@ -9,7 +9,7 @@ public sealed partial class Monster
     /// </summary>
     const byte Still = 1, Rooted = 3, Hunts = 4;
 
-    /// <summary>Seconds that the monster needs after it was thrown back.</summary>
+    /// <summary>Seconds for which a monster cannot act after it was thrown back.</summary>
     const double Daze = 0.4;
 
     /// <summary>
