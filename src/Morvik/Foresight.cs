@@ -33,7 +33,7 @@ static class Foresight
         };
     }
 
-    // The runtime can record each scene only once in a run.
+    // Only the first visit to a scene is recorded, since its methods are already compiled on later ones.
     static void Begin(string scene)
     {
         if (Begun.Add(scene))

@@ -23,7 +23,8 @@ public sealed unsafe partial class GlDevice
     const int MostAlone = 20;
 
     /// <summary>
-    /// Number of cores from which on painting is faster than preparing corners, so that the latter should do no more than it must.
+    /// Without a graphics card: number of cores from which on painting pixels is faster than preparing vertices. Light is then mostly
+    /// worked out for each pixel.
     /// </summary>
     const int ManyProcessors = 8;
 

@@ -103,7 +103,10 @@ public sealed class CapsuleController : Component
         return feet;
     }
 
-    /// <summary>Returns the direction of a wall that stops the body. Otherwise it puts the feet on the step or slope below them.</summary>
+    /// <summary>
+    /// Returns the direction that a wall faces if it stops the body. Otherwise it returns null and puts the feet on the step or slope below
+    /// them.
+    /// </summary>
     Vector3? FindWall(Vector3 feet, ref Vector3 to)
     {
         var knee = new Vector3(0, StepOffset, 0);

@@ -7,7 +7,7 @@ public sealed class ShelfPacker(int width, int height, bool isSorted = false)
     readonly List<(int Y, int Height, int Used)> _shelves = [];
     int _top;
 
-    /// <summary>First row of pixels below which nothing is packed yet.</summary>
+    /// <summary>First row of pixels from which on nothing is packed yet.</summary>
     public int Top => _top;
 
     /// <summary>Keeps the rows of pixels below this one free.</summary>

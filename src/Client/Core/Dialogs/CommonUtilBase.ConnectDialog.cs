@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Shows an overlay while tasks wait for the server. A single call of the delete method ends the wait of all tasks.
+// Shows an overlay while tasks wait for the server. A single call of the delete method hides it, however many tasks have asked for it.
 public partial class CommonUtilBase
 {
     public static void CreateConnectDialog(float? waitTime = null) => ConnectingDialogControl.inst.Create(waitTime);

@@ -32,7 +32,7 @@ public static class ArrayExtension
 
 public static class Extension
 {
-    /// <summary>Returns a shuffled copy. Here all orders are equally likely, unlike in the other extension class.</summary>
+    /// <summary>Returns a shuffled copy. Here all orders are equally likely, unlike in <see cref="ArrayExtension"/>.</summary>
     public static void Shuffle<T>(out T[] shuffled, T[] source)
     {
         shuffled = [.. source];

@@ -40,7 +40,7 @@ public sealed partial class GameSystem
         yield return Scenes.Load(SceneChange.Title);
     }
 
-    // The list is empty for Japanese players, who cannot choose a language.
+    // Japanese players cannot choose a language for translations, so their list is empty.
     static void SelectLanguage(StringTable.TableData title, string hint, LanguageType[] languages, LanguageType current, Action<LanguageType> select)
     {
         if (languages.Length == 0)

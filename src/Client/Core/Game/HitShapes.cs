@@ -27,7 +27,10 @@ public static class HitShapes
     public static Mesh CreateCapsule(float radius, float length) =>
         Turn("hit capsule", [.. Arc(length, 90, 0, radius), .. Arc(0, 0, -90, radius)], isForward: true);
 
-    /// <summary>Point of a mesh's outline: distance from the axis, position along the axis, and slope of the surface in degrees.</summary>
+    /// <summary>
+    /// Point of a mesh's outline: distance from the axis, position along the axis, and direction that the surface faces, in degrees (0 away
+    /// from the axis, 90 along it).
+    /// </summary>
     readonly record struct Point(float Radius, float Along, float Angle);
 
     static IEnumerable<Point> Arc(float middle, float from, float to, float radius = 0.5f)

@@ -9,7 +9,10 @@ public struct Cylinder(Vector3 center, float radius, float height, int partsID)
     public readonly bool isHit(Vector3 position, float collisionRadius, float height) =>
         IsLevelWith(position, height) && Vector3.Distance(Center, position) <= Radius + collisionRadius;
 
-    /// <summary>Whether another body touches this part, whose radius is multiplied by a factor.</summary>
+    /// <summary>
+    /// Whether another body at the same height touches this part, whose radius is multiplied by a factor. Only the horizontal distance
+    /// counts.
+    /// </summary>
     public readonly bool isHit(float adjust, Vector3 position, float collisionRadius, float height) =>
         IsLevelWith(position, height) && CommonUtilBase.IsDistanceInRangeXZ(position, Center, Radius * adjust + collisionRadius);
 

@@ -4,7 +4,7 @@ public partial class NetManager
 {
     /// <summary>
     /// Encodes a file name as hexadecimal digits, which is the name under which the file is stored. The lower digit of each letter comes
-    /// first.
+    /// first, and a dash follows every two letters.
     /// </summary>
     public static string EncodeResourceName(string path)
     {

@@ -1,4 +1,4 @@
-/// <summary>Arguments for logging a character in. Without a character number, the last character is used.</summary>
+/// <summary>Arguments for logging a character in. Without information about a character, the last one is logged in again.</summary>
 public readonly record struct LoginArguments(
     PlayerInfo? info, bool isLogin, bool isTitleLogin, int channel, int mapNo, bool isAvaUpdate = false,
     bool isCheckAppVersion = false, int roomNo = 0, bool skipBackTitle = false, bool hasMissedRoom = false);

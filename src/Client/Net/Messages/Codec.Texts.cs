@@ -44,7 +44,7 @@ public partial class Codec
         Encoding.UTF8.GetBytes(text.AsSpan(0, length), Room(bytes));
     }
 
-    // A text that is cut off at the end of the message is read as empty.
+    // A text that is cut off at the end of the message is read as empty, and the rest of the message is skipped.
     string ReadText(int bytes)
     {
         if (bytes > Left)

@@ -24,7 +24,7 @@ public static class PacketRegistry
     /// <summary>Registers a message that the server sends without a request.</summary>
     public static void AddReply<T>(PacketType id) where T : ResponsePacket => Add(ResponsePacket.ResponsPacketMap, (int)id, typeof(T));
 
-    /// <summary>Reads a request on the server.</summary>
+    /// <summary>Creates the empty request for an id, into which the server then reads the message.</summary>
     public static RequestPacket CreateRequest(int id) => requests.TryGetValue(id, out var type)
         // Creates the object without its constructor, whose arguments only the client has. Reading then sets every field.
         ? (RequestPacket)RuntimeHelpers.GetUninitializedObject(type)

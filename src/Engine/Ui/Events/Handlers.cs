@@ -15,7 +15,10 @@ public interface IPointerUp
     void OnPointerUp(PointerEvent e);
 }
 
-/// <summary>Handles a click: a press and a release on the object without a drag in between.</summary>
+/// <summary>
+/// Handles a click: a press and a release on the object. There is no click if something else was dragged in between, such as the list
+/// around it.
+/// </summary>
 public interface IPointerClick
 {
     void OnPointerClick(PointerEvent e);

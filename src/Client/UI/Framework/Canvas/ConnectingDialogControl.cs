@@ -1,5 +1,6 @@
 /// <summary>
-/// Counts the requests that wait for the server, and shows an overlay while there are any. A single call of Delete ends all of them.
+/// Counts the tasks that wait for the server, and shows an overlay while there are any. A single call of Delete hides it, even if several
+/// tasks still wait.
 /// </summary>
 public sealed partial class ConnectingDialogControl : Component
 {
@@ -25,7 +26,9 @@ public sealed partial class ConnectingDialogControl : Component
 
     public bool exist => count > 0;
 
-    /// <summary>Whether the window below the overlay can be used during this wait.</summary>
+    /// <summary>
+    /// Whether the window below the overlay can be used during this wait. Such a window must keep all presses until the wait is over.
+    /// </summary>
     public bool letsPress { get; set; }
 
     bool isShown => uiInstance.Exists() && uiInstance.Object.Active;

@@ -1,4 +1,4 @@
-/// <summary>A pool of list cells: returned cells are kept for reuse.</summary>
+/// <summary>A pool of list cells. When the list is cleared, some of them are kept for reuse.</summary>
 public sealed class CacheList<T>(Func<T> onCreate) where T : Component
 {
     const int maxCache = 20;

@@ -51,7 +51,7 @@ public class SmartScrollController : Component
         }
     }
 
-    /// <summary>Number of whole rows that fit into the view.</summary>
+    /// <summary>Number of rows that are visible, at least in part, when the view begins with a whole row.</summary>
     public virtual int minCellViewCount => (int)(viewHeight / rowPitch) + 1;
 
     public virtual LinkedList<SceneObject> cellViewList { get; } = [];
@@ -73,7 +73,7 @@ public class SmartScrollController : Component
     /// <summary>Index of the row that the first cell shows.</summary>
     public virtual int lastIndex { get; set; }
 
-    // One more than the rows that fit, since the top and the bottom row may both be partly visible.
+    // One cell more, since the top and the bottom row may both be partly visible.
     int wantedCellCount => Math.Max(cellViewCount, Math.Min(contentCount, minCellViewCount + 1));
 
     // The cell template may be set later than the list is created.
