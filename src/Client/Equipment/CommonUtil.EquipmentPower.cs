@@ -5,7 +5,7 @@ public partial class CommonUtil
 {
     const int RefiningsToDouble = 20;
 
-    /// <summary>Attack values of a weapon for the character's battle power, which uses only the lower and upper values.</summary>
+    /// <summary>Attack values of a weapon for the character's combat power, which uses only the lower and upper values.</summary>
     public static void BattleCalcWeaponPower(
         out int dst_phys_min_atk, out int dst_phys_max_atk, out int dst_mag_min_atk, out int dst_mag_max_atk, ItemElement item, FullItemInfo itemdata)
     {

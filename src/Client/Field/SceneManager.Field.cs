@@ -63,7 +63,9 @@ public partial class SceneManager
 
     public bool isDualFloorField => currentField?.is_dual_floor ?? false;
 
-    /// <summary>Whether skills can hit friends. They can in rooms, where sides fight each other.</summary>
+    /// <summary>
+    /// Whether some skills for friends reach the user's whole side. They do in rooms; elsewhere they reach only the party.
+    /// </summary>
     public static bool isExFriendHitField =>
         inst.currentField is not null && Room is not null;
 

@@ -45,7 +45,7 @@ public partial class FieldPlayerController
         playerType = GameConstants.PlayerType.Opc;
         InitPC(info);
         isDead = stHpRate == 0;
-        // A rate of 0 is no speed: the server reports faster movement, such as riding, separately.
+        // With a rate of 0, the server reports separately what makes the character faster, such as a mount.
         if (info.move_speed_rate != 0)
             SetServerStatus_moveSpeed(info.move_speed_rate);
         SetPassib_chargeSpeed(info.base_chargeSpeed);

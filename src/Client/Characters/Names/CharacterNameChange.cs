@@ -99,7 +99,7 @@ public sealed class CharacterNameChange : Component
 
     static int DaysOf(int seconds) => (int)MathF.Ceiling(seconds / SecondsOfADay);
 
-    // Closing this dialog leads back to the item in the bag.
+    // With a title, the player has come from the bag, and the button leads back to the item there.
     static OkDialog Tell(string title, string message) =>
         title.Length == 0 ? OkDialog.Create(null, title, message) : OkDialog.Create(null, title, message, GetStringTable(CharaNameChangeUI6));
 }

@@ -4,7 +4,8 @@ namespace GELM;
 public sealed class HomePointReturnDialog : UIPanel
 {
     /// <summary>
-    /// Seconds for which the dialog ignores keys and pad. Players who die while drinking tea often press the same button once more.
+    /// Seconds for which the dialog ignores keys and pad. Players who die while they drink healing tea often press the same button once
+    /// more.
     /// </summary>
     const double Breath = 1;
 

@@ -145,7 +145,8 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
         lifebar.ResetDisplay();
     }
 
-    // Only the panels of the player and the current opponent are updated in every frame.
+    // The player's own panel is updated in every frame. Others are updated once a second, and at once when a fight with their character
+    // begins or ends.
     public override void Update_EveryFrame()
     {
         var wasFought = isFought;

@@ -14,7 +14,7 @@ public partial class PlayerController
         }
     }
 
-    // Time from which on the player may call the mount again.
+    // Start and end of the pause after a ride, in which the player cannot call the mount again.
     public double mountCoolStartTime { get; private set; }
     public double mountCoolEndTime { get; private set; }
 

@@ -55,7 +55,7 @@ public partial class PlayerController
             _way.Stop();
             return;
         }
-        // Skills and tea only interrupt the walk to the monster; the fight goes on afterwards.
+        // Skills and healing tea only interrupt the walk to the monster; the fight goes on afterwards.
         if (wishes.skill is not null)
         {
             _way.Stop();

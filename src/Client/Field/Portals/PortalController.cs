@@ -27,7 +27,7 @@ public class PortalController : Component
     public bool m_IsMinimapEnable = true;
     public bool m_unlockPortal;
 
-    /// <summary>Next quest of a group to which the portal leads, and number of the raid that it enters.</summary>
+    /// <summary>Number of the next quest of a group, whose room the portal enters, and number of the raid that it enters.</summary>
     public int m_NextQuestID, m_UserRaidUID;
 
     /// <summary>Server time at which the portal vanishes; null if it stays.</summary>

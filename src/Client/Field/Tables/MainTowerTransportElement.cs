@@ -13,7 +13,7 @@ public sealed class MainTowerTransportElement : ITableRecord
     /// <summary>Number of the ferry that offers the destination; 0 if none does.</summary>
     public int shop_no;
 
-    /// <summary>Least power that the player needs to travel there.</summary>
+    /// <summary>Least combat power that the player needs to travel there.</summary>
     public int needInspection;
 
     public void Fields(RecordCodec c)

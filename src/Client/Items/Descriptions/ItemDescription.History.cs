@@ -41,8 +41,8 @@ public static partial class ItemDescription
             text.Append(SetColorTag(ColorTag.green, $"{Label(title)}{name}(ID:{character})")).Append('\n');
     }
 
-    // With EnableSplitEquipSpecialUpgrade, bonuses of awakening, refining and passed limits count only in special cases. The result tells
-    // whether the item's bonus does not count for that reason.
+    // With EnableSplitEquipSpecialUpgrade, awakening, refining and passed limits count only on the items for the equipment cases made for
+    // them. The result tells whether the item is none of these, so that they do not count.
     static bool AddArousal(StringBuilder text, ItemElement item, Bag bag)
     {
         if (bag.arousalCount == 0)

@@ -12,8 +12,8 @@ public partial class CommonApi
         NetManager.inst.ExchangePacket(dst, new ShortcutGroupUpdateRequestPacket(group));
 
     /// <summary>
-    /// Limits the bar to the pages and slots that the account may use. The callback gets their numbers. The player's settings stay, since
-    /// an ended plan may be renewed.
+    /// Limits the bar to the pages and slots that the account may use. The callback gets the numbers that the player sees then. The
+    /// player's settings stay, since an ended plan may be renewed.
     /// </summary>
     public static TaskHandle UpdateShortcutPageMax(Action<int, int>? dst, Component parent) => GetShortcutPageMax((pages, slots) =>
     {

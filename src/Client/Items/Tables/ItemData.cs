@@ -112,7 +112,7 @@ public sealed class ItemData : DataParseRecordDicAbstract<int, ItemElement>
 
     public static string KindName(ItemElement itemElement) => NameIn(KindNames, itemElement.itemKind);
 
-    // Mounts and jewels share a sub-kind, but have different names.
+    // Mounts and orbs share a sub-kind, but have different names.
     public static string SubKindName(ItemElement itemElement) => itemElement is { isJewel: true, isMountKeyItem: false }
         ? StringTable.GetStringTable(IntegrateEquipPartsName26)
         : SubKindName(itemElement.itemKind, itemElement.itemsubKind);

@@ -19,7 +19,10 @@ public partial class FieldPlayerController
     /// </summary>
     public const float autoApproachSpeed = 12, TIME_TIMEOUT_AUTOAPPROCH = 1;
 
-    /// <summary>Whether the character must really move to where its hits are reported.</summary>
+    /// <summary>
+    /// Whether the clients of attackers report hits on this character, and not its own client. They keep showing it for that, however
+    /// crowded the field is.
+    /// </summary>
     public bool force_send_collision;
 
     /// <summary>Areas of the character's skills that stay on the ground for a while.</summary>

@@ -31,7 +31,8 @@ static class StatusPushes
             if (gain.inGotExp + gain.inGotExpPlus > 0 && EffectManager.GetExpDropEffect() is { } light)
                 light.Transform.Position = monster.Transform.Position + ExpHeight;
         }
-        // The server sends all values right after this. Until then, a new level already knows the experience that can be spent on skills.
+        // All values follow in another message. The job experience is added here at once, since the notice of a new level tells for which
+        // skills it is enough.
         PlayerController.inst?.playerStatus.jobExperience += gain.inGotJobExp + gain.inGotJobExpPlus;
         Rise(gain.inLevel);
     }

@@ -110,7 +110,7 @@ public sealed class NPCElement : TableSetMember, ITableRecord
         c.I16(ref hideLevel);
     }
 
-    // A quest in a field of its own replaces the general condition.
+    // A quest that the record names separately replaces the general condition.
     void UseQuest()
     {
         if (_questNo <= 0)

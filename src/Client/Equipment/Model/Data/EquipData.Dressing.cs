@@ -55,7 +55,7 @@ public partial class EquipData
         callback(result);
     }
 
-    /// <summary>Updates everything that depends on the worn equipment: appearance, shortcuts, quests and battle power.</summary>
+    /// <summary>Updates everything that depends on the worn equipment: appearance, shortcuts, quests and combat power.</summary>
     public static IEnumerator ShowInField()
     {
         if (!PlayerController.inst.Exists())

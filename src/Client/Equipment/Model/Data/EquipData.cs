@@ -126,7 +126,9 @@ public sealed partial class EquipData : Component
 
     static bool CanServe(ItemElement kind) => kind.isEquipItem || kind.isSulOrbCase;
 
-    /// <summary>Requests data that is not loaded yet and calls back with it. If the server does not answer, there is no callback.</summary>
+    /// <summary>
+    /// Requests data that is not loaded yet and calls back with it. There is no callback if the server has never answered.
+    /// </summary>
     static IEnumerator Load<T>(Func<T?> known, Func<object> read, Action<T>? callback, bool isForce) where T : class
     {
         if (isForce || known() is null)

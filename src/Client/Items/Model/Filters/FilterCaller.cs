@@ -12,7 +12,7 @@ public static class FilterCaller
             ? kind is not null || subKind is not null || keyword is not null || !(check?.Invoke(bag) ?? true)
             : !(kind?.Check(item.itemKind) ?? true) || !(subKind?.Check(item) ?? true) || !(keyword?.Check(item.jpName) ?? true) || !(check?.Invoke(bag) ?? true));
 
-    /// <summary>Sets the filters for a category of the wardrobe.</summary>
+    /// <summary>Sets the filters for a category of weapons and armour, or of costumes.</summary>
     public static void GenerateItemKindFilter(ItemKindFilter kind, ref ItemSubKindFilter? subKind, ItemCategory category, bool isAvatar)
     {
         if (category != ItemCategory.ARMOR_ALL)

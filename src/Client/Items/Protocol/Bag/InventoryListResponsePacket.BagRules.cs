@@ -16,7 +16,8 @@ public partial class InventoryListResponsePacket
         public int released_character_no => isReleasedCharacter ? _released_character_no : 0;
 
         /// <summary>
-        /// Rank of the item. Pieces in special cases and beads have a rank of their own; all other items have that of their kind.
+        /// Rank of the item. Growing beads, and items for the cases of awakening, refining and passed limits, have a rank of their own; all
+        /// other items have that of their kind.
         /// </summary>
         public float itemRank => IsRaised(out var rank) || IsGrown(out rank) ? rank : itemElement?.itemLv ?? 0;
 

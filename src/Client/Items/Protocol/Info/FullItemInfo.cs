@@ -1,7 +1,7 @@
 using static InventoryListResponsePacket;
 using OrbGrowth = InventoryListResponsePacket.GrowSoulOrbData;
 
-/// <summary>An item that somebody owns, in the format of long lists such as those of the market.</summary>
+/// <summary>An item that somebody owns, in the format of lists that hold a whole storage.</summary>
 public partial struct FullItemInfo
 {
     public long item_uid;

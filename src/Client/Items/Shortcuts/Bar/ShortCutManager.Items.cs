@@ -85,7 +85,7 @@ public partial class ShortCutManager
         }
     }
 
-    /// <summary>Collects the items and actions again that are used without a button, such as auto-play's tea.</summary>
+    /// <summary>Collects the items and actions again that are used without a button, such as the healing tea of auto-play.</summary>
     public void RefreshHiddenShortcut(Bag[] bag)
     {
         var before = hiddenShortcut.items.ToArray();

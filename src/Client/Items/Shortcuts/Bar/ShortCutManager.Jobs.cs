@@ -29,8 +29,8 @@ public partial class ShortCutManager
         .Where(info => info is { isLearn: true, element.trigger: SkillItemElement.SkillTrigger.ACTIVE }).Select(info => info.element)];
 
     /// <summary>
-    /// Arranges the bar by a job's rows in the table. Tea stays on the bar, in its old slot unless a skill belongs there. Learned skills of
-    /// the character's jobs replace those that it has yet to learn, and <paramref name="others"/> fill the remaining slots.
+    /// Arranges the bar by a job's rows in the table. Healing tea stays on the bar, in its old slot unless a skill belongs there. Learned
+    /// skills of the character's jobs replace those that it has yet to learn, and <paramref name="others"/> fill the remaining slots.
     /// </summary>
     public void SetJobShortcutData(Bag[] bag, IEnumerable<JobDefaultShortcutElement> rows, SkillItemElement[] ofJobs, SkillItemElement[] others)
     {
@@ -59,7 +59,7 @@ public partial class ShortCutManager
             slots[place] = new ShortcutElement(place.page, place.slot, ShortcutKind.Skill, skill);
         SetShortcutData(bag, slots.Values);
 
-        // Slots in which the table puts tea are free for the player's own.
+        // Slots in which the table puts healing tea are free for the player's own.
         bool IsFree(PageSlotIndex place) => !slots.TryGetValue(place, out var row) || row is JobDefaultShortcutElement { kind: ShortcutKind.Item };
 
         static int FirstLevel(int skill) => Tables.skillItemData.GetLevelOneSkill(skill)?.skill_item_no ?? skill;

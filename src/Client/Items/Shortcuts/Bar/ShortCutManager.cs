@@ -28,7 +28,7 @@ public sealed partial class ShortCutManager : Component
     /// <summary>Controllers of the bar's buttons, one for each slot.</summary>
     public SkillTouchButtonController[] shortcutControllers => _shortcutControllers ??= CreateControllers(standardSlotMaxNum);
 
-    /// <summary>Controllers for actions without a visible button, such as tea that auto-play drinks.</summary>
+    /// <summary>Controllers for actions without a visible button, such as healing tea that auto-play drinks.</summary>
     public SkillTouchButtonController[] hiddenShortcutControllers => _hiddenShortcutControllers ??= CreateControllers(hiddenSlotMaxNum);
 
     public ChangeTouchButtonController changeController { get; } = new();
