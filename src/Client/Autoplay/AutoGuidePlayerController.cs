@@ -36,7 +36,7 @@ public partial class AutoGuidePlayerController : AutoGuideController
 
     public bool CheckIsRunning(AutoType type) => IsRunning && CurrentAutoType == type;
 
-    /// <summary>Starts auto-play after the player has seen its settings. During a fight it starts at once.</summary>
+    /// <summary>Starts auto-play. Before a hunt the player sees the settings, except during a fight.</summary>
     public void BeginWithSetting(AutoType autoType)
     {
         if (autoType == AutoType.GuideAndQuest)

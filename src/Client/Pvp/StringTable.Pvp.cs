@@ -15,7 +15,7 @@ public static partial class StringTable
     /// <summary>Shown in place of the rewards if the score of a defence was too low for any.</summary>
     public static string TooFewForRank = "";
 
-    /// <summary>Heading of the rewards for places. The last place gets none, not even if it is the only one.</summary>
+    /// <summary>Note above the rewards for places: the last place gets none, not even if it is the only one.</summary>
     public static string NothingForTheLast = "";
 
     /// <summary>Result of a league duel, for its players and for spectators.</summary>

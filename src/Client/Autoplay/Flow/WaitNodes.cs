@@ -42,8 +42,8 @@ public sealed class WaitUntilValidStateActionNode : IActionNode
 public sealed class WaitUntilValidMainUIStateActionNode : IActionNode
 {
     /// <summary>
-    /// Seconds without input after which the graph continues although a window is open; 0 for never. This is meant for windows that the
-    /// player has not opened.
+    /// Seconds without input after which auto-play stops if a window is still open; 0 for never. This is meant for windows that the player
+    /// has not opened.
     /// </summary>
     public float Patience;
 

@@ -38,7 +38,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
 
     public void OnUpdate()
     {
-        // The player has entered all other rooms by hand, and an errand would lead the character out again.
+        // Rooms other than those of quests were entered by the player, and an errand would lead the character out again.
         if (!AutoGuideUtils.isFieldValid || GameSystem.inst.dungeonController is not (null or QuestRoomController))
             return;
         fetchedQuestId = 0;

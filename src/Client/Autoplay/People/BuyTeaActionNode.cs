@@ -21,8 +21,8 @@ public sealed class BuyTeaActionNode(NPCElement seller) : IActionNode
     static long Money => PlayerController.inst.playerStatus.money;
 
     /// <summary>
-    /// Shopkeeper who sells missing drinks that the character can afford, in this field or the next one. If no tea is left, the shop may be
-    /// anywhere.
+    /// Shopkeeper who sells missing drinks that the character can afford, in this field or the next one. Once a drink is used up, the shop
+    /// may be anywhere.
     /// </summary>
     public static NPCElement? FindSeller() =>
         Runner.WantsTea && FindNearest(person => CupsOf(TeaOf(person)) >= Least) is { } teaSeller && (Runner.HasNoTea || IsNear(teaSeller)) ? teaSeller

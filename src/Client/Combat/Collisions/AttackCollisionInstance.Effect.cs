@@ -50,8 +50,8 @@ public partial class AttackCollisionInstance
         }
     }
 
-    // Warnings before an opponent's attack are always shown if they concern the player's own character; otherwise nobody could avoid the
-    // attack.
+    // Whether the effect warns the player's own character of an opponent's attack. Such effects are shown even if the others are switched
+    // off, or nobody could avoid the attack.
     bool IsWarning =>
         atkCol.judgement_start_time > atkCol.display_effect_start_time && group.owner_teamType != PlayerController.inst.teamType && ConcernsOwnPlayer;
 

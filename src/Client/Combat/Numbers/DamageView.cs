@@ -18,7 +18,7 @@ public sealed partial class DamageView : Component
     const float showSelfDamageOffsetScale = 0.5f, showDefaultDamageScale = 1;
 
     /// <summary>
-    /// Highest starting position of a number, in metres. Above very tall monsters, such as rulers, numbers would leave the screen.
+    /// Highest starting position of a number, in metres. Above very tall monsters, such as bosses, numbers would leave the screen.
     /// </summary>
     const float HighestStart = 3;
 

@@ -28,12 +28,12 @@ public sealed partial class SkillItemData : DataParseImmediateDicAbstract<int, S
         private set;
     }
 
-    /// <summary>Skills that only this job learns.</summary>
+    /// <summary>Skills that this job learns in addition to those of all jobs.</summary>
     public List<SkillItemElement> FindAll(int learnJobNo) => learnJobSkillElementDic.GetValueOrDefault(learnJobNo, emptyResultList);
 
     /// <summary>
-    /// Matching skills that all jobs learn, together with those of the given job. If this job has none, matching skills of all jobs are
-    /// returned.
+    /// Matching skills that all jobs learn, together with those of the given job. If this job has none, all matching skills are returned,
+    /// whichever job learns them.
     /// </summary>
     public List<SkillItemElement> FindAll(Predicate<SkillItemElement> match, int learnJobNo = -1) =>
         learnJobNo > 0 && FindAll(learnJobNo).FindAll(match) is { Count: > 0 } ofJob ? [.. commonSkillElementList.FindAll(match), .. ofJob] : FindAllInternal(match);

@@ -1,6 +1,6 @@
 public sealed class LeavingDungeonInfoRequestPacket : EmptyRequestPacket;
 
-/// <summary>Dungeons to which the character can be sent for a run.</summary>
+/// <summary>Dungeons that are open to the player for "While you sleep" runs.</summary>
 public sealed class LeavingDungeonInfoResponsePacket : ResponsePacket
 {
     public ServerApiResult result;
@@ -10,10 +10,10 @@ public sealed class LeavingDungeonInfoResponsePacket : ResponsePacket
     {
         public int release_dungeon_id;
 
-        /// <summary>Whether the character is in this dungeon now.</summary>
+        /// <summary>Whether a run has begun here whose rewards were not fetched yet.</summary>
         public bool exec_dungeon_flg;
 
-        /// <summary>Seconds until the character is back.</summary>
+        /// <summary>Seconds until the run is over.</summary>
         public int leaving_time;
         public int selected_leaving_time;
     }

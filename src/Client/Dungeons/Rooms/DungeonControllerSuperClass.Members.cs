@@ -1,7 +1,7 @@
 using static PvController;
 using static StringTable.TableData;
 
-// Players in the room. The server sends the complete list every few seconds.
+// Players in the room. The complete list is requested from the server every few seconds.
 public abstract partial class DungeonControllerSuperClass
 {
     const double DetailInterval = 10;

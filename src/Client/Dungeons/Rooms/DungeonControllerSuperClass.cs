@@ -196,7 +196,7 @@ public abstract partial class DungeonControllerSuperClass : Component
     {
         GameSystem.inst.dungeonController = this;
         UIManager.pvpPanelActive = true;
-        // The bar returns to its first page, since the second one lacks the basic attack.
+        // If the bar shows gestures, it returns to the first page of skills, since the second one lacks the basic attack.
         if (ShortCutManager.m_inst is { Mode: not ShortcutMode.Normal } bar)
             bar.ShowFirstPage();
         stageEffects = Scenes.FindComponents<PvpStageEffect>();

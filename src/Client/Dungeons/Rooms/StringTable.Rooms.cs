@@ -37,10 +37,10 @@ public static partial class StringTable
     /// <summary>Labels of a room's clock: until the start, for the time that was needed, and until the exit closes.</summary>
     public static string RoomBegins = "", RoomTook = "", WayOutCloses = "";
 
-    /// <summary>Note that a dungeon's time limit holds for each floor.</summary>
+    /// <summary>Label of the time limits for the floors of a dungeon.</summary>
     public static string TimePerFloor = "";
 
-    /// <summary>Shown below an empty list of rooms that can be joined.</summary>
+    /// <summary>Explains, below an empty list of rooms, why the player may find none to join.</summary>
     public static string RoomsCloseAtStart = "";
 
     /// <summary>Shown instead of a list of rooms, for dungeons that are played alone.</summary>

@@ -88,7 +88,8 @@ public partial class GuildRoomFarmController
             (label.Get<AddRestTimeTextDisplay>() ?? label.Object.Add<AddRestTimeTextDisplay>()).SetRestTime(rest);
     }
 
-    // Removes the timer of an empty plot, which would otherwise show a harvest where nothing grows any more.
+    // Shows the harvest as soon as its time has come. The timer of an empty plot is removed, or it would show a harvest where nothing grows
+    // any more.
     void AddActionTimer(SceneObject thing, int kind, TimeSpan rest)
     {
         var timer = thing.Get<ActionTimer>();

@@ -61,7 +61,7 @@ public partial class PvController : DungeonControllerSuperClass
     static string AwaitedText(string name) => string.Format(
         m_inst is { IsLeague: true, isWatching: false } ? StringTable.OpponentAwaited : StringTable.FighterAwaited, Markup.Escape(name));
 
-    // The text stays beside the clock, which can show zero for up to a minute, until the player is back or the fight is over.
+    // The text stays beside the clock, which can show zero for up to a minute, until the fight is over or no longer waits for the player.
     static IEnumerator TellAwaited(string text)
     {
         NetManager.ShowChatLine(text);

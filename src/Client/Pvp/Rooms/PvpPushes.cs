@@ -55,7 +55,7 @@ static class PvpPushes
     static void TellOfDefeat(PvpKillDeathCountNoticePacket notice)
     {
         var own = PlayerController.inst.playerNo;
-        // Attacker and victim are the same if a character did not fall to another player, which counts as no defeat.
+        // Attacker and victim are the same if a character did not fall to another player, so there is no victory to report.
         if (notice.attack_character_no == notice.defend_character_no)
             return;
         var line = notice.attack_character_no == own ? Line(KillLogUI1, notice.defend_character_name)

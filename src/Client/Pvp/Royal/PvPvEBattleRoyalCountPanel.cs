@@ -3,8 +3,8 @@ using static PvpCountPanel;
 using static StringTable.TableData;
 
 /// <summary>
-/// Shows the time of a battle of all against all, the defeats by the player's side, and the number of those who still stand. A click opens
-/// the details.
+/// Shows the time of a battle of all against all, the number of opponents that the player's side has defeated, and the number of those who
+/// still stand. A click opens the details.
 /// </summary>
 public sealed class PvPvEBattleRoyalCountPanel : Component
 {

@@ -13,7 +13,10 @@ public struct AllianceData
     public int alliance_cnt;
     public int delete_flg;
 
-    /// <summary>When the guild joined, in thousands of seconds since 1970, and the seconds beyond them; <see cref="joined"/> is easier to read.</summary>
+    /// <summary>
+    /// Date at which the guild joined, in thousands of seconds since 1970, and the remaining seconds. <see cref="joined"/> is easier to
+    /// read.
+    /// </summary>
     public long join_time;
     public short join_second;
     public SiegeFortsElement.FortsType forts_type;

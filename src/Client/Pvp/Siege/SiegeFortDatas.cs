@@ -15,8 +15,7 @@ public sealed class SiegeFortDatas
 
     /// <summary>
     /// Whether a player may enter a place that is only for owners of certain forts: the alliance must have conquered one while the player
-    /// and the
-    /// guild belonged to it.
+    /// and the guild belonged to it.
     /// </summary>
     public bool IsPermit(int guildNo, int allianceNo, DateTime guildJoinTime, int[] fortNos)
     {

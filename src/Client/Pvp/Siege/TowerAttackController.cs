@@ -62,7 +62,7 @@ public sealed partial class TowerAttackController : DungeonControllerSuperClass
         });
         NetManager.AddNotification("notify_fort_gates_open", _ => InformTextWindow.ShowText(FortGatesOpen, isDuplicationCheck: true));
         NetManager.AddNotification("notify_fort_gates_mended", _ => InformTextWindow.ShowText(FortGatesMended, isDuplicationCheck: true));
-        // Players inside the fort learn how its siege ended.
+        // Players inside the fort learn the result there, so this message is only for its other owners.
         NetManager.AddNotification("notify_fort_held", args =>
         {
             if (m_inst is null && GlobalResources.instance.siegeFortsData.Find(args.Int(0)) is { } fort)
@@ -114,7 +114,7 @@ public sealed partial class TowerAttackController : DungeonControllerSuperClass
             base.ResponseNotify(in_type);
     }
 
-    // Players are sent out by themselves, after a few seconds to read the result.
+    // Players are sent out automatically, after a few seconds to read the result.
     protected override void ExitWaitStateExec()
     {
         if (GetCountTimeRaw() > 0)

@@ -1,4 +1,4 @@
-/// <summary>Remaining battles of the player's guild in a cup, and whether it has reached the final rounds.</summary>
+/// <summary>Remaining battles of the player's guild in a cup, and whether the player has seen the start of its final rounds.</summary>
 public struct OGvGGetAffTableData
 {
     public int char_no, guild_no, possTimes, final_flg;

@@ -18,8 +18,8 @@ public sealed partial class GuidelineManager
     public void OnNotifyQuestProgress(int questId) => OnNotify(questId, false, CheckQuestProgress100);
     public void OnNotifyQuestClear(int questId) => OnNotify(questId, false, CheckQuestReport);
 
-    // The line leads along the followed quest, even if no chapter has reached it. Without a followed quest the list of quests is new, and
-    // daily quests may be open again.
+    // The line leads along the followed quest, even if no chapter has reached it. Without a followed quest, this is called after a new list
+    // of quests. Daily quests may be open again then, so all chapters start from their first step.
     public void OnNotifyTrackingQuestUpdate(int questId) => UpdateGuideLine(isFlash: questId < 1);
 
     public void onNotifyTrackingQuestChange(int before, int after)

@@ -57,7 +57,7 @@ public sealed partial class GuidelineManager
     /// <summary>Quest that auto-play is about to accept, until the player follows one; 0 for none.</summary>
     public int fetchedQuestId { get; private set; }
 
-    /// <summary>Chapter that the player has chosen, saved for each character; 0 for none.</summary>
+    /// <summary>Chapter that the player follows; 0 for none. A chapter that the player chooses is saved for the character.</summary>
     public int activeGroupdId
     {
         get

@@ -122,8 +122,8 @@ public static class GuidelineUtils
             : Tables.npcData.FindAll(fieldNo).Find(person => person.npcType == kind && person.IsForLevel(PlayerController.inst.playerStatus.level));
     }
 
-    // Portals that only open with a quest or for a season are left out. The exits of a hall lead back to the person who brought the player
-    // there, so no way leads through a hall.
+    // Portals whose quest is not done, or whose season is not now, are left out. The exits of a hall lead back to the person who brought
+    // the player there, so no way leads through a hall.
     static IEnumerable<FieldPortalElement> WaysOutOf(int fieldNo, int toFieldNo)
     {
         foreach (var portal in Tables.fieldPortalData.FindFieldIDList(fieldNo))

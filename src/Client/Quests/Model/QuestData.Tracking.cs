@@ -48,7 +48,7 @@ public sealed partial class QuestData
     public bool SetTrackingQuest(QuestInfo? questInfo) => SetTrackingQuest(questInfo?.element.questId ?? 0);
 
     /// <summary>
-    /// If the followed quest is over, follows the one that the guide line asks for; without a guide line, the next accepted one.
+    /// If the player follows no accepted quest, follows the one that the guide line asks for; without a guide line, the next accepted one.
     /// </summary>
     public void AutoSelectTrackingQuest()
     {

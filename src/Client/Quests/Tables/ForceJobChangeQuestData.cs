@@ -1,4 +1,4 @@
-/// <summary>Table of the quests that must be finished before a job can be unlocked without its other conditions.</summary>
+/// <summary>Table of the quests that lead from one job to another. Players can clear them with items to unlock the job.</summary>
 public sealed class ForceJobChangeQuestData : DataAbstract<ForceJobChangeQuestElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);

@@ -11,7 +11,8 @@ public sealed partial class TutorialFlowManager : Component
     const int firstLevelOfRest = 4;
 
     /// <summary>
-    /// Seconds between two lessons, below that level and from it on. Lessons that belong together or to the present place do not wait.
+    /// Seconds between two lessons: below <see cref="firstLevelOfRest"/>, and from that level on. Lessons that belong together or to the
+    /// present place do not wait.
     /// </summary>
     const double shortPause = 30, pause = 180;
 

@@ -43,9 +43,11 @@ public static partial class TutorialUtil
         }
     }
 
-    /// <summary>Selects the parts of a text that are meant for the player's device, and inserts the names of the keys: &lt;keys=Hold
-    /// [Fire1].&gt;&lt;touch=Hold the sword.&gt;
-    /// Pads use the part for keys, unless one of their own follows: &lt;keys=Drag the mouse.&gt;&lt;pad=Tilt the stick.&gt;</summary>
+    /// <summary>
+    /// Selects the parts of a text that are meant for the player's device, and inserts the names of the keys:
+    /// &lt;keys=Hold [Fire1].&gt;&lt;touch=Hold the sword.&gt;
+    /// Pads use the part for keys, unless one of their own follows: &lt;keys=Drag the mouse.&gt;&lt;pad=Tilt the stick.&gt;
+    /// </summary>
     public static string ForDevice(string text)
     {
         var isTouch = UIManager.usesTouchLayout;

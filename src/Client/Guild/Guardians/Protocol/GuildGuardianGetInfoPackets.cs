@@ -9,7 +9,7 @@ public sealed class GuildGuardianGetInfoLAlliRequest(int alliance_no) : RequestP
     public override void Body(Codec c) => c.I32(ref alliance_no);
 }
 
-/// <summary>Asks for the guardians of all alliances.</summary>
+/// <summary>Asks for the guardians that the guilds of the player's alliance have appointed.</summary>
 public sealed class GuildGuardianGetInfoLAllAllianceRequest : EmptyRequestPacket;
 
 public class GuildGuardianGetInfoResponse : ResponsePacket

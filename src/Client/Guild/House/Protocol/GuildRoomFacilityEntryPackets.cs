@@ -1,7 +1,7 @@
 /// <summary>Asks to enter land that the guild has rented.</summary>
 public sealed class GuildRoomFacilityEntryRequestPacket(int facility_index, bool bFix) : RequestPacket
 {
-    /// <summary>Index of the place for which the land was rented.</summary>
+    /// <summary>Index among the guild's places for rented land.</summary>
     public int facility_index = facility_index;
     public bool bFix = bFix;
 

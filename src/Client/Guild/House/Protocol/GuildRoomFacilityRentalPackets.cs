@@ -1,7 +1,7 @@
 /// <summary>Rents land for the guild.</summary>
 public sealed class GuildRoomFacilityRentalRequestPacket(int facility_index, int facility_type, int rental_day, bool bNewRental) : RequestPacket
 {
-    /// <summary>Index of the place for which the land is rented.</summary>
+    /// <summary>Index among the guild's places for rented land.</summary>
     public int facility_index = facility_index;
 
     /// <summary>Key of the land in <see cref="GuildRoomFacilityData"/>.</summary>

@@ -14,8 +14,8 @@ static class GuildRoomNews
     {
         NetManager.AddCommand("GuildRoomOpen", args => TellOfPurchase((ServerApiResult)(args.TryInt(0) ?? 0)));
         NetManager.AddNotification("notify_guild_layout_change", _ => TellOfChanges());
-        // Nothing to do here, since open windows of the hall react to this notice themselves. None of these notices has "guild" in its
-        // name, or the guild window would reload its pages each time.
+        // Nothing to do here, since open windows of the hall react to this notice themselves. It and the following ones do not have "guild"
+        // in their names, or the guild window would reload its pages each time.
         NetManager.AddNotification("notify_hall_change", _ => { });
         NetManager.AddNotification("notify_plot_change", args => GuildRoomFarmController.instance?.Refresh((GuildRoomFarmKind)args.Int(0), args.Int(1)));
         NetManager.AddNotification("notify_land_end", args =>

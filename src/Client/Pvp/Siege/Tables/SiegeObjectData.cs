@@ -8,7 +8,8 @@ public sealed class SiegeObjectData : DataParseAllDicAbstract<int, SiegeObjectEl
     public SiegeObjectElement? FindByID(int id) => FindInternal(id);
 
     /// <summary>
-    /// Objects that belong together: a gate and the portal behind it, or a guardian and the place where it can be called back.
+    /// Objects that belong together: gates and the place where they can be repaired, or guardians and the place where they can be called
+    /// back.
     /// </summary>
     public List<SiegeObjectElement> FindByPortalNo(int portalID) => FindAllInternal(thing => thing.portalNo == portalID);
 

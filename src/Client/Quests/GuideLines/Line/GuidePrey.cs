@@ -58,7 +58,7 @@ public sealed class GuidePrey
             .OrderBy(fieldNo => fieldNo == currentFieldNo ? 0 : 1).Select(fieldNo => In(fieldNo, [row.monster_no]))).FirstOrDefault(prey => prey is not null);
 
     /// <summary>
-    /// Whether several monsters of a kind live together in a field. Bosses do not, nor do single monsters that are far stronger than those
+    /// Whether several monsters of a kind live together in a field. Bosses do not, nor do the few monsters that are far stronger than those
     /// around them.
     /// </summary>
     public static bool IsHerd(int fieldNo, int monsterNo) =>
