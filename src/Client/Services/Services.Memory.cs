@@ -24,8 +24,8 @@ public partial class Services
     public static void InclementAssetBundleAccessCount() => assetBundleAccessCount++;
 
     /// <summary>
-    /// Starts to release unused memory. Unless forced, it does so only when enough has gathered, and during auto-play, when a short pause
-    /// does not matter.
+    /// Starts to release unused memory. Unless forced, it does so only after some time or many loads, and during auto-play, when a short
+    /// pause does not matter.
     /// </summary>
     public static bool UnloadResources(bool isForce)
     {

@@ -60,7 +60,7 @@ public class PlannerSetting
             DateTime.TryParseExact(text, Form, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : None;
     }
 
-    /// <summary>Platforms on which the players' market is open.</summary>
+    /// <summary>Platforms on which the person appears who hands over items from the external market.</summary>
     public class VisiblePeltoMarketNPC
     {
         public bool IOS, Android, Windows;

@@ -5,7 +5,10 @@ public sealed class MergedMesh : Component
 
     protected override void OnDestroy() => Mesh?.Destroy();
 
-    /// <summary>Joins several meshes into one. Vertices that are marked as skin or hair get the colours of the look.</summary>
+    /// <summary>
+    /// Joins several meshes into one. They must not have been drawn themselves, since finished meshes then free their vertices. Vertices
+    /// that are marked as skin or hair get the colours of the look.
+    /// </summary>
     public static Mesh Join(Mesh[] sources, Skeleton skeleton, AvatarDisplay look)
     {
         var vertices = new MeshVertex[sources.Sum(source => source.VertexCount)];

@@ -66,7 +66,9 @@ public sealed class GameLaunchAccountWindowController : Component
             OnClose();
     }
 
-    /// <summary>Transfers an account from another device to this one. The game restarts afterwards.</summary>
+    /// <summary>
+    /// Transfers an account from another device to this one. The game closes afterwards, since it has to start again with this account.
+    /// </summary>
     IEnumerator OnClickInheritButton()
     {
         if (taskBlockGroup.CheckBlock(taskBlockKey))

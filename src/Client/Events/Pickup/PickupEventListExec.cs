@@ -118,8 +118,7 @@ public sealed class PickupEventListExec : Component
         && (PayingCourseInfo.IsCouseType_All_(AccountInfo.inst.user_course_types) || SceneManager.inst.currentField is { field_type: FieldType.Lobby });
 
     // The list opens only while the player stands still, and not during a fight, a lesson or with a window open. Otherwise it waits for the
-    // next arrival. It also
-    // stays closed during auto-play, which stops where the player has to act, such as before a boss.
+    // next arrival. It also stays closed during auto-play, which stops where the player has to act, such as before a boss.
     static IEnumerator ShowOnceADay()
     {
         if (instance is not { eventList.Count: > 0 } events || !IsElapsedDisplayableTime(Now) || !IsTriggerAchieveClear())

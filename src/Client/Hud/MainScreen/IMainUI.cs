@@ -71,7 +71,10 @@ public interface IMainUI
     void DeleteCategoryNotifyIcon(MainMenuExec.UIManagerKind menuType);
     void DestroyGuideFocus();
 
-    /// <summary>Shows only some categories, or some buttons of a page. The highest bit of the mask stands for the first one.</summary>
+    /// <summary>
+    /// Shows only some categories, or allows only some buttons of a page. For buttons, the highest bit of the mask stands for the first
+    /// one.
+    /// </summary>
     void SetMainMenuVisible(byte mask);
     void SetSubMenuVisible(int pageIndex, int mask);
     void SetShopMenuVisible(int mask);

@@ -48,7 +48,8 @@ public partial class MiniMap
     // The base class would hide the content, but here it remains as the small map.
     protected override void OnCloseFinish()
     {
-        // Animations that end later in this frame would move the small map back to where the large one was.
+        // Animations that end later in this frame would move the small map out of its place, since their positions are those of the large
+        // map.
         foreach (var tween in drawerTweens)
             tween.Enabled = false;
         contentGroupState.BlocksInput = true;

@@ -6,7 +6,7 @@ public sealed class ShortcutMenuPanel : Component
     [Bound] SceneObject _informMarkObj = null!;
     [Bound] MainMenuButton[] _menuButtonList = [];
 
-    /// <summary>Row of buttons that is hidden while players fight each other.</summary>
+    /// <summary>Row with the menu buttons and the icons of events.</summary>
     [Bound] LayoutRect _iconGridTrans = null!;
     [Bound] LayoutSizeTween _tweenLayout = null!;
     [Bound] PositionTween _tweenPos = null!;

@@ -28,7 +28,9 @@ public sealed partial class ConstData
     public int chatSendCharMax => GetValue("ClientConst_ChatSendCharMax", 60);
     public bool isUsePeudoStack => GetValue("ClientConst_UsePeudoStack", false);
 
-    /// <summary>Number of kinds of monsters that are loaded together with a field.</summary>
+    /// <summary>
+    /// Number of kinds of monsters up to which their effects are loaded together with a field. With more kinds, they are loaded on demand.
+    /// </summary>
     public int loadMonsterResourceMaxNumber => GetValue("LoadMonsterResourceMaxNumber", 0);
 
     /// <summary>

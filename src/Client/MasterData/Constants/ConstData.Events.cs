@@ -46,7 +46,7 @@ public sealed partial class ConstData
     /// <summary>Item that restores attempts in score events.</summary>
     public int scoreRecoverItemNo => GetValue("TotalPointRankingEventRecoverItemNo", 0);
 
-    /// <summary>Number in the table MainTowerTransport of the rows with the pages of the monster book.</summary>
+    /// <summary>Number that marks the rows of the table MainTowerTransport with the fields of the monster book.</summary>
     public int mobBookFieldListShopNo => GetValue("MobBookFieldListShopNo", 0);
     /// <summary>
     /// Films that people in the game show: the path, the seconds for which the server waits, and the number by which the person refers to

@@ -39,7 +39,7 @@ public sealed partial class ConstData
     public int guildRoomFarmShorteningItem => GetValue("GuildRoomFarmShorteningItem", 0);
     /// <summary>Step by which a button changes the guild points for a piece of furniture.</summary>
     public int guildRoomHouseGPStep => GetValue("GuildRoomHouseGPStep", 1000);
-    /// <summary>Number of days after which renting a facility becomes free. Each day before that makes it cheaper.</summary>
+    /// <summary>Length of a rent, in days, for which a facility costs nothing. Shorter rents get a part of this discount.</summary>
     public float guildRoomRentalCostBaseValue => GetValue("GuildRoomRentalCostBaseValue", 70f);
     /// <summary>
     /// Greatest worth of the things that can be exchanged for guild points at once, and of the furniture that can be sold at once.

@@ -81,7 +81,7 @@ public sealed partial class ConstData
     /// <summary>Highest level of items that fit into the rune case.</summary>
     public int crystalCaseLimitEquipLv => GetValue("CrystalCaseLimitEquipLv", 100);
 
-    /// <summary>Rank from which on dropped items are celebrated, and the same for coins.</summary>
+    /// <summary>Rank from which on dropped items are celebrated, and the rank that marks coins.</summary>
     public int rareDropThresholdItemRank => GetValue("RareDropThresholdItemRank", 3);
     public int coinGetThresholdItemRank => GetValue("CoinGetThresholdItemRank", 3);
     /// <summary>

@@ -9,7 +9,7 @@ public sealed partial class ConstData
     /// <summary>Fee of the bank in percent of a deposit.</summary>
     public int bankDepositCommission => GetValue("BankDepositCommission", 5);
 
-    /// <summary>Number of items that can be selected for sale, and that are sold with one request.</summary>
+    /// <summary>Number of stacks that can be selected for sale, and that are sold with one request.</summary>
     public int selectItemMax => GetValue("SelectItemMax", 0);
     public int sellItemNum => GetValue("SellItemNum", 1);
     /// <summary>Number of places in the basket, at merchants and where players pay with points.</summary>
@@ -17,7 +17,7 @@ public sealed partial class ConstData
     public int pointTradeMaxFrameCount => GetValue("AvatarPointTradeMaxFrameCount", 250);
 
     /// <summary>
-    /// Points for returned items: the greatest number that a player can have, the number of items that can be returned at once, and the
+    /// Points for returned items: the greatest number that a player can have, the number of stacks that can be returned at once, and the
     /// level from which on descriptions show an item's points.
     /// </summary>
     public int recyclePointLimit => GetValue("RecyclePointLimit", 0);

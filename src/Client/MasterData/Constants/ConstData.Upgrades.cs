@@ -75,7 +75,8 @@ public sealed partial class ConstData
     /// <summary>Number of points that each awakening adds to the basic values of an item.</summary>
     public int arousalStatusUpValue => GetValue("ArousalStatusUpValue", 5);
     /// <summary>
-    /// Factor by which an item's price is multiplied for an awakening, and rank of the stones that it needs, for every second awakening.
+    /// Price of an awakening as a multiple of the item's price, and the amount by which the rank of its stones rises with every second
+    /// awakening.
     /// </summary>
     public int equipArousalPriceMultiIndex => GetValue("EquipArousalPriceMultiIndex", 500);
     public int equipArousalStoneReleaseLevelMultiIndex => GetValue("EquipArousalStoneReleaseLevelMultiIndex", 20);

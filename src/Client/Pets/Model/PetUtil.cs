@@ -62,7 +62,7 @@ public static partial class PetUtil
         }
     }
 
-    /// <summary>Whether the pet can be used up or sent off, which needs it to be at home and not locked.</summary>
+    /// <summary>Whether the pet can be sold: it must be at home and not locked.</summary>
     public static bool CheckIfCanConsamed(PetData data) => CheckIfCanCrystalize(data) && !data.lock_flg;
 
     /// <summary>Whether the pet is at home, so that it accompanies nobody.</summary>

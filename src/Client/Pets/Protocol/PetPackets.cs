@@ -31,7 +31,7 @@ static class PetPackets
         if (SceneManager.inst.currentField is null || GlobalResources.instance.petsData.Find(news.pet_no) is null)
             return;
         FieldPlayerController? owner = news.seatNo == NetManager.inst.m_seatNo ? PlayerController.inst : SceneManager.opcManager.GetOPCBySeatId(news.seatNo);
-        // Characters with a fixed look have no pets.
+        // Where the rules of a battle fix the looks of characters, there are no pets.
         if (owner.Exists() && PvController.m_inst?.IsUseFixedAvatar(owner.teamType) is not true)
             owner.TakePetNo = news.pet_no;
     }

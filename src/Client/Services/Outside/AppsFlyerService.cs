@@ -1,6 +1,6 @@
 /// <summary>
-/// Reports to advertising partners what players do whom an advertisement has brought. It does nothing on desktops, for which there are no
-/// advertisements.
+/// Reports the purchases and deeds of players to the advertising partners who brought them. It does nothing on desktops, for which there
+/// are no advertisements.
 /// </summary>
 public sealed class AppsFlyerService : Component
 {

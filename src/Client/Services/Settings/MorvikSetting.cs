@@ -56,8 +56,8 @@ public sealed partial class MorvikSetting
         public bool IgnoreACShop;
 
         /// <summary>
-        /// Shop items that are offered when the bag is full or too heavy, when dungeon points are missing, or when an equipment set needs
-        /// more space.
+        /// Shop items that are offered when the bag is full or too heavy and when dungeon points are missing, and the draw with stones that
+        /// lift the level of gear.
         /// </summary>
         public int ACShopItemIdBagFrame, ACShopItemIdBagWeight, ACShopItemIdDungeonPoint, ACShopGachaIdEquipLvUnlimit;
 

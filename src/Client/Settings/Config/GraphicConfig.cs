@@ -29,7 +29,8 @@ public partial class GraphicConfig : ConfigBase
     {
         preset = PresetType.Middle;
         base.Default();
-        // New players get the far camera when they create their first character. It does not replace a choice of their own.
+        // New players begin with the far camera. It is saved at once, since the default changes when their first character exists. A choice
+        // of their own stays.
         if (Context.isFirstCharaCreate && !Preferences.Has(CameraDistanceKey))
             Preferences.Set(CameraDistanceKey, (int)cameraDistanceType);
     }

@@ -19,7 +19,7 @@ public sealed class BoxGameGachasElement : ITableRecord
     public int id;
     public string title = "", name = "";
 
-    /// <summary>Item that pays for a draw, and its number for each draw.</summary>
+    /// <summary>Item that pays for a draw, and the amount of it that each draw costs.</summary>
     public int costItemNo, costItemAmount;
     public int shopNo;
     public bool isPetGacha;

@@ -52,7 +52,7 @@ public sealed class GameGachaDoResponse : ResponsePacket
         });
         if (!c.More())
             return;
-        // Servers may send this field for fewer items than the list has, but not for more.
+        // Servers may tell for only some of the items whether they went to the storage, but not for more items than there are.
         var places = c.Count16(gain_item_infoS.Length);
         if (places > gain_item_infoS.Length)
             throw Codec.Damaged($"it names {places} places for {gain_item_infoS.Length} things");

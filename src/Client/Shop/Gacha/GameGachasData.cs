@@ -24,7 +24,7 @@ public sealed class GameGachasElement : ITableRecord
     /// <summary>Box with the prizes of the draw.</summary>
     public int box_id;
 
-    /// <summary>Item that pays for the draw, and its number for a single draw and for a set.</summary>
+    /// <summary>Item that pays for the draw, and the amounts of it that a single draw and a set cost.</summary>
     public int cost_item;
     public short cost_amount;
     public byte set_count;

@@ -5,7 +5,7 @@ using static MenuIconDatas;
 /// <summary>Shows on the main screen that the shop has new products or a free draw.</summary>
 public static class ShopNews
 {
-    /// <summary>Opens a page of the shop, and there the details of a product if one is given.</summary>
+    /// <summary>Opens a page of the shop, and there the details of a draw or product if its number is given.</summary>
     public static Action<PaidShopCategory, int?> openShop { get; set; } = null!;
 
     [ModuleInitializer]

@@ -11,7 +11,7 @@ public partial class CommonApi
 
     public static TaskHandle TweetBuffUseStart(Action<ServerApiResult> dst) => Ask<TweetBuffUseResponsePacket>(dst, new TweetBuffUseRequestPacket());
 
-    /// <summary>Calls back with whether the player may use the world channel now. If not, a message tells how long that takes.</summary>
+    /// <summary>Calls back with whether the player may use the world channel now. If not, a message tells how long to wait.</summary>
     public static IEnumerator CheckWorldHears(Action<bool> dst)
     {
         var wait = 0;

@@ -19,7 +19,10 @@ public sealed partial class FriendManager : Component
     /// <summary>Unanswered requests of a kind, the oldest first. The caller removes those that are answered.</summary>
     public List<ApplyInfo> GetApplyList(ApplyKind kind) => ApplyList[(int)kind];
 
-    /// <summary>Adds a request. It is refused at once if there are too many, or if its sender is blocked.</summary>
+    /// <summary>
+    /// Adds a request. Friend requests and party invitations are refused at once if there are too many, and friend requests also if their
+    /// sender is blocked.
+    /// </summary>
     public void ApplyListAdd(int playerNo, string name, string message, ApplyKind kind, long party_no)
     {
         // A player who sends a request again has logged out since the first one, which is no longer valid.

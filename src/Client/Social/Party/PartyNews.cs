@@ -3,7 +3,7 @@ using static StringTable;
 using static StringTable.TableData;
 
 /// <summary>
-/// Messages of the server about the party. Each one also requests the party again, so that the colours of names change at once.
+/// Messages of the server about the party. Most of them also update the party at once, so that names change their colour without delay.
 /// </summary>
 static class PartyNews
 {

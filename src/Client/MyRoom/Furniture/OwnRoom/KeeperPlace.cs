@@ -23,8 +23,7 @@ public static class KeeperPlace
 
     /// <summary>
     /// Middle of the nearest free cell that can be reached from the door, which is in the middle of the last row. The cell in front of it
-    /// must be
-    /// free as well, so that the keeper is not hidden behind furniture.
+    /// must be free as well, so that the keeper is not hidden behind furniture.
     /// </summary>
     public static Vector3? Find(Grid3DConverter floor, Vector3 wanted)
     {

@@ -85,7 +85,7 @@ public static partial class BillingUtil
     {
     }
 
-    /// <summary>Lets the player buy a product by its number in the store.</summary>
+    /// <summary>Lets the player buy a product by its identifier in the store.</summary>
     public static TaskHandle RequestBillingStart(string productId) => host.StartTask(RequestBillingTask(productId));
 
     /// <summary>Carries out a complete purchase. A second one at the same time is ignored.</summary>

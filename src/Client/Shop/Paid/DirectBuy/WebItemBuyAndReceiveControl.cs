@@ -20,7 +20,9 @@ public sealed partial class WebItemBuyAndReceiveControl : UIPanelControl
     public static IEnumerator Create(Action<Bag[]> resultAction, ProductSituationCodeType situationCode, ItemElement targetItemElement, string dialogTitle, bool withGarage) =>
         Create(resultAction, situationCode, new Dictionary<ItemElement, int> { [targetItemElement] = 1 }, dialogTitle, withGarage);
 
-    /// <summary>Calls back once with the stacks that hold the items, or with none if something is missing or the player declines.</summary>
+    /// <summary>
+    /// Calls back once with the stacks that hold the items, or with none if something is missing or locked, or the player declines.
+    /// </summary>
     /// <param name="onBuy">Called after a purchase, with the product and the number of pieces that were missing.</param>
     public static IEnumerator Create(Action<Bag[]> resultAction, ProductSituationCodeType situationCode,
         Dictionary<ItemElement, int> targetItemInfos, string dialogTitle, bool withGarage, Action<ProductData, int>? onBuy = null)

@@ -14,7 +14,7 @@ public sealed class EmotionElement : TableSetMember, ITableRecord
     /// <summary>Seconds before the end from which on the player can interrupt the gesture.</summary>
     public float break_time;
 
-    /// <summary>Whether the weapons stay visible during the gesture.</summary>
+    /// <summary>Whether sheathed weapons stay visible during the gesture. Drawn ones are always hidden.</summary>
     public bool weapon_Disp;
     public bool loopFlag;
 

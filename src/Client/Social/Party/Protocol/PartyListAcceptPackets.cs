@@ -60,7 +60,7 @@ public abstract class PartyAcceptListResponse(bool hasChannels) : ResponsePacket
                 c.U8(ref info.minReincarnation);
                 c.U8(ref info.maxReincarnation);
             });
-        // Levels were stored in one byte at first. Larger ones follow here.
+        // The levels above have only one byte each, so they follow again with two.
         if (c.More())
             c.Each(infoS, (c, ref info) =>
             {
