@@ -43,7 +43,7 @@ public sealed class AvatarEntryContentCellController : Component
             Create(accessory++, item, parent);
     }
 
-    /// <summary>Returns null if the part does not exist.</summary>
+    /// <summary>Returns null if no hairstyle, face or colour has this number.</summary>
     public static AvatarEntryContentCellController? Create(OtherParts part, int id, SceneObject parent)
     {
         var tables = GlobalResources.instance;

@@ -69,7 +69,7 @@ public partial class CorrectionEffectCellListContentViewController
         Share(CorrectionEffectUI198, "up_mdef", CutOf(statusResponse.inMultipleMdefToPlayer)),
     ];
 
-    // Share by which defence reduces the damage of players.
+    // Share of the damage from players that defence takes away.
     static float CutOf(int defence) => GlobalResources.instance.defMdefDamageCutData.FindPlayerCutRate(defence);
 
     // Rows with separate values against players and against monsters.

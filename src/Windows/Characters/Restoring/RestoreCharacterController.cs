@@ -16,7 +16,7 @@ public sealed class RestoreCharacterController : FrameWindowController
 
     bool IsForLooking => SelectItemUniqueId < 1;
 
-    /// <param name="itemId">Number of the item in the bag; 0 only shows the characters.</param>
+    /// <param name="itemId">Unique number of the item in the bag; 0 only shows the characters.</param>
     public static RestoreCharacterController Create(Action<bool>? resultAction, long itemId, FrameWindowNavigation? navi)
     {
         var window = Create<RestoreCharacterController>(navi);

@@ -6,7 +6,7 @@ using static StringTable;
 // Setting for who may see the character's values.
 public partial class StatusContentViewController
 {
-    /// <summary>0 for everybody, 1 for the player alone, 2 for nobody.</summary>
+    /// <summary>Visibility of the character's values: 0 for everybody, 1 for the player alone, 2 for nobody.</summary>
     public int inspectionDispType { get; private set; }
 
     bool inspectionDispOther => inspectionDispType == 0;

@@ -15,7 +15,9 @@ public sealed class EquipSetContentView : FrameContentViewAbstract
     [field: Bound] public Text equipSetNoText { get; } = null!;
     [field: Bound] public ScrollView partsScrollRect { get; } = null!;
     [field: Bound] public DropDown sortDropDown { get; } = null!;
-    /// <summary>Switches between own costumes and those that can be borrowed.</summary>
+    /// <summary>
+    /// Switches between own costumes and those that can be borrowed. It takes the place of the sorting, which costumes do not have.
+    /// </summary>
     [field: Bound] public DropDown ownerDropDown { get; } = null!;
     [field: Bound] public ItemList itemList { get; } = null!;
     [field: Bound] public Button optionButton { get; } = null!;

@@ -26,7 +26,7 @@ public partial class EquipSetController
         yield return OkDialog.Create(null, title, StringTable.GetStringTable(isDone ? RecommendEquipUI4 : RecommendEquipUI5));
     }
 
-    // Wears the best weapon alone, with the left hand empty.
+    // Puts on the best item for each place. Only one weapon is chosen, so the left hand is emptied first.
     IEnumerator WearBest(Action<ServerApiResult> callback)
     {
         Bag[] bag = [];

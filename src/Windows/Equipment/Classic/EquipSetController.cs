@@ -81,7 +81,7 @@ public sealed partial class EquipSetController : PartsSetController
         var isLifted = false;
         var bag = Array.Empty<Bag>();
         yield return CommonUtilBase.WhileConnecting(data.InventoryInfos(items => bag = items, isForce: true));
-        // Players without a stone for lifting the level are led to the shop's draw that holds some, if there is one.
+        // Players without a stone for wearing the item below its level are led to the shop's draw that holds some, if there is one.
         if (!Constants.enableFunctionalItemsAggregate && Equip.EquipUpgradeUtil.CanRiftStoneUseList(bag, item).Count == 0
             && MorvikSetting.Instance.GetDataOnPlatform() is { IgnoreACShop: false, ACShopGachaIdEquipLvUnlimit: > 0 and var draw })
         {

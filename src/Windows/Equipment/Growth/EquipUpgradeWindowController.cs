@@ -8,7 +8,10 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Window in which equipment gains levels by being fed. The price depends on the experience that the materials give.</summary>
+/// <summary>
+/// Window in which equipment gains levels by being fed. The price depends on the basic experience of the materials, which may give more to
+/// this item.
+/// </summary>
 public sealed class EquipUpgradeWindowController : PaidFeedingWindowController
 {
     /// <summary>From this rank on, the player is asked before equipment is used up as material.</summary>

@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lists the items that can be improved in one way, out of all storages, and opens the next window for the chosen one.</summary>
+/// <summary>Lists the items that can be improved in one way, wherever they lie, and opens the next window for the chosen one.</summary>
 public abstract partial class GrowthTargetSelectController : ItemListController
 {
     int place;

@@ -12,7 +12,7 @@ public abstract class PaidFeedingWindowController : FeedingWindowController
 
     static long money => PlayerController.inst.playerStatus.money;
 
-    /// <summary>Amount by which one piece of a material raises the price.</summary>
+    /// <summary>Amount, such as experience, that one piece of a material counts for the price.</summary>
     protected abstract long PricedAs(Bag item);
 
     /// <summary>Price for feeding materials of this total amount.</summary>

@@ -12,7 +12,7 @@ public partial class EquipContentViewController
     /// </summary>
     static readonly EquipGroup[] RecommendedGroups =
     [
-        // The case for runes comes before accessories: runes that go into it leave room for others.
+        // The case for runes comes before accessories: runes that go into it leave room for other accessories.
         EquipGroup.Armor, EquipGroup.Crystal, EquipGroup.Accessory1, EquipGroup.Jewelry1, EquipGroup.Jewelry2,
         EquipGroup.Element, EquipGroup.Resist, EquipGroup.Arousal, EquipGroup.LimitOver, EquipGroup.Refine, EquipGroup.Pet,
     ];

@@ -22,8 +22,8 @@ public static class LevelRelease
     }
 
     /// <summary>
-    /// Asks whether the player wants to pay the stones, and sends the request. Calls back with whether it worked; if the player declines,
-    /// there is no call.
+    /// Asks whether the player wants to pay the stones, and sends the request. Calls back with whether it worked; if the player declines or
+    /// has too few stones, there is no call.
     /// </summary>
     public static IEnumerator Ask(Action<bool> result, Bag target, ItemElement stone, int cost, int owned, int locked = 0)
     {
@@ -54,7 +54,8 @@ public static class LevelRelease
     }
 
     /// <summary>
-    /// Lets the player's character wear an item below its level, for stones out of the given items. Calls back only after success.
+    /// Lets the player's character wear an item below its level, for stones out of the given items. Calls back with whether it worked; if
+    /// the player declines or has too few stones, there is no call.
     /// </summary>
     public static IEnumerator Release(Action<bool> result, IReadOnlyList<Bag> items, Bag target, FrameWindowNavigation navigation)
     {

@@ -5,7 +5,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Lists the equipment in all storages on whose slots an item from the bag can be used.</summary>
+/// <summary>Lists the equipment in bag and cases on whose slots an item from the bag can be used.</summary>
 public abstract class SlotTargetController : GrowthTargetSelectController
 {
     Action<bool> result = null!;
@@ -16,7 +16,7 @@ public abstract class SlotTargetController : GrowthTargetSelectController
     /// <summary>The bead or tool that is used.</summary>
     protected Bag useItem { get; private set; }
 
-    // Storages without fitting equipment are left out.
+    // Bag and cases without fitting equipment are left out.
     protected override InventoryType[] inventories => [.. places.inventories.Where(type => GetTargets(type).Count > 0)];
 
     /// <summary>Filters the equipment on which the item can be used.</summary>
@@ -28,7 +28,7 @@ public abstract class SlotTargetController : GrowthTargetSelectController
     protected abstract IEnumerator Use(Action<bool> result, Bag equipment);
 
     /// <summary>
-    /// Searches all storages, and waits until the player has chosen. Calls back with whether anything changed; if the player goes back,
+    /// Searches bag and cases, and waits until the player has chosen. Calls back with whether anything changed; if the player goes back,
     /// there is no call.
     /// </summary>
     protected static IEnumerator Open<T>(Action<bool> result, Bag useItem, StringTable.TableData none, FrameWindowNavigation? navigation)

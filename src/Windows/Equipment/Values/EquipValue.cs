@@ -44,7 +44,7 @@ public readonly record struct EquipValue(StringTable.TableData name, int now, in
     static int Own(Bag item, InventoryListResponsePacket.RandomStatusType type) =>
         (item.additional_status_array ?? []).Where(gain => gain.status_type == type).Sum(gain => gain.status_value);
 
-    // Each awakening adds to all values of the item.
+    // Each awakening adds the same amount to all five attributes, such as strength.
     static int Awakened(Bag item) => item.arousalCount * item.tables.constData.arousalStatusUpValue;
 
     // Goods of a shop have no upgrade level yet and count as level 1.

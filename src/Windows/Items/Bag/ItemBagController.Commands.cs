@@ -57,8 +57,8 @@ public partial class ItemBagController
 
     static bool CanBeDestroyed(Bag item) => item.itemElement is { sellPrice: >= 1 } || ServesOnce(item) || IsOver(item) || IsSpareRing(item);
 
-    // The player needs such an item only once, and no shop buys further ones, so they can be destroyed. Skill rings have a rule of their
-    // own.
+    // Armour, costumes, voices and gestures are needed only once, so further ones can be destroyed even if no shop buys them. Skill rings
+    // have a rule of their own.
     static bool ServesOnce(Bag item) => item.itemElement is { isArmor: true } or { isAvatar: true } or { isVoice: true } or { isEmotion: true }
         && !GlobalResources.instance.skillRingDeleteData.Contain(item.itemNo);
 

@@ -8,8 +8,8 @@ using Bag = InventoryListResponsePacket.Bag;
 public partial class ItemBagController
 {
     /// <summary>
-    /// Additional weight that the player can carry because of beads in runes. It does not count towards the limit up to which straps raise
-    /// the weight.
+    /// Additional weight that the player can carry because of beads in runes. It does not count towards the limit for items that raise the
+    /// weight.
     /// </summary>
     int weightOfRunes;
 

@@ -32,7 +32,7 @@ public partial class ItemBagController
     {
         yield return CommonApi.GetEquipInfoListStart(reply => equipListPacket = reply);
         yield return equipChecker.Initialize(equipListPacket);
-        // Recipes are loaded before the list, since the first item's commands need them, in a frame that has enough to do.
+        // Recipes are loaded before the list. Otherwise the first item's commands would load them, in a frame that has enough to do.
         _ = GlobalResources.instance.clientRecipesData.evolutionRecipes;
         yield return ResetItemList(true);
     }

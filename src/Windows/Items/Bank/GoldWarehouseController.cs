@@ -92,7 +92,7 @@ public sealed class GoldWarehouseController : FrameWindowController
             page.ShowAmount("", isPossible: true);
     }
 
-    // Reads numbers with separators, as the window writes them, and the full-width digits of Japanese input.
+    // Reads numbers with separators, as the window writes them, and the full-width digits of some input methods.
     static long? Read(string text) =>
         long.TryParse(text.Normalize(NormalizationForm.FormKC), NumberStyles.Integer | NumberStyles.AllowThousands, CultureInfo.CurrentCulture, out var amount) ? amount : null;
 

@@ -54,7 +54,8 @@ public sealed class CommonCaseController : CaseController
         });
     }
 
-    // Both lists only ever show equipment for cases. The right one also shows normal equipment, which can only be taken out.
+    // Even while no filter is on, both lists only show equipment for cases. The right one also shows normal equipment, which can only be
+    // taken out.
     protected override void CreateDetailFilteringButtons()
     {
         foreach (var side in sides)

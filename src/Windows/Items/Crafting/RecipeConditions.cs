@@ -4,7 +4,10 @@ using static StringTable.TableData;
 /// <summary>Conditions that the player's character must meet to use a recipe.</summary>
 public static class RecipeConditions
 {
-    /// <summary>Adds a line for each condition, with whether it is met. Returns true if all are.</summary>
+    /// <summary>
+    /// Adds a line for each condition that is not met. If several quests or deeds are required, those that are done are added as well,
+    /// marked as met. Returns true if nothing is missing.
+    /// </summary>
     public static bool Show(ClientRecipesElement recipe, Action<string, bool> add)
     {
         var isLevelRight = RecipeUtil.IsLevelRight(recipe);

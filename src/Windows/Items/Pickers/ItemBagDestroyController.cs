@@ -129,7 +129,7 @@ public sealed class ItemBagDestroyController : ItemListController
         dst(isMeant ? count : 0);
     }
 
-    /// <summary>Asks how many pieces of an item to destroy, and does so. Calls back without an answer if the player cancels.</summary>
+    /// <summary>Asks how many pieces of an item to destroy, and does so. Calls back with null and 0 if the player cancels.</summary>
     public static IEnumerator ItemCountConfirmAndDestroyTask(Action<InventoryDumpResponsePacket?, int> resultAct, Bag item)
     {
         var name = item.itemElement?.jpName ?? "";

@@ -68,7 +68,7 @@ public sealed class PetContentDataObject(int playerNo)
         callback?.Invoke(result);
     }
 
-    /// <summary>Lets a pet accompany the character. With the kind 0, the current one goes back.</summary>
+    /// <summary>Lets a pet accompany the character, or sends it back. The kind of pet is then given as 0.</summary>
     public IEnumerator ChangeTaking(Action<ServerApiResult>? callback, long uniqueId, bool isTaking, int petNo)
     {
         var result = GAMEAPIRESULT_FAIL;

@@ -135,7 +135,7 @@ public sealed class QuestDetailView : FactsViewAbstract
         var element = quest.element;
         var isFree = !META.CheckDirectClearGroup(groupKey) && roomDetailInfo is null;
         var isAccepted = quest.acceptStatus == AcceptStatus.Accept;
-        // A quest is reported to the person who offers it, or to another one with the same number.
+        // A quest can be reported to every person who offers it.
         var isHere = isFree && isAccepted && npcElement?.ContainShopNo(element.shopNo) == true;
         var canBegin = isFree && quest.acceptStatus == AcceptStatus.NoAccept && npcElement is not null;
         Show(_acceptButton, canBegin);

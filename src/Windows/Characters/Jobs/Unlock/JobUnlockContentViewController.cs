@@ -66,7 +66,10 @@ public partial class JobUnlockContentViewController : FrameContentViewController
             UIUtil.Visible(frameWindowController, true);
     }
 
-    /// <summary>Lists all conditions. Returns true if they are met and the job costs no materials.</summary>
+    /// <summary>
+    /// Lists all conditions. Returns true if the job can open without a question: they are met, it costs no materials, and the change can
+    /// be undone.
+    /// </summary>
     public bool SetContent(SecondFeatureSettingElement setting, JobElement currentJob, int level, Bag[] owned)
     {
         currentJobElement = currentJob;

@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Awakens an item once. It keeps its number, and stays on its wearer.</summary>
+/// <summary>Awakens an item once. It keeps its unique number, and stays on its wearer.</summary>
 public sealed class EquipArousalDetailController : FrameWindowController
 {
     Action<bool> onClose = null!;

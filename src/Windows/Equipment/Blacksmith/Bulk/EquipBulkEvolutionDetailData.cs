@@ -96,7 +96,7 @@ public sealed class EquipBulkEvolutionDetailData
         return setting;
     }
 
-    /// <summary>Takes an item out of the shared materials, as many pieces as it counts.</summary>
+    /// <summary>Removes an item from the shared materials, as many pieces of it as are used.</summary>
     internal static void SubBagGarageItem(List<Bag> heap, Bag item)
     {
         if (heap.FindIndex(other => other.itemUniqueNo == item.itemUniqueNo) is not (>= 0 and var at))

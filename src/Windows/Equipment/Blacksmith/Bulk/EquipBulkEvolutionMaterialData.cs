@@ -46,12 +46,12 @@ public sealed class EquipBulkEvolutionMaterialData
 
     public List<MaterialInfo> materialInfoList { get; private set; } = [];
 
-    /// <summary>Items that the player gives for certain success, followed by those that they have for it.</summary>
+    /// <summary>Items that the player gives for certain success. Others that serve are in <see cref="charmList"/>.</summary>
     public List<Bag> selectedItems { get; internal set; } = [];
     public List<Bag> charmList { get; private set; } = [];
     public int charmCount => charmList.Concat(selectedItems).Sum(item => item.itemCount);
 
-    /// <summary>Whether beads must be taken out of its slots first.</summary>
+    /// <summary>Whether beads must first be taken out of the slots of the piece, since its new form has fewer slots.</summary>
     public bool losesSlots => EvolutionRecipeSelectController.LosesSlots(keyMaterialItem, product);
 
     public bool IsHaveMaterialItems() => !losesSlots && materialInfoList.TrueForAll(material => material.isComplete);

@@ -7,7 +7,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Evolves a piece of equipment. It keeps its number, and stays on its wearer.</summary>
+/// <summary>Evolves a piece of equipment. It keeps its unique number, and stays on its wearer.</summary>
 public sealed class EvolutionRecipeSelectController : EvolutionWindowController
 {
     EquipEvolutionDataObject _evolutionData = null!;

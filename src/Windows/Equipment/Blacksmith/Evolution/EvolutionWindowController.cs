@@ -155,7 +155,7 @@ public abstract class EvolutionWindowController : FrameWindowController
         yield return Until.Gone(preview);
     }
 
-    /// <summary>Whether beads in its slots would be lost.</summary>
+    /// <summary>Whether beads in the slots of the equipment would be lost.</summary>
     protected abstract bool losesSlots { get; }
 
     /// <summary>Text for an evolution that failed by chance.</summary>

@@ -10,7 +10,7 @@ public partial class ShortcutEditControl
         /// <summary>Item of the bag, skill or gesture, depending on the type.</summary>
         public object? metadata { get; } = metadata;
 
-        /// <summary>Whether it lies in any slot of the current bar.</summary>
+        /// <summary>Whether the entry lies in any slot of the current bar.</summary>
         public bool registered { get; set; }
 
         /// <summary>Whether the skill can be used with any weapon, as those lent by rings can.</summary>

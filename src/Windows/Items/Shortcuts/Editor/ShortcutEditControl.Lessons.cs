@@ -32,7 +32,9 @@ public partial class ShortcutEditControl
         Running<SkillShortcutTutorialTask>()?.SetStep(BaseStep.ToClose);
     }
 
-    /// <summary>New entry for the bar: a learned skill that cost points or strikes, or else the largest stack of a useful item.</summary>
+    /// <summary>
+    /// New entry for the bar: a learned skill that cost points or does damage, or else the largest stack of a useful item.
+    /// </summary>
     (int tab, BarData? news) FindNews()
     {
         foreach (var page in pageDatas)
