@@ -35,7 +35,7 @@ public sealed partial class GuidedLife
         Pass(3);
     });
 
-    /// <summary>Fights a ruler until one side has enough. It does not step aside, as a player would.</summary>
+    /// <summary>Fights a boss until one side has enough. Unlike a player, the character does not step aside.</summary>
     void FightRuler() => ByHand(() =>
     {
         if (SceneManager.mobManager.spownMonsterList.Find(monster => monster is { isDead: false, monster.isRuler: true }) is not { } ruler)

@@ -4,7 +4,7 @@ using static Morvik.AutoGuide.AutoGuidePlayerController;
 // Observations, made in each frame.
 public sealed partial class GuidedLife
 {
-    /// <summary>Seconds in one place, on one way and in one talk after which a player would wonder.</summary>
+    /// <summary>Seconds in one place, seconds without any gain, and seconds in one talk after which a player would wonder.</summary>
     const double LongStand = 20, LongWalk = 180, LongTalk = 60;
 
     const float Near = 1.5f;

@@ -6,8 +6,7 @@ using static Morvik.AutoGuide.AutoGuidePlayerController;
 
 /// <summary>
 /// Plays the whole client against the real server, led by the game's own guide. Only tasks that the guide leaves to its player are done by
-/// the script.
-/// It notes each place where a player would have had to help.
+/// the script. It notes each place where a player would have had to help.
 /// </summary>
 public sealed partial class GuidedLife : FieldJourney
 {

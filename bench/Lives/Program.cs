@@ -3,14 +3,12 @@ using System.Globalization;
 using System.IO.Compression;
 
 // Plays each line of jobs from the first step up to a level: by hand, by auto-play, and unwisely. One line can be named, and a seed for its
-// luck:
-// Lives [LEVEL [LINE [SEED]]].
+// luck: Lives [LEVEL [LINE [SEED]]].
 // --evenings goes on at level 30, an hour each evening, alone and with friends: --evenings [DAYS [LINE [alone or friends]]].
-// --client runs the whole client, led by its guide, and reports where a player would have had to help:
-// --client [LEVEL [LINE [FIRST LEVEL [Practised, New or Away]]]].
+// --client runs the whole client, led by its guide, and reports where a player would have had to help: --client [LEVEL [LINE [FIRST LEVEL
+// [Practised, New or Away]]]].
 // --always plays at random and reports broken rules: --always [SEED [LIVES [MINUTES [ERRAND]]]]. With a word, only errands with that word
-// in their
-// names are run.
+// in their names are run.
 const double Longest = 900;
 if (args is ["--always", .. var luck])
 {

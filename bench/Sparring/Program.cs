@@ -2,8 +2,7 @@ using System.Globalization;
 using LocalServer;
 
 // Lets each line of jobs fight each other one some hundred times in an arena: Sparring [FIELD [LEVEL [OTHER LEVEL [FIGHTS]]]]. 30/7 means
-// level 30
-// with a sixth job and its gear.
+// level 30 with a sixth job and its gear.
 // Equals should fight for 20 to 60 seconds, no blow should take more than a third of a life, and each line should win 40 to 60 of a hundred
 // fights.
 var field = Number(0, 30406);

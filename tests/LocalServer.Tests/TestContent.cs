@@ -9,7 +9,7 @@ static class TestContent
     public const int Meadow = 10010;
     public const int Peak = 10020;
 
-    /// <summary>Field in which clients wait before they return to the field where they were.</summary>
+    /// <summary>Field from which clients return to the field where they were before.</summary>
     public const int Reception = 1001;
 
     /// <summary>Field that exists only as private copies.</summary>

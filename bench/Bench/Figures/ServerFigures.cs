@@ -107,7 +107,7 @@ static class ServerFigures
             player.Guest.Send(new MoveDetailRequestPacket(player.Home + new Vector3(turn % 2 * 2, 0, 0), default));
         if (player.Guest.No % 3 != 0 || turn % 8 != 0 || server.World.Find(player.Guest.No) is not { } own)
             return;
-        // The measured player is healed all the time, so that they never fall.
+        // Fighting players are healed before each blow, so that they never fall.
         own.Heal(own.MaxHp);
         var target = own.Field.Monsters.Concat<Actor>(own.Field.Players).Where(own.MayHurt).MinBy(foe => Vector3.DistanceSquared(foe.Position, own.Position));
         player.Guest.Send(new InvokeSkillRequestPacket(Strike, own.Position, own.Position, true));

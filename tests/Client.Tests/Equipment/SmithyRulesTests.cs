@@ -25,8 +25,8 @@ public sealed class SmithyRulesTests : ItemTest
             ["EquipArousalPriceMultiIndex", "1"]);
     }
 
-    // The first awakening costs two skeins and 200 gold, the next ones three and 250, then nine skeins, with one more stone and crystal
-    // each time.
+    // The first awakening costs two skeins and 200 gold, the second three and 250, and the third nine skeins. Each takes one stone and one
+    // crystal more than the one before.
     [Theory]
     [InlineData(3, 20, 9, 9, 9999, 3)]
     [InlineData(2, 20, 9, 9, 9999, 2)]

@@ -13,7 +13,7 @@ public sealed class LeagueTests : PlayerTest
         server.Answer<LeagueEntryCancelRequest>(_ => new LeagueEntryCancelResponse { result = GAMEAPIRESULT_OK });
     }
 
-    // The server forgets a search that has found an opponent as well, so its answer alone does not close the window.
+    // The server also forgets a search once it has found an opponent. It announces that before, so that the window stays open then.
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

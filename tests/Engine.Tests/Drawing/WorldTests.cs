@@ -163,7 +163,7 @@ public class WorldTests : EngineTest
     [InlineData("Solid", 0, 0.1f, 30, false)]
     [InlineData("Solid", 0, 0.1f, 90, true)]
     [InlineData("Solid", 0.13f, 0.1f, 90, true)]
-    // Broader ones fade if they hide a third of the body from the side, but not if they end beside it.
+    // Broader ones fade if they hide a third of the body from the side, but not if they end beside it. Characters never fade.
     [InlineData("Solid", 0.4f, 0.3f, 90, true)]
     [InlineData("Solid", 0.5f, 0.3f, 90, false)]
     [InlineData("Character", 0, 2, 30, false)]

@@ -119,7 +119,7 @@ public sealed partial class EverydayLife
         _ahead.Enqueue((time + 10 * _chance.NextDouble(), () => throw new Dropped()));
     }
 
-    /// <summary>The simulated player's friend, who is online as well. Each use keeps the friend's connection alive.</summary>
+    /// <summary>The simulated player's friend, who is online as well. If they have been logged out, another friend is invited.</summary>
     Guest Friend
     {
         get

@@ -152,7 +152,10 @@ public sealed partial class EverydayLife
         Settle();
     }
 
-    /// <summary>Opens the page of the player's team in this week's cup. Null in weeks and on days without cups for teams.</summary>
+    /// <summary>
+    /// Opens the page of the player's team in this week's cup. Null if the team has other members already, or if there is no cup for teams
+    /// now.
+    /// </summary>
     (OfficialPvElement cup, TeamContentView page)? OpenTeam()
     {
         if (OpenCup() is not { isPvP: true } cup)

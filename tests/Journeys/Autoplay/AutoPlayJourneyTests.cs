@@ -462,7 +462,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);
         Until(() => !GameSystem.inst.questData.CheckQuestAccept(over.questId), "the end of it", seconds: 60);
         Until(() => GameSystem.inst.questData.CheckQuestClear(Bells), "somebody who hears of the other one", seconds: 30);
-        // Messages are listed when they are closed, so none may have appeared at all.
+        // Tests close all messages at once. None may have appeared, since nobody would be there to close it.
         Assert.Empty(Messages);
     }
 

@@ -232,7 +232,7 @@ public sealed class AwakeningJourneyTests : BagJourney
         Until(() => IsFree, "the street", seconds: 5);
     }
 
-    // If elements of the stones differ, all materials are picked by hand.
+    // Game data may have stones of different ranks. All materials are picked by hand then.
     [Fact]
     public void ABladeIsAwakenedWithWhatIsPickedOutOfBagAndGarage()
     {

@@ -10,7 +10,7 @@ public sealed class ScoreEventJourneyTests : FieldJourney
     public void OnePlaysARoomReadsWhatItBroughtAndStandsInTownAgain()
     {
         EnterField();
-        // At level 12 auto-play always wins. At level 10 it loses one run in thirty to the boss.
+        // At level 10, auto-play loses one run in thirty to the boss.
         GrowTo(12);
         Visit("Tombola", hasMenu: false);
         Until(() => Scenes.FindComponent<TotalPointRankingScoreContentView>() is { pointLabel.Value: "Points: 0" }, "how one stands", seconds: 10);

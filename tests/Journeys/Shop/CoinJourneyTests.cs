@@ -66,7 +66,7 @@ public sealed class CoinJourneyTests : FieldJourney
         Until(() => Messages.Contains("That did not work. Nothing was paid."), "a word about it");
         Pass(1);
 
-        // The server takes the coins, but its answer is lost.
+        // The server takes the money, but its answer is lost.
         Server.WebCalls.Replace("store/offer", offer);
         Func<LocalServer.WebRequest, LocalServer.WebAnswer> buy = null!;
         buy = Server.WebCalls.Replace("store/buy", request =>

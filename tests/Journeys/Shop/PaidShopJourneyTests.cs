@@ -138,7 +138,7 @@ public sealed class PaidShopJourneyTests : FieldJourney
         Until(() => Shop is null && IsFree, "the street", seconds: 5);
     }
 
-    /// <summary>Enters with the reward of a birthday, which pays for a draw, and opens that draw.</summary>
+    /// <summary>Enters with the reward for level 15, which pays for a draw, and opens that draw.</summary>
     void GoWithAWish()
     {
         EnterField();

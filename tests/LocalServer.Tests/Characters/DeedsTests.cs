@@ -31,7 +31,7 @@ public sealed class DeedsTests : TownTest
     [Fact]
     public void ARewardWaitsUntilItIsFetched()
     {
-        // Texts and people on other islands are too far away, so these talks do not count.
+        // The captain's log is on another island, so it cannot be read from here.
         Talk(CaptainsLog);
         foreach (var neighbour in Neighbours)
         {
@@ -284,7 +284,7 @@ public sealed class DeedsTests : TownTest
     bool CanBeDone(AchievementElement deed) => deed.kind switch
     {
         AchieveType.SystemFlag when Enum.IsDefined((DeedFlag)deed.targets.First()) => deed.denominatorValue > 0,
-        // Deeds that the server itself notes: the end of the first lesson, and the first pet.
+        // Deeds that the server itself notes: the arrival of a new character, and the first pet.
         AchieveType.SystemFlag => deed.achive_no == Tables.constData.tutorialClearAchieveNo || deed.achive_no == Tables.constData.firstPetAchieveNo,
         AchieveType.OverallSubjugate or AchieveType.OverallDead or AchieveType.ItemBuy or AchieveType.Money or AchieveType.LearnSkill
             or AchieveType.ChangeAvatar or AchieveType.ChangeEquip or AchieveType.StatusEdit or AchieveType.CrystalCase or AchieveType.ElementCase

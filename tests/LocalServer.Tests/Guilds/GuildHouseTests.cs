@@ -133,8 +133,7 @@ public sealed class GuildHouseTests : GuildTest
         // A second request to end the furnishing does no harm.
         Assert.Equal(GAMEAPIRESULT_OK, Furnish("Rowan", false));
 
-        // Only one deputy at a time can furnish the hall, and now it is the other one's turn. A piece that does not fit leaves all as it
-        // was.
+        // Only one member at a time can furnish the hall, and now it is Suli's turn. A piece that does not fit leaves all as it was.
         Assert.Equal(GAMEAPIRESULT_OK, Furnish("Suli", true));
         Assert.Equal(GAMEAPIRESULT_OK, Put("Suli", vase, 0, 0));
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Put("Suli", table, 11, 15));

@@ -53,7 +53,7 @@ public sealed class SmithyTests : TownTest
         Assert.All(values, value => Assert.InRange(value.Value, 1, 6));
     }
 
-    // The first blade of the archers' line can be worn by every job, the one that it evolves into only by archers.
+    // The first blade can be worn by every job, but the one that it evolves into not by archers.
     [Fact]
     public void WhatItsWearerMayNotWearIsTakenOff()
     {

@@ -78,7 +78,7 @@ public sealed class ShopGoodsTests : TownTest
     {
         Server.Get<Purse>().Credit(Account, 3000);
         Assert.Equal(GAMEAPIRESULT_NO_SUCH_ITEMSTACK, Use(Bed));
-        // The answer to the first purchase may get lost, so the player can buy again.
+        // The answer to the first purchase may get lost, so a second one succeeds as well, and costs nothing.
         Assert.Equal(("10000", "10000", 2800), (Buy(Bed), Buy(Bed), Account.BoughtCoins));
         Assert.Empty(Box());
         Assert.Equal((GAMEAPIRESULT_OK, GAMEAPIRESULT_NO_SUCH_ITEMSTACK), (Use(Bed), Use(Bed)));

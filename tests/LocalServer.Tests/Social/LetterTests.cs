@@ -74,7 +74,7 @@ public sealed class LetterTests : TownTest, IDisposable
         var same = BagOf(_suliNo).Single(item => item.Uid == blade.Uid);
         Assert.Equal((7, 12, 0), (same.Level, same.Exp, 
             _suli.Ask<InventoryListResponsePacket>(new InventoryListRequestPacket()).inBag.Single(item => item.itemUniqueNo == blade.Uid).rift_release_character_no));
-        // The item's lowered level still holds for its former owner, if it comes back.
+        // If the item comes back to its former owner, they may still wear it below its level.
         Assert.Equal(_rowanNo, same.LiftedFor);
     }
 

@@ -12,7 +12,7 @@ public sealed class PartyTests : ServerTest
         foreach (var name in (string[])["Rowan", "Suli", "Bram"])
         {
             _peers[name] = Peer.SignedIn(running);
-            // Bram enters another channel, so that parties across channels are tested as well.
+            // A channel of the town has room for two players only, so Bram enters another one.
             _peers[name].Enter(_numbers[name] = _peers[name].Create(name), channel: name == "Bram" ? 2 : 1);
         }
     }

@@ -48,8 +48,8 @@ public sealed class CheatTests() : ServerTest(isGame: true)
         player.ShowStatus();
     }
 
-    // Monsters in the order of their experience for the way to them. Health and mana are restored first, so that neither player has to
-    // rest.
+    // Monsters, those that bring the most experience for the way to them first. Health and mana are restored before, so that neither player
+    // has to rest.
     static Monster[] Prey(Fighter fighter)
     {
         var player = fighter.OnServer;

@@ -188,7 +188,7 @@ public sealed class Fighter : IDisposable
         Peer.Send(new MoveDetailRequestPacket(Position, new(0, Actor.YawOf(way), 0)));
     }
 
-    // Rolls aside, which blocks attacks for a moment.
+    // Rolls aside. The player cannot attack meanwhile.
     void StepAside(Vector3 from)
     {
         Position += Vector3.Cross(Vector3.UnitY, Position - from).Normalised();

@@ -78,7 +78,7 @@ public sealed class GrudgeTests() : ServerTest(isGame: true)
         Assert.Equal((3, 2), (monster.Wounds[first.OnServer], monster.Wounds[second.OnServer]));
     }
 
-    // Creates a monster with the players around it, whose blows do hardly any harm.
+    // Creates a monster that does hardly any harm, with the players around it.
     Monster Rouse(int no, params Fighter[] fighters)
     {
         var kind = Server.Tables.monsterData.Find(no)!;

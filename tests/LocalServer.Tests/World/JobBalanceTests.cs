@@ -44,7 +44,7 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
     (double seconds, double wounds) Hunt(Line line, int job, int level, int field, int[] kinds)
     {
         using var running = new RunningServer(isGame: true);
-        // The cave's monsters have a higher level than the youngest players here, so their health is lowered.
+        // The cave's monsters have a higher level than some of the players here, so they are weakened.
         foreach (var kind in new[] { Sootcap, Gloomwing }.Select(no => running.Server.Tables.monsterData.Find(no)!))
         {
             kind.status_mhp = 1500;

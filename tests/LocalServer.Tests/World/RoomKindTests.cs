@@ -72,7 +72,7 @@ public sealed class RoomKindTests : IDisposable
         _running.Run();
         Back(ref lonely);
 
-        // A room that is played to its end keeps its price; players get it back if the server stops in between.
+        // A room that is played to its end keeps its price; players get it back if the server crashes in between.
         Go(ref lonely, new(Server, Mode, Duel with { LeastPlayers = 1, Sides = 1, Wait = 0, Duration = 5 }));
         _running.Run(10);
         Back(ref lonely);

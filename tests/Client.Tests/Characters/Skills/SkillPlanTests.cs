@@ -57,7 +57,7 @@ public sealed class SkillPlanTests : FieldTest
         Assert.Equal(("11", 900), (Text(plan.GetRegistSkillItemElements()), plan.GetCurrentJobExp()));
         plan.RegistSkills(null, plan.GetLevelDownResultInfo(Find(11), isBulk: true, isPreview: false));
         Assert.Equal((0, 1000), (plan.GetRegistInfoCount(), plan.GetCurrentJobExp()));
-        // The wool that the skills would have cost can be used for another one again.
+        // All of the wool can be spent again, since no skill is planned any more.
         Assert.Null(plan.GetLevelUpResultInfo(Find(12), true, false).failedLevelUpData);
     }
 

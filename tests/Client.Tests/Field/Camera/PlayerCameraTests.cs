@@ -97,7 +97,7 @@ public sealed class PlayerCameraTests : CameraTest
     // The camera comes nearer in front of a wall, but not into the player's back or above their head. The rest of the wall fades.
     [InlineData(-7, 1, 6, 7.5f)]
     [InlineData(-1.5f, 4, 4.9f, 5.1f)]
-    // A wall right behind the player fades instead, and the camera stays where it is.
+    // The camera looks through a thin wall close behind the player, and stays where it is.
     [InlineData(-1, 2, 12, 13)]
     public void ComesNearerBeforeWallsAndNotTooNear(float front, float depth, float nearest, float farthest)
     {

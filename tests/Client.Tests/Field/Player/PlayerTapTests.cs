@@ -44,7 +44,7 @@ public sealed class PlayerTapTests : PlayerTest
         Assert.InRange(Vector3.Distance(own.Transform.Position, new(0, 0.1f, 6)), 0, 0.5f);
     }
 
-    // The posts leave a gap that the walk map takes for a way, although the character is too wide for it.
+    // The gaps between the posts can be seen through, but are too narrow for the character.
     [Fact]
     public void WhoeverWasPushedAmongPostsLeapsOut()
     {

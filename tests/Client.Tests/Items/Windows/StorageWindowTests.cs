@@ -31,8 +31,7 @@ public sealed class StorageWindowTests : HudTest
         base.Dispose();
     }
 
-    // Items in the bag and in the storage, whether the player moves 20 to the storage, and the number that is sent; it is negative towards
-    // the storage.
+    // Items in the bag and in the storage, whether 20 of them are moved to the storage or to the bag, and the change in the bag.
     [Theory]
     // Nine items fill up the stack in the storage, and the others begin a new one.
     [InlineData(20, 990, true, -20)]

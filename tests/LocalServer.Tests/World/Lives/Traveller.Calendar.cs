@@ -160,7 +160,7 @@ public sealed partial class Traveller
         return _running.Server.Get<Sieges>().OwnersOf(fort.fort_no) is not null;
     }
 
-    /// <summary>Opens the chest of a fort that the player's guild holds.</summary>
+    /// <summary>Opens the chests of forts that the player's alliance holds.</summary>
     void OpenChest()
     {
         var sieges = _running.Server.Get<Sieges>();

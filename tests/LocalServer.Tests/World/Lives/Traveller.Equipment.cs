@@ -9,7 +9,7 @@ public sealed partial class Traveller
     /// <summary>Levels by which the simulated player puts off new gear.</summary>
     int Habit => _manner == Manner.Unwise ? 5 : 0;
 
-    /// <summary>Items that were made once and are weaker than the worn gear.</summary>
+    /// <summary>Items that were made once, but cannot be worn beside the other gear.</summary>
     readonly HashSet<int> _useless = [];
 
     /// <summary>
