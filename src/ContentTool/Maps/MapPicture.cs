@@ -8,7 +8,7 @@ public static class MapPicture
 {
     const float Scale = MapScene.PictureScale;
 
-    /// <summary>Distance in pixels between the heights from which the slope of the land is computed.</summary>
+    /// <summary>Distance in pixels, to both sides, of the heights from which the slope of the land is computed.</summary>
     const int Reach = 2;
 
     /// <summary>Pixels of an area in the game's coordinates, from the lowest row up.</summary>

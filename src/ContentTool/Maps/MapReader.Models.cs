@@ -6,7 +6,7 @@ namespace ContentTool.Maps;
 public sealed partial class MapReader
 {
     /// <summary>
-    /// Distance in metres from the island's edge beyond which objects belong to the view. They fade into the sky later than others.
+    /// Distance in metres from the island's edge beyond which objects belong to the backdrop. They fade into the sky later than others.
     /// </summary>
     const float FarAway = 25;
 
