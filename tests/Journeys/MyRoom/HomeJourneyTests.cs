@@ -51,7 +51,7 @@ public sealed class HomeJourneyTests : FieldJourney
         Assert.Equal(2500 - price + Server.Tables.itemData.Find(110011)!.sellPrice, Owner.Money);
         Leave();
 
-        // Furniture is being made: a helper finishes it sooner, missing materials can be bought, and the result can be fetched.
+        // Furniture is being made: thimbles finish it sooner, missing ones can be bought, and the result can be fetched.
         Owner.MyRoom!.Crafts[0] = new() { Recipe = 1, End = Server.Now.AddMinutes(20) };
         Leave();
         Visit("Bobbin", hasMenu: false);

@@ -237,7 +237,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         Player(peer).Character.Level = level;
         Travel.Send(Player(peer), new Place(Underloom, 0, new(0, 0, 9), 0));
         Back(ref peer);
-        // Rewards go only to characters who have talked with the person at the dungeons' entrance.
+        // Rewards go only to characters who have heard of the dungeons at the damp door.
         peer.Ask<AchieveEventResponsePacket>(new AchieveEventRequest(AchieveEvent.NPC_TALK, DampDoor));
         return peer;
     }

@@ -173,7 +173,7 @@ public sealed class FairTests : ServerTest
 
     List<Letter> LettersOf(Character character, MailGroup group) => new LetterStore(Server.Database).To(character, group);
 
-    /// <summary>Number of each item in bags, storages and letters together. The gold is under 0.</summary>
+    /// <summary>Number of each item in bags, storages and letters together. Number 0 stands for gold.</summary>
     SortedDictionary<int, long> Belongings()
     {
         var things = Characters.SelectMany(character => (IEnumerable<Item>)
