@@ -25,7 +25,8 @@ public sealed partial class AchievementContentViewController
     }
 
     /// <summary>
-    /// Asks the player, gets the items, completes the achievements one by one, and takes the rewards if there are several.
+    /// Asks the player, gets the items, and completes the achievements one by one. If more than one was completed, also takes their
+    /// rewards.
     /// </summary>
     /// <param name="dest">Told whether at least one was completed; not called if the player declines or lacks the items.</param>
     /// <param name="forceClearAhieveInfos">Achievements to complete.</param>

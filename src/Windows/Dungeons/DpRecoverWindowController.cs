@@ -9,7 +9,7 @@ public sealed class DpRecoverWindowController : UIPanelControl
     /// <summary>Items that the player has; null if the window has to ask the server.</summary>
     public List<Bag>? itemList;
 
-    /// <summary>Called at the end with whether an item was used.</summary>
+    /// <summary>Called at the end with whether the player chose an item to use. The server may still have refused it.</summary>
     public Action<bool>? onClose;
 
     public static DpRecoverWindowController Create() => new SceneObject(nameof(DpRecoverWindowController)).Add<DpRecoverWindowController>();

@@ -9,7 +9,9 @@ public abstract partial class RoomDetailContentViewController
 {
     static ConstData Constants => GlobalResources.instance.constData;
 
-    /// <summary>Asks for the number of rounds. Calls back with 0 if the player cancels or cannot pay for a single one.</summary>
+    /// <summary>
+    /// Asks for the number of rounds. Calls back with 0 if the player cancels, and not at all if they cannot pay for a single one.
+    /// </summary>
     IEnumerator RePlayCountSelect(Action<int> dest, int roomMaxCount, JoinMode joinMode, ItemCountPair[] rewardItems)
     {
         PlayBudget? budget = null;

@@ -32,8 +32,8 @@ public partial class DungeonListWindow
     }
 
     /// <summary>
-    /// Asks players who have a place in a room whether to go there. If they stay here, calls back with whether they opened that room
-    /// themselves.
+    /// Asks players who have a place in a room whether to go there. Calls back with whether they opened that room themselves, since they
+    /// cannot open another one until it closes.
     /// </summary>
     IEnumerator OfferOwnRoom(Action<bool> dest)
     {

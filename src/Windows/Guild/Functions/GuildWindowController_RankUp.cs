@@ -13,7 +13,7 @@ public sealed class GuildWindowController_RankUp : GuildDataWindowController
     ServerApiResult check = GAMEAPIRESULT_FAIL;
     GuildLevelUpCheckInfo[] conditions = [];
 
-    /// <summary>The level that the page offers.</summary>
+    /// <summary>The guild level that the page offers.</summary>
     int next;
 
     public override string frameTitle => GetStringTable(GuildStatusUI4);

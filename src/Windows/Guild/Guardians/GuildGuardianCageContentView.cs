@@ -18,7 +18,7 @@ public sealed class GuildGuardianCageContentView : FrameContentViewAbstract
     [field: Bound] public Button appointmentButton { get; } = null!;
     [field: Bound] public Button deleteButton { get; } = null!;
 
-    /// <summary>Explains to ordinary members why the buttons are missing.</summary>
+    /// <summary>Explains to ordinary members why the buttons are disabled.</summary>
     [field: Bound] public Text memberText { get; } = null!;
 
     [field: Bound] public SceneObject nonGuardianRoot { get; } = null!;

@@ -127,8 +127,8 @@ public sealed class GuildRoomDataManager
     });
 
     /// <summary>
-    /// Reserves a workbench until <see cref="SelectSituationReleaseStart"/> is called. Calls back with false if another member has reserved
-    /// it.
+    /// Reserves a workbench until <see cref="SelectSituationReleaseStart"/> is called. Calls back with whether that succeeded, since
+    /// another member may have reserved it.
     /// </summary>
     public TaskHandle SelectSituationLockStart(Action<bool> callback, ProductionSituation slot) => CommonApi.GuildRoomHouseSlotLock(result =>
     {

@@ -97,7 +97,7 @@ public sealed class GuildFunctionContentController : GuildPageController
         yield return Until.Gone(GuildRoomCreateWindowController.Create(Navigation, Guild));
     }
 
-    // New members may not give items to the guild yet. They read from when on they can.
+    // Members who may not give items to the guild yet, such as new ones, are told the reason.
     IEnumerator OpenSellWindow()
     {
         if (WhyNotGive() is { } reason)

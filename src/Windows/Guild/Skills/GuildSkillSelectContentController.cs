@@ -86,7 +86,9 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
             : "";
     }
 
-    /// <summary>The level that the guild can learn next; null if its own level is too low.</summary>
+    /// <summary>
+    /// Level of the skill that the guild can learn next; null after the last one, or if the guild's own level is too low.
+    /// </summary>
     GuildSkillElement? Offered(GuildSkillElement skill)
     {
         var next = IsLearned(skill) ? GlobalResources.instance.guildSkillData.Find(skill.effect_kind, skill.effect_level + 1) : skill;

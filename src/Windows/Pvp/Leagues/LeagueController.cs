@@ -61,7 +61,7 @@ public sealed class LeagueController : FrameWindowController
         yield break;
     }
 
-    // Starts a task, unless another one is still running.
+    // Starts a task, unless another one is still running. The window stays open until it has ended.
     void Act(Func<IEnumerator> task)
     {
         StartTask(taskBlockGroup.Alone(task));

@@ -24,7 +24,7 @@ public partial class LeagueData
 
     public static bool HasOpponents(PvpRoomDetailInfo? room) => room?.playerInfoS?.Length >= LeastPlayers;
 
-    /// <summary>Calls back twice: with the duels for points, and with those for practice.</summary>
+    /// <summary>Passes the duels for points to the first callback, and those for practice to the second one.</summary>
     public IEnumerator GetWatchingList(Action<List<LeagueInspectionInfo>> callBack_RankMatch, Action<List<LeagueInspectionInfo>> callBack_Practice, bool forceUpdate)
     {
         if (forceUpdate || watchingCache is null)

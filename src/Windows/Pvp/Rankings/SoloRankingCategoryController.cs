@@ -5,7 +5,10 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The window of all current rankings of this kind, with a tab for each category and the player's place in each ranking.</summary>
+/// <summary>
+/// Base of the windows of current rankings, either of characters or of guilds. Each category has a tab with its rankings and the player's
+/// place in each.
+/// </summary>
 public abstract class TotalRankingCategoryController : FrameWindowController
 {
     List<string> categoryList = [];

@@ -43,7 +43,7 @@ public sealed class PvRoomNpcContext : UiContext
             window.Object.Destroy();
     }
 
-    // If automatic rooms are offered by a person of their own, each person only shows players their place in rooms of their kind.
+    // If a separate person offers the automatic rooms, players find their own room only with the person who offers rooms of its kind.
     static IEnumerator FindOwnRoom(Action<long> result)
     {
         long uid = 0;

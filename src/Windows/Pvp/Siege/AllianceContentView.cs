@@ -19,7 +19,7 @@ public sealed class AllianceContentView : FrameContentViewAbstract
     [field: Bound] public SceneObject joinRequestBadge { get; } = null!;
     [field: Bound] public ScrollView memberList { get; } = null!;
 
-    /// <summary>Shows the buttons that the player may use. During a siege no guild can join or leave.</summary>
+    /// <summary>Enables the buttons that the player may use. During a siege no guild can join or leave.</summary>
     public void UpdateButton(SiegeGetAllianceInfoResponse? alliance, SiegeData.Licence licence, bool isInSession, bool hasRequests)
     {
         recruitButton.Interactable = !isInSession && licence.speaksForAlliance && SiegeData.GetAllianceCapacity(alliance) > 0;

@@ -109,7 +109,7 @@ public sealed class TowerFunctionContentViewController : TowerContentViewControl
         return elapsed.TotalSeconds < interval ? GetStringTable(SiegeMenuUI85, interval, Math.Max((int)(interval - elapsed.TotalSeconds), 0)) : null;
     }
 
-    /// <summary>Checks whether the player may visit a fort. Calls back with the reason against it, or with null.</summary>
+    /// <summary>Checks whether the player may visit a fort. Calls back only if there is a reason against it.</summary>
     IEnumerator MoveTowerCheckTask(Action<string?> dst, SiegeData.TowerContents fort)
     {
         if (!fort.isOwnOwner)
@@ -122,7 +122,7 @@ public sealed class TowerFunctionContentViewController : TowerContentViewControl
             dst(TextOf(wait, isForBattle: false));
     }
 
-    /// <summary>Lets the player choose between the fields of a fort. Calls back with 0 if they cancel.</summary>
+    /// <summary>Lets the player choose between the fields of a fort. Does not call back if they cancel.</summary>
     static IEnumerator SelectFortsFieldTask(Action<int> dst, int[] fieldNos)
     {
         var fields = Array.FindAll(fieldNos, no => no > 0);

@@ -51,7 +51,7 @@ public sealed partial class ConfigSetting
     public bool IsTimeStampChanged() => Live.mainUIConfig.isTimeStamp != mainUIConfig.isTimeStamp;
 
     /// <summary>
-    /// Restores the saved sound settings, since the music changes while it is edited, even if the settings are not saved.
+    /// Restores the saved sound settings, since players hear their changes at once, even those that are not saved in the end.
     /// </summary>
     public void Dispose()
     {

@@ -15,7 +15,7 @@ public sealed class FriendSearchController : PlayerPageController
             Redraw();
         });
 
-    // In some rooms the list also contains friends, who get no button for a request.
+    // In dungeons and battles the list also contains friends, who get no button for a request.
     protected override void UpdateBar(CharacterDetailBarBase row, PlayerListData player)
     {
         base.UpdateBar(row, player);

@@ -18,7 +18,7 @@ public sealed class GuildGuardianFacilityDeliveryController : MaterialPickContro
     Dictionary<int, int> facilityExpDic = [];
     GuildGuardianFacilityDeliveryContentView? contentView;
 
-    /// <summary>Called after items have been given.</summary>
+    /// <summary>Called after the player has tried to give items, even if the server has refused them.</summary>
     public Action? onUpdate { get; set; }
 
     public override string frameTitle => GetStringTable(GuildGuardianUI14);

@@ -27,7 +27,7 @@ public sealed partial class MatchingWindow : UIPanel
         return window;
     }
 
-    // Closing the window also gives up the place in a battle.
+    // During a search, the back key only ends the search, which gives up the place in a battle.
     public override bool OnBackKey()
     {
         if (look == Look.Waiting)

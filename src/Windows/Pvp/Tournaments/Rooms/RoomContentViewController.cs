@@ -149,7 +149,7 @@ public abstract class RoomContentViewController : TournamentPage
 
     // Buttons to join or watch a battle.
 
-    // Starts a task, unless another one is still running.
+    // Starts a task, unless another one is still running. The window stays open until it has ended.
     void Act(Func<IEnumerator> task)
     {
         StartTask(taskBlockGroup.Alone(task));

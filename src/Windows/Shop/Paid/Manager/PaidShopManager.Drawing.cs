@@ -108,7 +108,7 @@ public partial class PaidShopManager
     {
         var isForTickets = spinData.type == SpinType.Ticket;
         var set = spinData.set;
-        // If a set can be paid with coins, this price is in coins.
+        // The field for the price is in coins if both coins and tickets can pay, so the price in tickets has a field of its own.
         var price = isForTickets ? set.price_gacha_point : set.price;
         if (isForTickets ? gemData.ticket < price : !PaidShopUtil.IsEnoughGem(set.coin_expense_type, price, gemData))
         {
