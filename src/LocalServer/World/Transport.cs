@@ -35,7 +35,7 @@ public sealed class Transport : Feature
 
     ServerApiResult TakeItem(Player player, long uid)
     {
-        if (player.Bag.Find(uid) is not { } item || item.No != Server.Tables.constData.mainTowerTransportItemNo)
+        if (player.Bag.Find(uid) is not { IsLocked: false } item || item.No != Server.Tables.constData.mainTowerTransportItemNo)
             return ServerApiResult.GAMEAPIRESULT_NO_SUCH_ITEMSTACK;
         player.Bag.Take(item, 1);
         return ServerApiResult.GAMEAPIRESULT_OK;

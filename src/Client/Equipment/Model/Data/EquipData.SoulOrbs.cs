@@ -43,7 +43,7 @@ public partial class EquipData
             yield return CommonApi.ListupGarageStart((items, _) => Add(items));
             _soulOrbCaseCostItemCount = count;
 
-            void Add(InventoryListResponsePacket.Bag[] items) => count += items.Where(item => item.itemNo == costItem).Sum(item => item.itemCount);
+            void Add(InventoryListResponsePacket.Bag[] items) => count += items.Where(item => item.itemNo == costItem && !item.locked).Sum(item => item.itemCount);
         }
         callback?.Invoke(soulOrbCaseCostItemCount);
     }
