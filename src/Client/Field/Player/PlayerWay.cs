@@ -80,6 +80,7 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
         _corners.Clear();
         goal = null;
         _arrived = null;
+        _leap = Vector3.Zero;
     }
 
     /// <summary>Direction in which to walk on; zero at the end of the way.</summary>
