@@ -19,6 +19,11 @@ public partial class ItemBagController
         if (taskBlockGroup.CheckBlock(FullUseKey) || GlobalResources.instance.itemData.Find(itenNo) is not { } box)
             yield break;
         using var block = taskBlockGroup.Block(FullUseKey);
+        if (!IsItsSeason(box))
+        {
+            yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1), StringTable.OnlyInItsSeason);
+            yield break;
+        }
         var isMeant = false;
         yield return YesNoDialog.Create(yes => isMeant = yes,
             StringTable.GetStringTable(Common_Confirm_Title), StringTable.GetStringTable(ItemDetailUI85),
