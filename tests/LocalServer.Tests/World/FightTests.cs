@@ -355,6 +355,14 @@ public sealed class FightTests() : ServerTest(isGame: true)
         Assert.InRange(blows, 3, 20);
     }
 
+    /// <summary>Otherwise a blow ends before its mark on the ground does, and the monster jumps to its place afterwards.</summary>
+    [Fact]
+    public void MonstersRushAsFarAsTheirMotionsCarryThem() => Assert.Empty(
+        from set in Server.Tables.aiSkillSetData.values.DistinctBy(set => set.skill_id)
+        where Server.Skills.Facts(set.skill_id) is { Rush: > 0 } facts
+            && MathF.Abs(facts.Rush - facts.Skill.skill_motion_by_weapon()[0]!.invoke_motion!.motionMoveElements.Sum(move => move.move_move_time * move.move_speed)) > 0.1f
+        select set.skill_id);
+
     [Fact]
     public void WhatIsLeftBehindStrikesByItselfWhoeverStandsThereThen()
     {
