@@ -1,7 +1,8 @@
 using System.Runtime.CompilerServices;
 using BenchmarkDotNet.Running;
 
-// Journeys reset the game to the state that it has when their module is loaded, so it is loaded before anything else changes that state.
+// Loads the module of the game tests before anything else changes the game's state, because those tests reset the game to the state at that
+// moment.
 RuntimeHelpers.RunModuleConstructor(typeof(Journey).Module.ModuleHandle);
 if (args is [WaitFigures.Word])
     WaitFigures.Play();

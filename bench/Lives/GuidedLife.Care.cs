@@ -2,7 +2,7 @@ using System.Collections;
 using GELM.IntegrateEquip;
 using static TutorialActionElement;
 
-// Jobs, gear and supplies.
+// Changes the character's job, equips better gear and buys supplies.
 public sealed partial class GuidedLife
 {
     const int Cups = 12;
@@ -14,7 +14,7 @@ public sealed partial class GuidedLife
 
     int NextJob => Array.IndexOf(_calling.Jobs, Me.Job) + 1 is > 0 and var next && next < _calling.Jobs.Length ? _calling.Jobs[next] : 0;
 
-    /// <summary>Takes new jobs, puts on better gear and buys drinks.</summary>
+    /// <summary>Changes to new jobs, equips better gear and buys potions.</summary>
     void TakeCare()
     {
         if (Clock.Now < _looksAt || OnServer is null || Own.skillContoroler.isAttacking() || Own.foes.AreNear)
@@ -37,7 +37,7 @@ public sealed partial class GuidedLife
 
     bool Knows(ActionType lesson) => _watcher == Watcher.Practised || _lessons.Contains(lesson);
 
-    /// <summary>Carries out what a lesson asks for, and keeps doing it from then on.</summary>
+    /// <summary>Finishes the current tutorial. From then on the simulated player knows how to do what it teaches.</summary>
     void FollowTheHand()
     {
         _lessons.Add(Lessons.currentActionType);
@@ -48,7 +48,7 @@ public sealed partial class GuidedLife
         Lessons.EndTutorial();
     }
 
-    /// <summary>Gives the character the quests, skills and money of the levels before the first one.</summary>
+    /// <summary>Gives a character that starts at a higher level the quests, skills and money of the levels below.</summary>
     void GrowUp(int level)
     {
         Me.Level = level;
@@ -80,7 +80,7 @@ public sealed partial class GuidedLife
             _refused.Add(lesson.skill_item_no);
     }
 
-    /// <summary>Pays for gear from shops and workshops without walking there, and puts on the best.</summary>
+    /// <summary>Buys gear from shops and workshops without walking there, and equips the best.</summary>
     void Dress()
     {
         var goods = Tables.fieldData.values.SelectMany(field => Tables.npcData.FindAll(field.field_no)).SelectMany(Goods).Select(kind => (kind, price: kind.buyPrice))
@@ -134,7 +134,7 @@ public sealed partial class GuidedLife
         if (NextJob == 0 || Tables.secondFeatureSettingData.Find(NextJob) is not { } setting || Level < setting.unlockLevel
             || !setting.needMasterJobIDList.TrueForAll(job => Server.Skills.IsComplete(Me, job)) || Tables.npcData.Find(JobMaster)!.fieldNo != Net.channelFieldNo)
             return;
-        // Players find these by looking around, which is not simulated.
+        // Gives the character the items that unlock the job. Players find them by exploring, which is not simulated.
         foreach (var (item, count) in setting.unlockItemDict)
             OnServer!.Bag.Add(Tables.itemData.Find(item)!, count);
         ByHand(() => Visit(JobMaster, () => TakeJob(NextJob, isLater: true)));
@@ -146,7 +146,7 @@ public sealed partial class GuidedLife
 
     static bool IsMeal(ItemElement kind) => IsDrink(kind) && kind.adjustHP > 0;
 
-    /// <summary>Buys the best drinks that are not too dear.</summary>
+    /// <summary>Buys the best potions that the character can easily afford.</summary>
     void Stock(Func<ItemElement, int> worth)
     {
         var (keeper, tea) = Tables.npcData.FindAll(IsInTown ? Net.channelFieldNo : Net.homeFieldNo).SelectMany(keeper => Goods(keeper).Select(kind => (keeper, kind)))
@@ -169,7 +169,7 @@ public sealed partial class GuidedLife
         Do(FitOut(job));
     }
 
-    // Does the same as the window for this.
+    // Equips gear and skills for a new job, as the window for changing jobs does.
     static IEnumerator FitOut(int job)
     {
         InventoryListResponsePacket.Bag[] bag = [];

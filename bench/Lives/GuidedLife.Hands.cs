@@ -3,12 +3,14 @@ using GELM.Quest;
 using Morvik.AutoGuide;
 using Morvik.AutoGuide.ActionNode;
 
-// Tasks that the guide leaves to its player.
+// Does by script the parts of quests that auto-play leaves to the player.
 public sealed partial class GuidedLife
 {
     const int JobMaster = 7, PetKeeper = 71;
 
-    /// <summary>Seconds after a lost fight in which the character hunts other monsters, and the longest fight in seconds.</summary>
+    /// <summary>
+    /// Seconds for which the character hunts other monsters after a lost fight, and the longest duration of a fight in seconds.
+    /// </summary>
     const double Recovery = 40, LongestFight = 600;
 
     bool _isByHand;
@@ -26,7 +28,7 @@ public sealed partial class GuidedLife
 
     void Do(TaskHandle task) => Until(() => task.IsDone, "an answer", seconds: 30);
 
-    /// <summary>Talks, chooses and opens windows where a quest asks the player to do so.</summary>
+    /// <summary>Talks to NPCs, chooses answers and opens windows where a quest asks the player to do so.</summary>
     void DoByHand(QuestInfo quest) => ByHand(() =>
     {
         Note($"by hand: {quest.element.name}");
@@ -35,7 +37,9 @@ public sealed partial class GuidedLife
         Pass(3);
     });
 
-    /// <summary>Fights a boss until one side has enough. Unlike a player, the character does not step aside.</summary>
+    /// <summary>
+    /// Fights a boss until the boss is dead or the character has to give up. Unlike a player, the character does not dodge.
+    /// </summary>
     void FightRuler() => ByHand(() =>
     {
         if (SceneManager.mobManager.spownMonsterList.Find(monster => monster is { isDead: false, monster.isRuler: true }) is not { } ruler)
@@ -84,11 +88,11 @@ public sealed partial class GuidedLife
         _isByHand = false;
     }
 
-    /// <summary>Has the guide lead to a person, and listens until a window opens or the talk is over.</summary>
+    /// <summary>Lets auto-play walk to an NPC, and reads the dialogue until a window opens or the dialogue ends.</summary>
     void Visit(int no, Action? service = null)
     {
         var person = Tables.npcData.Find(no)!;
-        // The person may still have lines to say about the last quest.
+        // The NPC may still have lines to say about the previous quest.
         for (var end = Clock.Now + LongTalk; Clock.Now < end && !IsQuiet && !Own.isDead;)
         {
             Talk?.OnBackGroundButton();

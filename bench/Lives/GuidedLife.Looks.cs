@@ -1,10 +1,11 @@
 using Morvik.AutoGuide.ActionNode;
 
-// Behaviour that would look silly to a spectator.
+// Detects behaviour of the character that would look silly to a spectator.
 public sealed partial class GuidedLife
 {
     /// <summary>
-    /// Seconds for which a character may run against an obstacle, stand in front of an enemy or turn around, and degrees of such a turn.
+    /// Seconds after which it looks silly that a character runs against an obstacle or stands idle in front of an enemy; seconds within
+    /// which turning by <see cref="Circle"/> degrees looks silly.
     /// </summary>
     const double LongPush = 1, LongDoubt = 2, LongTurn = 3;
     const float Stir = 0.5f, Circle = 540;
@@ -49,7 +50,7 @@ public sealed partial class GuidedLife
         }
     }
 
-    /// <summary>Notes the damage of each skill, in percent of the target's life for each second that the skill takes.</summary>
+    /// <summary>Records the damage of each skill, in percent of the target's health per second that the skill takes.</summary>
     void WatchBlows()
     {
         var foe = Guide.SimulateInputSkillTarget is { IsMob: true } target ? target : _foe;
@@ -73,7 +74,7 @@ public sealed partial class GuidedLife
         return text;
     }
 
-    /// <summary>Notes each kind of fault once for each place, and counts the others.</summary>
+    /// <summary>Reports each kind of silly behaviour once per spot on the map, and only counts repetitions.</summary>
     double Look(string what)
     {
         _looks[what] = _looks.GetValueOrDefault(what) + 1;

@@ -1,10 +1,10 @@
 using Morvik.AutoGuide.ActionNode;
 using static Morvik.AutoGuide.AutoGuidePlayerController;
 
-// Observations, made in each frame.
+// Checks made in each frame.
 public sealed partial class GuidedLife
 {
-    /// <summary>Seconds in one place, seconds without any gain, and seconds in one talk after which a player would wonder.</summary>
+    /// <summary>Seconds after which a player would wonder: standing in one spot, making no progress, and being in one dialogue.</summary>
     const double LongStand = 20, LongWalk = 180, LongTalk = 60;
 
     const float Near = 1.5f;
@@ -25,7 +25,7 @@ public sealed partial class GuidedLife
         if (Own.Exists() && IsPlaying)
         {
             Watch();
-            // Lessons hold their player, so they are closed while the script plays by hand.
+            // Closes tutorials while the script plays by hand, because they would block its input.
             if ((_isByHand || !Guide.IsRunning && _watcher != Watcher.New) && Lessons.HasThePlayer)
                 Lessons.AbortTutorial();
         }
@@ -111,7 +111,7 @@ public sealed partial class GuidedLife
         }
     }
 
-    /// <summary>Notes each line that appears in the text window, once.</summary>
+    /// <summary>Records each line that appears in the dialogue window, once.</summary>
     void Listen()
     {
         if (!InformTextWindow.isTelling)

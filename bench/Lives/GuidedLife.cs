@@ -5,26 +5,24 @@ using Morvik.AutoGuide.ActionNode;
 using static Morvik.AutoGuide.AutoGuidePlayerController;
 
 /// <summary>
-/// Plays the whole client against the real server, led by the game's own guide. Only tasks that the guide leaves to its player are done by
-/// the script. It notes each place where a player would have had to help.
+/// Plays the whole client against the real server, controlled by the game's auto-play. The script does only what auto-play leaves to the
+/// player, and reports every spot where a player would have had to help.
 /// </summary>
 public sealed partial class GuidedLife : FieldJourney
 {
-    /// <summary>
-    /// Kind of player at the screen: one who knows the game, one who does only what quests and lessons ask for, or nobody.
-    /// </summary>
+    /// <summary>Kind of simulated player: one who knows the game, one who does only what quests and tutorials ask for, or none.</summary>
     public enum Watcher { Practised, New, Away }
 
-    /// <summary>Seconds for which the guide is left alone after it has stopped by itself.</summary>
+    /// <summary>Seconds to wait after auto-play has stopped by itself.</summary>
     const double Break = 120;
 
     readonly Calling _calling;
     readonly Watcher _watcher;
     double _hunting;
 
-    /// <param name="calling">Line of jobs that the character follows.</param>
-    /// <param name="level">First level; quests, skills and money of the levels before are given.</param>
-    /// <param name="watcher">Kind of player who helps.</param>
+    /// <param name="calling">Series of jobs that the character takes one after the other.</param>
+    /// <param name="level">Level at which the character starts, with the quests, skills and money of the levels below.</param>
+    /// <param name="watcher">Kind of simulated player who helps auto-play.</param>
     public GuidedLife(Calling calling, int level, Watcher watcher)
     {
         _calling = calling;
@@ -77,7 +75,7 @@ public sealed partial class GuidedLife : FieldJourney
 
     static bool IsQuiet => IsFree && IsPlaying && AutoGuideUtils.isMainScreenQuiet && !Own.isDead;
 
-    /// <summary>Presses one of the two buttons of a question.</summary>
+    /// <summary>Continues after auto-play has stopped: does what is left to the player, or starts auto-play again.</summary>
     void GoOn()
     {
         if (Guide.MainNode?.CurrentActionNode is LeaveFightActionNode && Clock.Now > _hunting)

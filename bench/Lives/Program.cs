@@ -2,13 +2,14 @@ using System.Collections;
 using System.Globalization;
 using System.IO.Compression;
 
-// Plays each line of jobs from the first step up to a level: by hand, by auto-play, and unwisely. One line can be named, and a seed for its
-// luck: Lives [LEVEL [LINE [SEED]]].
-// --evenings goes on at level 30, an hour each evening, alone and with friends: --evenings [DAYS [LINE [alone or friends]]].
-// --client runs the whole client, led by its guide, and reports where a player would have had to help: --client [LEVEL [LINE [FIRST LEVEL
-// [Practised, New or Away]]]].
-// --always plays at random and reports broken rules: --always [SEED [LIVES [MINUTES [ERRAND]]]]. With a word, only errands with that word
-// in their names are run.
+// Simulates a character of each job line from level 1 up to a given level: played by hand, by auto-play, and by an unwise player. A single
+// job line can be given, and a random seed: Lives [LEVEL [LINE [SEED]]].
+// --evenings starts at level 30 and simulates an hour of play each evening, alone and with friends: --evenings [DAYS [LINE [alone or
+// friends]]].
+// --client runs the whole client, controlled by auto-play, and reports where a player would have had to help: --client [LEVEL [LINE [FIRST
+// LEVEL [Practised, New or Away]]]].
+// --always plays at random and reports broken rules: --always [SEED [LIVES [MINUTES [ERRAND]]]]. If ERRAND is given, only errands whose
+// names contain this word are run.
 const double Longest = 900;
 if (args is ["--always", .. var luck])
 {
@@ -38,7 +39,7 @@ if (args is ["--evenings", .. var wishes])
     var days = wishes.Length > 0 ? int.Parse(wishes[0], CultureInfo.InvariantCulture) : 28;
     foreach (var calling in Calling.All.Where(calling => wishes.Length < 2 || calling.Name == wishes[1]))
     {
-        // Materials for the fifth and the sixth job come from below the loom.
+        // Adds the fifth and the sixth job, whose materials are found in the dungeons below the loom.
         var last = calling.Jobs[^1];
         var grown = calling with { Jobs = [.. calling.Jobs, last + 10, last + 20] };
         foreach (var hasFriends in wishes.Length < 3 ? [false, true] : (bool[])[wishes[2] == "friends"])
@@ -73,7 +74,7 @@ foreach (var calling in Calling.All.Where(calling => args.Length < 2 || calling.
     }
 }
 
-// Prints when each level was reached, the falls on it and, for bored players, the longest time without anything new.
+// Prints when each level was reached, how often the character died on it and, for bored players, the longest time without anything new.
 Console.WriteLine($"\nlevel {string.Concat(lives.Select(life => $"{life.name,20}"))}");
 for (var level = 2; level <= untilLevel; level++)
     Console.WriteLine($"{level,5} {string.Concat(lives.Select(life => $"{Summary(life.diary, level),20}"))}");
@@ -86,7 +87,7 @@ static string Summary(Diary diary, int level)
         + (falls > 0 ? $", fell {falls}" : "") + (wait > Diary.Patience ? $", dull {wait:0}" : "");
 }
 
-// A fault is reported once, however many lives meet it.
+// Reports each fault only once, no matter how many simulated characters run into it.
 static void LiveByChance(int first, int count, int minutes, string errands)
 {
     var known = new HashSet<string>();
@@ -121,7 +122,7 @@ static void LiveByChance(int first, int count, int minutes, string errands)
     Console.WriteLine($"\nNever seen: {string.Join(", ", unseen!.Order())}");
 }
 
-// The evenings begin on a Friday, the first of the year.
+// The simulated evenings begin on a Friday, the first one of the year.
 static void PlayEvenings(Calling calling, int days, bool hasFriends)
 {
     using var running = new RunningServer(isGame: true);

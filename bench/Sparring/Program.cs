@@ -1,10 +1,10 @@
 using System.Globalization;
 using LocalServer;
 
-// Lets each line of jobs fight each other one some hundred times in an arena: Sparring [FIELD [LEVEL [OTHER LEVEL [FIGHTS]]]]. 30/7 means
-// level 30 with a sixth job and its gear.
-// Equals should fight for 20 to 60 seconds, no blow should take more than a third of a life, and each line should win 40 to 60 of a hundred
-// fights.
+// Lets the characters of all job lines fight each other some hundred times in an arena: Sparring [FIELD [LEVEL [OTHER LEVEL [FIGHTS]]]].
+// The level 30/7 means level 30 with a sixth job and its gear.
+// Fights between equals should last 20 to 60 seconds, no attack should take more than a third of the target's health, and each job line
+// should win 40 to 60 percent of its fights.
 var field = Number(0, 30406);
 var fights = Number(3, 200);
 var level = args.ElementAtOrDefault(1) ?? "20";

@@ -1,7 +1,7 @@
 using System.Globalization;
 using ContentTool.Build;
 
-// Numbers and dates in the written files must not depend on this machine's language.
+// Uses a fixed culture, because numbers and dates in the written files must not depend on this machine's language.
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 
 if (args is not ["build", var content, var output])

@@ -3,7 +3,8 @@ namespace Engine.Sdl;
 /// <summary>Translates the system's keys into the key codes that settings store.</summary>
 static class KeyMap
 {
-    // Keys that print a character follow the player's layout, so that the settings show the name that stands on the key.
+    // Keys with the same code on every keyboard. Keys that print a character follow the player's keyboard layout instead, so that the
+    // settings show the character that is printed on the key.
     static readonly KeyCode[] Fixed = Build(
         (SDL_Scancode.SDL_SCANCODE_KP_DIVIDE, KeyCode.KeypadDivide), (SDL_Scancode.SDL_SCANCODE_KP_MULTIPLY, KeyCode.KeypadMultiply),
         (SDL_Scancode.SDL_SCANCODE_KP_MINUS, KeyCode.KeypadMinus), (SDL_Scancode.SDL_SCANCODE_KP_PLUS, KeyCode.KeypadPlus),
@@ -23,18 +24,18 @@ static class KeyMap
         (SDL_Scancode.SDL_SCANCODE_MODE, KeyCode.AltGr), (SDL_Scancode.SDL_SCANCODE_HELP, KeyCode.Help),
         (SDL_Scancode.SDL_SCANCODE_APPLICATION, KeyCode.Menu), (SDL_Scancode.SDL_SCANCODE_MENU, KeyCode.Menu));
 
-    /// <summary>Code of a key, or none if the game does not know it.</summary>
+    /// <summary>Returns the key code of a key, or none if the game does not know the key.</summary>
     public static KeyCode Find(SDL_Scancode place, SDL_Keycode key)
     {
         if (Fixed[(int)place] is not KeyCode.None and var known)
             return known;
         if ((int)key is > 0 and < 128 && Enum.IsDefined((KeyCode)(int)key))
             return (KeyCode)(int)key;
-        // On Japanese keyboards the key beside the 1 prints nothing.
+        // On Japanese keyboards, the key to the left of the 1 prints nothing.
         return place == SDL_Scancode.SDL_SCANCODE_GRAVE ? KeyCode.BackQuote : KeyCode.None;
     }
 
-    /// <summary>Position of a letter or sign on an American keyboard; unknown for other keys.</summary>
+    /// <summary>Returns the position of a letter or sign on an American keyboard; unknown for other keys.</summary>
     public static SDL_Scancode FindPlace(KeyCode key) => key switch
     {
         >= KeyCode.A and <= KeyCode.Z => SDL_Scancode.SDL_SCANCODE_A + (key - KeyCode.A),

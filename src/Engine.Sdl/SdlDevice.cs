@@ -4,7 +4,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Sdl;
 
-/// <summary>The real machine: battery, clipboard, browser, dialogs and language, unless another language is given.</summary>
+/// <summary>
+/// Gives access to the real machine: battery, clipboard, browser, dialogs and language. Another language can be given instead of the
+/// system's.
+/// </summary>
 public sealed unsafe class SdlDevice(SdlWindow window, GlDevice graphics, string? language = null) : Device
 {
     static readonly ConcurrentQueue<(Action<string?> Chosen, string? File)> Answers = new();
@@ -62,14 +65,14 @@ public sealed unsafe class SdlDevice(SdlWindow window, GlDevice graphics, string
         FreedMemory.GiveBack();
     }
 
-    /// <summary>Hands over the files that were chosen since the last call.</summary>
+    /// <summary>Calls back with the files that the player has chosen since the last call.</summary>
     public static void Poll()
     {
         while (Answers.TryDequeue(out var answer))
             answer.Chosen(answer.File);
     }
 
-    /// <summary>Shows a message in a window of the system, or on the console if no window can open.</summary>
+    /// <summary>Shows a message in a window of the system, or on the console if no window can be opened.</summary>
     public static void Tell(string title, string text)
     {
         Console.Error.WriteLine($"{title}: {text}");
@@ -89,7 +92,8 @@ public sealed unsafe class SdlDevice(SdlWindow window, GlDevice graphics, string
             chosen(null);
             return;
         }
-        // The system reads these filters until the player has chosen, which may take minutes, so they are never moved by the runtime.
+        // Allocated outside the garbage collector's reach, because the system reads the filters until the player has chosen a file, which
+        // may take minutes.
         var filter = (SDL_DialogFileFilter*)NativeMemory.Alloc((nuint)sizeof(SDL_DialogFileFilter));
         filter->name = Utf8(kind);
         filter->pattern = Utf8(patterns);
@@ -113,14 +117,14 @@ public sealed unsafe class SdlDevice(SdlWindow window, GlDevice graphics, string
         Marshal.FreeCoTaskMem((nint)filters->name);
         Marshal.FreeCoTaskMem((nint)filters->pattern);
         NativeMemory.Free(filters);
-        // Some systems answer on another thread.
+        // Some systems call this on another thread, so the result is only queued here.
         if (files is null)
         {
             var reason = SDL_GetError();
             Answers.Enqueue((_ =>
             {
                 Log.Warning("files", $"No window to choose a file: {reason}");
-                // Some systems break no lines, so the text has its own line breaks.
+                // Some systems do not wrap long lines in messages, so the text has its own line breaks.
                 Main.ShowMessage("Files", "No file can be chosen here.\nOn Linux, install 'zenity' for it.");
                 question.Chosen(null);
             }, null));

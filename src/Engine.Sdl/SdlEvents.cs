@@ -6,7 +6,8 @@ public sealed unsafe class SdlEvents : IDisposable
     readonly SdlWindow _window;
     readonly SdlSound? _sound;
     readonly SdlPads _pads = new();
-    // Key code of each pressed key: its release must report the same code, even if the layout has changed meanwhile.
+    // Key code that was reported when each key was pressed. The release must report the same code, even if the keyboard layout has changed
+    // in between.
     readonly KeyCode[] _pressed = new KeyCode[(int)SDL_Scancode.SDL_SCANCODE_COUNT];
     readonly SDL_FingerID[] _fingers = new SDL_FingerID[10];
     TextArea? _textArea;
@@ -21,7 +22,7 @@ public sealed unsafe class SdlEvents : IDisposable
             Log.Warning("input", $"Game pads cannot be used: {SDL_GetError()}");
     }
 
-    /// <summary>Handles all events since the last call.</summary>
+    /// <summary>Handles all events that have arrived since the last call.</summary>
     public void Poll()
     {
         FollowTextField();
@@ -108,7 +109,7 @@ public sealed unsafe class SdlEvents : IDisposable
 
     void TakeFinger(in SDL_TouchFingerEvent e, TouchPhase phase)
     {
-        // Fingers get the lowest free number; the system's own numbers are long and never used again.
+        // Gives each finger the lowest free ID. The system's own IDs are long and never used again.
         var id = Array.IndexOf(_fingers, e.fingerID);
         if (id < 0)
         {
@@ -137,7 +138,8 @@ public sealed unsafe class SdlEvents : IDisposable
             SDL_SetTextInputArea(_window.Handle, &place, (int)(area.Caret / _window.Density));
             if (_textArea is null)
             {
-                // Players who hold a pad write with the on-screen keyboard, if the system has one; otherwise the system decides.
+                // Players who use a game pad type with the on-screen keyboard, if the system has one. For all others, the system decides
+                // whether to show it.
                 SDL_SetHint(SDL_HINT_ENABLE_SCREEN_KEYBOARD, _isPadInHand ? "1"u8 : "auto"u8);
                 SDL_StartTextInput(_window.Handle);
             }

@@ -1,6 +1,8 @@
 namespace Engine.Sdl;
 
-/// <summary>Game pads of every make with the same numbering, plugged in and out at any time.</summary>
+/// <summary>
+/// Game pads of every make, with the same numbering of buttons and axes. They can be connected and disconnected at any time.
+/// </summary>
 sealed unsafe class SdlPads : IDisposable
 {
     const float Full = short.MaxValue;
@@ -54,7 +56,7 @@ sealed unsafe class SdlPads : IDisposable
         }
         _pads[id] = new(handle);
         Log.Info("input", $"Game pad: {SDL_GetGamepadName(handle)}");
-        // The name is left out: it would select a layout for that make, but here all pads have the same.
+        // Leaves out the game pad's name. The settings would choose a layout for that make, but here all game pads have the same numbering.
         Input.AttachPad((int)id);
     }
 

@@ -11,14 +11,14 @@ public sealed unsafe class SdlSound : IDisposable
     SDL_AudioStream* _stream;
     bool _isUncertain;
 
-    /// <summary>Opens the sound card that is chosen in the system. Without one the game runs silently.</summary>
+    /// <summary>Opens the sound device that is chosen in the system's settings. Without a sound device, the game runs silently.</summary>
     public SdlSound()
     {
         if (!Start())
             Log.Info("sound", $"No sound card can be used ({SDL_GetError()}): the game is silent.");
     }
 
-    /// <summary>Follows sound cards that are plugged in and out.</summary>
+    /// <summary>Reacts to sound devices that are connected or disconnected.</summary>
     public void Take(in SDL_Event e)
     {
         switch (e.Type)
@@ -29,9 +29,8 @@ public sealed unsafe class SdlSound : IDisposable
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED:
                 _isUncertain = true;
                 break;
-            // The system moves the sound to another card, but fails to do so when its sound service starts again. The game notices that
-            // when its window
-            // comes to the front, and opens the card anew.
+            // The system moves the sound to another device by itself, but fails to do so when its sound service restarts. The game
+            // therefore opens the device again when its window gets the focus.
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED when _isUncertain || !AudioMixer.HasCard:
                 Dispose();
                 Start();

@@ -12,7 +12,7 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
     readonly delegate* unmanaged<uint> _resetStatus;
     bool _isFullScreen, _verticalSync;
 
-    /// <summary>Opens a window of the given or the usual size; off-screen if asked for or if there is no display.</summary>
+    /// <summary>Opens a window of the given or the usual size. It is off-screen if requested or if there is no display.</summary>
     public SdlWindow(string title, (int Width, int Height)? size = null, bool offscreen = false)
     {
         StartVideo(offscreen);
@@ -22,8 +22,8 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_RESET_NOTIFICATION, (int)SDL_GLContextResetNotification.SDL_GL_CONTEXT_RESET_LOSE_CONTEXT);
-        // The world is drawn on textures of its own, and the interface needs no depth. An unused depth buffer costs a tenth of the time
-        // without a graphics card.
+        // The window needs no depth buffer: the game world is drawn on textures that have their own, and the interface needs none. An
+        // unused depth buffer would cost a tenth of the time without a graphics card.
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 0);
 
@@ -45,13 +45,13 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
         Measure();
     }
 
-    /// <summary>OpenGL, current on the thread that opened the window.</summary>
+    /// <summary>OpenGL functions, usable on the thread that opened the window.</summary>
     public GL Gl { get; } = null!;
 
     /// <summary>Whether the window is invisible.</summary>
     public bool IsOffscreen { get; private set; }
 
-    /// <summary>Whether the graphics driver was reset and has lost everything that it draws with.</summary>
+    /// <summary>Whether the graphics driver was reset. All textures and other graphics data are lost then.</summary>
     public bool IsLost => _resetStatus is not null && _resetStatus() != 0;
 
     public override bool IsFullScreen
@@ -90,14 +90,14 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
     /// <summary>Shows the finished frame.</summary>
     public void Show() => SDL_GL_SwapWindow(_window);
 
-    /// <summary>Sleeps for some seconds, more exactly than the runtime can.</summary>
+    /// <summary>Sleeps for the given number of seconds, more precisely than the runtime can.</summary>
     public void Wait(double seconds)
     {
         if (seconds > 0)
             SDL_DelayPrecise((ulong)(seconds * 1e9));
     }
 
-    /// <summary>Sets the icon in the task bar, from rows of RGBA bytes.</summary>
+    /// <summary>Sets the icon in the task bar from rows of RGBA pixels.</summary>
     public void SetIcon(ReadOnlySpan<byte> pixels, int width, int height)
     {
         fixed (byte* first = pixels)
@@ -117,17 +117,17 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
-    /// <summary>Converts the system's window units, y down, into pixels, y up.</summary>
+    /// <summary>Converts a position from the system's window units (y points down) to pixels (y points up).</summary>
     internal Vector2 ToPixels(float x, float y) => new(x * Density, Height - y * Density);
 
-    /// <summary>Converts pixels, y up, into the system's window units.</summary>
+    /// <summary>Converts a rectangle from pixels (y points up) to the system's window units.</summary>
     internal SDL_Rect ToWindow(Vector2 corner, Vector2 size) => new()
     {
         x = (int)(corner.X / Density), y = (int)((Height - corner.Y - size.Y) / Density),
         w = (int)(size.X / Density), h = (int)(size.Y / Density),
     };
 
-    /// <summary>Reads size, focus and safe area after a window event.</summary>
+    /// <summary>Reads size, focus and safe area again after a window event.</summary>
     internal void Measure()
     {
         int width, height;
@@ -151,13 +151,13 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
         RefreshRate = mode->refresh_rate > 0 ? mode->refresh_rate : 60;
     }
 
-    /// <summary>Usual size of a window: equally large to the eye on every display, as long as it fits.</summary>
+    /// <summary>Default size of a window: it looks equally large on every display, as long as it fits.</summary>
     /// <param name="width">Width that the desktop leaves free.</param>
     /// <param name="height">Height that the desktop leaves free.</param>
     /// <param name="scale">Scale that is set for the system's interface.</param>
     public static (int Width, int Height) SizeFor(int width, int height, float scale)
     {
-        // A tenth stays free for the frame, the title and some of the desktop.
+        // Leaves a tenth of the display free for the window's border, its title bar and some of the desktop.
         var most = 0.9f * Math.Min((float)width / StandardWidth, (float)height / StandardHeight);
         var fitting = Math.Min(Math.Max(scale, 1), most);
         return (Math.Max((int)MathF.Round(StandardWidth * fitting), SmallestWidth), Math.Max((int)MathF.Round(StandardHeight * fitting), SmallestHeight));
@@ -167,17 +167,18 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
     {
         var display = SDL_GetPrimaryDisplay();
         SDL_Rect free;
-        // Every size fits off-screen.
+        // An off-screen window can have any size.
         return IsOffscreen || !SDL_GetDisplayUsableBounds(display, &free) ? (StandardWidth, StandardHeight)
             : SizeFor(free.w, free.h, SDL_GetDisplayContentScale(display));
     }
 
     void StartVideo(bool offscreen)
     {
-        // Touches must not arrive as mouse events too, or code that reads both would count each of them twice.
+        // Touches must not be reported as mouse events too. Otherwise, code that reads both would count each touch twice.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
-        // Text fields show unfinished text themselves. Otherwise the input method shows it in a box of its own, somewhere above them.
+        // Text fields show unfinished text of an input method themselves. Otherwise the input method would show it in a separate box
+        // somewhere above the game.
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
 
         if (!offscreen && SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))

@@ -2,13 +2,13 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Sdl;
 
-/// <summary>Processor time of the calling thread, without the time that it has waited.</summary>
+/// <summary>Processor time that the calling thread has used, without the time it spent waiting.</summary>
 public static unsafe partial class ThreadTime
 {
     const int LinuxClock = 3, MacClock = 16;
     const double Tick = 1e-7, Nanosecond = 1e-9;
 
-    /// <summary>Seconds of work since the thread began.</summary>
+    /// <summary>Seconds of processor time since the thread started.</summary>
     public static double Now
     {
         get

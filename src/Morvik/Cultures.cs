@@ -2,14 +2,17 @@ using System.Runtime.InteropServices;
 
 namespace Morvik;
 
-/// <summary>Formats of numbers and dates in each language. On Linux they come from a system library, which small systems lack.</summary>
+/// <summary>
+/// Makes sure that numbers and dates can be formatted. On Linux, the formats of all languages come from a library that minimal systems
+/// lack.
+/// </summary>
 static class Cultures
 {
     const int OldestVersion = 50, LatestVersion = 120;
 
     /// <summary>
-    /// Falls back to plain numbers and dates if that library is missing; the program would end without this. To be called before anything
-    /// is written.
+    /// Switches to neutral formats for numbers and dates if the system library is missing, because the program would otherwise crash. To be
+    /// called before the program writes any text.
     /// </summary>
     public static void Prepare()
     {

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Morvik;
 
-/// <summary>The game on a desktop: window, sound, devices and frames.</summary>
+/// <summary>Runs the game on a desktop computer: window, sound, input devices and frames.</summary>
 sealed class Desktop : IDisposable
 {
     readonly Options _options;
@@ -23,7 +23,7 @@ sealed class Desktop : IDisposable
         _window = new SdlWindow("Morvik", options.Size, options.IsOffscreen) { IsFullScreen = options.IsFullScreen };
         SetIcon();
         _device = new GlDevice(_window.Gl, _window);
-        // Nobody listens to a game that runs off-screen.
+        // No sound is needed for a game that runs off-screen.
         _sound = _window.IsOffscreen ? null : new SdlSound();
         _events = new SdlEvents(_window, _sound);
         _signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, Interrupt), PosixSignalRegistration.Create(PosixSignal.SIGTERM, Interrupt)];
@@ -40,10 +40,10 @@ sealed class Desktop : IDisposable
         GameLoop.Add(Phase.EndOfFrame, Preferences.SaveSoon);
     }
 
-    /// <summary>Whether the game ended because the graphics driver was reset: only a new start can draw again.</summary>
+    /// <summary>Whether the game ended because the graphics driver was reset. The program must be restarted to draw again.</summary>
     public bool IsLost { get; private set; }
 
-    /// <summary>Runs until the player quits or the requested number of frames is over.</summary>
+    /// <summary>Runs the game until the player quits or the requested number of frames has been drawn.</summary>
     public void Run()
     {
         while (!GameLoop.IsQuitting && !_isInterrupted)
@@ -56,7 +56,7 @@ sealed class Desktop : IDisposable
             if (isLast && _options.Shot is { } path)
                 SavePicture(path);
             _isPainting = true;
-            // Without a graphics card, the next frame's world is prepared while this one is painted.
+            // Without a graphics card, prepares the next frame's 3D world while this frame is still being drawn.
             if (isLast || !_device.IsSoftware)
                 Show();
             else
@@ -66,7 +66,7 @@ sealed class Desktop : IDisposable
             if (_options.IsStepped)
                 continue;
             AutoQuality.Note(_drawnFrom - begun, Clock.Real - _drawnFrom, ThreadTime.Now - _preparedFrom);
-            // With vertical sync the display sets the pace, so the wait ends a little early.
+            // Waits a little less with vertical sync, because the display then decides when the frame is shown.
             _window.Wait(Clock.UntilNextFrame() - (_window.VerticalSync ? 0.003 : 0));
         }
     }
@@ -85,7 +85,7 @@ sealed class Desktop : IDisposable
         _window.Dispose();
     }
 
-    // Some windows save their changes only when they close, and the server has to receive them while the connection lasts.
+    // Closes all windows while the connection to the server is still open, because some windows save their changes only when they close.
     static void CloseWindows()
     {
         if (!UIManager.inst.Exists())
@@ -118,7 +118,7 @@ sealed class Desktop : IDisposable
         IsLost = true;
     }
 
-    // Runs on a thread of the system, so the game only notes it: settings are saved before it ends.
+    // Only marks the game as ending, because this runs on a thread of the system. The game then saves its settings before it ends.
     void Interrupt(PosixSignalContext context)
     {
         context.Cancel = true;

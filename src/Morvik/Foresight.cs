@@ -3,15 +3,17 @@ using System.Runtime;
 namespace Morvik;
 
 /// <summary>
-/// Remembers which methods each scene needs, so that the runtime compiles them in the background at the next start. Compiling them on
-/// demand would take a third of the way to the title, and a jerk whenever something happens for the first time.
+/// Remembers which methods each scene needs, so that the runtime can compile them in the background when the program starts the next time.
+/// Compiling them on demand would take a third of the time until the title screen appears, and cause a stutter whenever something happens
+/// for the first time.
 /// </summary>
 static class Foresight
 {
     static readonly HashSet<string> Begun = [];
 
     /// <summary>
-    /// Begins to record. The record lies in the cache folder; if that cannot be written, the game only starts more slowly.
+    /// Starts to record the used methods. The record is stored in the cache folder. If the folder cannot be written, the game only starts
+    /// more slowly.
     /// </summary>
     public static void Start()
     {
@@ -27,13 +29,13 @@ static class Foresight
         Begin("start");
         Scenes.Opened += static scene =>
         {
-            // Scenes that lie on top of others belong to the one below.
+            // Scenes that are loaded on top of another one are recorded as a part of it.
             if (Scenes.All.Count == 1)
                 Begin(scene.Name);
         };
     }
 
-    // Only the first visit to a scene is recorded, since its methods are already compiled on later ones.
+    // Records only the first visit to a scene, because its methods are already compiled on later visits.
     static void Begin(string scene)
     {
         if (Begun.Add(scene))

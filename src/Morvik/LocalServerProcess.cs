@@ -7,19 +7,21 @@ using Stopwatch = System.Diagnostics.Stopwatch;
 namespace Morvik;
 
 /// <summary>
-/// The local server as a process of its own, so that its world survives a crash of the client and goes on while others play in it. If it
-/// ends unexpectedly, it is started again on the same port.
+/// Runs the local server as a separate process, so that its world survives a crash of the client, and other players can continue to play in
+/// it. If the server ends unexpectedly, it is restarted on the same port.
 /// </summary>
 sealed class LocalServerProcess : IDisposable
 {
-    /// <summary>Longest wait for the first answer; a cold disk or a busy machine may need most of it.</summary>
+    /// <summary>Longest wait for the server's first response. A slow disk or a busy machine may need most of this time.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
 
-    /// <summary>Number of short runs in a row after which the server is not started again.</summary>
+    /// <summary>Number of consecutive short runs after which the server is not restarted.</summary>
     const int MostShortRuns = 3;
     static readonly TimeSpan ShortRun = TimeSpan.FromSeconds(30);
 
-    /// <summary>Wait before a new start of the server: a signal that ends game and server together may reach the game a little later.</summary>
+    /// <summary>
+    /// Delay before the server is restarted. A signal that ends both game and server may reach the game a little later than the server.
+    /// </summary>
     static readonly TimeSpan SignalDelay = TimeSpan.FromSeconds(0.3);
 
     readonly ProcessStartInfo _start;
@@ -36,11 +38,11 @@ sealed class LocalServerProcess : IDisposable
     public LocalServerProcess(int port, string content, string data, TimeSpan ahead)
     {
         _start = Programs.Named("LocalServer", ["--port", $"{port}", "--content", content, "--data", data, "--ahead", $"{ahead:c}"]);
-        // The server ends when this pipe closes, which also happens if the game is killed.
+        // The server ends when this pipe is closed. This also happens if the game is killed.
         _start.RedirectStandardInput = true;
         _start.RedirectStandardOutput = true;
         _start.RedirectStandardError = true;
-        // Paths and names may hold letters of any language.
+        // Uses UTF-8, because paths and names may contain letters of any language.
         _start.StandardOutputEncoding = System.Text.Encoding.UTF8;
         _start.StandardErrorEncoding = System.Text.Encoding.UTF8;
         _start.CreateNoWindow = true;
@@ -50,16 +52,16 @@ sealed class LocalServerProcess : IDisposable
             Start();
     }
 
-    /// <summary>Whether the server has answered, or the time to wait for it is over.</summary>
+    /// <summary>Whether the server has responded, or the longest wait for its response is over.</summary>
     public bool IsSettled => _isSettled || Stopwatch.GetElapsedTime(_begun) > Patience;
 
     /// <summary>Address of the server; null if it did not start.</summary>
     public Uri? Address { get; private set; }
 
-    /// <summary>Reason why the server did not start, with a way out.</summary>
+    /// <summary>Reason why the server did not start, with advice for the player.</summary>
     public string Trouble { get; private set; } = "The local server does not answer. What it said last stands in logs/local-server.log.";
 
-    /// <summary>News for the player from a server that runs all the same.</summary>
+    /// <summary>Message for the player from a server that is running despite a problem.</summary>
     public string? News { get; private set; }
 
     public void Dispose()
@@ -71,7 +73,7 @@ sealed class LocalServerProcess : IDisposable
         _process.Dispose();
     }
 
-    // From now on the server is not started again, since the game ends.
+    // Prevents the server from being restarted, because the game is ending.
     void End()
     {
         lock (_gate)
@@ -93,7 +95,7 @@ sealed class LocalServerProcess : IDisposable
 
     void Hear(string? line)
     {
-        // The last line is null when the server ends. A signal may be ending the game as well, so this is no sign of trouble.
+        // The last line is null when the server ends. This alone is no sign of an error, because the game may be ending as well.
         if (line is null)
             return;
         if (line.StartsWith(ServerNews.Told, StringComparison.Ordinal))
@@ -110,7 +112,7 @@ sealed class LocalServerProcess : IDisposable
         _isSettled = true;
     }
 
-    // Only warnings and errors are repeated here; the server writes its whole log into a file.
+    // Repeats only warnings and errors here, because the server writes its complete log to a file.
     static void Keep(string? line)
     {
         if (line is not null)
@@ -124,7 +126,7 @@ sealed class LocalServerProcess : IDisposable
         {
             if (_isOver)
                 return;
-            // The server's last lines may still be on their way.
+            // Waits for the process to end, because the last lines of its output may still be missing.
             _process.WaitForExit();
             if (Address is null)
             {

@@ -46,11 +46,11 @@ sealed record Options
     public int? Frames { get; private init; }
 
     /// <summary>
-    /// Whether a single window is drawn for a picture: time then passes in equal steps, so that equal runs make equal pictures.
+    /// Whether a single window is drawn to save an image of it. Time then advances in equal steps, so that equal runs produce equal images.
     /// </summary>
     public bool IsStepped => Window is not null && Frames is not null;
 
-    /// <summary>Reads the command line; an error names the wrong word and the valid ones.</summary>
+    /// <summary>Parses the command line. If a word is not valid, the error names it and lists the valid ones.</summary>
     public static Options Parse(ReadOnlySpan<string> words)
     {
         var options = new Options();

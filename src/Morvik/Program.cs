@@ -14,7 +14,7 @@ try
         return 0;
     }
     UserFolders.Use(options.Data);
-    // Games that run ahead of time (--ahead) keep their data apart.
+    // Games that run ahead of time (--ahead) use a separate data folder.
     if (options.Ahead is not null)
         UserFolders.Use(Path.Combine(UserFolders.Data, "ahead"));
     world = UserFolders.Data;
@@ -37,7 +37,7 @@ if (options.ListsCodes)
     string[] codes = [.. LocalServer.TransferCodes.Give(Path.Combine(world, "server"))];
     var list = codes.Length > 0 ? string.Join('\n', codes) : $"Nobody has played with the data in {world} yet.";
     Console.WriteLine(list);
-    // Players on Windows have no console.
+    // Shows the message in a window, because players on Windows have no console.
     if (OperatingSystem.IsWindows())
         SdlDevice.Tell("Morvik", list);
     return 0;
@@ -54,7 +54,7 @@ try
     Preferences.Load(Path.Combine(folder, "preferences.json"));
     Templates.Folder = options.Ui ?? Path.Combine(options.Content, "ui");
     Templates.Prepare();
-    // The server starts first, since it needs as long as the window and the logo.
+    // Starts the server first, because it takes as long to start as the window and the logo.
     using var server = options.HasServer && options.Window is null
         ? new LocalServerProcess(options.Port, options.Content, world, options.Ahead ?? TimeSpan.Zero)
         : null;
@@ -64,7 +64,7 @@ try
         ServiceHosts.LocalServer = "";
         GameLoop.Add(Phase.Events, Meet);
     }
-    // The option goes before the language chosen in the settings.
+    // The language given on the command line takes precedence over the one in the settings.
     if (options.Language is not null)
         ApplicationConfig.selectUILanguageType = CommonUtilBase.GetUITerminalLocale();
     UIManager.usesTouchLayout = options.IsTouch;
@@ -85,11 +85,11 @@ try
         if (server.Address is { } address)
         {
             ServiceHosts.LocalServer = address.Authority;
-            // The first scene may have read the server's address already.
+            // Updates the server's address, because the first scene may already have read the old one.
             ServerInfo.OverwriteCurrentServerInfo(GameConstants.PublicServerInfo, overriteModeFull: true);
             return;
         }
-        // The window below also writes the message to the console, so the log takes it quietly.
+        // Writes the message only to the log file, because the window that is shown next also prints it to the console.
         Log.Info("server", server.Trouble);
         SdlDevice.Tell("Morvik cannot start", server.Trouble);
         GameLoop.Quit();

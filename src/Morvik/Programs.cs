@@ -2,10 +2,13 @@ using System.Diagnostics;
 
 namespace Morvik;
 
-/// <summary>Starts programs that lie in the same folder as this one.</summary>
+/// <summary>Starts programs that are in the same folder as this one.</summary>
 static class Programs
 {
-    /// <summary>A program's start, in the way this one was started: as an executable, or by the installed runtime.</summary>
+    /// <summary>
+    /// Returns the start information of a program. It is started in the same way as this one: as an executable, or with the installed
+    /// runtime.
+    /// </summary>
     public static ProcessStartInfo Named(string name, IEnumerable<string> words)
     {
         var host = Environment.ProcessPath!;

@@ -1,4 +1,4 @@
-/// <summary>Messages, tables, and a whole game played by a script.</summary>
+/// <summary>Measures messages, tables, and a whole game that a script plays.</summary>
 static class DataFigures
 {
     const int Runs = 100;

@@ -1,5 +1,5 @@
 
-/// <summary>A field with as many characters as are shown at most, all of them on the move.</summary>
+/// <summary>Measures a map with the largest number of visible characters, all of them walking.</summary>
 static class FieldFigures
 {
     const int Characters = 75;
@@ -21,7 +21,7 @@ static class FieldFigures
         WindowPreview.Place(InterfaceFigures.MainScreen);
         var walkers = Enumerable.Range(0, Characters).Select(MakeWalker).ToList();
         StepUntil(() => walkers.TrueForAll(walker => !walker.isLoading));
-        // The game collects garbage here as well, behind the loading screen.
+        // As in the game, garbage is collected behind the loading screen.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
         var steps = 0;

@@ -1,4 +1,4 @@
-/// <summary>A fight of two sides with as many characters as can be shown at once.</summary>
+/// <summary>Measures a fight between two teams with the largest number of visible characters.</summary>
 static class FightFigures
 {
     const int Fighters = 75, FirstSeat = 500, Strike = 1;

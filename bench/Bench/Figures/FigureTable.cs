@@ -1,19 +1,19 @@
 using System.Globalization;
 
-/// <summary>A measured figure and its limit: the most that it may be, or the least.</summary>
+/// <summary>A measured value and its limit. The limit is the largest allowed value, or the smallest one if IsAtLeast is set.</summary>
 public readonly record struct Figure(string What, double Value, string Unit, double Limit, bool IsAtLeast = false)
 {
     public bool IsGood => IsAtLeast ? Value >= Limit : Value <= Limit;
 }
 
 /// <summary>
-/// Speed and memory figures of the game, measured without a window. All of them take about a minute; a missed limit is marked and stops
-/// nothing.
+/// Measures the speed and memory use of the game without a window. All measurements take about a minute. Values beyond their limit are
+/// marked, but do not make the run fail.
 /// </summary>
 public static class FigureTable
 {
-    // Order matters: the game's static parts are set up once per process, so figures that use them come before those that start the game
-    // anew.
+    // The order matters: the game's static fields are set up only once per process, so measurements that use them come before those that
+    // restart the game.
     static readonly Func<IEnumerable<Figure>>[] Parts =
     [
         InterfaceFigures.Windows, FieldFigures.Take, StartFigures.Take, FightFigures.Take, RoomFigures.Take, ListFigures.Take,
@@ -21,7 +21,7 @@ public static class FigureTable
         DataFigures.ScriptedGame, ServerFigures.Take, MarketFigures.Take, PictureFigures.Take, WaitFigures.Take,
     ];
 
-    /// <summary>Prints all figures, or only those whose class name begins with one of the given words.</summary>
+    /// <summary>Prints all benchmark results, or only those of classes whose name begins with one of the given prefixes.</summary>
     public static void Print(params string[] files)
     {
         Log.Written += line =>

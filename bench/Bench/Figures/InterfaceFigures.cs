@@ -1,5 +1,5 @@
 
-/// <summary>Frames and draw calls of the interface.</summary>
+/// <summary>Measures frame time and draw calls of the user interface.</summary>
 static class InterfaceFigures
 {
     public const string MainScreen = "GELM/MainUI/MainUI_Windows";
@@ -59,7 +59,7 @@ static class InterfaceFigures
         window.DestroyNow();
     }
 
-    /// <summary>Starts the game as far as windows need it: texts, pictures, tables and the static parts.</summary>
+    /// <summary>Loads only the parts of the game that windows need: texts, pictures, tables and static fields.</summary>
     static void Begin()
     {
         Screen.Main.Resize(1920, 1080);

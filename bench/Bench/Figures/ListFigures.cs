@@ -1,6 +1,6 @@
 using LocalServer;
 
-/// <summary>The windows with the longest lists, in the running game.</summary>
+/// <summary>Measures the windows with the longest lists in the running game.</summary>
 static class ListFigures
 {
     const int Count = 500, Names = 1000;
@@ -29,7 +29,7 @@ static class ListFigures
             OnServer.ShowStatus();
             Until(() => Own.playerStatus.level == 30, "the level");
 
-            // The first openings warm up the compiler and the caches.
+            // Opens the window a few times without measuring, to warm up the compiler and the caches.
             for (var i = 0; i < 3; i++)
                 Look("The bag", () => ItemBagController.Create(null));
             Look("The garage", () => GarageController.Create());
@@ -41,7 +41,7 @@ static class ListFigures
 
         static FrameContentViewAbstract? Page => Scenes.FindComponents<FrameContentViewAbstract>().FindLast(page => page.Object.ActiveInHierarchy);
 
-        // All things differ, so that none share a row of the list.
+        // Fills the bag with items that all differ, so that none of them share a row in the list.
         void Fill()
         {
             var kinds = Server.Tables.clientRecipesData.values.Where(recipe => recipe.recipeType == ClientRecipesElement.RecipeType.Evolution
@@ -99,7 +99,8 @@ static class ListFigures
         }
 
         /// <summary>
-        /// Milliseconds of the slowest frame after an action; the median of many tries, as other programs may disturb one of them.
+        /// Milliseconds of the slowest frame after an action. It is the median of many tries, because other programs may disturb some of
+        /// them.
         /// </summary>
         double SlowestFrame(Action<int> action)
         {

@@ -1,6 +1,6 @@
 using LocalServer;
 
-/// <summary>Duration of a search on a full market.</summary>
+/// <summary>Measures how long a search takes on a player market full of offers.</summary>
 static class MarketFigures
 {
     const int Offers = 10_000, Searches = 20;
@@ -26,7 +26,7 @@ static class MarketFigures
                 var order = search % 2 == 0 ? AuctionOrder.UnitPriceAsc : AuctionOrder.CategoryDesc;
                 var start = System.Diagnostics.Stopwatch.GetTimestamp();
                 guest.Ask<UserMarketProductsSearchResponse>(new UserMarketProductsSearchRequest { limit = 50, order = order });
-                // The first searches are slower, since their code is still being compiled.
+                // The first searches are not measured, because their code is still being compiled.
                 if (search >= 2)
                     slowest = Math.Max(slowest, System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             }

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Ways to measure time and memory.</summary>
+/// <summary>Methods that measure time and memory.</summary>
 static class Measure
 {
     public static string Repository { get; } = Path.GetFullPath(Path.Combine(Path.GetDirectoryName(OwnFile())!, "../../.."));
@@ -31,7 +31,7 @@ static class Measure
         return (times[frames / 2], bytes[frames / 2]);
     }
 
-    /// <summary>Milliseconds of the median frame among those that carry out an action.</summary>
+    /// <summary>Milliseconds of the median frame, counting only frames in which the given action runs.</summary>
     public static double FrameWith(Action<int> action, int frames = 200)
     {
         var times = new double[frames];

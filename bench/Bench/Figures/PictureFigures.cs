@@ -1,7 +1,9 @@
 using Engine.Sdl;
 using Silk.NET.OpenGL;
 
-/// <summary>Drawing time in a window of the usual size, with the finest quality that this machine can draw 60 times a second.</summary>
+/// <summary>
+/// Measures the drawing time in a window of the usual size, with the highest quality that this machine can draw 60 times a second.
+/// </summary>
 static class PictureFigures
 {
     const double Longest = 17, LongestWithTwoProcessors = 33, Smallest = 60;
@@ -19,7 +21,7 @@ static class PictureFigures
         }
     }
 
-    /// <summary>A player who stands where newcomers arrive, in the middle of the crowd.</summary>
+    /// <summary>A player who stands in the middle of the crowd, at the spot where new players arrive.</summary>
     sealed class Visitor : FieldJourney
     {
         const int Field = 10101, FramesToSettle = 300, Frames = 60;
@@ -29,7 +31,7 @@ static class PictureFigures
         uint[] _shown = [];
         double _begun, _drawnFrom, _preparedFrom, _took;
 
-        // Real time, since the game's own clock stands still within a frame.
+        // Real time, because the game's own clock stands still within a frame.
         static double Now => System.Diagnostics.Stopwatch.GetTimestamp() / (double)System.Diagnostics.Stopwatch.Frequency;
 
         public bool HasGraphicsCard => !_device.IsSoftware;
@@ -67,14 +69,16 @@ static class PictureFigures
             Screen.Main = new();
         }
 
-        /// <summary>Waits until the picture is painted and copies it, as a window does on a machine without a graphics card.</summary>
+        /// <summary>
+        /// Waits until the frame is rendered and copies its pixels, as a window does on a machine without a graphics card.
+        /// </summary>
         void Show()
         {
             _window.Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
             _window.Gl.ReadPixels<uint>(0, 0, (uint)_window.Width, (uint)_window.Height, PixelFormat.Bgra, PixelType.UnsignedByte, _shown);
         }
 
-        /// <summary>Milliseconds of a median frame, once the game has settled on a quality.</summary>
+        /// <summary>Milliseconds of the median frame, after the game has chosen a drawing quality.</summary>
         double Look()
         {
             Pass(2);

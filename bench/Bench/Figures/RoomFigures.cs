@@ -1,7 +1,7 @@
 using LocalServer;
 
 /// <summary>
-/// Many players in one room, each striking about once a second: milliseconds of a frame for a client, and of a tick for the server.
+/// Measures many players in one room who each attack about once a second: milliseconds per frame for a client, and per tick for the server.
 /// </summary>
 static class RoomFigures
 {
@@ -119,7 +119,7 @@ static class RoomFigures
             }
         }
 
-        // The fallen get up again, so that the crowd stays equally large.
+        // Dead players are revived, so that the crowd keeps its size.
         void Act(int turn)
         {
             foreach (var player in OnServer!.Field.Players)

@@ -1,6 +1,6 @@
 using LocalServer;
 
-/// <summary>Server time for a crowd in one field: all players walk, and every third one fights.</summary>
+/// <summary>Measures the server's time for a crowd on one map: all players walk, and every third one fights.</summary>
 static class ServerFigures
 {
     const int Field = 10101, Strike = 1;
@@ -67,7 +67,7 @@ static class ServerFigures
         return crowd;
     }
 
-    // Two alliances fight each other before the gate of a fort, and its guards fight both.
+    // Two alliances fight each other in front of the gate of a fort, and its guards fight both alliances.
     static List<Walker> Storm(Server server, List<Walker> crowd)
     {
         const float spread = 15;
@@ -100,14 +100,14 @@ static class ServerFigures
         return server.Get<Guilds>().Of(player.Character)!;
     }
 
-    // Sends as much as a real client: its position twice a second, and a blow whenever the last one is over.
+    // Sends as much as a real client: the position twice a second, and a new attack whenever the last one has ended.
     static void Act(Server server, Walker player, int turn)
     {
         if (turn % 5 == 0)
             player.Guest.Send(new MoveDetailRequestPacket(player.Home + new Vector3(turn % 2 * 2, 0, 0), default));
         if (player.Guest.No % 3 != 0 || turn % 8 != 0 || server.World.Find(player.Guest.No) is not { } own)
             return;
-        // Fighting players are healed before each blow, so that they never fall.
+        // Fighting players are healed before each attack, so that they never die.
         own.Heal(own.MaxHp);
         var target = own.Field.Monsters.Concat<Actor>(own.Field.Players).Where(own.MayHurt).MinBy(foe => Vector3.DistanceSquared(foe.Position, own.Position));
         player.Guest.Send(new InvokeSkillRequestPacket(Strike, own.Position, own.Position, true));

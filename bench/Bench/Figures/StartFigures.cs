@@ -1,7 +1,9 @@
 using System.Diagnostics;
 using System.Globalization;
 
-/// <summary>Processor time of the way into the game, server included. Fades and waits use none.</summary>
+/// <summary>
+/// Measures the processor time from the program's start into the game, server included. Fades and waiting use no processor time.
+/// </summary>
 static class StartFigures
 {
     public static IEnumerable<Figure> Take()
@@ -32,7 +34,7 @@ static class StartFigures
         }
 
         /// <summary>
-        /// Seconds from starting the program to its title, for players who have played before; the fades of the logo are left out.
+        /// Seconds from the program's start to the title screen, for players who have played before. The logo's fades are not counted.
         /// </summary>
         public double WaitAgain()
         {
@@ -42,7 +44,7 @@ static class StartFigures
             {
                 Copy(UserFolders.Data, data);
                 Copy(World, Path.Combine(data, "server"));
-                // The first start only prepares the second: from then on the runtime knows which code to compile ahead.
+                // This run is not measured. It only lets the runtime learn which code to compile in advance at the next start.
                 StartProgram(data);
                 return StartProgram(data) - fades;
             }
@@ -96,7 +98,7 @@ static class StartFigures
             var before = ProcessorTime;
             EnterField();
             Seconds = ProcessorTime - before;
-            // With the world's camera switched off, only the interface is drawn.
+            // Only the user interface is drawn while the camera of the 3D world is switched off.
             Camera.Main!.Enabled = false;
             GameLoop.Step();
             DrawCalls = Graphics.Device!.DrawCalls;

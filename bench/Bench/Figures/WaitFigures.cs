@@ -1,11 +1,15 @@
 using System.Globalization;
 
-/// <summary>Longest single frames where much happens at once. Players feel a long one as a jerk.</summary>
+/// <summary>
+/// Measures the longest single frames in situations where much happens at once. Players notice a long frame as a stutter.
+/// </summary>
 static class WaitFigures
 {
     public const string Word = "waits";
 
-    /// <summary>Runs the measurement in a new process, since only the first time in a process shows the full wait.</summary>
+    /// <summary>
+    /// Runs the measurement in a new process, because a situation takes its full time only when it first occurs in a process.
+    /// </summary>
     public static IEnumerable<Figure> Take()
     {
         using var player = System.Diagnostics.Process.Start(new System.Diagnostics.ProcessStartInfo("dotnet", [typeof(WaitFigures).Assembly.Location, Word]) { RedirectStandardOutput = true })!;
@@ -18,7 +22,7 @@ static class WaitFigures
         static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Plays through all situations and prints a line for each figure.</summary>
+    /// <summary>Plays through all situations and prints a line for each measurement.</summary>
     public static void Play()
     {
         using var player = new Player();
@@ -71,7 +75,7 @@ static class WaitFigures
                 Rest();
                 WalkToMeadow();
                 Rest();
-                // The first round fills the caches; only growth after it counts as a leak.
+                // The first round fills the caches, so only memory growth in later rounds counts as a leak.
                 if (round == 0)
                     before = Live();
             }
@@ -80,7 +84,7 @@ static class WaitFigures
 
         protected override IDrawDevice MakeDevice()
         {
-            // Work that is done in slices reads the time within a frame, so the clock must run on there.
+            // Lets the clock run on within a frame, because work that is split over several frames checks the time to know when to pause.
             Clock.Follow(() => Clock.Now + System.Diagnostics.Stopwatch.GetElapsedTime(_begun).TotalSeconds, Clock.LocalTime);
             GameLoop.Add(Phase.Input, () => _begun = System.Diagnostics.Stopwatch.GetTimestamp());
             GameLoop.Add(Phase.EndOfFrame, () =>
@@ -88,7 +92,7 @@ static class WaitFigures
                 var time = System.Diagnostics.Stopwatch.GetElapsedTime(_begun).TotalMilliseconds;
                 if (_isSeen && time > _longest.Time)
                     _longest = (time, _where);
-                // Before the logo the window is still empty, and a long frame goes unnoticed.
+                // Frames before the logo are not measured: the window is still empty, so nobody notices a long one.
                 _isSeen |= Scenes.Active.Name == "SceneGameLogo";
             });
             return base.MakeDevice();

@@ -2,7 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using BenchmarkDotNet.Attributes;
 
-/// <summary>Passes small messages from the network to a receiver; one core should manage 10 million a second.</summary>
+/// <summary>Measures passing small messages from the network to a receiver. One processor core should manage 10 million a second.</summary>
 public class Receiving
 {
     public const int Messages = 10_000;

@@ -1,6 +1,6 @@
 using BenchmarkDotNet.Attributes;
 
-/// <summary>Rays and steps on a map of 80,000 ground faces and 20,000 faces of objects.</summary>
+/// <summary>Measures raycasts and steps of characters on a map with 80,000 triangles of ground and 20,000 triangles of objects.</summary>
 [MemoryDiagnoser]
 public class Questions
 {
@@ -53,7 +53,7 @@ public class Questions
         return _body.IsGrounded;
     }
 
-    /// <summary>The slowest single query of the game: a character arrives at a point without ground.</summary>
+    /// <summary>The game's slowest single physics query: a character arrives at a point without ground.</summary>
     [Benchmark]
     public bool SearchForGround()
     {

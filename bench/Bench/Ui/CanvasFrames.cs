@@ -1,6 +1,8 @@
 using BenchmarkDotNet.Attributes;
 
-/// <summary>Processor time for a frame with 2,000 visible interface nodes: 250 rows of eight, laid out in nested groups.</summary>
+/// <summary>
+/// Measures the processor time of a frame with 2,000 visible user interface nodes: 250 rows of eight, laid out in nested groups.
+/// </summary>
 [MemoryDiagnoser]
 public class CanvasFrames
 {

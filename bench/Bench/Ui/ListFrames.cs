@@ -1,6 +1,6 @@
 using BenchmarkDotNet.Attributes;
 
-/// <summary>Processor time for a frame while a list of 10,000 rows scrolls, by less than a row and by a whole page.</summary>
+/// <summary>Measures the processor time of a frame while a list of 10,000 rows scrolls, by less than a row and by a whole page.</summary>
 [MemoryDiagnoser]
 public class ListFrames
 {

@@ -6,7 +6,8 @@ using Morvik.AutoGuide;
 namespace ContentTool.Autoplay;
 
 /// <summary>
-/// Reads a graph whose nodes have names, and numbers them. The first node begins; nodes nested in others are added after the last.
+/// Compiles an auto-play graph from its text, in which nodes have names, to the game's format, in which they have numbers. The first node
+/// is the start; nested nodes are added at the end.
 /// </summary>
 sealed class GraphCompiler(StepContext context, string file)
 {

@@ -19,7 +19,7 @@ public sealed class GraphsStep : IContentStep
         var key = File.ReadAllText(Path.Combine(context.Content, Source, "key.txt")).Trim();
         EncryptUtil.SetKey(key);
         Write(context, KeyName, key);
-        // Values that a graph reads from the game are only known while it runs. Any value will do for the check.
+        // Sets dummy values for the check, because the values that a graph reads from the game are only known while the game runs.
         foreach (var parameter in Enum.GetValues<ParameterType>())
             GlobalParameter.Set(parameter, 0);
         foreach (var preset in Enum.GetNames<PresetType>())

@@ -6,17 +6,17 @@ using System.Text;
 namespace ContentTool.Build;
 
 /// <summary>
-/// Bakes only the results that are out of date. Beside each is the hash of the texts and the code that made it, so that a change elsewhere
-/// in the tool leaves it as it is.
+/// Bakes only the files that are out of date. A hash of the texts and the code that made a file is stored beside it, so that changes
+/// elsewhere in the tool do not rebuild it.
 /// </summary>
 public sealed class BakeCache(StepContext context, string kind, string sources = "baking/")
 {
-    /// <summary>Time without a message after which the developer is told the progress.</summary>
+    /// <summary>Time without any message after which the tool prints its progress.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
     readonly byte[] _tool = HashOfTool(sources);
 
-    /// <summary>Bakes the files that are not up to date, on all cores, and removes results that are no longer needed.</summary>
+    /// <summary>Bakes all outdated files on all cores, and deletes results that are no longer needed.</summary>
     public void Bake(IReadOnlyList<BakeJob> jobs)
     {
         var marks = context.OutputPath(Path.Combine(".baked", kind));
@@ -30,9 +30,9 @@ public sealed class BakeCache(StepContext context, string kind, string sources =
         var faults = new List<TextFault>();
         var done = 0;
         var silence = Stopwatch.StartNew();
-        // The longest jobs begin first, one at a time, so that no core is left with several of them at the end.
+        // Starts the longest jobs first and hands them out one at a time, so that no core has several of them left at the end.
         var order = jobs.OrderByDescending(job => job.Inputs.Sum(input => new FileInfo(Path.Combine(context.Content, input)).Length));
-        // The number of threads is limited, since waiting jobs would make the system start more of them, each with a job that fills memory.
+        // Limits the number of threads. Otherwise the system would start more of them while jobs wait, and each new job needs memory.
         var most = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
         Parallel.ForEach(Partitioner.Create(order, EnumerablePartitionerOptions.NoBuffering), most, job =>
         {
@@ -47,7 +47,7 @@ public sealed class BakeCache(StepContext context, string kind, string sources =
                 silence.Restart();
             }
         });
-        // Files that several others use are read several times, so their faults are reported only once.
+        // Reports each fault only once, although files that several others use are read several times.
         foreach (var (file, line, message) in faults.Select(f => (f.File, f.Line, f.Message)).Distinct().OrderBy(f => f.File, StringComparer.Ordinal).ThenBy(f => f.Line))
             context.Error(file, line, message);
     }
@@ -93,7 +93,7 @@ public sealed class BakeCache(StepContext context, string kind, string sources =
         return Convert.ToHexStringLower(sha.GetHashAndReset());
     }
 
-    /// <summary>Hash of the tool's own source code that decides the result. It is embedded in the tool.</summary>
+    /// <summary>Hash of the tool's own source code on which the result depends. That source code is embedded in the tool.</summary>
     static byte[] HashOfTool(string sources)
     {
         using var sha = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);

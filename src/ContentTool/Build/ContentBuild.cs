@@ -6,14 +6,14 @@ namespace ContentTool.Build;
 /// <summary>Runs the steps whose inputs have changed since their last success.</summary>
 public sealed class ContentBuild(string content, string output, TextWriter log)
 {
-    /// <summary>Endings of all files that some step reads.</summary>
+    /// <summary>File extensions of all files that some build step reads.</summary>
     static readonly HashSet<string> Kinds = [".atlas", ".clay", ".json", ".map", ".motion", ".score", ".svg", ".tsv", ".txt", ".webp", ".xml"];
 
-    /// <summary>Returns true if every step is up to date.</summary>
+    /// <summary>Runs the outdated steps. Returns true if every step is up to date afterwards.</summary>
     public bool Run(IEnumerable<IContentStep> steps)
     {
         var errors = 0;
-        // Hidden files belong to editors and systems, and are left out.
+        // Leaves out hidden files, because they belong to editors or to the operating system.
         foreach (var file in FilesOf("").Where(file => !Kinds.Contains(Path.GetExtension(file)) && !Path.GetFileName(file).StartsWith('.')))
             log.WriteLine($"{file}: note: No step reads files of this kind, so the game goes without it.");
         foreach (var step in steps)
@@ -44,7 +44,7 @@ public sealed class ContentBuild(string content, string output, TextWriter log)
     string Hash(IContentStep step)
     {
         using var sha = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        // A changed tool may write other bytes from the same content.
+        // Includes the tool's own code in the hash, because a changed tool may write different files from the same content.
         foreach (var type in (Type[])[typeof(ContentBuild), typeof(DataAbstract), .. step.Code])
             sha.AppendData(type.Module.ModuleVersionId.ToByteArray());
         foreach (var file in step.Inputs.SelectMany(FilesOf).Order(StringComparer.Ordinal))

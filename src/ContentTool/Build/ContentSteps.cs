@@ -12,7 +12,7 @@ using ContentTool.Ui;
 
 namespace ContentTool.Build;
 
-/// <summary>All steps of the build, in order. A new kind of content adds its step here.</summary>
+/// <summary>All steps of the content build, in order. New kinds of content add their step here.</summary>
 public static class ContentSteps
 {
     public static readonly IReadOnlyList<IContentStep> All =

@@ -1,19 +1,23 @@
 namespace ContentTool.Build;
 
-/// <summary>One part of the build. It runs only when its inputs or the tool have changed.</summary>
+/// <summary>One step of the content build. It runs only if its inputs or the tool have changed.</summary>
 public interface IContentStep
 {
     string Name { get; }
 
-    /// <summary>Files and folders below the content folder that the step reads. Missing ones count as empty.</summary>
+    /// <summary>Files and folders that the step reads, relative to the content folder. Missing ones count as empty.</summary>
     IReadOnlyList<string> Inputs { get; }
 
-    /// <summary>Classes of other projects than the tool and the client whose change may change the result.</summary>
+    /// <summary>
+    /// Classes outside the content tool and the client on which the result depends. The step runs again if their code changes.
+    /// </summary>
     IReadOnlyList<Type> Code => [];
 
-    /// <summary>Files and folders below the output folder that the step writes.</summary>
+    /// <summary>Files and folders that the step writes, relative to the output folder.</summary>
     IReadOnlyList<string> Outputs { get; }
 
-    /// <summary>Writes the outputs, which are the same bytes for the same inputs, and reports the faults of the inputs.</summary>
+    /// <summary>
+    /// Writes the output files and reports faults in the input files. The same input must always give exactly the same bytes.
+    /// </summary>
     void Run(StepContext context);
 }

@@ -1,6 +1,6 @@
 namespace ContentTool.Build;
 
-/// <summary>Writes the file by which a running client notices changed tables and texts.</summary>
+/// <summary>Writes the file that tells a running client that tables or texts have changed.</summary>
 public sealed class RevisionStep : IContentStep
 {
     public string Name => "revision";

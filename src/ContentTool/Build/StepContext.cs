@@ -2,23 +2,24 @@ using System.IO.Compression;
 
 namespace ContentTool.Build;
 
-/// <summary>Folders, messages and helpers for a step of the build.</summary>
+/// <summary>Gives a build step its folders, and methods to report messages and write files.</summary>
 public sealed class StepContext(string content, string output, string inputHash, TextWriter log)
 {
     /// <summary>
-    /// Folder of the output for baked files. Each is packed into a bundle with its path below this folder, without the ending.
+    /// Folder for baked files, below the output folder. Each file is packed into a bundle that is named after the file's path below this
+    /// folder, without the extension.
     /// </summary>
     public const string Assets = "assets";
 
     public string Content => content;
     public string Output => output;
 
-    /// <summary>Hash that changes with every change of the step's inputs.</summary>
+    /// <summary>Hash of all input files of the step.</summary>
     public string InputHash => inputHash;
 
     public int ErrorCount { get; private set; }
 
-    /// <summary>Path of an output file. Its folder is created if needed.</summary>
+    /// <summary>Returns the full path of an output file, and creates its folder if needed.</summary>
     public string OutputPath(string name)
     {
         var path = Path.Combine(output, name);
@@ -27,7 +28,8 @@ public sealed class StepContext(string content, string output, string inputHash,
     }
 
     /// <summary>
-    /// Paths of all files with an ending below a folder of the content. They begin at that folder and leave out the ending.
+    /// Returns the paths of all files with an extension below a content folder. The paths are relative to that folder and have no
+    /// extension.
     /// </summary>
     public HashSet<string> Paths(string folder, string ending)
     {
@@ -42,7 +44,7 @@ public sealed class StepContext(string content, string output, string inputHash,
     /// <summary>Reports the progress of the step.</summary>
     public void Tell(string message) => log.WriteLine(message);
 
-    /// <summary>Reports something missing that the game can do without.</summary>
+    /// <summary>Prints a warning about something missing that the game can do without.</summary>
     public void Note(string file, int line, string message) => log.WriteLine($"{file}({line}): note: {message}");
 
     /// <summary>Reports a fault in a file of the content folder. Line 0 means the file as a whole.</summary>
@@ -52,14 +54,14 @@ public sealed class StepContext(string content, string output, string inputHash,
         log.WriteLine($"{file}{(line > 0 ? $"({line})" : "")}: error: {message}");
     }
 
-    /// <summary>Writes a zip archive, whose bytes depend only on its content.</summary>
+    /// <summary>Writes a zip archive. The same content always gives the same bytes.</summary>
     public void WriteArchive(string name, IEnumerable<(string Name, byte[] Bytes)> files)
     {
         using var zip = new ZipArchive(File.Create(OutputPath(name)), ZipArchiveMode.Create);
         foreach (var (file, bytes) in files)
         {
             var entry = zip.CreateEntry(file);
-            // With the time of the build, every archive would be different.
+            // Uses a fixed file time, because the time of the build would make every archive different.
             entry.LastWriteTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
             using var stream = entry.Open();
             stream.Write(bytes);

@@ -1,6 +1,6 @@
 namespace ContentTool.Build;
 
-/// <summary>A fault in a line of a content text, with its file and line.</summary>
+/// <summary>Exception for a fault in a line of a content text, with the file and the line number.</summary>
 public sealed class TextFault(string file, int line, string message) : Exception(message)
 {
     public string File { get; } = file;

@@ -4,8 +4,8 @@ namespace ContentTool.Build;
 public readonly record struct TsvRow(int Line, string[] Cells);
 
 /// <summary>
-/// A text table with tabs between its cells and a header line. Empty lines and lines that begin with # are left out; missing cells at the
-/// end of a row are empty.
+/// A text table with a header line and tabs between the cells. Empty lines and lines that begin with # are skipped; missing cells at the
+/// end of a row count as empty.
 /// </summary>
 public sealed class TsvFile
 {

@@ -3,15 +3,18 @@ using Engine;
 namespace ContentTool.Bundles;
 
 /// <summary>
-/// Reduces the map behind the title to the parts that its camera can see, in the detail that is visible from there. So the title does not
-/// have to wait for a whole town.
+/// Reduces the map behind the title screen to the parts that its camera can see, in the detail visible from there. So the title screen does
+/// not have to wait until a whole town is loaded.
 /// </summary>
 static class Backdrop
 {
-    /// <summary>View of the widest screens, with some degrees more, since the camera sways.</summary>
+    /// <summary>
+    /// Aspect ratio of the widest screens, and field of view in degrees. The view is some degrees wider than the camera's, because the
+    /// camera sways.
+    /// </summary>
     const float Aspect = 32 / 9f, FieldOfView = 50;
 
-    /// <summary>Objects up to this many metres behind the camera still throw shadows into the picture.</summary>
+    /// <summary>Distance in metres behind the camera up to which objects are kept, because their shadows can still be visible.</summary>
     const float Behind = 15;
 
     public static byte[] Reduce(byte[] file)
@@ -35,7 +38,7 @@ static class Backdrop
         foreach (var patch in patches)
             Add(patch.Mesh, 0);
 
-        // The ground is left out, since nobody walks there.
+        // Leaves out the walkable ground, because no character walks there.
         return new(new() { Name = map.Name, Heights = new(Vector2.Zero, 1, 2, new float[4]) })
         {
             Time = map.Time,
@@ -54,7 +57,7 @@ static class Backdrop
             meshes.Add(mesh.LevelAt(distance).Level is > 0 and var finest ? From(mesh, finest) : mesh);
         }
 
-        // Distance to an object, computed as the renderer does to choose its level of detail.
+        // Distance to an object, computed in the same way as the renderer does to choose the level of detail.
         float Distance(MapThing thing)
         {
             var (middle, radius) = Ball(thing);

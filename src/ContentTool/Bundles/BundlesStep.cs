@@ -5,16 +5,16 @@ using Engine;
 
 namespace ContentTool.Bundles;
 
-/// <summary>Packs baked files into bundles, one for each path that the game asks for, and lists them with version and checksum.</summary>
+/// <summary>
+/// Packs baked files into bundles, one for each path that the game loads, and lists the bundles with version and checksum.
+/// </summary>
 public sealed class BundlesStep : IContentStep
 {
     const string List = "RevisionInfo";
     const string Common = "commonassetbundle";
     const string Atlases = "atlases";
 
-    /// <summary>
-    /// Version of the packing. It has to be raised when the same file would be packed differently, so that all bundles are made anew.
-    /// </summary>
+    /// <summary>Version of the bundle format. Raise it when the format changes, so that all bundles are packed again.</summary>
     const string Packing = "1";
 
     static readonly string Folder = GameConstants.ResourceDirPath;

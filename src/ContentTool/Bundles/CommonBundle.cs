@@ -4,12 +4,12 @@ using Engine;
 
 namespace ContentTool.Bundles;
 
-/// <summary>The bundle of all pieces that several maps share, such as meshes.</summary>
+/// <summary>Bundle of the assets that several maps share, such as meshes.</summary>
 static class CommonBundle
 {
     /// <summary>
-    /// Returns the names of all shared pieces. If they have changed, the common bundle is written again and the maps' own bundles are
-    /// deleted, since those lack other pieces.
+    /// Returns the names of all shared assets. If they have changed, writes the common bundle again and deletes the bundles of the maps,
+    /// because those leave out the shared assets.
     /// </summary>
     public static IReadOnlySet<string> Update(string common, IReadOnlyDictionary<string, string> bundlesOfMaps)
     {

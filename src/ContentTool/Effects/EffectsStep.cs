@@ -5,12 +5,12 @@ using Engine;
 
 namespace ContentTool.Effects;
 
-/// <summary>Builds every effect from its text, and writes its objects together with their meshes.</summary>
+/// <summary>Builds every visual effect from its text file, and writes its objects together with their meshes.</summary>
 public sealed class EffectsStep : IContentStep
 {
     const string Source = "effects", Ending = ".object", Meshes = "effect/mesh/", Floor = "floor";
 
-    /// <summary>Folder of the films, which are effects as well, but have paths of their own in the game.</summary>
+    /// <summary>Folder of the cutscenes. They are built like effects, but the game loads them from a path of their own.</summary>
     const string Films = "movie/";
 
     static readonly string Folder = $"{StepContext.Assets}/effect";
@@ -43,12 +43,12 @@ public sealed class EffectsStep : IContentStep
 
     static string FileOf(string path) => $"{(path.StartsWith(Films, StringComparison.Ordinal) ? StepContext.Assets : Folder)}/{path}{Ending}";
 
-    // An unchanged effect keeps its file time, so that its bundle is not packed again.
+    // Does not rewrite an unchanged effect, so that its file time stays the same and its bundle is not packed again.
     static void Write(StepContext context, string path)
     {
         if (Templates.Find(path) is not { } effect)
             return;
-        // The effect begins only when the game shows it.
+        // Saves the effect as inactive, so that it starts only when the game shows it.
         effect.Active = false;
         var file = context.OutputPath(FileOf(path));
         var bytes = StoredObject.Write(effect);
@@ -61,7 +61,7 @@ public sealed class EffectsStep : IContentStep
         var path = Meshes + name;
         if (!File.Exists(Path.Combine(context.Content, ModelReader.FileOf(path))))
             return null;
-        // Faults in the mesh's text are left out here, since the step for models reports them.
+        // Ignores faults in the text of the mesh, because the build step for models reports them.
         return ModelBaker.Bake(ModelReader.Read(context.Content, path, _ => { }), []).Meshes is [var mesh, ..] ? mesh : null;
     }
 

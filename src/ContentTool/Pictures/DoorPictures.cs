@@ -2,13 +2,13 @@ using ContentTool.Build;
 
 namespace ContentTool.Pictures;
 
-/// <summary>Finds fields behind doors that have no picture of their own. Their doors would show the same island as many others.</summary>
+/// <summary>Finds maps behind doors that have no picture of their own. Their doors would show the same island as many others.</summary>
 public static class DoorPictures
 {
     /// <summary>Folder of the pictures, below the content folder.</summary>
     public const string Folder = "pictures/program/" + PlacePicture.Folder;
 
-    /// <summary>Reports the fields behind doors whose maps have no picture.</summary>
+    /// <summary>Reports the maps behind doors that have no picture.</summary>
     public static void TellMissing(StepContext context, GlobalResources tables)
     {
         IEnumerable<DungeonElement> dungeons = [.. tables.challeDungeonData.FindAll(_ => true), .. tables.technicalBattleData.FindAll(_ => true), .. tables.defenseData.FindAll(_ => true)];

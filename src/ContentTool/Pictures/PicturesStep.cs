@@ -5,13 +5,16 @@ using Svg.Skia;
 namespace ContentTool.Pictures;
 
 /// <summary>
-/// Draws the large pictures from their texts, and copies photographs. Some come with the program, others are downloaded when needed.
+/// Draws the large pictures from their text files, and copies photographs. Some pictures are shipped with the program, others are
+/// downloaded when needed.
 /// </summary>
 public sealed class PicturesStep : IContentStep
 {
     const int Quality = 88;
 
-    /// <summary>Largest side in pixels of pictures whose single pixels matter, so that they are packed without loss.</summary>
+    /// <summary>
+    /// Pictures whose longer side has at most this many pixels are packed without loss, because every single pixel is visible.
+    /// </summary>
     const int Countable = 32;
 
     public string Name => "pictures";
@@ -24,7 +27,7 @@ public sealed class PicturesStep : IContentStep
         .. Photographs(context, "pictures/program", "program/", ".bytes"),
         .. Jobs(context, "pictures/server", GameConstants.ResourceDirPath, ".webp"),
         .. Photographs(context, "pictures/server", GameConstants.ResourceDirPath, ".webp"),
-        // Pictures for talks are packed as bundles, and also shown while the game loads.
+        // Pictures for dialogues are packed as bundles. They are also shown on loading screens.
         .. Jobs(context, "pictures/talks", $"{StepContext.Assets}/Image/", ".webp"),
         .. Jobs(context, "pictures/talks", $"{GameConstants.ResourceDirPath}loading/", ".webp"),
     ]);

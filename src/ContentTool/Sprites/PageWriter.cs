@@ -4,17 +4,18 @@ using SkiaSharp;
 
 namespace ContentTool.Sprites;
 
-/// <summary>Packs pictures onto pages of the same width, the highest first, and writes the pages.</summary>
+/// <summary>Packs pictures onto texture pages of the same width, beginning with the highest picture, and writes the pages.</summary>
 public sealed class PageWriter(int side)
 {
     /// <summary>
-    /// Width of the border around each picture, which repeats its outermost pixels, so that smooth drawing never mixes in a neighbour.
+    /// Width in pixels of the border around each picture. The border repeats the picture's outermost pixels, so that smooth scaling never
+    /// mixes in a neighbouring picture.
     /// </summary>
     const int Margin = 1;
 
     readonly List<(ShelfPacker Room, uint[] Pixels)> _pages = [];
 
-    /// <summary>Puts a picture on a page, and returns the place of its upper left corner.</summary>
+    /// <summary>Adds a picture to a page, and returns the position of its upper left corner.</summary>
     public (int Page, int X, int Y) Add(SpritePicture picture)
     {
         var wide = picture.Width + Margin * 2;
@@ -39,7 +40,7 @@ public sealed class PageWriter(int side)
         }
     }
 
-    /// <summary>Number of used rows of a page.</summary>
+    /// <summary>Number of pixel rows of a page that are in use.</summary>
     public int HeightOf(int page) => _pages[page].Room.Top;
 
     public void Write(Func<int, string> pathOf) => Parallel.For(0, _pages.Count, i =>
@@ -48,8 +49,8 @@ public sealed class PageWriter(int side)
         using var pixels = new SKPixmap(new(side, HeightOf(i), SKColorType.Rgba8888, SKAlphaType.Unpremul), pinned.AddrOfPinnedObject());
         using (var file = File.Create(pathOf(i)))
         {
-            // Flat colours are packed best without a filter: the file is a quarter smaller, and is read in half the time while the game
-            // starts. Level 9 would save another fortieth, but take four times as long.
+            // Saves without a PNG filter, which suits flat colours best: the file is a quarter smaller, and is loaded in half the time when
+            // the game starts. Compression level 9 would save another 2.5 percent, but take four times as long.
             pixels.Encode(file, new SKPngEncoderOptions(SKPngEncoderFilterFlags.None, 7));
         }
         pinned.Free();

@@ -5,7 +5,9 @@ using Svg.Skia;
 
 namespace ContentTool.Sprites;
 
-/// <summary>A drawn sprite. Its rows run from the top down, and its colours are not premultiplied.</summary>
+/// <summary>
+/// A sprite that has been drawn from a vector picture. Its rows run from top to bottom, and its colours are not premultiplied.
+/// </summary>
 public sealed class SpritePicture(int width, int height)
 {
     public int Width => width;
@@ -13,7 +15,8 @@ public sealed class SpritePicture(int width, int height)
     public uint[] Pixels { get; } = new uint[width * height];
 
     /// <summary>
-    /// Draws an SVG file at each scale, with colours replaced as in "old>new old>new". Returns nothing if the file is no picture.
+    /// Draws an SVG file at each scale, after replacing colours as given in "old>new old>new". Returns an empty list if the file is not a
+    /// picture.
     /// </summary>
     public static SpritePicture[] Draw(string file, float[] scales, string colors)
     {
@@ -48,7 +51,7 @@ public sealed class SpritePicture(int width, int height)
     }
 
     /// <summary>
-    /// Gives transparent pixels the colour of their neighbours, since smooth drawing mixes them in, and black would leave a dark edge.
+    /// Gives transparent pixels the colour of their neighbours. Smooth scaling mixes them in, and black ones would leave a dark edge.
     /// </summary>
     void SpreadColors()
     {

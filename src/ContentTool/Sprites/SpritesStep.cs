@@ -5,10 +5,12 @@ using ContentTool.Build;
 
 namespace ContentTool.Sprites;
 
-/// <summary>Draws the vector pictures at single and double size, and packs them into pages with an index.</summary>
+/// <summary>Draws the vector pictures at normal and double size, and packs them into texture pages with an index.</summary>
 public sealed class SpritesStep : IContentStep
 {
-    /// <summary>Side of a page in pixels at single size. All pictures that a window shows should fit on one page.</summary>
+    /// <summary>
+    /// Width and height of a texture page in pixels at normal size. All pictures that a window shows should fit on one page.
+    /// </summary>
     const int PageSide = 2048;
 
     sealed record Source(string Atlas, string Name, string File, float Detail, int[] Insets, string Colors = "");
@@ -38,7 +40,7 @@ public sealed class SpritesStep : IContentStep
             Write(context, [.. drawn.Select(d => (d.Source, d.Found.Pictures[scale - 1]))], names, scale);
     }
 
-    /// <summary>Boxes and controls, with the borders that keep their width when the picture is stretched.</summary>
+    /// <summary>Reads the pictures of boxes and controls, with the borders that keep their width when the picture is stretched.</summary>
     static IEnumerable<Source> ReadKit(StepContext context)
     {
         var table = TsvFile.Read(context, "sprites/kit/kit.tsv");
@@ -52,7 +54,7 @@ public sealed class SpritesStep : IContentStep
         }
     }
 
-    /// <summary>Pictures of boxes and controls in other colours, for controls that are touched or pressed.</summary>
+    /// <summary>Reads the recoloured pictures that boxes and controls show while they are touched or pressed.</summary>
     static IEnumerable<Source> ReadStates(StepContext context, List<Source> kit)
     {
         if (!File.Exists(Path.Combine(context.Content, "sprites/kit/states.tsv")))
@@ -72,12 +74,12 @@ public sealed class SpritesStep : IContentStep
         foreach (var path in Directory.GetFiles(Path.Combine(context.Content, "sprites/icons"), "*.svg").Order(StringComparer.Ordinal))
         {
             var name = Path.GetFileNameWithoutExtension(path);
-            // Icons on buttons are shown smaller than they are drawn, all others larger.
+            // Icons on buttons are shown at a smaller size than they have in their files, all other icons at a larger size.
             yield return new("icons", name, $"sprites/icons/{name}.svg", name.StartsWith("ui-", StringComparison.Ordinal) ? 1 : 1.5f, [0, 0, 0, 0]);
         }
     }
 
-    /// <summary>Names by which the game asks for pictures, each with its picture.</summary>
+    /// <summary>Returns the names by which the game loads pictures, each with its picture.</summary>
     static List<(string Atlas, string Name, Source Picture)> ReadNames(StepContext context, List<Source> sources)
     {
         var names = new List<(string, string, Source)>();

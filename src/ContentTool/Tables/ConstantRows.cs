@@ -4,7 +4,7 @@ using Engine;
 
 namespace ContentTool.Tables;
 
-/// <summary>Checks the names of all constants, and the types of their values, against the game's declarations.</summary>
+/// <summary>Checks the names and value types of all constants in the table against their declarations in the game's code.</summary>
 public static class ConstantRows
 {
     static readonly Dictionary<Type, (string Name, Func<string, bool> Fits)> Types = new()
@@ -27,7 +27,7 @@ public static class ConstantRows
     {
         var declared = ConstTable.DeclaredBy<T>();
         var names = declared.Keys.Select(key => key.Name).ToHashSet();
-        // A list has several rows with the same name, all in one file.
+        // A constant that is a list has several rows with the same name, which must all be in one file.
         var places = new Dictionary<string, (TsvFile File, int Line)>();
         foreach (var part in parts)
         {
@@ -57,7 +57,7 @@ public static class ConstantRows
 
     static bool Is<T>(string text) where T : ISpanParsable<T> => T.TryParse(text, CultureInfo.InvariantCulture, out _);
 
-    // Number of letters to add, remove or replace in order to turn one name into the other.
+    // Edit distance: number of letters to add, remove or replace in order to turn one name into the other.
     static int Distance(string a, string b)
     {
         var row = Enumerable.Range(0, b.Length + 1).ToArray();

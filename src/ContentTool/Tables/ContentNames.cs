@@ -4,7 +4,7 @@ using ContentTool.Sounds;
 
 namespace ContentTool.Tables;
 
-/// <summary>Names of all content outside of the tables to which their fields may refer.</summary>
+/// <summary>Names of all content, such as models and sounds, to which fields of the tables may refer.</summary>
 public static class ContentNames
 {
     const string Atlases = "atlases/ui/SpriteAtlas", Names = "sprites/names.tsv";
@@ -15,7 +15,7 @@ public static class ContentNames
     public static IEnumerable<(string Kind, IEnumerable<string> Names)> In(StepContext context)
     {
         var models = context.Paths("models", ModelReader.Ending);
-        // Auras around monsters are effects, but tables refer to them like models.
+        // Adds the auras around monsters to the models, because tables refer to them like models although they are visual effects.
         yield return ("models", [.. models, .. context.Paths("effects/aura", ".xml").Select(path => "effect/aura/" + path)]);
         foreach (var kind in (string[])["monster", "pet"])
             yield return (kind + "s", models.Where(path => path.StartsWith(kind + "/", StringComparison.Ordinal)).Select(path => path.Split('/')[1]));
@@ -24,7 +24,8 @@ public static class ContentNames
         yield return ("portal effects", context.Paths("effects/efc_portal", ".xml"));
         yield return ("maps", context.Paths("maps", ".map"));
         yield return ("sounds", context.Paths("sounds", ScoreReader.Ending));
-        // A skill's name may stand for several rows, one for each weapon, so it is no key of its table.
+        // Adds the skill names separately, because they are not keys of their table: a name may stand for several rows, one for each
+        // weapon.
         yield return ("skills", Column(context, "Skills", "skill_id"));
         yield return ("motion types", Column(context, "Sysmotions", "motion_type"));
         yield return ("item icons", Icons(context, "Item", "IconAtlas*"));
@@ -33,7 +34,8 @@ public static class ContentNames
         yield return ("icons", Icons(context, "Icon"));
     }
 
-    // Tables name the motions of people by the path that each would have as a file of its own.
+    // Returns the names of all animations. For the animations of characters, tables use a path instead, as if each animation was a file of
+    // its own.
     static IEnumerable<string> Motions(StepContext context) =>
         from path in context.Paths("motions", ".motion")
         from line in File.ReadLines(Path.Combine(context.Content, "motions", path + ".motion"))
@@ -49,7 +51,8 @@ public static class ContentNames
         from row in text.Rows
         select row.Cells[column];
 
-    // Some atlases come with the program, others are downloaded. Both only list names of pictures.
+    // Returns the pictures of an atlas. Some atlases are shipped with the program, others are downloaded; in both cases a file lists their
+    // names.
     static IEnumerable<string> Icons(StepContext context, string atlas, string files = "")
     {
         var folder = Path.Combine(context.Content, Atlases);
@@ -62,7 +65,7 @@ public static class ContentNames
         return fetched.Concat(builtIn).SelectMany(cells => PicturesOf(context, cells[^1]).Select(picture => cells.Length > 1 ? cells[0] : picture));
     }
 
-    // A path such as "icons/item-*" stands for all pictures whose names begin like that.
+    // Returns the pictures for a path. A path such as "icons/item-*" stands for all pictures whose names begin with that text.
     static IEnumerable<string> PicturesOf(StepContext context, string path)
     {
         var folder = Path.Combine(context.Content, "sprites", Path.GetDirectoryName(path) ?? "");

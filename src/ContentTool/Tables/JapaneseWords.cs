@@ -4,8 +4,8 @@ using ContentTool.Build;
 namespace ContentTool.Tables;
 
 /// <summary>
-/// The Japanese texts of a table, in columns with the same names. The game reads Japanese from the table itself, so they replace the
-/// English texts there, which go to all other languages in a file of their own.
+/// The Japanese texts of a table. They replace the English texts in the columns with the same names, because the game reads Japanese from
+/// the table itself. The English texts go to a separate file for all other languages.
 /// </summary>
 public sealed class JapaneseWords
 {
@@ -60,7 +60,7 @@ public sealed class JapaneseWords
         return own.Row.Cells[index];
     }
 
-    /// <summary>Notes that a column depends on the language, and keeps the English text if it was replaced.</summary>
+    /// <summary>Marks a column as dependent on the language, and stores its English text if it was replaced.</summary>
     public void Keep(string column, string key, string? english)
     {
         _texts.Add(column);

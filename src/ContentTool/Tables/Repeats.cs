@@ -5,8 +5,9 @@ using ContentTool.Build;
 namespace ContentTool.Tables;
 
 /// <summary>
-/// Writes out repeated rows, for tables without schedules. A column #repeat holds the number of rows and the days between them, such as
-/// "566 x 7". Dates move on by these days in each row, and "12+10" is a number that grows by ten each time, also in a list.
+/// Expands rows that stand for repeated events, for tables without schedules. The column #repeat holds the number of rows and the days
+/// between them, such as "566 x 7". Each new row has its dates moved by that many days. "12+10" is a number that grows by ten with each
+/// row, also within a list.
 /// </summary>
 public static partial class Repeats
 {
@@ -49,11 +50,11 @@ public static partial class Repeats
     [GeneratedRegex(@"^(\d{1,4}) x (\d{1,4})$")]
     private static partial Regex Order();
 
-    // A date that fills its cell, or one that is followed by a time.
+    // Matches a date that fills its cell, or a date that is followed by a time.
     [GeneratedRegex(@"^20\d{6}$|\d{4}/\d{2}/\d{2}(?=[ -]\d{2}:\d{2})")]
     private static partial Regex Date();
 
-    // A growing number that fills its cell, or is an entry of a list.
+    // Matches a growing number that fills its cell or is an entry of a list.
     [GeneratedRegex(@"(?<=^|[,;] )(\d{1,8})\+(\d{1,4})(?=$|[,;] )")]
     private static partial Regex Growing();
 }

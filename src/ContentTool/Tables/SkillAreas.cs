@@ -1,14 +1,14 @@
 namespace ContentTool.Tables;
 
 /// <summary>
-/// Works out from a skill's hit areas which elements it has and whom it helps. The skill's description uses this, so that the two cannot
-/// differ.
+/// Derives a skill's elements and its possible targets from its hit areas. The skill's description uses these values, so that it always
+/// matches the skill's effect.
 /// </summary>
 static class SkillAreas
 {
     static GlobalResources Tables => GlobalResources.instance;
 
-    /// <summary>Elements of the damage that skills do, in the format of the table's column.</summary>
+    /// <summary>Returns the elements of the damage that the skills deal, in the format of the table's column.</summary>
     public static string Elements(IEnumerable<string> skills) => string.Join('|', Of(skills).Where(area => area is { isDamageSkill: true, damage_element: > 0 })
         .Select(area => CommonUtilBase.GetElementLevel1((ElementType)area.damage_element)).Distinct().Order());
 
@@ -19,7 +19,7 @@ static class SkillAreas
         .SelectMany(skill => skill.hit_group_no).Where(group => group > 0).SelectMany(group => Tables.attackCollisionGroupData.Find(group))
         .Select(volume => Tables.attackCollisionData.Find(volume.hit_area_no)).OfType<AttackCollisionElement>();
 
-    // A skill may lead to the next one, and the last one back to the first.
+    // Returns the skills that follow each other in a combo. The last one may lead back to the first.
     static HashSet<SkillElement> Chain(string id)
     {
         var chain = new HashSet<SkillElement>();

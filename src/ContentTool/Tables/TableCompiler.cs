@@ -3,17 +3,20 @@ using ContentTool.Build;
 
 namespace ContentTool.Tables;
 
-/// <summary>Turns the texts of tables into their files, and notes all references between tables.</summary>
+/// <summary>Converts the text files of tables to the game's format, and records all references between tables.</summary>
 public sealed class TableCompiler(StepContext context)
 {
     readonly Dictionary<string, HashSet<object>> _keys = [];
     readonly List<Reference> _references = [];
     readonly List<(string File, int Line, int Count)> _untranslated = [];
 
-    /// <summary>Makes one file of all texts of a table. The table then holds these records, since later tables may need them.</summary>
+    /// <summary>
+    /// Combines all text files of a table into one file in the game's format. The records are also loaded into the table object, because
+    /// tables that are compiled later may need them.
+    /// </summary>
     public byte[] Compile(string name, DataAbstract table, IReadOnlyList<TsvFile> texts, JapaneseWords? japanese = null)
     {
-        // The table needs the layout of its file before any record is written.
+        // Initialises the table with an empty file, because it must know its file's layout before any record is written.
         table.Create(TableFile.Write([]));
         var places = new Dictionary<object, string>();
         var elements = new List<byte[]>();
@@ -28,10 +31,10 @@ public sealed class TableCompiler(StepContext context)
         return file;
     }
 
-    /// <summary>Adds names that belong to no table, but that fields refer to like keys.</summary>
+    /// <summary>Adds names that are not keys of a table, but to which fields can refer as if they were.</summary>
     public void Know(string kind, IEnumerable<string> names) => _keys[kind] = [.. names];
 
-    /// <summary>Reports references to missing keys. Tables that have no text at all are left out.</summary>
+    /// <summary>Reports references to missing keys. References to tables without any text file are not checked.</summary>
     public void CheckReferences()
     {
         foreach (var (file, line, column, table, key) in _references)

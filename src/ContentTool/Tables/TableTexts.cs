@@ -8,7 +8,8 @@ public static class TableTexts
     const string Folder = "tables", Ending = ".tsv";
 
     /// <summary>
-    /// Files of each table, in the order in which their records are joined: NAME.tsv first, then those in the folder NAME.
+    /// Returns the text files of each table in the order in which their records are combined: first NAME.tsv, then the files in the folder
+    /// NAME.
     /// </summary>
     public static Dictionary<string, List<string>> Files(StepContext context, string folder = Folder) => context.Paths(folder, Ending)
         .GroupBy(path => path.Split('/')[0])

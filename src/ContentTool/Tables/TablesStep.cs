@@ -3,10 +3,10 @@ using ContentTool.Pictures;
 
 namespace ContentTool.Tables;
 
-/// <summary>Builds the archive of all master tables.</summary>
+/// <summary>Builds the archive of all game data tables.</summary>
 public sealed class TablesStep : IContentStep
 {
-    /// <summary>File with the English texts of the tables. The step for texts adds them to all languages but Japanese.</summary>
+    /// <summary>File with the English texts of the tables. TextStep adds them to all languages except Japanese.</summary>
     public const string EnglishTexts = ".built/tables.english.tsv";
 
     const string ServerMappings = "ServerMappings";
@@ -17,7 +17,7 @@ public sealed class TablesStep : IContentStep
 
     public void Run(StepContext context)
     {
-        // If the tables fail now, the texts of an earlier build must not be used with them.
+        // Deletes the English texts of the previous build, so that they are not used together with changed tables if this build fails.
         File.Delete(context.OutputPath(EnglishTexts));
         var files = Compile(context);
         if (context.ErrorCount > 0)
@@ -27,7 +27,7 @@ public sealed class TablesStep : IContentStep
         File.WriteAllLines(context.OutputPath(EnglishTexts), files.SelectMany(file => file.English).Select(text => $"{text.Key}\t{text.Text}"));
     }
 
-    /// <summary>Files of all tables that have a text, by name.</summary>
+    /// <summary>Returns the compiled files of all tables that have text files, by name.</summary>
     public static IReadOnlyList<(string Name, DataAbstract Table, byte[] Bytes, IReadOnlyList<(string Key, string Text)> English)> Compile(StepContext context)
     {
         var compiler = new TableCompiler(context);

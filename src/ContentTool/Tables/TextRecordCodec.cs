@@ -18,7 +18,7 @@ public sealed class TextRecordCodec : RecordWriter
     readonly HashSet<string> _read = [], _replaced = [];
     TsvRow _row;
 
-    // A cell may hold a whole list, with ";" between its items and "," between the fields of an item.
+    // Remaining entries of a list that fills a single cell, with ";" between its entries and "," between the fields of an entry.
     Queue<string>? _items;
     Queue<string> _parts = [];
     string _list = "";
@@ -30,7 +30,7 @@ public sealed class TextRecordCodec : RecordWriter
         _japanese = japanese;
         for (var i = 0; i < text.Columns.Length; i++)
         {
-            // Columns whose name begins with # are notes for the authors.
+            // Skips columns whose names begin with #, because they are notes for the authors.
             if (text.Columns[i].StartsWith('#'))
                 continue;
             if (!_columns.TryAdd(text.Columns[i], i))
@@ -40,10 +40,10 @@ public sealed class TextRecordCodec : RecordWriter
 
     public List<Reference> References { get; } = [];
 
-    /// <summary>Value of the record's first field. References to tables without keys use it.</summary>
+    /// <summary>Value of the record's first field. It serves as the key for references to tables that have no keys.</summary>
     public object? FirstValue { get; private set; }
 
-    /// <summary>Line numbers of rows with a text that has no Japanese translation.</summary>
+    /// <summary>Line numbers of the rows that contain a text without a Japanese translation.</summary>
     public SortedSet<int> Untranslated { get; } = [];
 
     public IEnumerable<string> UnreadColumns => _columns.Keys.Where(column => !_read.Contains(column));
@@ -175,8 +175,8 @@ public sealed class TextRecordCodec : RecordWriter
         _parts.Clear();
     }
 
-    // Players mark categories by number, while rows only name them. The number is computed from the name, so that it is the same in all
-    // languages and files.
+    // Players mark categories as favourites by number, but rows contain only a category's name. Computes the number from the name, so that
+    // it is the same in all languages and files.
     int NumberOfCategory()
     {
         var category = Cell("categoryName");
@@ -188,7 +188,7 @@ public sealed class TextRecordCodec : RecordWriter
         return (int)(number % int.MaxValue) + 1;
     }
 
-    // Items that can be sold can also be exchanged for points: one for each 50 gold, and ten for any costume.
+    // Items that can be sold can also be exchanged for points: one point per 50 gold of the price, and ten points for any costume.
     int PointsOfItem()
     {
         if (Cell("isSale") != "1" || Cell("isTradeMaster") != "true" || !int.TryParse(Cell("sellPrice"), CultureInfo.InvariantCulture, out var price) || price == 0)
@@ -207,7 +207,7 @@ public sealed class TextRecordCodec : RecordWriter
         return _columns.TryGetValue(column, out var index) ? _row.Cells[index] : "";
     }
 
-    // Field names may come as they are written in the code, such as "look._hair".
+    // Field names may come as they are written in the code, such as "look._hair"; only the last part is used.
     static string Column(string name) => name[(name.LastIndexOf('.') + 1)..].TrimStart('_').TrimEnd('!');
 
     void Error(string name, string message) =>

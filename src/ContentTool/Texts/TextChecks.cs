@@ -4,15 +4,17 @@ using ContentTool.Build;
 
 namespace ContentTool.Texts;
 
-/// <summary>Finds texts that would stop the running game, or break a task or a sentence.</summary>
+/// <summary>Finds texts that would crash the running game, break one of its coroutines, or result in a wrong sentence.</summary>
 public static partial class TextChecks
 {
     /// <summary>
-    /// Largest size of a text, since the game's format stores the distance to the next element as a signed 16-bit number.
+    /// Largest size of a text in bytes. The game's format stores the distance to the next element as a signed 16-bit number.
     /// </summary>
     const int MostBytes = short.MaxValue - 3;
 
-    /// <summary>Groups of texts by which the game recognises the player's choice, so no two texts of a group may be the same.</summary>
+    /// <summary>
+    /// Groups of texts for choices. The game recognises the player's choice by its text, so all texts of a group must differ.
+    /// </summary>
     static readonly string[][] Choices =
     [
         [.. Enumerable.Range(1, 14).Select(i => $"SortName{i}")],
@@ -22,14 +24,16 @@ public static partial class TextChecks
         ["PvRoomDetailUI12", "PvRoomDetailUI13"],
     ];
 
-    /// <summary>Texts that are inserted into another pattern, where a brace would be read a second time.</summary>
+    /// <summary>
+    /// Texts that are inserted into another format string. They must not contain braces, because those would be interpreted a second time.
+    /// </summary>
     static readonly string[] Progress =
     [
         "AchievementMenuUI25", "QuestDirectClearUI3", "UpgradeUISelectUI9", "EquipMultiEvolutionMainUI9", "EquipArousalUI76",
         "IntegrateQuestLabel12", "AvatarWarehouseUI89", "ItemDetailUI91", "TechBattleMenuUI69",
     ];
 
-    /// <summary>Texts that the game asks for by name before any others are loaded. They have no field in the code.</summary>
+    /// <summary>Texts that the game requests by name before all others are loaded. The code has no field for them.</summary>
     static readonly string[] SystemNames =
     [
         "LoginUI18", "LoginUI19", "LoginUI20", "LoginUI21", "WorldName_UI_4", "GameLaunchSettingUI3", "GameLaunchSettingUI4",

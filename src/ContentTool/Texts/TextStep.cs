@@ -6,7 +6,7 @@ namespace ContentTool.Texts;
 /// <summary>Builds the archives of texts that the game downloads, and the few texts that come with the program.</summary>
 public sealed class TextStep : IContentStep
 {
-    /// <summary>Folder that <see cref="Engine.ProgramFiles"/> reads.</summary>
+    /// <summary>Folder of the files that are shipped with the program, from which <see cref="Engine.ProgramFiles"/> reads.</summary>
     public const string ProgramFolder = "program";
 
     public string Name => "texts";
@@ -18,9 +18,9 @@ public sealed class TextStep : IContentStep
     {
         var texts = TextSource.Read(context, "texts");
         var systemTexts = TextSource.Read(context, "texts/system");
-        // Texts of the server are compiled into it, and are only checked here.
+        // Only checks the server's texts, because they are compiled into the server.
         var serverTexts = TextSource.Read(context, "texts/server");
-        // Texts written for a language come last, so that they replace the others.
+        // Adds the texts that were written for a single language last, so that they replace the general ones.
         var tableTexts = EnglishOfTables(context).Concat(TextSource.Read(context, "texts/tables")).ToList();
         TextChecks.Run(context, texts, TextChecks.IsKey);
         TextChecks.Run(context, systemTexts, TextChecks.IsSystemText);
@@ -44,7 +44,7 @@ public sealed class TextStep : IContentStep
         }
     }
 
-    // English texts that were replaced by Japanese ones in a table, for all other languages.
+    // Returns the English texts that Japanese texts have replaced in the tables. All other languages need them.
     static IEnumerable<TextRow> EnglishOfTables(StepContext context)
     {
         var path = context.OutputPath(TablesStep.EnglishTexts);

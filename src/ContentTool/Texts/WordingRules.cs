@@ -5,8 +5,8 @@ using ContentTool.Tables;
 namespace ContentTool.Texts;
 
 /// <summary>
-/// Finds words, signs and numbers that are written differently from the rest. The rules are part of the content, so that a new one needs no
-/// change of the tool.
+/// Finds words, punctuation and numbers that are not written as in the rest of the game. The rules are content files, so that adding a rule
+/// needs no change in this tool.
 /// </summary>
 public sealed class WordingRules
 {
@@ -31,16 +31,16 @@ public sealed class WordingRules
         return rules;
     }
 
-    /// <summary>Reports wrong wordings in the texts of the interface and of the tables. The build succeeds all the same.</summary>
+    /// <summary>Reports wrong wordings in the texts of the user interface and of the tables. They do not make the build fail.</summary>
     public void Run(StepContext context, IEnumerable<TextRow> rows)
     {
-        // Repeated rows have the same line, which is reported only once.
+        // Reports each line only once, although repeated rows come from the same line.
         foreach (var (file, line, slip) in rows.Concat(TextsOfTables(context))
             .SelectMany(row => row.Texts.SelectMany(text => Slips(text.Key, text.Value)).Select(slip => (row.File, row.Line, slip))).Distinct())
             context.Note(file, line, slip);
     }
 
-    /// <summary>Wrong wordings in a text, each with what to write instead.</summary>
+    /// <summary>Returns the wrong wordings in a text, each with a correction.</summary>
     public IEnumerable<string> Slips(LanguageType language, string text) =>
         from rule in _rules
         where rule.Language == Both || rule.Language == $"{language}"
@@ -53,7 +53,7 @@ public sealed class WordingRules
         foreach (var table in TableTexts.Files(context, JapaneseWords.Folder).Keys)
         {
             var japanese = TableTexts.Read(context, table, JapaneseWords.Folder);
-            // In columns that are translated, players read the Japanese texts, so the original ones are left out.
+            // Skips the original texts of translated columns, because players read the Japanese texts there.
             var columns = japanese.SelectMany(file => file.Columns.Skip(1)).ToHashSet();
             foreach (var row in TextsOf(LanguageType.English, TableTexts.Read(context, table)).Concat(TextsOf(LanguageType.Japanese, japanese)))
                 yield return row;

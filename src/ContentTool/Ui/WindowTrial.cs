@@ -5,14 +5,14 @@ using GELM;
 namespace ContentTool.Ui;
 
 /// <summary>
-/// Opens windows without showing them, with texts as long as other languages need, and checks them as a player would see them.
+/// Opens windows without displaying them, with texts as long as in other languages, and checks their layout as a player would see it.
 /// </summary>
 static class WindowTrial
 {
-    /// <summary>Number of frames in which a window fades in or out.</summary>
+    /// <summary>Number of frames that a window needs to fade in or out.</summary>
     const int Frames = 20;
 
-    /// <summary>Whether the interface and its texts are there, without which no window can be opened.</summary>
+    /// <summary>Whether the user interface and its texts have been built. No window can be opened without them.</summary>
     public static bool IsPossible(StepContext context) =>
         File.Exists(Path.Combine(context.Output, StringTable.GetLanguageZipName(LanguageType.English))) && File.Exists(Path.Combine(Templates.Folder, "GELM/GELM.xml"));
 
@@ -45,8 +45,8 @@ static class WindowTrial
         {
             EventSystem.Current!.Select(null);
             panel.SelectFirstObject();
-            // Nothing is chosen on the main screen at first, since the pad moves the character there. The menus are chosen here for the
-            // check.
+            // Selects the menus of the main screen for this check. Normally nothing is selected there at first, because the gamepad moves
+            // the character.
             if (panel is IMainUI { } screen)
                 screen.GetFirstFocusObject()?.Get<Selectable>()?.Select();
             foreach (var (part, text) in WindowFaults.InNavigation(window))
@@ -62,7 +62,10 @@ static class WindowTrial
         }
     }
 
-    /// <summary>Place in the template of a part. Parts that were created by code are found by the part that contains them.</summary>
+    /// <summary>
+    /// Returns the line of a window's template in which a part is defined. For parts that were created by code, returns the line of the
+    /// part that contains them.
+    /// </summary>
     static TemplatePlace? PlaceOf(SceneObject? part)
     {
         while (part is { Place: null })

@@ -4,7 +4,7 @@ using Engine;
 
 namespace ContentTool.Ui;
 
-/// <summary>Reads and tries every window as the game does, reports its faults, and copies the files to the other content.</summary>
+/// <summary>Loads and opens every window as the game does, reports faults, and copies the window files to the output folder.</summary>
 public sealed class WindowsStep : IContentStep
 {
     public string Name => "windows";

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Sdl;
 
 /// <summary>
-/// Keeps memory that native code frees, instead of returning it to the system at once. Without a graphics card, drawing frees and takes
-/// tens of megabytes a frame.
+/// Keeps memory that native code frees, instead of returning it to the system at once. Without a graphics card, drawing frees and allocates
+/// tens of megabytes in each frame.
 /// </summary>
 static partial class FreedMemory
 {
@@ -13,7 +13,9 @@ static partial class FreedMemory
 
     static bool _isKept;
 
-    /// <summary>Keeps freed memory from now on. Only the usual C library of Linux needs that and can do it.</summary>
+    /// <summary>
+    /// Keeps freed memory from now on. Has an effect only with the usual C library of Linux; other systems do not need it.
+    /// </summary>
     public static void Keep()
     {
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libc.so.6", out var library) || !NativeLibrary.TryGetExport(library, "mallopt", out _))
@@ -23,7 +25,7 @@ static partial class FreedMemory
         _ = SetOption(MapThreshold, LargestKept);
     }
 
-    /// <summary>Returns the kept memory to the system, once.</summary>
+    /// <summary>Returns the memory kept so far to the system.</summary>
     public static void GiveBack()
     {
         if (_isKept)

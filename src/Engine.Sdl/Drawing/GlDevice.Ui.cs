@@ -68,7 +68,9 @@ public sealed unsafe partial class GlDevice
         _gl.Uniform4(_program["uFade"], fade.X, fade.Y, fade.Z, fade.W);
     }
 
-    /// <summary>Clips to a rectangle in canvas units; false if nothing of it is on the picture.</summary>
+    /// <summary>
+    /// Limits drawing to a rectangle in canvas units. Returns false if the rectangle is completely outside the screen or texture.
+    /// </summary>
     bool SetClip(Vector4 clip, in Matrix4x4 toScreen, (int Width, int Height) size)
     {
         var a = Vector2.Transform(new(clip.X, clip.Y), toScreen);

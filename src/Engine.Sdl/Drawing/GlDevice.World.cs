@@ -7,24 +7,24 @@ public sealed unsafe partial class GlDevice
     enum Pass { Surface, Depth, Outline, Shadow }
 
     /// <summary>
-    /// Features that a shader program has to support. Each combination has its own program, since a feature that is only skipped costs as
-    /// much as a used one without a graphics card.
+    /// Features that a shader program can support. Each combination has its own program: without a graphics card, a feature that a program
+    /// only skips costs as much time as a used one.
     /// </summary>
     [Flags]
     enum Needs { None, Skin = 1, Picture = 2, Lit = 4, Shadows = 8, Lamps = 16, Fog = 32, Stars = 64, Soft = 128, Faded = 256, Rough = 512, Moon = 1024, Alone = 2048, Corners = 4096, Opened = 8192 }
 
-    /// <summary>Without a graphics card: number of prepared triangles at which the other cores begin to paint.</summary>
+    /// <summary>Used without a graphics card: number of prepared triangles at which the other processor cores begin to draw.</summary>
     const int TrianglesAtOnce = 10_000;
 
     /// <summary>
-    /// Without a graphics card: most equal objects that are drawn one by one. Above that, one call for all of them is faster, although each
-    /// corner then has to look up its own record.
+    /// Used without a graphics card: greatest number of equal objects that are drawn with a call for each. For more objects, a single call
+    /// is faster, although each vertex then has to look up the data of its object.
     /// </summary>
     const int MostAlone = 20;
 
     /// <summary>
-    /// Without a graphics card: number of cores from which on painting pixels is faster than preparing vertices. Light is then mostly
-    /// worked out for each pixel.
+    /// Used without a graphics card: number of processor cores from which on drawing pixels is faster than preparing vertices. Light is
+    /// then mostly calculated for each pixel.
     /// </summary>
     const int ManyProcessors = 8;
 
@@ -39,7 +39,7 @@ public sealed unsafe partial class GlDevice
     {
         SendView(view);
         _records = view.Data;
-        // Drawn even if nothing throws a shadow: the map still holds the shadows of the last view.
+        // Draws the shadow map even if no object casts a shadow, because the map still contains the shadows of the previous view.
         if ((_needs & Needs.Shadows) != 0 && !view.KeepsShadows)
             DrawShadowMap(view);
 
@@ -53,7 +53,7 @@ public sealed unsafe partial class GlDevice
             _gl.BindTexture(TextureTarget.Texture2D, _shadowMap);
             BindTexture(_noise.Result, GlUnits.Noise);
         }
-        // The interface writes no depth, so a sky that is drawn after it would cover it.
+        // Draws the sky before the canvases. Canvases write no depth, so a sky that is drawn later would cover them.
         var hasCanvases = view.Canvases.Count > 0;
         if (hasCanvases && view.Clear == ClearMode.Sky)
             DrawSky();
@@ -74,7 +74,7 @@ public sealed unsafe partial class GlDevice
             DrawSky();
         for (var i = seeThrough; i < view.Batches.Count; i++)
         {
-            // Faded objects write their depth first, so that their far sides do not show through their near ones.
+            // Faded objects first write only their depth, so that their far sides do not show through their near sides.
             if (view.Batches[i].IsFaded)
                 Draw(view.Batches, i, i + 1, Pass.Depth);
             Draw(view.Batches, i, i + 1, Pass.Surface);
@@ -90,7 +90,8 @@ public sealed unsafe partial class GlDevice
     {
         ref readonly var light = ref view.Light;
         _needs = (light.Shadow.X > 0 ? Needs.Shadows : 0) | (light.Shadow.Y > 0 ? Needs.Soft : 0)
-            // Left out without a graphics card: too fine for its smaller picture, and one texture read for every pixel.
+            // Not used without a graphics card: the effect is too fine for the smaller image, and it costs one texture read for every
+            // pixel.
             | (IsSoftware ? 0 : Needs.Rough)
             | (light.Ground.W > 0 ? Needs.Lamps : 0) | (light.Fog.X > 0 ? Needs.Fog : 0) | (light.Sky.W > 0 ? Needs.Stars : 0) | (light.Forward.W > 0 ? Needs.Moon : 0)
             | (light.Sight.W > 0 ? Needs.Opened : 0);
@@ -206,9 +207,9 @@ public sealed unsafe partial class GlDevice
     }
 
     /// <summary>
-    /// Whether light is worked out for each corner, not each pixel. Without a graphics card small triangles are painted several times over,
-    /// so that there are far fewer corners than pixels. Large triangles need light for each pixel to show lamps and fog, as do grounds
-    /// where rock has sunk; figures in windows are looked at closely.
+    /// Whether light is calculated for each vertex instead of each pixel. This saves time without a graphics card, where small triangles
+    /// are drawn several times over, so that there are far fewer vertices than pixels. Light is still calculated for each pixel on large
+    /// triangles near lamps or in fog, on ground where rock has sunk, and on characters in windows, which players look at closely.
     /// </summary>
     bool IsLitByCorners(Shader shader, Needs needs)
     {
@@ -219,7 +220,7 @@ public sealed unsafe partial class GlDevice
         return (IsFar(shader) || Environment.ProcessorCount < ManyProcessors) && (shader.IsBody || (_needs & (Needs.Lamps | Needs.Fog)) == 0);
     }
 
-    /// <summary>Whether a surface is far away. Nothing throws shadows there, and one colour for each corner is enough.</summary>
+    /// <summary>Whether a surface belongs to distant scenery. No shadows fall there, and one colour for each vertex is enough.</summary>
     static bool IsFar(Shader shader) => shader.Features.Contains("FAR");
 
     GlProgram ProgramFor(Shader shader, Pass pass, Needs needs)
@@ -236,7 +237,8 @@ public sealed unsafe partial class GlDevice
         };
     }
 
-    // All passes must move swaying surfaces in the same way, or they would draw in different places.
+    // All drawing passes must move swaying surfaces, such as leaves, in the same way. Otherwise they would draw them at different
+    // positions.
     static string Sway(Shader shader) => shader.Features.Contains("SWAY") ? "SWAY" : "";
 
     static string Features(Needs needs) => needs == Needs.None ? "" : needs.ToString().ToUpperInvariant().Replace(",", "");
@@ -296,7 +298,7 @@ public sealed unsafe partial class GlDevice
         _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
         _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareMode, (int)GLEnum.CompareRefToTexture);
-        // Outside of the shadow map everything is lit.
+        // Everything outside the shadow map is lit.
         _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToBorder);
         _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToBorder);
         _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureBorderColor, [1f, 1f, 1f, 1f]);

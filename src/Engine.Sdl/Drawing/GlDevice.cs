@@ -39,11 +39,11 @@ public sealed unsafe partial class GlDevice : IDrawDevice
     /// <summary>Name of the graphics card or software that draws, as the driver gives it.</summary>
     public string Renderer { get; }
 
-    /// <summary>Whether the processor draws, for lack of a graphics card.</summary>
+    /// <summary>Whether the processor draws, because there is no graphics card.</summary>
     public bool IsSoftware { get; }
 
     /// <summary>
-    /// Called before a frame draws on the screen for the first time. Until then the previous frame can still be painted there.
+    /// Called when a frame is about to draw on the screen for the first time. Until then, the previous frame may still be drawn there.
     /// </summary>
     public Action? ScreenBegins { get; set; }
 
@@ -100,7 +100,7 @@ public sealed unsafe partial class GlDevice : IDrawDevice
         _things.Clear();
     }
 
-    /// <summary>Frees the graphics memory of all collected objects at once, instead of over several frames.</summary>
+    /// <summary>Frees the graphics memory of all garbage-collected objects at once, instead of over several frames.</summary>
     internal void FreeGone()
     {
         foreach (var thing in _things)
@@ -167,7 +167,7 @@ public sealed unsafe partial class GlDevice : IDrawDevice
         _gl.UseProgram(program.Id);
     }
 
-    /// <summary>Sets the program's uniforms from a material; those that the material lacks get neutral values.</summary>
+    /// <summary>Sets the program's uniforms from a material. Uniforms that the material has no value for get neutral values.</summary>
     void SetValues(Material? material)
     {
         foreach (var (name, place, usual) in _program!.Values)
@@ -198,7 +198,9 @@ public sealed unsafe partial class GlDevice : IDrawDevice
         DrawCalls++;
     }
 
-    /// <summary>Checks some objects in each frame, and frees the graphics memory of those whose owners have been collected.</summary>
+    /// <summary>
+    /// Checks a few objects in each frame, and frees the graphics memory of those whose owners have been garbage-collected.
+    /// </summary>
     void FreeSome()
     {
         for (var n = Math.Min(16, _things.Count); n > 0 && _things.Count > 0; n--)

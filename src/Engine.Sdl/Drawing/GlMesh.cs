@@ -10,7 +10,7 @@ sealed unsafe class GlMesh : IGlThing
     readonly uint _array, _vertices, _indices;
     int _version = -1;
 
-    /// <summary>Buffers for a mesh.</summary>
+    /// <summary>Creates the buffers for a mesh.</summary>
     public GlMesh(GL gl, Mesh owner) : this(gl, (object)owner)
     {
         Field(0, 3, VertexAttribPointerType.Float, false, MeshVertex.Size, 0);
@@ -23,7 +23,7 @@ sealed unsafe class GlMesh : IGlThing
         Field(6, 4, VertexAttribPointerType.UnsignedByte, true, MeshVertex.Size, 36);
     }
 
-    /// <summary>Buffers for an interface list.</summary>
+    /// <summary>Creates the buffers for the triangles of a canvas.</summary>
     public GlMesh(GL gl, UiDrawList owner) : this(gl, (object)owner)
     {
         var size = sizeof(UiVertex);

@@ -2,7 +2,9 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Sdl;
 
-/// <summary>A shader program and the locations of its uniforms. Those that begin with an underscore come from materials.</summary>
+/// <summary>
+/// A shader program and the locations of its uniforms. Uniforms that begin with an underscore get their values from materials.
+/// </summary>
 sealed class GlProgram
 {
     readonly Dictionary<string, int> _places = [];
@@ -70,7 +72,7 @@ sealed class GlProgram
     }
 }
 
-/// <summary>Texture units.</summary>
+/// <summary>Texture units, by their use.</summary>
 static class GlUnits
 {
     public const int Source = 0, Data = 1, Shadow = 2, Noise = 3, FirstOfMaterials = 4;

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Sdl;
 
-/// <summary>Builds programs from the files in Shaders when they are first needed.</summary>
+/// <summary>Builds shader programs from the files in the folder Shaders when they are first needed.</summary>
 sealed class GlPrograms(GL gl)
 {
     readonly Dictionary<(string Program, string Features), GlProgram> _programs = [];
@@ -12,7 +12,7 @@ sealed class GlPrograms(GL gl)
         if (_programs.TryGetValue((program, features), out var found))
             return found;
         var fragment = Read(program + ".frag") ?? throw new DeviceException($"There is no shader program '{program}'.");
-        // Surfaces share one vertex shader; only programs that cover the whole picture have their own.
+        // Programs for surfaces share one vertex shader. Only programs that draw on the whole image have their own.
         var own = Read((program == "image" ? "copy" : program) + ".vert");
         var view = own is null || program == "sky" ? Read("view.glsl")! : "";
         var tone = view.Length > 0 ? Read("tone.glsl") : "";

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Sdl;
 
-/// <summary>A texture on the graphics card; a render texture has frame buffers too.</summary>
+/// <summary>A texture on the graphics card. A render texture has framebuffers too.</summary>
 sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
 {
     readonly WeakReference<Texture> _owner = new(owner);
@@ -34,7 +34,7 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
             Send(texture);
     }
 
-    /// <summary>Binds a render texture for drawing.</summary>
+    /// <summary>Binds a render texture, so that the next draw calls draw on it.</summary>
     public void Target(RenderTexture texture)
     {
         Prepare(texture);
@@ -42,7 +42,7 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
         _isStale = _sampled != 0;
     }
 
-    /// <summary>Binds the finished picture for reading its pixels back.</summary>
+    /// <summary>Binds a finished render texture, so that its pixels can be read back.</summary>
     public void Source(RenderTexture texture)
     {
         Prepare(texture);
@@ -69,7 +69,7 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
             gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)_width, (uint)_height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         foreach (var block in texture.TakeBlocks(isNew))
         {
-            // Colours are uploaded multiplied with their alpha: otherwise soft edges take on the colour of invisible pixels.
+            // Multiplies the colours with their alpha before the upload. Otherwise soft edges would take on the colour of invisible pixels.
             if (!block.IsMultiplied)
                 Multiply(block.Pixels);
             fixed (uint* pixels = block.Pixels)
@@ -80,7 +80,7 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
             gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
-    // One call handles millions of pixels, before the runtime would notice that optimising pays.
+    // Optimised from the first call on: one call handles millions of pixels, long before the runtime would optimise the method by itself.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Multiply(uint[] pixels)
     {
@@ -114,7 +114,8 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
     {
         if (_plain != 0 && (_width, _height, _samples) == (texture.Width, texture.Height, texture.Samples))
             return;
-        // The texture may be needed for the first time while another one is drawn on within a clip, so both are restored.
+        // Restores the current framebuffer and clipping afterwards, because this texture may be created while another one is being drawn
+        // on.
         gl.GetInteger(GetPName.DrawFramebufferBinding, out var drawing);
         var isCut = gl.IsEnabled(EnableCap.ScissorTest);
         gl.Disable(EnableCap.ScissorTest);
@@ -166,7 +167,7 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
         gl.GetInteger(GetPName.DrawFramebufferBinding, out var drawing);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _sampled);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, _plain);
-        // A clip of the interface would cut this picture too.
+        // Switches clipping off, because a clipping rectangle of the interface would cut this copy too.
         var isCut = gl.IsEnabled(EnableCap.ScissorTest);
         gl.Disable(EnableCap.ScissorTest);
         gl.BlitFramebuffer(0, 0, _width, _height, 0, 0, _width, _height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
@@ -189,7 +190,7 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
     }
 }
 
-/// <summary>An object on the graphics card whose owner may have been collected.</summary>
+/// <summary>An object on the graphics card whose owner may have been garbage-collected.</summary>
 interface IGlThing
 {
     bool IsGone { get; }

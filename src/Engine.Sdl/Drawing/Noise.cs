@@ -1,8 +1,8 @@
 namespace Engine.Sdl;
 
 /// <summary>
-/// Cloudy texture that breaks up the colours of grounds, walls and water. Red holds the clouds; green and blue hold the patches and strokes
-/// of meadows made from them, so that the ground's shader reads the texture once and not three times.
+/// Cloudy texture that breaks up the colours of ground, walls and water. The red channel holds the clouds. The green and blue channels hold
+/// the patches and strokes of meadows, so that the shader for the ground reads the texture once instead of three times.
 /// </summary>
 static class Noise
 {

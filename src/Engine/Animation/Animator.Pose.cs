@@ -4,7 +4,7 @@ namespace Engine;
 
 public sealed partial class Animator
 {
-    /// <summary>An object that the motions move, with its place, turn and size at rest.</summary>
+    /// <summary>An object that animations move, with its position, rotation and scale at rest.</summary>
     [Bound]
     record struct Slot(
         [field: Bound] string Bone, [field: Bound] Transform? Target, [field: Bound] Vector3 Position, [field: Bound] Quaternion Rotation, [field: Bound] Vector3 Scale);
@@ -18,10 +18,10 @@ public sealed partial class Animator
 
     static Part[] _parts = new Part[64];
 
-    // Stored with the object, so that a copy made in the middle of a motion returns to the same rest pose as the original.
+    // Stored with the object, so that a copy made in the middle of an animation returns to the same rest pose as the original.
     [Bound] Slot[] _slots = [];
 
-    /// <summary>Poses the objects for the current time at once, instead of in the next frame.</summary>
+    /// <summary>Moves the objects to their poses for the current time at once, instead of in the next frame.</summary>
     public void Sample()
     {
         var total = 0f;
@@ -78,7 +78,7 @@ public sealed partial class Animator
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static void Add(ref Part part, float weight, Quaternion turn, Vector3 move, Vector3 scale)
     {
-        // Opposite quaternions are the same turn. Without this change of sign, blending would take the longer way round.
+        // A quaternion and its negative are the same rotation. Without this change of sign, blending would take the longer way round.
         if (Quaternion.Dot(part.Turn, turn) < 0)
             turn = -turn;
         part.Turn += turn * weight;

@@ -1,11 +1,12 @@
 namespace Engine;
 
 /// <summary>
-/// Plays named motions on the objects below this one. A name without a motion does nothing. When the component is disabled, the pose stays.
+/// Plays animations by name on the objects below this one. Playing a name without an animation does nothing. When the component is
+/// disabled, the objects keep their pose.
 /// </summary>
 public sealed partial class Animator : Component
 {
-    /// <summary>Seconds that a fade takes by default.</summary>
+    /// <summary>Default duration of a cross-fade in seconds.</summary>
     public const float UsualFade = 0.3f;
 
     record NamedClip(string Name, MotionClip Clip, WrapMode Wrap);
@@ -17,25 +18,25 @@ public sealed partial class Animator : Component
     [Bound] List<NamedClip> _clips = [];
     MotionState? _current;
 
-    /// <summary>Name of the motion that plays at the beginning and to which the game returns.</summary>
+    /// <summary>Name of the default animation, which plays first and to which the game returns after others.</summary>
     [Bound] public string DefaultName = "";
 
-    /// <summary>Whether the default motion starts by itself.</summary>
+    /// <summary>Whether the default animation starts by itself.</summary>
     [Bound] public bool PlaysAutomatically = true;
 
-    /// <summary>The motions in the order in which they were added.</summary>
+    /// <summary>Animations in the order in which they were added.</summary>
     public IReadOnlyList<MotionState> States
     {
         get
         {
-            // A copied animator keeps the clips, but needs new states for them.
+            // A copied animator keeps the animation clips, but needs new states for them.
             for (var i = _states.Count; i < _clips.Count; i++)
                 _states.Add(new(_clips[i].Name, _clips[i].Clip) { Wrap = _clips[i].Wrap });
             return _states;
         }
     }
 
-    /// <summary>The motion of that name; null if there is none.</summary>
+    /// <summary>Animation with this name; null if there is none.</summary>
     public MotionState? this[string name]
     {
         get
@@ -51,16 +52,16 @@ public sealed partial class Animator : Component
 
     public bool IsPlaying => _states.Exists(static s => s.IsPlaying);
 
-    /// <summary>The motion that was started last; null if there is none.</summary>
+    /// <summary>Animation that was started most recently; null if there is none.</summary>
     public MotionState? Current => _current;
 
-    /// <summary>Whether there is a motion of that name.</summary>
+    /// <summary>Whether there is an animation with this name.</summary>
     public bool Has(string name) => this[name] is not null;
 
-    /// <summary>Whether a motion runs now, alone or together with others.</summary>
+    /// <summary>Whether an animation is playing, alone or together with others.</summary>
     public bool IsPlayingClip(string name) => this[name] is { IsPlaying: true };
 
-    /// <summary>Adds a motion, under its own name or another one, and replaces an earlier motion of that name.</summary>
+    /// <summary>Adds an animation under its own name or another one. It replaces an earlier animation with the same name.</summary>
     public MotionState Add(MotionClip clip, string? name = null, WrapMode wrap = WrapMode.Default)
     {
         name ??= clip.Name;
@@ -73,7 +74,7 @@ public sealed partial class Animator : Component
         return state;
     }
 
-    /// <summary>Stops a motion and forgets it.</summary>
+    /// <summary>Stops an animation and removes it from the animator.</summary>
     public void Remove(string name)
     {
         if (this[name] is not { } state)
@@ -84,13 +85,15 @@ public sealed partial class Animator : Component
         _clips.RemoveAt(at);
     }
 
-    /// <summary>Plays a motion and ends all others at once. A motion that plays already goes on from where it is.</summary>
+    /// <summary>
+    /// Plays an animation and ends all others at once. If the animation is already playing, it continues from its current point.
+    /// </summary>
     public void Play(string name) => CrossFade(name, 0);
 
-    /// <summary>Plays the default motion.</summary>
+    /// <summary>Plays the default animation.</summary>
     public void Play() => Play(DefaultName);
 
-    /// <summary>Fades from the current motions to another one.</summary>
+    /// <summary>Cross-fades from the current animations to another one.</summary>
     public void CrossFade(string name, float seconds = UsualFade)
     {
         if (this[name] is not { } state)
@@ -99,7 +102,7 @@ public sealed partial class Animator : Component
         Begin(state, seconds);
     }
 
-    /// <summary>Fades to a motion as soon as the current one comes to its end.</summary>
+    /// <summary>Cross-fades to an animation as soon as the current one ends.</summary>
     public void Queue(string name, float seconds = UsualFade)
     {
         if (this[name] is not { } state)
@@ -110,7 +113,7 @@ public sealed partial class Animator : Component
             Begin(state, 0);
     }
 
-    /// <summary>Ends all motions; the pose stays.</summary>
+    /// <summary>Ends all animations. The objects keep their pose.</summary>
     public void Stop()
     {
         _queue.Clear();
@@ -119,7 +122,7 @@ public sealed partial class Animator : Component
         _current = null;
     }
 
-    /// <summary>Ends one motion.</summary>
+    /// <summary>Ends one animation.</summary>
     public void Stop(string name)
     {
         if (this[name] is not { } state)
@@ -201,7 +204,7 @@ public sealed partial class Animator : Component
         }
     }
 
-    /// <summary>Seconds until a motion reaches the end of its current round.</summary>
+    /// <summary>Seconds until an animation reaches the end of its current repetition.</summary>
     static float Rest(MotionState state)
     {
         if (!state.IsPlaying)

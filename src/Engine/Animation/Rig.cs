@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Bones of one model: the objects below this one, found by name. Meshes below this object bend with them.</summary>
+/// <summary>Bones of one model: the objects below this one, found by name. Meshes below this object deform with the bones.</summary>
 public sealed class Rig : Component
 {
     [Bound] public Skeleton Skeleton = new();
@@ -8,12 +8,12 @@ public sealed class Rig : Component
     Transform?[] _bones = [];
     int _view, _firstUnit;
 
-    /// <summary>Finds the first object of that name, this one included.</summary>
+    /// <summary>Finds the first object with this name, starting with this object itself.</summary>
     public Transform? Find(string name) => Object.Name == name ? Transform : Object.FindDeep(name)?.Transform;
 
     /// <summary>
-    /// Writes the bones' placements into a view, once for all meshes, and returns their position there; -1 if the mesh is bound to other
-    /// bones.
+    /// Writes the matrices of the bones into a view, only once for all meshes. Returns the index where they begin; -1 if the mesh is bound
+    /// to other bones.
     /// </summary>
     internal int Write(DrawView view, Skeleton skeleton)
     {
@@ -30,7 +30,7 @@ public sealed class Rig : Component
         var rows = view.Data.AsSpan(_firstUnit, bones.Length * 3);
         for (var i = 0; i < bones.Length; i++)
         {
-            // At rest no bone is turned, so removing the rest pose takes a single subtraction.
+            // Bones have no rotation at rest, so the rest pose can be removed with a single subtraction.
             ref readonly var world = ref (_bones[i] ?? Transform).WorldReference;
             var rest = bones[i].Position;
             var x = new Vector3(world.M11, world.M21, world.M31);

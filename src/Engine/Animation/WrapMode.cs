@@ -1,15 +1,15 @@
 namespace Engine;
 
-/// <summary>Behaviour of a motion at its end.</summary>
+/// <summary>Behaviour of an animation at its end.</summary>
 public enum WrapMode
 {
-    /// <summary>The clip's own behaviour.</summary>
+    /// <summary>Uses the behaviour that the animation clip defines.</summary>
     Default,
-    /// <summary>The motion ends, and the bones stay where they are.</summary>
+    /// <summary>The animation ends, and the bones keep their last pose.</summary>
     Once,
     Loop,
-    /// <summary>The motion plays forward and backward in turns.</summary>
+    /// <summary>The animation plays forward and backward alternately.</summary>
     PingPong,
-    /// <summary>The motion holds its last pose and still counts as playing.</summary>
+    /// <summary>The animation keeps its last pose and still counts as playing.</summary>
     Clamp,
 }

@@ -2,10 +2,12 @@ using NVorbis;
 
 namespace Engine;
 
-/// <summary>A sound with 16 bits a sample. Long sounds stay compressed in memory and are unpacked piece by piece while they play.</summary>
+/// <summary>
+/// A sound with 16 bits for each sample. Long sounds stay compressed in memory and are decoded piece by piece while they play.
+/// </summary>
 public sealed class AudioClip : EngineObject
 {
-    /// <summary>Tag in an Ogg Vorbis file with the sample at which a repeating sound continues after its end.</summary>
+    /// <summary>Tag in an Ogg Vorbis file with the sample at which a looping sound continues after its end.</summary>
     public const string LoopTag = "LOOPSTART";
 
     const double LongestUnpacked = 5, PieceLength = 0.1;
@@ -13,7 +15,7 @@ public sealed class AudioClip : EngineObject
     readonly short[] _samples = [];
     readonly byte[]? _file;
 
-    /// <summary>Creates a sound of one or two channels, whose samples alternate.</summary>
+    /// <summary>Creates a sound with one or two channels. The samples of two channels alternate.</summary>
     public AudioClip(string name, short[] samples, int channels, int rate)
     {
         Name = name;
@@ -43,7 +45,7 @@ public sealed class AudioClip : EngineObject
     /// <summary>Number of channels, 1 or 2.</summary>
     public int Channels { get; }
 
-    /// <summary>Samples a second of each channel.</summary>
+    /// <summary>Samples per second in each channel.</summary>
     public int Rate { get; }
 
     /// <summary>Number of samples in each channel.</summary>
@@ -52,10 +54,10 @@ public sealed class AudioClip : EngineObject
     /// <summary>Length in seconds.</summary>
     public float Length => (float)Frames / Rate;
 
-    /// <summary>Whether the sound's file marks it as repeating.</summary>
+    /// <summary>Whether the sound's file marks the sound as looping.</summary>
     public bool IsLoop { get; init; }
 
-    /// <summary>All samples of a short sound; empty for a long one, which is unpacked while it plays.</summary>
+    /// <summary>All samples of a short sound; empty for a long one, which is decoded while it plays.</summary>
     internal ReadOnlySpan<short> Samples => _samples;
 
     /// <summary>Reads an Ogg Vorbis or a WAV file.</summary>
@@ -71,6 +73,6 @@ public sealed class AudioClip : EngineObject
         }
     }
 
-    /// <summary>Unpacks a long sound from its beginning.</summary>
+    /// <summary>Starts to decode a long sound from its beginning.</summary>
     internal AudioStream Open() => new(this, _file!, (int)(Rate * PieceLength));
 }

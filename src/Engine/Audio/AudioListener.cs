@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The ears of the player: sounds with a place are heard from this object. If there are several listeners, the one enabled last counts.
+/// The ears of the player: sounds with a position are heard from this object. If there are several listeners, the one that was enabled most
+/// recently is used.
 /// </summary>
 public sealed class AudioListener : Component
 {

@@ -1,11 +1,12 @@
 namespace Engine;
 
 /// <summary>
-/// Mixes all sounds that play. A sound card asks for the samples; without one, the game's clock moves the play positions on.
+/// Mixes all sounds that are playing. The sound card requests the samples. Without a sound card, the game's clock advances the play
+/// positions.
 /// </summary>
 public static class AudioMixer
 {
-    /// <summary>Samples a second for each of the two speakers.</summary>
+    /// <summary>Samples per second for each of the two speakers.</summary>
     public const int Rate = 48000;
 
     const int MostAudible = 48;
@@ -14,13 +15,15 @@ public static class AudioMixer
 
     static readonly List<AudioVoice> Voices = [];
 
-    /// <summary>Whether a sound card asks for samples.</summary>
+    /// <summary>Whether there is a sound card that requests samples.</summary>
     public static bool HasCard { get; set; }
 
     /// <summary>Volume of the whole game, 0 to 1.</summary>
     public static float Volume { get; set; } = 1;
 
-    /// <summary>Updates the places and volumes of all sounds, once a frame. Without a sound card it also moves them on in time.</summary>
+    /// <summary>
+    /// Updates the positions and volumes of all sounds, once a frame. Without a sound card, it also advances their play positions.
+    /// </summary>
     public static void Update()
     {
         lock (Gate)
@@ -41,7 +44,7 @@ public static class AudioMixer
                 }
                 if (!HasCard)
                     voice.Advance(Clock.Delta);
-                // Only sounds that play already change their volume gradually; a new one starts at its full volume.
+                // Only sounds that are already playing fade to their new volume. New sounds start at full volume.
                 if (voice.IsFresh)
                 {
                     voice.Left = gain.X;
@@ -53,7 +56,7 @@ public static class AudioMixer
         }
     }
 
-    /// <summary>Fills the buffer with pairs of left and right samples. May be called from the sound card's own thread.</summary>
+    /// <summary>Fills the buffer with pairs of left and right samples. Can be called from the sound card's thread.</summary>
     public static void Mix(Span<float> output)
     {
         output.Clear();
@@ -70,7 +73,7 @@ public static class AudioMixer
             sample = Soften(sample);
     }
 
-    // Rounds off peaks when many sounds play at once; cut-off peaks would crackle.
+    // Rounds off peaks when many sounds play at once, because peaks that are cut off would crackle.
     static float Soften(float sample)
     {
         const float knee = 0.8f;

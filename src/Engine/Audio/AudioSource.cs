@@ -40,10 +40,10 @@ public sealed class AudioSource : Component
     /// <summary>Speed and pitch of the sound; 1 is as recorded.</summary>
     [field: Bound] public float Pitch { get; set; } = 1;
 
-    /// <summary>Makes the source silent, while its sounds play on.</summary>
+    /// <summary>Whether the source is silent. Its sounds continue to play without being heard.</summary>
     [field: Bound] public bool Mute { get; set; }
 
-    /// <summary>Influence of the position on the sound: 0 is heard alike everywhere, 1 only from its place.</summary>
+    /// <summary>Influence of the position on the sound: at 0 it sounds the same everywhere, at 1 it comes only from its position.</summary>
     [field: Bound] public float SpatialBlend { get; set; }
 
     /// <summary>Distance up to which the sound has its full volume.</summary>
@@ -54,13 +54,13 @@ public sealed class AudioSource : Component
     /// </summary>
     [field: Bound] public float MaxDistance { get; set; } = 500;
 
-    /// <summary>Rank of the source when too many sounds play at once: those with the highest numbers are left out.</summary>
+    /// <summary>Priority when too many sounds play at once: sounds with the highest numbers are left out.</summary>
     [field: Bound] public int Priority { get; set; } = 128;
 
-    /// <summary>Whether the clip plays, also during its delay and while it is paused.</summary>
+    /// <summary>Whether the clip is playing. This is also true during its delay and while it is paused.</summary>
     public bool IsPlaying => _voice?.Source == this;
 
-    /// <summary>Whether any sound of this source plays, including those started by <see cref="PlayOnce"/>.</summary>
+    /// <summary>Whether any sound of this source is playing, including those started by <see cref="PlayOnce"/>.</summary>
     public bool IsSounding => AudioMixer.Has(this);
 
     /// <summary>Play position in seconds. It can be set before playing.</summary>
@@ -81,7 +81,7 @@ public sealed class AudioSource : Component
         }
     }
 
-    /// <summary>Plays the clip after a delay in seconds. A clip that plays already starts again.</summary>
+    /// <summary>Plays the clip after a delay in seconds. If the clip is already playing, it starts again.</summary>
     public void Play(double delay = 0)
     {
         var start = _start;
@@ -90,7 +90,7 @@ public sealed class AudioSource : Component
             _voice = AudioMixer.Start(clip, this, volume: 1, start * clip.Rate, delay, _isLooping);
     }
 
-    /// <summary>Plays another clip once, in addition to the sounds that play already.</summary>
+    /// <summary>Plays another clip once, in addition to the sounds that are already playing.</summary>
     public void PlayOnce(AudioClip clip, float volume = 1)
     {
         if (IsActive)
@@ -113,7 +113,7 @@ public sealed class AudioSource : Component
         Stop();
     }
 
-    /// <summary>Volume at the left and the right ear.</summary>
+    /// <summary>Volume for the left and the right ear.</summary>
     internal Vector2 Hear(float volume)
     {
         volume *= Mute ? 0 : Volume;
@@ -122,7 +122,7 @@ public sealed class AudioSource : Component
         var way = Transform.Position - ears.Transform.Position;
         var distance = way.Length();
         var near = 1 - Math.Clamp((distance - MinDistance) / Math.Max(0.001f, MaxDistance - MinDistance), 0, 1);
-        // A sound in the middle of the listener's head comes equally from both sides.
+        // A sound at the listener's own position comes equally from both sides.
         var side = distance < 0.001f ? 0 : Vector3.Dot(way / Math.Max(distance, MinDistance), ears.Transform.Right) * SpatialBlend;
         return new Vector2(MathF.Sqrt(1 - side), MathF.Sqrt(1 + side)) * (volume * float.Lerp(1, near, SpatialBlend));
     }

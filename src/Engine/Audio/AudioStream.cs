@@ -2,7 +2,7 @@ using NVorbis;
 
 namespace Engine;
 
-/// <summary>Unpacks a long sound piece by piece while it plays. The mixer's lock guards it.</summary>
+/// <summary>Decodes a long sound piece by piece while it plays. Only used while the mixer's lock is held.</summary>
 sealed class AudioStream
 {
     readonly AudioClip _clip;
@@ -11,7 +11,7 @@ sealed class AudioStream
     readonly short[] _samples, _opening;
     VorbisReader _reader;
 
-    /// <summary>Unpacks the first piece of a sound; the length is the number of frames in each piece.</summary>
+    /// <summary>Decodes the first piece of a sound. The length is the number of samples in each piece and channel.</summary>
     public AudioStream(AudioClip clip, byte[] file, int length)
     {
         _clip = clip;
@@ -23,13 +23,15 @@ sealed class AudioStream
         _opening = _samples[..clip.Channels];
     }
 
-    /// <summary>First frame of the piece that is unpacked now.</summary>
+    /// <summary>Index of the first sample in the decoded piece.</summary>
     public int First { get; private set; }
 
-    /// <summary>Frame after the last one of the unpacked piece.</summary>
+    /// <summary>Index of the sample after the decoded piece.</summary>
     public int End { get; private set; }
 
-    /// <summary>Samples of the unpacked piece and of one further frame. At the end of the clip that is its first frame.</summary>
+    /// <summary>
+    /// Samples of the decoded piece, and one more for each channel: the next sample of the sound, or at its end the first one.
+    /// </summary>
     public ReadOnlySpan<short> Samples => Piece;
 
     /// <summary>Error in the sound's file; null if none was found so far.</summary>
@@ -37,7 +39,7 @@ sealed class AudioStream
 
     Span<short> Piece => _samples.AsSpan(0, (End - First + 1) * _clip.Channels);
 
-    /// <summary>Unpacks the piece that begins with this frame.</summary>
+    /// <summary>Decodes the piece that begins with this sample.</summary>
     public void MoveTo(int frame)
     {
         var known = frame == End ? Piece[^_clip.Channels..] : [];
@@ -56,7 +58,7 @@ sealed class AudioStream
         var stored = _reader.Channels;
         try
         {
-            // The reader can only move forward, so going back means to open the file again.
+            // The decoder can only move forward, so going back requires opening the file again.
             if (_reader.SamplePosition > frame)
                 _reader = Read(_file);
             while (_reader.SamplePosition < frame && ReadFrames(frame - _reader.SamplePosition) > 0) { }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One playing sound. The mixer's lock guards it.</summary>
+/// <summary>One sound that is playing. Only used while the mixer's lock is held.</summary>
 sealed class AudioVoice(AudioClip clip, AudioSource source, float volume, double position, double delay, bool isLooping)
 {
     public readonly AudioClip Clip = clip;
@@ -20,7 +20,7 @@ sealed class AudioVoice(AudioClip clip, AudioSource source, float volume, double
     /// <summary>Error in the sound's file; null if none was found so far.</summary>
     public string? Damage => _stream?.Damage;
 
-    /// <summary>Moves the sound on by some seconds: the delay passes first, then the play position moves.</summary>
+    /// <summary>Advances the sound by some seconds: first the delay passes, then the play position moves.</summary>
     public void Advance(double seconds)
     {
         var late = seconds - Delay;
@@ -32,7 +32,7 @@ sealed class AudioVoice(AudioClip clip, AudioSource source, float volume, double
     public void MoveTo(double position) =>
         Position = IsLooping && Clip.Frames > 0 ? position % Clip.Frames : Math.Min(position, Clip.Frames);
 
-    /// <summary>Adds this sound to pairs of left and right samples.</summary>
+    /// <summary>Adds the samples of this sound to a buffer of left and right samples.</summary>
     public void Mix(Span<float> output, int rate)
     {
         var frames = output.Length / 2;
@@ -44,7 +44,7 @@ sealed class AudioVoice(AudioClip clip, AudioSource source, float volume, double
         var samples = Clip.Samples;
         int channels = Clip.Channels, second = channels - 1, begin = 0, end = samples.Length / channels;
         var step = Pitch * Clip.Rate / rate;
-        // Changes the volume gradually within the block, since a jump would click.
+        // Changes the volume gradually, because a sudden change would cause a click.
         float left = Left, right = Right;
         float leftStep = (WantedLeft - left) / (frames - first), rightStep = (WantedRight - right) / (frames - first);
         for (var i = first; i < frames; i++, left += leftStep, right += rightStep)

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Engine;
 
-/// <summary>Reads uncompressed WAV files with 8, 16, 24 or 32 bits a sample, whole numbers or fractions.</summary>
+/// <summary>Reads uncompressed WAV files with 8, 16, 24 or 32 bits for each sample, as integers or floating-point numbers.</summary>
 static class WaveFile
 {
     const int Fractions = 3, Extended = 0xFFFE;

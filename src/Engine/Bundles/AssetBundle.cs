@@ -2,10 +2,13 @@ using System.IO.Compression;
 
 namespace Engine;
 
-/// <summary>Assets that are downloaded together as one file. Their names have no file ending.</summary>
+/// <summary>Assets that are downloaded together as one file. Their names have no file name extension.</summary>
 public sealed class AssetBundle : EngineObject
 {
-    /// <summary>Limit in bytes for a single asset, far above any real one: a damaged file may claim more than fits into memory.</summary>
+    /// <summary>
+    /// Greatest accepted size of an asset in bytes, far above any real one. Without it, a damaged file could claim more than fits into
+    /// memory.
+    /// </summary>
     const int LargestAsset = 256 << 20;
 
     readonly Dictionary<string, Entry> _files = [];
@@ -16,7 +19,9 @@ public sealed class AssetBundle : EngineObject
     /// <summary>Names of all assets in the bundle.</summary>
     public IReadOnlyCollection<string> AssetNames => _files.Keys;
 
-    /// <summary>Opens a bundle; throws if the file is none. Pieces that several bundles share come from the common bundle.</summary>
+    /// <summary>
+    /// Opens a bundle; throws if the file is not a bundle. Pieces that several bundles share are read from the common bundle.
+    /// </summary>
     public static AssetBundle Read(string name, byte[] file, AssetBundle? common = null)
     {
         var bundle = new AssetBundle(name);
@@ -26,7 +31,7 @@ public sealed class AssetBundle : EngineObject
             var ending = Path.GetExtension(entry.Name);
             if (ending == SharedPieces.Ending)
             {
-                // The shared pieces stay compressed until a file needs them.
+                // Keeps the shared pieces compressed until a file needs them.
                 bundle._pieces = file;
                 break;
             }
@@ -56,7 +61,7 @@ public sealed class AssetBundle : EngineObject
     internal static int Checked(string name, long length) =>
         length <= LargestAsset ? (int)length : throw new InvalidDataException($"'{name}' claims to have {length} bytes.");
 
-    /// <summary>Packs files into a bundle; their names include the endings.</summary>
+    /// <summary>Packs files into a bundle. The names must include the file name extensions.</summary>
     public static byte[] Write(params ReadOnlySpan<(string Name, byte[] Bytes)> files)
     {
         using var bundle = new MemoryStream();
@@ -66,10 +71,10 @@ public sealed class AssetBundle : EngineObject
             {
                 var ending = Path.GetExtension(name);
                 var isSound = ending == ".wav";
-                // Pictures and long sounds are packed already.
+                // Stores images and long sounds without compression, because their formats are already compressed.
                 var entry = archive.CreateEntry(isSound ? Path.ChangeExtension(name, PackedSound.Ending) : name,
                     isSound || ending is ".model" or ".map" or ".object" or SharedPieces.Ending ? CompressionLevel.Optimal : CompressionLevel.NoCompression);
-                // A fixed time, since the time of the build would make a different bundle from the same files.
+                // Uses a fixed time. With the time of the build, the same files would produce a different bundle each time.
                 entry.LastWriteTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
                 using var stream = entry.Open();
                 stream.Write(isSound ? PackedSound.Pack(bytes) : bytes);
@@ -80,16 +85,16 @@ public sealed class AssetBundle : EngineObject
 
     public bool Contains(string name) => _files.ContainsKey(name);
 
-    /// <summary>Reads an asset; null if the bundle has none of that name or was unloaded.</summary>
+    /// <summary>Reads an asset; null if the bundle was unloaded or has no asset with this name.</summary>
     public EngineObject? Load(string name)
     {
         if (!_files.TryGetValue(name, out var file))
             return null;
-        // A background thread may still be reading the asset that a frame asks for.
+        // Locked, because a background thread may still be reading the same asset.
         lock (file)
         {
             var asset = file.Asset ?? Load(name, file.Ending, file.Bytes);
-            // Models and sounds are never changed or freed, so all users share one object, and its file is no longer needed.
+            // All users share one object of a model or sound, because these are never changed or freed. Its file is no longer needed.
             if (asset is Model or AudioClip)
             {
                 file.Asset = asset;
@@ -99,7 +104,7 @@ public sealed class AssetBundle : EngineObject
         }
     }
 
-    /// <summary>Reads an asset from a file of its own, whose ending tells the kind.</summary>
+    /// <summary>Reads an asset from a separate file. The file name's extension decides the type of the asset.</summary>
     public static EngineObject? Load(string name, string ending, byte[] bytes) => ending switch
     {
         ".model" => Model.Read(Open(bytes)),
@@ -116,7 +121,7 @@ public sealed class AssetBundle : EngineObject
 
     /// <summary>Reads an asset on a background thread.</summary>
     public BackgroundWork<EngineObject?> LoadBeside(string name) =>
-        // An atlas refers to the sprites that the game shows, so it is read at once on the game's own thread.
+        // An atlas refers to sprites that the game is showing, so it is read on the main thread.
         _files.TryGetValue(name, out var file) && file.Ending == ".atlas" ? new(Load(name)) : BackgroundWork.Start(() => Load(name));
 
     /// <summary>Frees the bundle's memory. Assets that were read from it stay usable.</summary>

@@ -4,7 +4,9 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Downloaded bundles on the disk, found by address and version. All methods may run on background threads.</summary>
+/// <summary>
+/// Cache of downloaded bundles on the disk, found by address and version. All methods can be called on background threads.
+/// </summary>
 public static class BundleCache
 {
     static readonly Lock Gate = new();
@@ -49,7 +51,8 @@ public static class BundleCache
                 var path = PathOf(url, version);
                 foreach (var old in Directory.CreateDirectory(Path.GetDirectoryName(path)!).GetFiles(Path.GetFileName(path).Split('-')[0] + "-*"))
                     Delete(old.FullName);
-                // No need to wait until the disk has written everything: the checksum reveals a damaged bundle, which is downloaded again.
+                // Does not wait until the system has written everything to the disk. A damaged bundle is recognised by its checksum and
+                // downloaded again.
                 File.WriteAllBytes(path + ".new", bytes);
                 File.Move(path + ".new", path, overwrite: true);
                 File.SetLastWriteTimeUtc(path, Now);
@@ -71,7 +74,9 @@ public static class BundleCache
     /// <summary>Deletes all bundles.</summary>
     public static void Clear() => Delete(Folder);
 
-    /// <summary>Deletes bundles that were not used for long, then the oldest ones until the rest fits the limit.</summary>
+    /// <summary>
+    /// Deletes bundles that have not been used for a long time, then the oldest ones until the rest is below the size limit.
+    /// </summary>
     public static void Trim()
     {
         lock (Gate)
@@ -87,7 +92,7 @@ public static class BundleCache
         }
     }
 
-    /// <summary>Checksum that reveals damaged files.</summary>
+    /// <summary>Calculates a checksum, by which damaged files are recognised.</summary>
     public static uint Sum(ReadOnlySpan<byte> bytes)
     {
         var sum = uint.MaxValue;
@@ -101,7 +106,7 @@ public static class BundleCache
 
     static DateTime Now => Clock.LocalTime.UtcDateTime;
 
-    // The port is left out of the path, since a server on the same machine has another one each time.
+    // Leaves the port out of the path, because a server on the same machine has a different port each time.
     static string PathOf(string url, uint version)
     {
         var address = new Uri(url);
@@ -109,7 +114,7 @@ public static class BundleCache
         return Path.Combine(Folder, Path.GetFileNameWithoutExtension(address.AbsolutePath), $"{place}-{version}");
     }
 
-    // Another running game may be reading one of the files; all others are deleted all the same.
+    // Continues after an error: another running game may be reading one of the files, but all others can be deleted.
     static void Delete(string path)
     {
         lock (Gate)

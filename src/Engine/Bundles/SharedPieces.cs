@@ -6,28 +6,28 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// Saves space for meshes that several maps use, such as houses and trees. Map files are cut before each mesh; pieces that occur in several
-/// files are stored once, in the common bundle, and a list beside each file says where they belong.
+/// Saves space for meshes that several maps use, such as houses and trees. Map files are cut into pieces before each mesh. Pieces that
+/// occur in several files are stored once, in the common bundle, and a list next to each file says where they belong.
 /// </summary>
 public static class SharedPieces
 {
-    /// <summary>The ending of a piece in the common bundle.</summary>
+    /// <summary>File name extension of a piece in the common bundle.</summary>
     public const string Ending = ".piece";
 
-    /// <summary>Ending that the list of pieces adds to the name of its file.</summary>
+    /// <summary>Extension that is added to a file's name for the list of its pieces.</summary>
     internal const string ListEnding = ".pieces";
 
-    /// <summary>Least size of a piece in bytes. Smaller ones take less space than an entry in a bundle.</summary>
+    /// <summary>Least size of a shared piece in bytes. Smaller pieces take less space than an entry in a bundle.</summary>
     const int Smallest = 1000;
 
-    /// <summary>First bytes of each mesh, as <see cref="MeshFile"/> writes them.</summary>
+    /// <summary>Bytes with which each mesh begins in a file that <see cref="MeshFile"/> has written.</summary>
     static ReadOnlySpan<byte> BeginningOfMesh => "MSH2"u8;
 
-    /// <summary>Pieces of a file that other files may share, each named after its bytes.</summary>
+    /// <summary>Finds the pieces of a file that other files may share. Each piece is named after a hash of its bytes.</summary>
     public static List<(string Name, Range Place)> Find(ReadOnlySpan<byte> file)
     {
         var pieces = new List<(string, Range)>();
-        // The part before the first mesh is the ground. It is never cut out, because servers read it without the common bundle.
+        // Skips the part before the first mesh. It is the ground, which servers read without the common bundle.
         for (var start = file.IndexOf(BeginningOfMesh); start >= 0 && start < file.Length;)
         {
             var length = file[(start + 1)..].IndexOf(BeginningOfMesh) + 1;
@@ -59,7 +59,7 @@ public static class SharedPieces
         return [(name, own.ToArray()), (name + ListEnding, Encoding.UTF8.GetBytes(list.ToString()))];
     }
 
-    /// <summary>Puts a file together again from its own bytes and the pieces of the common bundle.</summary>
+    /// <summary>Rebuilds a file from its own bytes and the pieces in the common bundle.</summary>
     internal static byte[] Join(ZipArchiveEntry own, ZipArchiveEntry list, ZipArchive common)
     {
         using var reader = new StreamReader(list.Open());

@@ -6,7 +6,7 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// The machine's abilities, such as battery, clipboard and dialogs. This base class has no battery, dialogs or browser; tests set the
+/// Abilities of the machine, such as battery, clipboard and dialogs. This base class has no battery, dialogs or browser; tests set its
 /// values.
 /// </summary>
 public class Device
@@ -14,14 +14,14 @@ public class Device
     /// <summary>The machine on which the game runs.</summary>
     public static Device Main { get; set; } = new();
 
-    /// <summary>The version of the program, with the state of the source it was built from.</summary>
+    /// <summary>Version of the program, including the commit it was built from.</summary>
     public static string Version { get; } =
         typeof(Device).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion ?? "unknown";
 
     /// <summary>Raised when the system runs short of memory.</summary>
     public event Action? LowMemory;
 
-    /// <summary>Charge of the battery from 0 to 1; -1 when there is no battery or it is unknown.</summary>
+    /// <summary>Charge of the battery from 0 to 1; -1 if there is no battery or its charge is unknown.</summary>
     public virtual float BatteryLevel { get; set; } = -1;
 
     /// <summary>Whether the battery is being charged.</summary>
@@ -30,10 +30,10 @@ public class Device
     /// <summary>Text of the system's clipboard, for copy and paste.</summary>
     public virtual string Clipboard { get; set; } = "";
 
-    /// <summary>The player's language, with the country when it is known: "en-US".</summary>
+    /// <summary>The player's language, with the country if it is known, such as "en-US".</summary>
     public virtual string Locale => CultureInfo.InstalledUICulture.Name is { Length: > 0 } name ? name : "en-US";
 
-    /// <summary>Key of the player's keyboard at the place where an American one has this key.</summary>
+    /// <summary>Key of the player's keyboard at the position that this key has on an American keyboard.</summary>
     public virtual KeyCode KeyAt(KeyCode american) => american;
 
     /// <summary>Character on the key to the left of the 1, which differs between keyboards; null if that key prints nothing.</summary>
@@ -42,19 +42,23 @@ public class Device
     /// <summary>Name and version of the operating system.</summary>
     public string SystemName => RuntimeInformation.OSDescription;
 
-    /// <summary>Kind of machine, without anything that would identify its owner.</summary>
+    /// <summary>Type of machine, without any information that would identify its owner.</summary>
     public string Model => $"Desktop {RuntimeInformation.OSArchitecture}";
 
     /// <summary>Whether the machine is connected to a network.</summary>
     public virtual bool HasNetwork => NetworkInterface.GetIsNetworkAvailable();
 
-    /// <summary>Whether a server can be reached, given its host with or without a port. A server on this machine needs no network.</summary>
+    /// <summary>
+    /// Whether a server can be reached. The host can be given with or without a port. A server on this machine needs no network.
+    /// </summary>
     public bool CanReach(string? host) => HasNetwork || Uri.TryCreate($"https://{host}", UriKind.Absolute, out var address) && address.IsLoopback;
 
     /// <summary>Free space in megabytes on the disk with the game's files.</summary>
     public virtual long FreeStorage => new DriveInfo(UserFolders.Data).AvailableFreeSpace >> 20;
 
-    /// <summary>Opens a web page or a new mail in the player's own program; any other kind of address is refused.</summary>
+    /// <summary>
+    /// Opens a web page in the player's browser, or a new message in their mail program. All other kinds of address are refused.
+    /// </summary>
     public bool OpenAddress(string address)
     {
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto")
@@ -63,18 +67,20 @@ public class Device
         return false;
     }
 
-    /// <summary>Lets the player choose a file; the callback gets null if they choose none. Patterns look like "png;jpg".</summary>
+    /// <summary>
+    /// Lets the player choose a file; the callback gets null if they choose none. Several file types are written as "png;jpg".
+    /// </summary>
     public virtual void ChooseFile(string kind, string patterns, Action<string?> chosen) => chosen(null);
 
-    /// <summary>Shows a message that the player has to close; for troubles outside the game's own windows.</summary>
+    /// <summary>Shows a message that the player has to close, for problems that the game's own windows cannot show.</summary>
     public virtual void ShowMessage(string title, string text) => Log.Info("device", $"{title}: {text}");
 
     /// <summary>Raises <see cref="LowMemory"/>.</summary>
     public void RaiseLowMemory() => LowMemory?.Invoke();
 
     /// <summary>
-    /// Gives memory that was only needed for loading back to the system: all at once where the player cannot see the short standstill,
-    /// otherwise little by little.
+    /// Returns memory that was only needed for loading to the system. If the player cannot see the screen standing still for a moment, this
+    /// happens all at once, otherwise little by little.
     /// </summary>
     public virtual void GiveBackMemory(bool isSeen) { }
 

@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>The machine lacks something without which the game cannot go on; the message is meant for the player.</summary>
+/// <summary>The machine lacks something that the game needs to continue. The message is shown to the player.</summary>
 public sealed class DeviceException(string message) : Exception(message);

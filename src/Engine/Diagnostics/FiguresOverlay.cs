@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Shows the time and memory that frames take in a corner of the screen, updated every second.</summary>
+/// <summary>Shows frame times and memory use in a corner of the screen, updated every second.</summary>
 public sealed class FiguresOverlay : Component
 {
     const KeyCode Key = KeyCode.F3;
@@ -10,7 +10,7 @@ public sealed class FiguresOverlay : Component
     Text _text = null!;
     double _next;
 
-    /// <summary>Starts to listen for the key that shows and hides the figures.</summary>
+    /// <summary>Starts to listen for the key that shows and hides the measurements.</summary>
     public static void Listen(bool isShown)
     {
         GameLoop.Add(Phase.Events, SwitchByKey);

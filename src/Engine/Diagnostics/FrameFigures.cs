@@ -3,10 +3,12 @@ using System.Runtime;
 
 namespace Engine;
 
-/// <summary>Time and memory that frames take. Measured only while somebody reads the figures.</summary>
+/// <summary>Measures the time and memory that frames take, but only while something displays the results.</summary>
 public static class FrameFigures
 {
-    /// <summary>Seconds from which on a frame is felt as a jerk and logged, unless the frames before it were hardly shorter.</summary>
+    /// <summary>
+    /// Seconds from which on a frame is noticed as a stutter and logged, unless the frames before it were almost as long.
+    /// </summary>
     const double Jerk = 0.05;
 
     static readonly double[] Spent = new double[Enum.GetValues<Phase>().Length], Before = new double[Spent.Length];
@@ -15,7 +17,7 @@ public static class FrameFigures
     static long _bytes, _messages;
     static int _frames;
 
-    /// <summary>Whether frames are measured now.</summary>
+    /// <summary>Whether frames are being measured.</summary>
     public static bool IsOn
     {
         get;
@@ -26,13 +28,13 @@ public static class FrameFigures
         }
     }
 
-    /// <summary>Messages of the server that were handled since the start.</summary>
+    /// <summary>Number of messages from the server that were handled since the start.</summary>
     public static long Messages { get; set; }
 
     /// <summary>Number of interface objects that are drawn or can be clicked.</summary>
     public static int Nodes => Canvas.All.Sum(canvas => canvas.GraphicCount);
 
-    /// <summary>The figures of an average frame since the last call.</summary>
+    /// <summary>Returns the measurements for an average frame since the last call.</summary>
     public static string Take()
     {
         var frames = Math.Max(1, _frames);
@@ -51,7 +53,7 @@ public static class FrameFigures
     internal static void Enter(Phase phase)
     {
         var now = Clock.Real;
-        // The time between two frames belongs to no phase.
+        // The time between two frames does not count for any phase.
         if (phase != Phase.Input)
             Spent[(int)_phase] += now - _since;
         else

@@ -3,10 +3,10 @@ using System.Text.RegularExpressions;
 
 namespace Engine;
 
-/// <summary>Shows every text as long as it may become in another language, to find places that are too small.</summary>
+/// <summary>Makes every text as long as its translations may be, to find labels that are too small.</summary>
 public static partial class LongerTexts
 {
-    /// <summary>Share by which translations are longer than English texts at most.</summary>
+    /// <summary>Greatest share by which translations are longer than English texts.</summary>
     const float Growth = 0.3f;
 
     static readonly ConditionalWeakTable<string, object> Made = [];

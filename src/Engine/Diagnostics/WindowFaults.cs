@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>A fault that a player would notice in a window, and the part where it is.</summary>
+/// <summary>A visible fault in a window, with the part of the window where it is.</summary>
 public readonly record struct WindowFault(SceneObject Part, string Text);
 
-/// <summary>Finds faults in an open window once its layout is done.</summary>
+/// <summary>Finds visible faults in an open window once its layout is complete.</summary>
 public static class WindowFaults
 {
     /// <summary>
-    /// Canvas units that a part may exceed its place, for rounding and for letters that reach a little beyond their line.
+    /// Canvas units by which a part may exceed its space. They allow for rounding, and for letters that extend a little beyond their line.
     /// </summary>
     const float Tolerance = 1.5f;
 
@@ -15,13 +15,14 @@ public static class WindowFaults
     const float TouchingLines = 0.35f;
 
     /// <summary>
-    /// Finds texts that are cut off, too large for their place or written over others, and controls and texts outside their surroundings.
+    /// Finds texts that are cut off, too large for their space or overlapping others, and controls and texts that extend beyond their
+    /// background.
     /// </summary>
     public static IEnumerable<WindowFault> InLayout(SceneObject window)
     {
         foreach (var text in window.GetAllBelow<Text>(withInactive: false))
         {
-            // Text in an input field may be longer than its place, since it scrolls.
+            // Skips text in input fields. It may be longer than the field, because it scrolls.
             if (text is { IsActive: true, Value.Length: > 0 } && IsCut(text) && text.Object.GetAbove<InputField>()?.TextDisplay != text)
                 yield return new(text.Object, $"The text '{text.Value}' needs {Numbers(text.Layout.Extent)}, but has {Numbers(text.Rect.Size)}.");
         }
@@ -44,7 +45,7 @@ public static class WindowFaults
         }
     }
 
-    /// <summary>Finds controls that cannot be reached from the selected one with keys or pad.</summary>
+    /// <summary>Finds controls that cannot be reached from the selected one with keys or a game pad.</summary>
     public static IEnumerable<WindowFault> InNavigation(SceneObject window)
     {
         var reached = new HashSet<Selectable>();
@@ -68,7 +69,7 @@ public static class WindowFaults
         }
     }
 
-    /// <summary>Area that the letters of a text cover, in world coordinates, and the height of a line.</summary>
+    /// <summary>Returns the area that the letters of a text cover, in world coordinates, and the height of a line.</summary>
     static (Vector2 Min, Vector2 Max, float Line) InkOf(Text text)
     {
         var min = new Vector2(float.PositiveInfinity);
@@ -87,7 +88,7 @@ public static class WindowFaults
         return (new(low.X, low.Y), new(high.X, high.Y), line.Y - low.Y);
     }
 
-    // Lines stand close together, so the ends of their letters may overlap a little.
+    // Allows the letters of two texts to overlap a little, because lines stand close together.
     static bool Meet((Vector2 Min, Vector2 Max, float Line) one, (Vector2 Min, Vector2 Max, float Line) other)
     {
         var common = Vector2.Min(one.Max, other.Max) - Vector2.Max(one.Min, other.Min);
@@ -95,7 +96,7 @@ public static class WindowFaults
     }
 
     /// <summary>
-    /// Whether the overlap of two texts does no harm, since one has a background that hides the other, or scrolls by itself.
+    /// Whether the overlap of two texts is harmless, because one of them scrolls by itself, or has a background that hides the other.
     /// </summary>
     static bool IsCovered(SceneObject under, SceneObject over)
     {
@@ -126,12 +127,12 @@ public static class WindowFaults
     {
         var needed = text.Layout.Extent;
         var given = text.Rect.Size;
-        // A label without a width of its own is placed around a point, so it cannot be too wide.
+        // A label without a width is centred on a point, so it cannot be too wide.
         var isWide = needed.X > given.X + Tolerance && (given.X > 0 || text.Wraps);
         return !text.Layout.IsComplete || isWide || needed.Y > given.Y + Tolerance;
     }
 
-    /// <summary>The background on which a part must fit; null if the part can be scrolled into view.</summary>
+    /// <summary>Returns the background on which a part must fit; null if the part can be scrolled into view.</summary>
     static LayoutRect? FrameOf(SceneObject part)
     {
         for (var at = part.Parent; at is { HasRect: true }; at = at.Parent)

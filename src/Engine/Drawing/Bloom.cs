@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>Adds a glow around the brightest parts of a camera's picture.</summary>
+/// <summary>Adds a glow around the brightest parts of a camera's image.</summary>
 public sealed class Bloom : Component, IImageEffect
 {
     readonly Material _bright = new("Copy Bright"), _blur = new("Copy Blur"), _add = new("Copy Add");
 
-    /// <summary>Brightness, 0 to 1, above which a part of the picture glows.</summary>
+    /// <summary>Brightness, 0 to 1, above which a part of the image glows.</summary>
     [Bound] public float Threshold = 0.86f;
 
     [Bound] public float Intensity = 0.35f;

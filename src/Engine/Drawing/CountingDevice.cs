@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Draws nothing, but counts the draw calls of a real device. For tests and runs without a window.</summary>
+/// <summary>Draws nothing, but counts the draw calls that a real device would make. For tests and for runs without a window.</summary>
 public sealed class CountingDevice : IDrawDevice
 {
     readonly ConditionalWeakTable<EngineObject, object> _drawn = [];
@@ -10,7 +10,7 @@ public sealed class CountingDevice : IDrawDevice
     public (int Width, int Height) Size => (Screen.Main.Width, Screen.Main.Height);
     public int DrawCalls { get; private set; }
 
-    /// <summary>Pictures and meshes that were drawn and are not yet destroyed, to find leaks.</summary>
+    /// <summary>Textures and meshes that were drawn and have not been destroyed yet, to find memory leaks.</summary>
     public IEnumerable<EngineObject> Held => _drawn.Select(entry => entry.Key).Where(thing => !thing.IsDestroyed);
 
     public void Begin() => DrawCalls = 0;

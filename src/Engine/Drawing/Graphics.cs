@@ -1,26 +1,29 @@
 namespace Engine;
 
-/// <summary>Draws each frame: the cameras in their order, then the canvases that lie over everything.</summary>
+/// <summary>Draws each frame: first the cameras in their order, then the canvases that lie on top of everything.</summary>
 public static class Graphics
 {
     const int SamplesOfPictures = 4;
 
     /// <summary>
-    /// Pixels above which a picture within a window gets its edges softened afterwards, which takes half as long as several samples for
-    /// each pixel.
+    /// Number of pixels above which the edges of an image inside a window are smoothed afterwards. For large images, this takes half as
+    /// long as drawing several samples for each pixel.
     /// </summary>
     const int MostSampledPixels = 70_000;
 
     static readonly DrawView View = new();
     static readonly Material Smooth = new("Copy Smooth");
 
-    /// <summary>Device that draws the frames; null if nothing is drawn.</summary>
+    /// <summary>Device that draws the frames; null if none is in use.</summary>
     public static IDrawDevice? Device { get; private set; }
 
-    /// <summary>Current quality of the world's picture. <see cref="AutoQuality"/> adapts it to the speed of the machine.</summary>
+    /// <summary>Current quality of the 3D world. <see cref="AutoQuality"/> adapts it to the speed of the machine.</summary>
     public static DrawQuality Quality { get; set; } = DrawQuality.High;
 
-    /// <summary>Resolution of the world as a share of the screen's height, chosen by the player; the interface stays sharp.</summary>
+    /// <summary>
+    /// Resolution of the 3D world as a share of the screen's height, chosen by the player. The interface is always drawn at full
+    /// resolution.
+    /// </summary>
     public static float RenderScale { get; set; } = 1;
 
     /// <summary>Draws every frame of the game on this device from now on.</summary>
@@ -32,7 +35,7 @@ public static class Graphics
         GameLoop.Add(Phase.Draw, DrawFrame);
     }
 
-    /// <summary>Removes the device and returns to the first settings.</summary>
+    /// <summary>Removes the device and restores the initial settings.</summary>
     public static void Reset()
     {
         RenderTexture.DropSpare();
@@ -66,7 +69,7 @@ public static class Graphics
         RestingScreen.Show();
     }
 
-    /// <summary>Draws the picture of one camera.</summary>
+    /// <summary>Draws the image of one camera.</summary>
     internal static void Render(Camera camera)
     {
         if (Device is null || camera.Target is { IsDestroyed: true })
@@ -75,7 +78,7 @@ public static class Graphics
         if (camera.Target is null && hasCanvases)
             WorldPicture.Show();
         var target = camera.Target ?? (hasCanvases ? RestingScreen.Target : WorldPicture.For(camera));
-        // Pictures within windows have a softened edge, too.
+        // Smooths the edges of images inside windows too.
         var isSoftened = Quality.Softens && camera is { Target: not null, Clear: ClearMode.Sky or ClearMode.Color } && target!.Width * target.Height > MostSampledPixels;
         var drawn = isSoftened ? RenderTexture.Borrow(target!.Width, target.Height, hasDepth: true) : target;
         drawn?.Samples = Quality.Softens && camera.Target is not null && !isSoftened ? SamplesOfPictures : Quality.Samples;

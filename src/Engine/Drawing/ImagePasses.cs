@@ -1,23 +1,23 @@
 namespace Engine;
 
-/// <summary>A component on a camera that changes its finished picture.</summary>
+/// <summary>A component on a camera that changes the camera's finished image.</summary>
 public interface IImageEffect
 {
-    /// <summary>Draws the changed picture on the target, which holds the same picture as the source.</summary>
+    /// <summary>Draws the changed image on the target, which already holds the same image as the source.</summary>
     void Apply(RenderTexture source, RenderTexture target);
 }
 
-/// <summary>Operations on whole pictures, such as copying and blurring.</summary>
+/// <summary>Operations on whole images, such as copying and blurring.</summary>
 public static class ImagePasses
 {
     static readonly Material BlurPass = new("Copy Blur"), TintPass = new("Copy Tint");
 
     /// <summary>
-    /// Draws a picture on another one, or on the screen, through a material. Without a source, the screen's current picture is used.
+    /// Draws an image on a texture, or on the screen, with a material. If there is no source, the screen's current image is used.
     /// </summary>
     public static void Copy(Texture? source, RenderTexture? target, Material? material = null) => Graphics.Device?.Copy(source, target, material);
 
-    /// <summary>Draws a blurred and tinted copy of a picture on another one.</summary>
+    /// <summary>Draws a blurred and tinted copy of an image on a texture, or on the screen.</summary>
     public static void Blur(Texture source, RenderTexture? target, int passes = 3, float spread = 0.6f, Color? tint = null)
     {
         if (Graphics.Device is not { } device)

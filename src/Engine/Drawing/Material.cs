@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>How a surface is drawn: a shader and its named values.</summary>
+/// <summary>Settings for drawing a surface: a shader and the values of its named parameters.</summary>
 public sealed class Material : EngineObject
 {
     static readonly Dictionary<string, string> PlacementNames = [];
@@ -16,7 +16,7 @@ public sealed class Material : EngineObject
         Kind = Shaders.Find(shader);
     }
 
-    /// <summary>Name of the shader. Surfaces with an unknown or empty one are not drawn.</summary>
+    /// <summary>Name of the shader. Surfaces whose shader is unknown or empty are not drawn.</summary>
     public string Shader
     {
         get => _shader;
@@ -31,25 +31,25 @@ public sealed class Material : EngineObject
     public Shader? Kind { get; private set; }
 
     /// <summary>
-    /// Place in the order of drawing: about 2000 for solid surfaces, 3000 for transparent ones; -1 takes that of the shader.
+    /// Position in the drawing order: about 2000 for solid surfaces, 3000 for transparent ones; -1 uses the shader's own value.
     /// </summary>
     public int Queue { get; set; } = -1;
 
-    /// <summary>Number that grows with every change, so that others notice it.</summary>
+    /// <summary>Number that increases with every change, so that other code can detect changes.</summary>
     public int Version { get; private set; }
 
     internal int Number { get; } = ++_lastNumber;
 
-    /// <summary>The named values, for the drawing device.</summary>
+    /// <summary>Values of the shader's parameters by name, for the drawing device.</summary>
     public Dictionary<string, Vector4> Values { get; } = [];
 
-    /// <summary>The named textures, for the drawing device.</summary>
+    /// <summary>Textures by parameter name, for the drawing device.</summary>
     public Dictionary<string, Texture?> Textures { get; } = [];
 
-    /// <summary>Whether the material or its shader has a value of that name.</summary>
+    /// <summary>Whether the material or its shader has a parameter with this name.</summary>
     public bool Has(string name) => Values.ContainsKey(name) || Textures.ContainsKey(name) || Kind is { } shader && shader.Has(name);
 
-    /// <summary>A named value; the shader's default if the material has none.</summary>
+    /// <summary>Returns the value of a parameter, or the shader's default if the material does not set it.</summary>
     public Vector4 Get(string name) => Values.TryGetValue(name, out var value) ? value : Engine.Shader.UsualValue(name);
 
     public void Set(string name, Vector4 value)
@@ -68,13 +68,13 @@ public sealed class Material : EngineObject
         Version++;
     }
 
-    /// <summary>Repetitions of a texture over the surface, and its offset.</summary>
+    /// <summary>Scale and offset of a texture on the surface. A scale of 2 repeats the texture twice.</summary>
     public (Vector2 Scale, Vector2 Offset) GetPlacement(string texture = "_MainTex") =>
         Split(Get(PlacementName(texture)));
 
     public void SetPlacement(string texture, Vector2 scale, Vector2 offset) => Set(PlacementName(texture), new Vector4(scale, offset.X, offset.Y));
 
-    /// <summary>Creates a separate material with the same values.</summary>
+    /// <summary>Creates an independent material with the same values.</summary>
     public Material Copy()
     {
         var copy = new Material(Shader) { Name = Name + " (Instance)", Queue = Queue };
@@ -93,7 +93,8 @@ public sealed class Material : EngineObject
     }
 
     /// <summary>
-    /// Colour that is multiplied with the whole surface, and the colour of its flash, which changes nothing at half grey.
+    /// Returns the colour by which the whole surface is multiplied, and the colour of the flash when it is hit. A flash of medium grey
+    /// changes nothing.
     /// </summary>
     internal void GetLook(out Vector4 color, out Vector4 flash)
     {

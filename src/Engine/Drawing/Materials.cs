@@ -1,16 +1,16 @@
 namespace Engine;
 
 /// <summary>
-/// Materials by their description: a shader, then a sprite or picture of the program. Equal descriptions share one material, so that their
-/// surfaces are drawn together.
+/// Creates materials from a text that names a shader and a sprite or image file. Equal texts share one material, so that their surfaces can
+/// be drawn together.
 /// </summary>
 public static class Materials
 {
     static readonly Dictionary<string, Material> Known = [];
 
     /// <summary>
-    /// Finds the material for a text such as "Effect Add:effect/glow". If the picture is missing, the material comes without it; the error
-    /// text says what is missing.
+    /// Returns the material for a text such as "Effect Add:effect/glow". If the image is missing, the material is returned without it, and
+    /// the error text says what is missing.
     /// </summary>
     public static Material? Find(string text, out string error)
     {
@@ -49,6 +49,6 @@ public static class Materials
         return true;
     }
 
-    /// <summary>Forgets all materials, for example when their pictures have changed.</summary>
+    /// <summary>Removes all materials from the cache, for example when their images have changed.</summary>
     public static void Clear() => Known.Clear();
 }

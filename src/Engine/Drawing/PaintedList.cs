@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The state in which an interface list was last painted, to find out what has changed since then.</summary>
+/// <summary>The state in which a canvas was last drawn, to find out what has changed since then.</summary>
 sealed class PaintedList
 {
     readonly List<UiRun> _runs = [];
@@ -13,7 +13,7 @@ sealed class PaintedList
     Matrix4x4 _toScreen;
 
     /// <summary>
-    /// Extends the changed part of the screen by the changes of this list, and remembers the list's current state. Null stands for the
+    /// Extends the changed part of the screen by the changes of this canvas, and stores the canvas's current state. Null stands for the
     /// whole screen.
     /// </summary>
     public ScreenPart? Update(UiDrawList list, ScreenPart? changes)
@@ -26,7 +26,7 @@ sealed class PaintedList
         return changes;
     }
 
-    /// <summary>Whether the list still has the same triangles in the same order, though perhaps at other positions.</summary>
+    /// <summary>Whether the canvas still has the same triangles in the same order, though perhaps at other positions.</summary>
     bool IsAlike(UiDrawList list) => list == _list && list.ToScreen == _toScreen && list.VertexCount == _vertexCount && list.Runs.Count == _runs.Count
         && (list.Version == _version || list.Indices.AsSpan(0, list.IndexCount).SequenceEqual(_indices.AsSpan(0, _indexCount)));
 
@@ -79,7 +79,7 @@ sealed class PaintedList
     static (int, int) VersionsOf(in UiRun run) => (run.Texture.IsDestroyed ? -1 : run.Texture.Version, run.Material?.Version ?? 0);
 }
 
-/// <summary>A rectangle of the screen, from -1 to 1, that grows with each point.</summary>
+/// <summary>A rectangle of the screen, in coordinates from -1 to 1, that grows with each added point.</summary>
 struct ScreenPart
 {
     Vector2 _low, _high;

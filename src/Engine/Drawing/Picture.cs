@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Reads picture files, and writes drawn pixels as PNG files.</summary>
+/// <summary>Reads image files, and writes drawn pixels as PNG files.</summary>
 public static class Picture
 {
     const int LargestSide = 4096, MostPixels = 100_000_000;
 
     static readonly Dictionary<string, WeakReference<Texture>> Found = [];
 
-    /// <summary>Whether the bytes begin like a picture file that the game can show.</summary>
+    /// <summary>Whether the bytes begin like an image file that the game can show.</summary>
     public static bool IsPicture(byte[] file)
     {
         using var codec = Open(file);
@@ -17,7 +17,8 @@ public static class Picture
     }
 
     /// <summary>
-    /// Reads a PNG, JPEG or WebP file; null if the bytes are damaged or no such file, or if the picture is larger than textures may be.
+    /// Reads a PNG, JPEG or WebP file. Returns null if the bytes are damaged or in another format, or if the image is larger than a texture
+    /// can be.
     /// </summary>
     public static Texture? Read(byte[] file, string name = "")
     {
@@ -26,8 +27,8 @@ public static class Picture
     }
 
     /// <summary>
-    /// Finds a picture that comes with the program. All users share it; it is unpacked on a background thread, and only the drawing device
-    /// keeps its pixels.
+    /// Returns the texture for an image that is installed with the program. All users share it. It is decoded on a background thread, and
+    /// only the drawing device keeps its pixels.
     /// </summary>
     public static Texture? Find(string path)
     {
@@ -59,7 +60,7 @@ public static class Picture
         return null;
     }
 
-    /// <summary>Pixels of an opened picture file, beginning with the bottom row; null if the file is damaged.</summary>
+    /// <summary>Returns the pixels of an opened image file, beginning with the bottom row; null if the file is damaged.</summary>
     internal static unsafe uint[]? ReadPixels(SKCodec codec, SKAlphaType alpha = SKAlphaType.Unpremul)
     {
         var width = codec.Info.Width;
@@ -84,8 +85,8 @@ public static class Picture
     }
 
     /// <summary>
-    /// Reads a photo upright and, if needed, scaled down to the largest texture. Null if the bytes are no picture, or one larger than any
-    /// camera takes.
+    /// Reads a photo, turns it upright and, if needed, scales it down to the greatest size of a texture. Returns null if the bytes are not
+    /// an image, or if the image is larger than any camera can take.
     /// </summary>
     public static unsafe Texture? ReadPhoto(byte[] file, string name = "")
     {
@@ -93,7 +94,7 @@ public static class Picture
         if (codec is null)
             return null;
         var scale = Math.Min(1, LargestSide / (float)Math.Max(codec.Info.Width, codec.Info.Height));
-        // Most formats can be scaled down while they are read, which saves memory.
+        // Scales the image down while it is decoded, which saves memory. Most formats support this.
         var read = codec.GetScaledDimensions(scale);
         if ((long)read.Width * read.Height > MostPixels)
             return null;
@@ -105,7 +106,7 @@ public static class Picture
         var isOnItsSide = codec.EncodedOrigin >= SKEncodedOrigin.LeftTop;
         var upright = new SKImageInfo(isOnItsSide ? height : width, isOnItsSide ? width : height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var surface = SKSurface.Create(upright);
-        // Turns the picture upside down, since textures begin with the bottom row.
+        // Turns the image upside down, because textures begin with the bottom row.
         surface.Canvas.Translate(0, upright.Height);
         surface.Canvas.Scale(1, -1);
         surface.Canvas.Concat(codec.EncodedOrigin switch
@@ -127,14 +128,14 @@ public static class Picture
         return new(upright.Width, pixels, name);
     }
 
-    /// <summary>Saves rows of pixels, the bottom one first, as a PNG without transparency.</summary>
+    /// <summary>Saves rows of pixels, beginning with the bottom one, as a PNG file without transparency.</summary>
     public static void Save(string file, uint[] pixels, int width, int height)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         File.WriteAllBytes(file, Write(pixels, width, height, SKAlphaType.Opaque));
     }
 
-    /// <summary>Converts a picture to the bytes of a PNG file.</summary>
+    /// <summary>Converts a texture to the bytes of a PNG file.</summary>
     public static byte[] Write(Texture picture) => Write(picture.Pixels!, picture.Width, picture.Height, SKAlphaType.Unpremul);
 
     static unsafe byte[] Write(uint[] pixels, int width, int height, SKAlphaType alpha)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A picture that cameras and full-screen passes draw on.</summary>
+/// <summary>A texture on which cameras and image effects draw.</summary>
 public sealed class RenderTexture : Texture
 {
     static readonly List<RenderTexture> Spare = [];
@@ -14,15 +14,16 @@ public sealed class RenderTexture : Texture
 
     public bool HasDepth { get; }
 
-    /// <summary>Number of samples for each pixel when a camera draws on the texture, as the current quality sets it.</summary>
+    /// <summary>Number of samples for each pixel when a camera draws on the texture. The current quality setting decides it.</summary>
     public int Samples { get; internal set; } = 1;
 
     /// <summary>
-    /// Part of the texture to which interface and copies are limited: left, bottom, width and height in pixels. Null for all of it.
+    /// Part of the texture to which drawing of canvases and copies is limited: left, bottom, width and height in pixels. Null for the whole
+    /// texture.
     /// </summary>
     public (int X, int Y, int Width, int Height)? Part { get; internal set; }
 
-    /// <summary>Changes the size of the texture; its picture is lost.</summary>
+    /// <summary>Changes the size of the texture and clears it.</summary>
     public void Resize(int width, int height)
     {
         if ((width, height) == (Width, Height))
@@ -32,10 +33,10 @@ public sealed class RenderTexture : Texture
         Upload();
     }
 
-    /// <summary>Reads the pixels, beginning with the bottom row; empty if there is no drawing device.</summary>
+    /// <summary>Returns the pixels, beginning with the bottom row; empty if there is no drawing device.</summary>
     public uint[] Read() => Graphics.Device?.Read(this) ?? [];
 
-    /// <summary>A picture for use within one frame's passes; give it back with <see cref="Return"/>.</summary>
+    /// <summary>Borrows a temporary texture for use within one frame. It must be returned with <see cref="Return"/>.</summary>
     public static RenderTexture Borrow(int width, int height, bool hasDepth = false)
     {
         width = Math.Max(1, width);
@@ -51,7 +52,7 @@ public sealed class RenderTexture : Texture
         return new(width, height, "borrowed", hasDepth);
     }
 
-    /// <summary>Gives a borrowed picture back.</summary>
+    /// <summary>Returns a borrowed texture.</summary>
     public static void Return(RenderTexture texture)
     {
         const int mostSpare = 8;

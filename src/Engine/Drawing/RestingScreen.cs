@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Keeps the screen's picture while the world behind a window stands still, so that only changed parts of the interface are painted again.
+/// Keeps the screen's image while the 3D world behind a window stands still, so that only changed parts of the interface are drawn again.
 /// </summary>
 static class RestingScreen
 {
@@ -9,13 +9,13 @@ static class RestingScreen
     static RenderTexture? _picture;
     static bool _isDisturbed, _isKept;
 
-    /// <summary>Picture on which the interface is painted; null if it is painted directly on the screen.</summary>
+    /// <summary>Texture on which the interface is drawn; null if it is drawn directly on the screen.</summary>
     public static RenderTexture? Target { get; private set; }
 
-    /// <summary>Reports that something other than the interface is drawn, so that this frame and the next are painted whole.</summary>
+    /// <summary>Reports that something other than the interface is drawn, so that this frame and the next are drawn completely.</summary>
     public static void Disturb() => _isDisturbed = true;
 
-    /// <summary>Begins to paint the interface on the kept picture, above a world that has not changed.</summary>
+    /// <summary>Begins to draw the interface on the kept image, whose 3D world has not changed.</summary>
     public static void Begin()
     {
         var mayKeep = !_isDisturbed && Graphics.Quality.Softens;
@@ -31,7 +31,7 @@ static class RestingScreen
         Target = _picture;
     }
 
-    /// <summary>Shows the kept picture on the screen.</summary>
+    /// <summary>Shows the kept image on the screen.</summary>
     public static void Show()
     {
         if (Target is null)
@@ -53,7 +53,7 @@ static class RestingScreen
         _isKept = false;
     }
 
-    /// <summary>Part of the screen in which canvases have changed; null if that may be all of it.</summary>
+    /// <summary>Returns the part of the screen in which canvases have changed; null if that may be the whole screen.</summary>
     static ScreenPart? FindChanges()
     {
         ScreenPart? changes = new ScreenPart();

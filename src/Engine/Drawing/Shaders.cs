@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>Ways to mix a surface with the picture behind it.</summary>
+/// <summary>Ways to blend a surface with the image behind it.</summary>
 public enum Blend { None, Alpha, Add, Multiply }
 
-/// <summary>A way to draw a surface: the program, its features and its place in the order of drawing.</summary>
+/// <summary>A way to draw a surface: the shader program, its features, and its position in the drawing order.</summary>
 public sealed record Shader(string Program, string Features = "", int Queue = 2000)
 {
     public Blend Blend { get; init; }
 
-    /// <summary>Whether back sides are drawn too.</summary>
+    /// <summary>Whether the back sides of triangles are drawn too.</summary>
     public bool IsTwoSided { get; init; }
 
     public bool TestsDepth { get; init; } = true;
@@ -22,18 +22,19 @@ public sealed record Shader(string Program, string Features = "", int Queue = 20
     /// <summary>Whether the surface fades when it hides a character from the camera.</summary>
     public bool GivesWay { get; init; }
 
-    /// <summary>Whether the surface is the crown of a tree, which fills the whole picture when the camera is inside.</summary>
+    /// <summary>Whether the surface is the crown of a tree, whose leaves fill the whole image if the camera is inside.</summary>
     public bool IsCrown { get; init; }
 
     /// <summary>
-    /// Whether the surface belongs to a moving body. The light around such a body is looked up, since it cannot be baked into its vertices.
+    /// Whether the surface belongs to a character or monster. The light around them is looked up for their position, because it cannot be
+    /// baked into the vertices of moving objects.
     /// </summary>
     public bool IsBody { get; init; }
 
-    /// <summary>Whether this is a simple round shadow, which is left out while real shadows are drawn.</summary>
+    /// <summary>Whether this is a simple round shadow, which is not drawn while there are real shadows.</summary>
     public bool ReplacesShadow { get; init; }
 
-    /// <summary>Whether the shader uses a material value of that name.</summary>
+    /// <summary>Whether the shader uses a material parameter with this name.</summary>
     public bool Has(string name) => Program switch
     {
         "world" => name is "_Color" or "_DamageEffectColor" or "_LightDirection" or "_MainTex",
@@ -43,25 +44,25 @@ public sealed record Shader(string Program, string Features = "", int Queue = 20
         _ => false,
     };
 
-    /// <summary>Default for a material value, which leaves the surface unchanged.</summary>
+    /// <summary>Default for a material parameter, which leaves the surface unchanged.</summary>
     public static Vector4 UsualValue(string name) =>
         name == "_DamageEffectColor" ? new(0.5f, 0.5f, 0.5f, 1)
         : name.EndsWith("_ST", StringComparison.Ordinal) ? new(1, 1, 0, 0)
         : name.EndsWith("Color", StringComparison.Ordinal) ? Vector4.One : Vector4.Zero;
 }
 
-/// <summary>The shaders by name. The game adds names of its own that point to the engine's programs.</summary>
+/// <summary>All shaders by name. The game adds its own names for the engine's shader programs.</summary>
 public static class Shaders
 {
     static readonly Shader Foliage = new("world", "FOLIAGE SWAY") { IsTwoSided = true, GivesWay = true };
     static readonly Shader Effect = new("effect", Queue: 3000) { Blend = Blend.Alpha, IsTwoSided = true, WritesDepth = false, CastsShadow = false };
 
-    // The sky is drawn after all solid surfaces, since they hide most of it.
+    // The sky is drawn after all solid surfaces, because they hide most of it.
     static readonly Dictionary<string, Shader> Known = new()
     {
         ["Character"] = new("world", "CHARACTER") { HasOutline = true, IsBody = true },
         ["Solid"] = new("world", "SOLID") { GivesWay = true },
-        // Walls and ceilings are seen from within only, and let the sun in through their windows.
+        // Walls and ceilings are visible only from the inside, and let sunlight in through their windows.
         ["Room"] = new("world", "SOLID") { IsHollow = true },
         ["Cloth"] = new("world", "SOLID SWAY CLOTH") { IsTwoSided = true, GivesWay = true },
         ["Backdrop"] = new("world", "SOLID FAR", Queue: 2450) { CastsShadow = false },

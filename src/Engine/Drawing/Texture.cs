@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// A picture whose pixels are kept in memory; the drawing device uploads the parts that change. The bottom row comes first.
+/// An image whose pixels are kept in memory; the drawing device uploads the parts that change. The bottom row comes first.
 /// </summary>
 public class Texture : EngineObject
 {
@@ -15,7 +15,7 @@ public class Texture : EngineObject
         Pixels = new uint[width * height];
     }
 
-    /// <summary>Creates a picture from pixels. The array belongs to the texture from then on, and must not be changed elsewhere.</summary>
+    /// <summary>Creates a texture from pixels. The array then belongs to the texture and must not be changed by other code.</summary>
     public Texture(int width, uint[] pixels, string name)
     {
         Width = width;
@@ -25,41 +25,42 @@ public class Texture : EngineObject
         Upload();
     }
 
-    /// <summary>A picture that only the drawing device holds.</summary>
+    /// <summary>Creates a texture whose pixels only the drawing device holds.</summary>
     protected Texture(string name) => Name = name;
 
-    /// <summary>A single white pixel, for surfaces without a picture.</summary>
+    /// <summary>A single white pixel, for surfaces without a texture.</summary>
     public static Texture White { get; } = Plain("white", uint.MaxValue);
 
     public int Width { get; protected set; }
     public int Height { get; protected set; }
 
-    /// <summary>One number for each pixel, with red in the lowest byte and alpha in the highest; not premultiplied.</summary>
+    /// <summary>One integer for each pixel, with red in the lowest byte and alpha in the highest; not premultiplied.</summary>
     public uint[]? Pixels { get; protected set; }
 
-    /// <summary>Whether enlarged pixels are blended smoothly instead of showing hard edges.</summary>
+    /// <summary>Whether pixels are blended smoothly when the texture is enlarged, instead of showing hard edges.</summary>
     public bool IsSmooth { get; set; } = true;
 
-    /// <summary>Whether the picture repeats beyond its edges.</summary>
+    /// <summary>Whether the texture repeats beyond its edges.</summary>
     public bool Repeats { get; set; }
 
     /// <summary>
-    /// Whether the picture never changes again and is not read by code. Its pixels then leave memory as soon as the drawing device has
-    /// them.
+    /// Whether the texture never changes again and no code reads its pixels. They are then removed from memory as soon as the drawing
+    /// device has them.
     /// </summary>
     public bool IsFinished { get; set; }
 
-    /// <summary>Whether smaller copies are kept, for pictures that are drawn much smaller than they are.</summary>
+    /// <summary>Whether smaller copies (mipmaps) are created, for textures that are drawn much smaller than their real size.</summary>
     public bool HasSmallerCopies { get; set; }
 
-    /// <summary>Number that grows with each <see cref="Upload"/>, so that the drawing device notices changes.</summary>
+    /// <summary>Number that increases with each <see cref="Upload"/>, so that the drawing device notices changes.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Data of the drawing device for this picture.</summary>
+    /// <summary>Data that the drawing device keeps for this texture.</summary>
     public object? OnDevice { get; set; }
 
     /// <summary>
-    /// Writes a block of pixels, with its lower left corner at this point. It becomes visible with the next <see cref="Upload"/>.
+    /// Writes a block of pixels. The given point is the block's lower left corner. The change becomes visible with the next <see
+    /// cref="Upload"/>.
     /// </summary>
     public virtual void SetBlock(int x, int y, int width, int height, ReadOnlySpan<uint> pixels)
     {
@@ -80,10 +81,10 @@ public class Texture : EngineObject
         _top = Math.Max(_top, y + height);
     }
 
-    /// <summary>Makes changed pixels visible; to be called after each change.</summary>
+    /// <summary>Makes changed pixels visible. Must be called after each change.</summary>
     public void Upload()
     {
-        // Without any call of SetBlock, pixels anywhere may have been written directly, so the whole picture is uploaded.
+        // If SetBlock was not called, any pixels may have been changed directly, so the whole texture is uploaded.
         if (_right == 0)
         {
             _left = 0;
@@ -94,7 +95,7 @@ public class Texture : EngineObject
         Version++;
     }
 
-    /// <summary>Scales the picture to another size; each new pixel mixes the old ones around its place.</summary>
+    /// <summary>Scales the texture to another size. Each new pixel mixes the old pixels around its position.</summary>
     public void Resample(int width, int height)
     {
         if (Pixels is not { } old)
@@ -124,7 +125,9 @@ public class Texture : EngineObject
         }
     }
 
-    /// <summary>Copies of the parts that changed since the last call; a device that does not have the picture yet gets all of it.</summary>
+    /// <summary>
+    /// Returns copies of the parts that changed since the last call, or the whole image if the drawing device does not have it yet.
+    /// </summary>
     public virtual TextureBlock[] TakeBlocks(bool isNew)
     {
         var (x, y, width, height) = isNew || _right == 0 ? (0, 0, Width, Height) : (_left, _bottom, _right - _left, _top - _bottom);
@@ -146,7 +149,7 @@ public class Texture : EngineObject
         return [new(x, y, width, height, block)];
     }
 
-    /// <summary>Frees the picture at once.</summary>
+    /// <summary>Frees the texture at once.</summary>
     public void Destroy()
     {
         IsDying = true;

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>A rectangular part of a picture, with its lower left corner. Its colours may be multiplied with their alpha already.</summary>
+/// <summary>A rectangular part of a texture, with its lower left corner. Its colours may already be multiplied with their alpha.</summary>
 public readonly record struct TextureBlock(int X, int Y, int Width, int Height, uint[] Pixels, bool IsMultiplied = false);
 
-/// <summary>A large picture that many small ones share. Only the drawing device keeps its pixels.</summary>
+/// <summary>A large texture that holds many small images. Only the drawing device keeps its pixels.</summary>
 public sealed class TexturePage : Texture
 {
     readonly Func<uint[]>? _paint;
@@ -11,8 +11,8 @@ public sealed class TexturePage : Texture
     Task<uint[]>? _painting;
 
     /// <summary>
-    /// Creates a page. It is empty, or its lower rows come from a function, which is called for each drawing device and returns
-    /// premultiplied colours.
+    /// Creates a texture page. It is empty, or a function supplies the pixels of its lower rows. The function is called once for each
+    /// drawing device and returns premultiplied colours.
     /// </summary>
     public TexturePage(int width, int height, string name, Func<uint[]>? paint = null) : base(name)
     {
@@ -21,7 +21,7 @@ public sealed class TexturePage : Texture
         _paint = paint;
     }
 
-    /// <summary>Starts to paint the pixels on a background thread, before a drawing device needs them.</summary>
+    /// <summary>Starts to create the pixels on a background thread, before a drawing device needs them.</summary>
     public void Prepare() => _painting = _paint is null ? null : Task.Run(_paint);
 
     public override void SetBlock(int x, int y, int width, int height, ReadOnlySpan<uint> pixels) =>
@@ -31,8 +31,8 @@ public sealed class TexturePage : Texture
     {
         if (isNew)
         {
-            // The whole page is sent: new textures on the card hold random pixels, which soft edges would mix with the pictures beside
-            // them.
+            // Uploads the whole page, because new textures on the graphics card contain random pixels. At soft edges, these would mix with
+            // the images next to them.
             var painted = _painting?.Result ?? _paint?.Invoke() ?? [];
             var rows = painted.Length / Width;
             _waiting.InsertRange(0,

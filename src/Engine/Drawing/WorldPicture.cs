@@ -1,12 +1,12 @@
 namespace Engine;
 
 /// <summary>
-/// The texture on which the world is drawn before it appears on the screen. It may be smaller than the screen, smoothed, or kept for
-/// several frames.
+/// Texture on which the 3D world is drawn before it is shown on the screen. It may be smaller than the screen, have its edges smoothed, or
+/// be kept for several frames.
 /// </summary>
 static class WorldPicture
 {
-    /// <summary>Material that copies a picture unchanged.</summary>
+    /// <summary>Material that copies an image unchanged.</summary>
     public static readonly Material Plain = new("Copy");
     static readonly Material Smooth = new("Copy Smooth"), Sharp = new("Copy Sharp"), Enlarged = new("Copy Enlarged");
     static readonly Material Black = MakeBlack();
@@ -15,12 +15,14 @@ static class WorldPicture
     static Camera? _camera;
     static bool _isPending;
 
-    /// <summary>Whether anything of the world was drawn in this frame.</summary>
+    /// <summary>Whether any part of the 3D world was drawn in this frame.</summary>
     public static bool IsNew { get; private set; }
 
     public static void Begin() => IsNew = false;
 
-    /// <summary>Texture on which a camera draws the world, since the screen itself has no depth buffer.</summary>
+    /// <summary>
+    /// Returns the texture on which a camera draws the 3D world. It is needed because the screen itself has no depth buffer.
+    /// </summary>
     public static RenderTexture For(Camera camera)
     {
         IsNew = true;
@@ -33,14 +35,17 @@ static class WorldPicture
         _drawn.Resize(width, height);
         if (!_isPending && camera.Viewport != Viewport.Whole)
             Graphics.Device.Copy(Texture.White, _drawn, Black);
-        // A picture to which several cameras contribute cannot be kept for one of them.
+        // An image on which several cameras draw cannot be kept for one of them.
         _camera = _isPending ? null : camera;
         _isPending = true;
         _keptFor = null;
         return _drawn;
     }
 
-    /// <summary>Shows the last picture of a resting camera again. Returns false if there is none of the right size and quality.</summary>
+    /// <summary>
+    /// Shows the previous image of a camera again that has nothing new to draw. Returns false if there is none with the right size and
+    /// quality.
+    /// </summary>
     public static bool ShowAgain(Camera camera)
     {
         if (!camera.IsResting || _keptFor != (camera, Graphics.Quality, Graphics.Device!.Size.Width) || _kept!.Height != Graphics.Device.Size.Height)
@@ -49,7 +54,7 @@ static class WorldPicture
         return true;
     }
 
-    /// <summary>Copies the world's picture to the screen, if it is new since the last call.</summary>
+    /// <summary>Copies the image of the 3D world to the screen, if it has changed since the last call.</summary>
     public static void Show()
     {
         if (!_isPending)
@@ -101,7 +106,7 @@ static class WorldPicture
             device.Copy(_drawn!, target, Graphics.Quality.Softens ? Smooth : Plain);
             return;
         }
-        // Edges are smoothed before the picture is enlarged, since they are harder to find afterwards.
+        // Smooths the edges before the image is enlarged, because they are harder to find afterwards.
         var soft = RenderTexture.Borrow(_drawn.Width, _drawn.Height);
         device.Copy(_drawn, soft, Sharp);
         device.Copy(soft, target, Enlarged);

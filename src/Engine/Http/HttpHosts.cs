@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Rules for the addresses that the game may connect to.</summary>
 public static class HttpHosts
 {
-    /// <summary>Checks an address and returns the one to connect to. Servers on this machine use http, all others must use https.</summary>
+    /// <summary>Checks an address and returns the one to connect to. Servers on this machine use http; all others must use https.</summary>
     public static Uri Resolve(Uri address)
     {
         if (address.IsLoopback && address.Scheme == Uri.UriSchemeHttps)

@@ -9,24 +9,24 @@ public sealed class HttpRequest(string method, string url, byte[]? body = null) 
     static readonly List<HttpRequest> Watched = [];
     static int _running;
 
-    // Servers that reply with text can choose the player's language.
+    // Tells servers the player's language, so that they can respond with text in this language.
     readonly Dictionary<string, string> _headers = new(StringComparer.OrdinalIgnoreCase) { ["Accept-Language"] = CultureInfo.CurrentCulture.Name };
     HttpTransfer? _transfer;
     double _lastProgress, _lastGrowth;
     bool _isDisposed;
 
-    /// <summary>Number of requests in transit, for tests that step frames faster than the network answers.</summary>
+    /// <summary>Number of requests that are in progress, for tests that run frames faster than the network responds.</summary>
     public static int Running => Volatile.Read(ref _running);
 
     public string Url { get; } = url;
 
-    /// <summary>Seconds without any progress after which the request fails; 0 waits for ever.</summary>
+    /// <summary>Seconds without any progress after which the request fails; 0 for no limit.</summary>
     public double Timeout { get; set; }
 
     /// <summary>Limit for the size of the response in bytes; a longer one is an error.</summary>
     public long MostBytes { get; set; } = 256 << 20;
 
-    /// <summary>Whether the request failed because nothing came for too long.</summary>
+    /// <summary>Whether the request failed because no data arrived for too long.</summary>
     public bool IsTimedOut { get; private set; }
 
     /// <summary>Whether the request has ended, with a response or an error.</summary>
@@ -41,7 +41,9 @@ public sealed class HttpRequest(string method, string url, byte[]? body = null) 
     /// <summary>Whether the server answered with an error.</summary>
     public bool IsHttpError => Status >= 400;
 
-    /// <summary>Error message; null after a success. An error of the server begins with its status, such as "404 Not Found".</summary>
+    /// <summary>
+    /// Error message; null after a success. If the server returned an error, the message begins with its status, such as "404 Not Found".
+    /// </summary>
     public string? Error => IsTimedOut ? $"No answer within {Timeout:0.#} seconds" : Answer?.Error;
 
     /// <summary>Body of the response.</summary>
@@ -73,7 +75,7 @@ public sealed class HttpRequest(string method, string url, byte[]? body = null) 
         return this;
     }
 
-    /// <summary>Ends the request, even if it still runs. Data that was read from it before stays valid.</summary>
+    /// <summary>Ends the request, even if it is still running. Response data that was read before stays valid.</summary>
     public void Dispose()
     {
         _isDisposed = true;
@@ -85,7 +87,7 @@ public sealed class HttpRequest(string method, string url, byte[]? body = null) 
 
     internal static void Reset() => Watched.Clear();
 
-    // Returns false once the request has ended and needs no more checks for its timeout.
+    // Cancels the request if it has made no progress for too long. Returns false once it has ended and needs no more checks.
     bool Step()
     {
         if (_isDisposed || _transfer is not { IsDone: false } running)

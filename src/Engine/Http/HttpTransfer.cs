@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>The part of a request that runs on the pool's threads. The game reads the results only once it is done.</summary>
+/// <summary>The part of a request that runs on background threads. The game reads the results only when the request has ended.</summary>
 sealed class HttpTransfer
 {
     const int MostRedirects = 5;
 
-    // Servers on this machine are reached without the system's proxy, which could not find them.
+    // Servers on this machine are reached without the system's proxy, because a proxy on another machine could not find them.
     static readonly HttpClient Local = Create(useProxy: false), Outside = Create(useProxy: true);
 
     readonly CancellationTokenSource _abort = new();
@@ -49,7 +49,7 @@ sealed class HttpTransfer
         UseCookies = false,
         AllowAutoRedirect = false,
         ConnectTimeout = TimeSpan.FromSeconds(15),
-        // Closes idle connections early: servers do so after 15 seconds or more, and a request sent at that very moment would fail.
+        // Closes idle connections early. Servers close them after 15 seconds or more, and a request that is sent at that moment would fail.
         PooledConnectionIdleTimeout = TimeSpan.FromSeconds(10),
         AutomaticDecompression = System.Net.DecompressionMethods.All,
     })
@@ -63,7 +63,8 @@ sealed class HttpTransfer
         Error = Status >= 400 ? $"{Status} {answer.ReasonPhrase}".TrimEnd() : null;
     }
 
-    // Followed by hand, so that every hop obeys the rule for unencrypted addresses, and no form travels to another host.
+    // Follows redirects itself, so that each new address must obey the rule for unencrypted connections, and form data is never sent to
+    // another host.
     async Task<HttpResponseMessage> Follow(HttpMethod method, Uri address, byte[]? body)
     {
         for (var hops = 0; ; hops++)
@@ -90,7 +91,7 @@ sealed class HttpTransfer
     {
         var whole = content.Headers.ContentLength;
         using var stream = await content.ReadAsStreamAsync(_abort.Token);
-        // Large bundles are written straight into their final array, which is not cleared before, since every byte is overwritten.
+        // Reads large bundles directly into their final array. The array is not cleared first, because every byte is overwritten.
         var all = GC.AllocateUninitializedArray<byte>((int)Math.Min(whole ?? 64 << 10, 64 << 20));
         var length = 0;
         for (int count; (count = await stream.ReadAsync(all.AsMemory(length), _abort.Token)) > 0;)
@@ -98,7 +99,8 @@ sealed class HttpTransfer
             length += count;
             if (length > _mostBytes)
                 throw new IOException($"The answer has more than {_mostBytes} bytes");
-            // If the length is unknown, the progress approaches 1 ever more slowly, so that each part still counts as progress.
+            // If the length is unknown, the progress approaches 1 more and more slowly, so that each received part still counts as
+            // progress.
             Volatile.Write(ref _progress, whole > 0 ? (double)length / whole.Value : length / (length + 1e6));
             if (length == all.Length && length != whole)
                 Array.Resize(ref all, length * 2);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Buttons of game pads, named after their position, since their labels differ between makers.</summary>
+/// <summary>Buttons of game pads, named after their position, because their labels differ between makers.</summary>
 public enum PadButton { South, East, West, North, LeftShoulder, RightShoulder, Back, Start, LeftStick, RightStick }
 
 /// <summary>
@@ -25,40 +25,40 @@ public static partial class Input
     static readonly List<int> Pads = [];
     static readonly List<string> PadNames = [];
 
-    /// <summary>Names of all attached pads; only the first one controls the game.</summary>
+    /// <summary>Names of all connected game pads; only the first one controls the game.</summary>
     public static IReadOnlyList<string> JoystickNames => PadNames;
 
     /// <summary>
-    /// Value of a named axis, such as "1_X axis" or "Mouse ScrollWheel". For a button such as "joystick 1 button 0" it is 0 or 1.
+    /// Value of a named axis, such as "1_X axis" or "Mouse ScrollWheel". For a button, such as "joystick 1 button 0", it is 0 or 1.
     /// </summary>
     public static float GetAxis(string name) =>
         AxisIndex.TryGetValue(name, out var axis) ? AxisValues[axis]
         : name == "Mouse ScrollWheel" ? Scroll.Y
         : GetButton(name) ? 1 : 0;
 
-    /// <summary>Whether the button of this name is held.</summary>
+    /// <summary>Whether the button with this name is held down.</summary>
     public static bool GetButton(string name) => IsHeld(ButtonKeys.GetValueOrDefault(name));
 
-    /// <summary>Whether the button of this name went down in this frame.</summary>
+    /// <summary>Whether the button with this name was pressed in this frame.</summary>
     public static bool GetButtonDown(string name) => WentDown(ButtonKeys.GetValueOrDefault(name));
 
-    /// <summary>Whether the button of this name was released in this frame.</summary>
+    /// <summary>Whether the button with this name was released in this frame.</summary>
     public static bool GetButtonUp(string name) => WentUp(ButtonKeys.GetValueOrDefault(name));
 
-    /// <summary>Whether a button of the first pad went down in this frame.</summary>
+    /// <summary>Whether a button of the first game pad was pressed in this frame.</summary>
     public static bool WentDown(PadButton button) => WentDown(KeyCode.JoystickButton0 + (int)button);
 
-    /// <summary>Reports that a pad was connected.</summary>
+    /// <summary>Reports that a game pad was connected.</summary>
     public static void AttachPad(int pad, string name = "") => Waiting.Enqueue(new(InputKind.PadAttached, pad, Text: name));
 
-    /// <summary>Reports that a pad was disconnected; its pressed buttons count as released.</summary>
+    /// <summary>Reports that a game pad was disconnected; its pressed buttons count as released.</summary>
     public static void DetachPad(int pad) => Waiting.Enqueue(new(InputKind.PadDetached, pad));
 
-    /// <summary>Reports that a pad button was pressed or released.</summary>
+    /// <summary>Reports that a game pad button was pressed or released.</summary>
     public static void SetPad(int pad, PadButton button, bool down) =>
         Waiting.Enqueue(new(InputKind.PadButton, pad, (int)KeyCode.JoystickButton0 + (int)button, down));
 
-    /// <summary>Reports the position of a pad's stick, triggers or directional pad, from -1 to 1.</summary>
+    /// <summary>Reports the position of a game pad's stick, triggers or directional pad, from -1 to 1.</summary>
     public static void SetPad(int pad, PadAxis axis, float value) =>
         Waiting.Enqueue(new(InputKind.PadAxis, pad, (int)axis, Value: Math.Clamp(value, -1, 1)));
 
@@ -91,7 +91,7 @@ public static partial class Input
         }
     }
 
-    /// <summary>Whether this event pushes an axis past its half, or releases it.</summary>
+    /// <summary>Whether this event moves an axis past half of its range, or back.</summary>
     static bool IsTurn(in InputEvent e) => MathF.Round(AxisValues[e.Code]) != MathF.Round(e.Value);
 
     static void ReleasePad()

@@ -4,17 +4,20 @@ public static partial class Input
 {
     static readonly List<Typed> Keystrokes = [];
 
-    /// <summary>Keys and texts typed in this frame, in their order, for the input field with the focus.</summary>
+    /// <summary>Keys and texts typed in this frame, in order, for the input field that has the focus.</summary>
     public static IReadOnlyList<Typed> Typed => Keystrokes;
 
-    /// <summary>Unfinished text of an input method, which the input field shows underlined at its caret.</summary>
+    /// <summary>
+    /// Unfinished text of an input method (for languages such as Japanese), which the input field shows underlined at its caret.
+    /// </summary>
     public static Composition Composition { get; private set; } = Composition.None;
 
-    /// <summary>Area of the input field with the focus; null if there is none. Text is only received while it is set.</summary>
+    /// <summary>Area of the input field that has the focus; null if there is none. The game only receives text while this is set.</summary>
     public static TextArea? TextArea { get; set; }
 
     /// <summary>
-    /// Whether the unfinished text was taken into the field already. The input method still has to be told, which resets this.
+    /// Whether the input field has already inserted the unfinished text. The input method is then told to drop the text, which resets this
+    /// flag.
     /// </summary>
     public static bool IsCompositionTaken { get; set; }
 
@@ -27,10 +30,12 @@ public static partial class Input
         return text;
     }
 
-    /// <summary>Reports finished text.</summary>
+    /// <summary>Reports text that was typed or that an input method has finished.</summary>
     public static void Type(string text) => Waiting.Enqueue(new(InputKind.Text, Text: text));
 
-    /// <summary>Reports unfinished text of an input method, with the selected part; an empty text ends it.</summary>
+    /// <summary>
+    /// Reports unfinished text of an input method, with its selected part. An empty text means that there is no more unfinished text.
+    /// </summary>
     public static void Compose(string text, int start = 0, int length = 0) =>
         Waiting.Enqueue(new(InputKind.Compose, Code: start, Text: text, Length: length));
 }

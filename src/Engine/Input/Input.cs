@@ -1,16 +1,17 @@
 namespace Engine;
 
-/// <summary>Input of the player by keyboard, mouse, touch and pad, updated once a frame.</summary>
+/// <summary>The player's input by keyboard, mouse, touch screen and game pad, updated once a frame.</summary>
 public static partial class Input
 {
     const int KeyCount = 512;
 
     /// <summary>
-    /// Frames after which a waiting press is dropped, since the screen has changed and the player did not mean what it shows now.
+    /// Number of frames after which a press that is still waiting is dropped. The screen has changed since then, so the press might hit
+    /// something that the player did not mean.
     /// </summary>
     const int MostFramesWaiting = 10;
 
-    /// <summary>Seconds without the mouse after which a pressed key means that the player has switched to the keyboard.</summary>
+    /// <summary>Seconds without mouse input after which a pressed key means that the player has switched to the keyboard.</summary>
     const double MouseRest = 2;
 
     static readonly Queue<InputEvent> Waiting = new();
@@ -19,35 +20,38 @@ public static partial class Input
     static Vector2 _pressPlace;
     static double _mouseUsed;
 
-    /// <summary>Whether any key or button went down in this frame.</summary>
+    /// <summary>Whether any key or button was pressed in this frame.</summary>
     public static bool AnyKeyDown { get; private set; }
 
-    /// <summary>Time of the player's last input. Sticks do not count, since they tremble by themselves.</summary>
+    /// <summary>Time of the player's last input. Sticks do not count, because they always move a little.</summary>
     public static double LastUsed { get; private set; }
 
     /// <summary>Whether a mouse is connected.</summary>
     public static bool HasMouse { get; set; } = true;
 
-    /// <summary>Whether the game is played with fingers; a desktop with a touch screen still counts as a desktop.</summary>
+    /// <summary>Whether the game is controlled by touch. This is false for a desktop computer, even if it has a touch screen.</summary>
     public static bool TouchSupported { get; set; }
 
     /// <summary>Position of the mouse in pixels from the lower left corner.</summary>
     public static Vector2 MousePosition { get; private set; }
 
     /// <summary>
-    /// Greatest distance in pixels between the mouse and the place where its left button was last pressed. It tells a drag from a click.
+    /// Greatest distance in pixels that the mouse has moved away from where its left button was last pressed. It distinguishes a drag from
+    /// a click.
     /// </summary>
     public static float MouseTravel { get; private set; }
 
-    /// <summary>Whether the player has switched to keyboard or pad, so that the mouse points at nothing until it is used again.</summary>
+    /// <summary>
+    /// Whether the player has switched to keyboard or game pad. The mouse pointer then has no effect until the mouse is used again.
+    /// </summary>
     public static bool IsMouseAway { get; private set; }
 
-    /// <summary>Movement of the mouse wheel in this frame: y is positive away from the player, x to the right.</summary>
+    /// <summary>Movement of the mouse wheel in this frame: positive y is away from the player, positive x is to the right.</summary>
     public static Vector2 Scroll { get; private set; }
 
     public static bool IsHeld(KeyCode key) => Known(key) && Held[(int)key];
 
-    /// <summary>Whether the key went down in this frame.</summary>
+    /// <summary>Whether the key was pressed in this frame.</summary>
     public static bool WentDown(KeyCode key) => Known(key) && Downs[(int)key];
 
     /// <summary>Whether the key was released in this frame.</summary>
@@ -65,8 +69,8 @@ public static partial class Input
         Keystrokes.Clear();
         SettleTouches();
 
-        // A press and its release never share a frame, nor a press and a later movement. Events that do not fit wait for the next frame, so
-        // that quick taps are noticed, and at the right place.
+        // A press and its release are never handled in the same frame, and neither are a press and a later movement. Events that would
+        // break this rule wait for the next frame. Quick taps are therefore noticed, and at the right position.
         while (Waiting.TryPeek(out var next) && (IsLate(next) || Fits(next)))
         {
             Waiting.Dequeue();
@@ -75,7 +79,7 @@ public static partial class Input
         }
     }
 
-    /// <summary>Forgets all input, including the connected pads.</summary>
+    /// <summary>Resets all input, and forgets the connected game pads.</summary>
     public static void Reset()
     {
         TouchSupported = false;
@@ -107,14 +111,14 @@ public static partial class Input
     /// <summary>Reports the position of the mouse in pixels from the lower left corner.</summary>
     public static void MoveMouse(Vector2 position) => Waiting.Enqueue(new(InputKind.MouseMove, Position: position));
 
-    /// <summary>Reports movement of the mouse wheel in notches.</summary>
+    /// <summary>Reports movement of the mouse wheel, in notches.</summary>
     public static void TurnWheel(Vector2 notches) => Waiting.Enqueue(new(InputKind.Scroll, Position: notches));
 
     static bool Known(KeyCode key) => key > KeyCode.None && (int)key < KeyCount;
 
     static bool IsMouse(int key) => key is >= (int)KeyCode.Mouse0 and <= (int)KeyCode.Mouse6;
 
-    // Late presses are dropped, except keys while the player is writing, so that no letter is lost.
+    // Drops presses that have waited too long, except keys while the player is writing, so that no letter is lost.
     static bool IsLate(in InputEvent e) => e is { Kind: InputKind.Key or InputKind.PadButton, Flag: true }
         && Clock.Frame - e.Frame > MostFramesWaiting && (TextArea is null || IsMouse(e.Code));
 
@@ -137,7 +141,7 @@ public static partial class Input
         {
             case InputKind.Key:
                 Change(e.Code, e.Flag);
-                // While an input method composes text, keys control only that text.
+                // While an input method has unfinished text, keys affect only that text.
                 if (e.Flag && e.Code < (int)KeyCode.Mouse0 && Composition.Text.Length == 0)
                     Keystrokes.Add(new((KeyCode)e.Code, (KeyModifiers)e.Id));
                 break;

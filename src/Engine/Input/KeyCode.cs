@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Keys, mouse and pad buttons under the numbers by which settings store them; letters are lower-case ASCII.</summary>
+/// <summary>
+/// Keys, mouse buttons and game pad buttons, with the numbers by which settings store them. Letters have their lower-case ASCII codes.
+/// </summary>
 public enum KeyCode
 {
     None = 0, Backspace = 8, Tab, Clear = 12, Return, Pause = 19, Escape = 27, Space = 32, Exclaim, DoubleQuote,

@@ -4,7 +4,7 @@ namespace Engine;
 [Flags]
 public enum KeyModifiers { None = 0, Shift = 1, Control = 2, Alt = 4, System = 8 }
 
-/// <summary>One entry of the typed input: a key, again and again while it is held, or finished text.</summary>
+/// <summary>One entry of the typed input: a key (repeated while it is held), or a finished text.</summary>
 public readonly record struct Typed(KeyCode Key, KeyModifiers Modifiers, string? Text = null);
 
 /// <summary>Unfinished text of an input method, with the range that is selected in it.</summary>
@@ -14,6 +14,6 @@ public readonly record struct Composition(string Text, int Start, int Length)
 }
 
 /// <summary>
-/// Position of the input field in pixels from the lower left corner, beside which input methods place their list of suggestions.
+/// Area of the input field in pixels from the lower left corner. Input methods show their list of suggestions next to it.
 /// </summary>
 public readonly record struct TextArea(Vector2 Position, Vector2 Size, float Caret);

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Engine;
 
-/// <summary>Writes the log to files, one for each subject, and keeps its last lines for a crash report.</summary>
+/// <summary>Writes the log to files, one for each topic, and keeps the most recent lines for a crash report.</summary>
 public sealed partial class LogFiles : IDisposable
 {
     const int KeptLines = 200;
@@ -15,7 +15,7 @@ public sealed partial class LogFiles : IDisposable
     readonly Queue<string> _last = new();
 
     /// <summary>Starts to write the log into this folder. Warnings and errors also appear on the console.</summary>
-    /// <param name="file">Name of a single file for all subjects; null for one file each.</param>
+    /// <param name="file">Name of a single file for all topics; null for one file per topic.</param>
     public LogFiles(string folder, string? file = null)
     {
         _file = file;
@@ -25,13 +25,15 @@ public sealed partial class LogFiles : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // The game can run without log files.
+            // Continues without log files, because the game does not need them.
             Console.Error.WriteLine($"No logs are kept: {e.Message}");
         }
         Log.Written += Write;
     }
 
-    /// <summary>Writes a report about the error that ended the program. Returns its path, or null if it could not be written.</summary>
+    /// <summary>
+    /// Writes a crash report about the error that ended the program. Returns its path, or null if it could not be written.
+    /// </summary>
     public string? WriteCrash(string version, Exception error)
     {
         if (_folder is null)
@@ -91,7 +93,7 @@ public sealed partial class LogFiles : IDisposable
             }
             catch (IOException e)
             {
-                // A full disk is no reason to end the game.
+                // Continues without this log file, because a full disk is no reason to end the game.
                 Console.Error.WriteLine($"The log {name}.log ends here: {e.Message}");
                 _files[name] = null;
             }
@@ -116,7 +118,8 @@ public sealed partial class LogFiles : IDisposable
         }
     }
 
-    // Addresses and forms carry the account's token: with a log that holds one, others could play in the player's name.
+    // Removes the account's token, which web addresses and form data contain. Anybody who gets a log with the token could play as this
+    // player.
     static string Clean(string text) => Secrets.Replace(text, "$1***");
 
     [GeneratedRegex("""((?:token|password|passwd|secret|session)\w*"?\s*[=:]\s*"?)[^\s&"',;]+""", RegexOptions.IgnoreCase)]

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Runs the game frame by frame. One game lives in a process at a time.</summary>
+/// <summary>Runs the game frame by frame. There can only be one game in a process at a time.</summary>
 public static class GameLoop
 {
     const int MostFixedStepsAFrame = 8;
@@ -8,22 +8,22 @@ public static class GameLoop
     static readonly List<Action>[] Systems = [.. Enum.GetValues<Phase>().Select(_ => new List<Action>())];
     static double _fixedRest;
 
-    /// <summary>The phase that is running now.</summary>
+    /// <summary>Phase of the frame that is running now.</summary>
     public static Phase Phase { get; private set; }
 
     /// <summary>Whether the game is about to quit. The program's main loop then ends after the current frame.</summary>
     public static bool IsQuitting { get; private set; }
 
-    /// <summary>Callback that is asked before the game quits; if it returns false, the game goes on.</summary>
+    /// <summary>Callback that is asked before the game quits. If it returns false, the game continues.</summary>
     public static Func<bool>? MayQuit { get; set; }
 
-    /// <summary>Raised when the loop is paused (true) and resumed (false). Minimising the window does not pause it.</summary>
+    /// <summary>Raised when the loop is paused (true) or resumed (false). Minimising the window does not pause the loop.</summary>
     public static event Action<bool>? Paused;
 
-    /// <summary>Adds a system that runs in a phase of every frame, before the components.</summary>
+    /// <summary>Adds a callback that runs in a phase of every frame, before the components' hooks.</summary>
     public static void Add(Phase phase, Action run) => Systems[(int)phase].Add(run);
 
-    /// <summary>Removes a system from a phase.</summary>
+    /// <summary>Removes a callback from a phase.</summary>
     public static void Remove(Phase phase, Action run) => Systems[(int)phase].Remove(run);
 
     /// <summary>Runs one frame of the given length.</summary>
@@ -70,10 +70,10 @@ public static class GameLoop
         Hooks.RunPause(paused);
     }
 
-    /// <summary>Destroys everything and forgets every system: the state of a new process. For tests and the program's end.</summary>
+    /// <summary>Destroys all objects and removes all callbacks, as in a new process. For tests and for the end of the program.</summary>
     public static void Reset()
     {
-        // Tasks end before the objects, since they may still create some while they end.
+        // Stops all coroutines before the objects are destroyed, because coroutines may still create objects while they stop.
         TaskRunner.Reset();
         Scenes.Reset();
         Hooks.Reset();

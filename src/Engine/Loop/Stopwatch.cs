@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>Measures time by the game's clock; stopping keeps the time.</summary>
+/// <summary>Measures time with the game's clock. Stopping it does not reset the measured time.</summary>
 public sealed class Stopwatch
 {
     double _before, _startedAt;
 
     public bool IsRunning { get; private set; }
 
-    /// <summary>Seconds during which it has run since the last reset.</summary>
+    /// <summary>Seconds during which the stopwatch has run since the last reset.</summary>
     public double ElapsedSeconds => _before + (IsRunning ? Clock.Real - _startedAt : 0);
 
     public long ElapsedMilliseconds => (long)(ElapsedSeconds * 1000);

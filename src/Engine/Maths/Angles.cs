@@ -1,18 +1,21 @@
 namespace Engine;
 
-/// <summary>Angles in degrees: yaw t looks to (sin t, 0, cos t), positive pitch looks down; roll is applied first, then pitch, then yaw.</summary>
+/// <summary>
+/// Functions for angles in degrees. Yaw t looks to (sin t, 0, cos t), and positive pitch looks down. Roll is applied first, then pitch,
+/// then yaw.
+/// </summary>
 public static class Angles
 {
     const float Radians = MathF.PI / 180;
 
-    /// <summary>The rotation of (pitch, yaw, roll) in degrees.</summary>
+    /// <summary>Returns the rotation for (pitch, yaw, roll) in degrees.</summary>
     public static Quaternion ToRotation(Vector3 degrees) =>
         Quaternion.CreateFromYawPitchRoll(degrees.Y * Radians, degrees.X * Radians, degrees.Z * Radians);
 
-    /// <summary>The rotation about the vertical.</summary>
+    /// <summary>Returns a rotation about the vertical axis.</summary>
     public static Quaternion Yaw(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * Radians);
 
-    /// <summary>(pitch, yaw, roll) of a rotation, each in [0, 360).</summary>
+    /// <summary>Returns (pitch, yaw, roll) of a rotation in degrees, each from 0 to below 360.</summary>
     public static Vector3 ToDegrees(Quaternion q)
     {
         var forward = Vector3.Transform(Vector3.UnitZ, q);
@@ -33,7 +36,7 @@ public static class Angles
         return new(Turn(pitch / Radians), Turn(yaw / Radians), Turn(roll / Radians));
     }
 
-    /// <summary>An angle brought into [0, 360).</summary>
+    /// <summary>Returns the same angle as a value from 0 to below 360.</summary>
     public static float Turn(float degrees)
     {
         var turned = degrees % 360;
@@ -42,14 +45,14 @@ public static class Angles
         return turned >= 360 ? 0 : turned;
     }
 
-    /// <summary>Shortest turn from one angle to another, between -180 and 180 degrees.</summary>
+    /// <summary>Shortest rotation from one angle to another, between -180 and 180 degrees.</summary>
     public static float Difference(float from, float to)
     {
         var turned = Turn(to - from);
         return turned > 180 ? turned - 360 : turned;
     }
 
-    /// <summary>The rotation that looks along a direction with the given up vector.</summary>
+    /// <summary>Returns the rotation that looks along a direction, with the given up vector.</summary>
     public static Quaternion Look(Vector3 forward, Vector3? up = null)
     {
         var z = forward.Normalised();
@@ -62,7 +65,7 @@ public static class Angles
         return Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
     }
 
-    /// <summary>The shortest rotation from one direction to another.</summary>
+    /// <summary>Returns the shortest rotation from one direction to another.</summary>
     public static Quaternion Between(Vector3 from, Vector3 to)
     {
         var a = from.Normalised();
@@ -79,14 +82,14 @@ public static class Angles
         return Quaternion.Normalize(new(cross, 1 + dot));
     }
 
-    /// <summary>The same direction with length 1; zero if the vector is almost zero.</summary>
+    /// <summary>Returns a vector of length 1 in the same direction; zero if the vector is almost zero.</summary>
     public static Vector3 Normalised(this Vector3 v)
     {
         var length = v.Length();
         return length <= 1e-5f ? Vector3.Zero : v / length;
     }
 
-    /// <summary>The same direction with length 1; zero if the vector is almost zero.</summary>
+    /// <summary>Returns a vector of length 1 in the same direction; zero if the vector is almost zero.</summary>
     public static Vector2 Normalised(this Vector2 v)
     {
         var length = v.Length();

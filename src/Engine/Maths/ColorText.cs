@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Colours as texts: "#RGB", "#RGBA", "#RRGGBB", "#RRGGBBAA" or a name.</summary>
+/// <summary>Converts texts to colours. A text can be "#RGB", "#RGBA", "#RRGGBB", "#RRGGBBAA" or a name.</summary>
 public static class ColorText
 {
     static readonly Dictionary<string, uint> Names = new(StringComparer.OrdinalIgnoreCase)
@@ -16,7 +16,7 @@ public static class ColorText
 
     static readonly Dictionary<string, uint>.AlternateLookup<ReadOnlySpan<char>> ByName = Names.GetAlternateLookup<ReadOnlySpan<char>>();
 
-    /// <summary>Reads a colour. If the text is not valid, it returns false and the colour is white.</summary>
+    /// <summary>Parses a colour. If the text is not valid, returns false and the colour white.</summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {
         color = Color.White;

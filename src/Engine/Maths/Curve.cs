@@ -1,30 +1,30 @@
 namespace Engine;
 
-/// <summary>A point of a curve, with the slopes before and after it.</summary>
+/// <summary>A point of a curve, with the slopes before and after the point.</summary>
 public readonly record struct CurveKey(float Time, float Value, float SlopeBefore = 0, float SlopeAfter = 0);
 
-/// <summary>A smooth curve through given points. Outside them it keeps the value of the first or last point.</summary>
+/// <summary>A smooth curve through given points. Before the first and after the last point, the curve keeps that point's value.</summary>
 public sealed class Curve(params CurveKey[] keys)
 {
-    /// <summary>Rises from 0 to 1 at an even speed.</summary>
+    /// <summary>Rises from 0 to 1 at a constant speed.</summary>
     public static readonly Curve Linear = new(new(0, 0, 1, 1), new(1, 1, 1, 1));
 
-    /// <summary>Rises from 0 to 1, fast at first and then ever more slowly.</summary>
+    /// <summary>Rises from 0 to 1, fast at first, then more and more slowly.</summary>
     public static readonly Curve EaseOut = new(new(0, 0, 3, 3), new(1, 1));
 
-    /// <summary>Rises from 0 to 1, slowly at first and then ever faster.</summary>
+    /// <summary>Rises from 0 to 1, slowly at first, then faster and faster.</summary>
     public static readonly Curve EaseIn = new(new(0, 0), new(1, 1, 3, 3));
 
     /// <summary>Rises from 0 to 1, slowly at both ends.</summary>
     public static readonly Curve Smooth = new(new(0, 0), new(1, 1));
 
-    /// <summary>The points in the order of their times.</summary>
+    /// <summary>Points of the curve, sorted by time.</summary>
     public IReadOnlyList<CurveKey> Keys => keys;
 
     public float StartTime => keys.Length == 0 ? 0 : keys[0].Time;
     public float EndTime => keys.Length == 0 ? 0 : keys[^1].Time;
 
-    /// <summary>Curve of straight lines through the given points.</summary>
+    /// <summary>Creates a curve that connects the given points with straight lines.</summary>
     public static Curve Lines(params ReadOnlySpan<(float Time, float Value)> points)
     {
         var keys = new CurveKey[points.Length];

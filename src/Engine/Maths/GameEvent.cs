@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Listeners that are called in the order they were added; the list may change while it is raised.</summary>
+/// <summary>
+/// Base class for events. Listeners are called in the order in which they were added; the list may change while the event is raised.
+/// </summary>
 public abstract class ListenerList<TListener> where TListener : Delegate
 {
     private protected ListenerList() { }
@@ -12,7 +14,7 @@ public abstract class ListenerList<TListener> where TListener : Delegate
     /// <summary>Adds a listener that is called before all others.</summary>
     public void AddFirst(TListener listener) => Listeners = [listener, .. Listeners];
 
-    /// <summary>Removes a listener once; does nothing if it is not in the list.</summary>
+    /// <summary>Removes a listener once. Does nothing if the listener is not in the list.</summary>
     public void Remove(TListener listener)
     {
         var at = Array.IndexOf(Listeners, listener);

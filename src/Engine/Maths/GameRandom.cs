@@ -1,17 +1,17 @@
 namespace Engine;
 
-/// <summary>The game's only source of random numbers. Tests seed it to get the same numbers each time.</summary>
+/// <summary>The game's only source of random numbers. Tests set a seed to get the same numbers each time.</summary>
 public static class GameRandom
 {
     static Random _random = new();
 
-    /// <summary>Starts a sequence of random numbers that is the same for each equal seed.</summary>
+    /// <summary>Restarts the random numbers with a seed. Equal seeds give equal sequences.</summary>
     public static void Seed(int seed) => _random = new Random(seed);
 
-    /// <summary>Random whole number from min to below max.</summary>
+    /// <summary>Returns a random integer from min to below max.</summary>
     public static int Range(int min, int max) => max <= min ? min : _random.Next(min, max);
 
-    /// <summary>Random number from min to max.</summary>
+    /// <summary>Returns a random number from min to max.</summary>
     public static float Range(float min, float max) => min + (max - min) * _random.NextSingle();
 
     /// <summary>Random number from 0 to below 1.</summary>

@@ -1,16 +1,19 @@
 namespace Engine;
 
-/// <summary>Marks a field that templates fill and copies take over. References into a copied tree point into the copy.</summary>
+/// <summary>
+/// Marks a field that templates can set and that is copied with its object. References to a part of the copied object point to the copy of
+/// that part.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class BoundAttribute : Attribute;
 
-/// <summary>Order in which a component's hooks run among all components; lower numbers run first, 0 is usual.</summary>
+/// <summary>Order in which a component's hooks run among those of all components. Lower numbers run first; 0 is the default.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class HookOrderAttribute : Attribute
 {
-    /// <summary>Order number for the update hook.</summary>
+    /// <summary>Order of the update hook.</summary>
     public int Update { get; init; }
 
-    /// <summary>Order number for the late update hook.</summary>
+    /// <summary>Order of the late update hook.</summary>
     public int Late { get; init; }
 }

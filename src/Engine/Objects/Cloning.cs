@@ -4,7 +4,10 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Copies objects with everything below them. Bound fields are copied; all other fields keep their initial values.</summary>
+/// <summary>
+/// Copies objects with everything below them. Only fields with <see cref="BoundAttribute"/> are copied; all others keep their initial
+/// values.
+/// </summary>
 static class Cloning
 {
     static readonly ConcurrentDictionary<Type, FieldInfo[]> Fields = new();
@@ -24,7 +27,7 @@ static class Cloning
         return copy;
     }
 
-    /// <summary>Fields of a type and its base types that templates can set.</summary>
+    /// <summary>Returns the fields of a type and its base types that templates can set.</summary>
     public static FieldInfo[] BoundFields(Type type) => Fields.GetOrAdd(type, static t =>
     {
         var found = new List<FieldInfo>();
@@ -34,12 +37,14 @@ static class Cloning
         return [.. found];
     });
 
-    /// <summary>Name of a field in templates. For a field that the compiler made for a property, it is the name of the property.</summary>
+    /// <summary>
+    /// Returns a field's name in templates. For a field that the compiler created for a property, it is the name of the property.
+    /// </summary>
     public static string BoundName(FieldInfo field) => field.Name[0] == '<' ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
 
     static SceneObject CopyTree(SceneObject source, SceneObject? parent, Dictionary<EngineObject, EngineObject> copies)
     {
-        // The root stays inactive until all fields are copied, since the creation hooks need them.
+        // Keeps the root inactive until all fields are copied, because the creation hooks need the fields.
         var copy = new SceneObject(source.Name, parent, source.HasRect, parent is not null && source.Active)
         {
             Tag = source.Tag, Layer = source.Layer, Place = source.Place,

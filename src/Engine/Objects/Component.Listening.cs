@@ -1,6 +1,6 @@
 namespace Engine;
 
-// Listeners and other things that end together with the component.
+// Event listeners and callbacks that are removed together with the component.
 public partial class Component
 {
     List<Action>? _ends;
@@ -15,7 +15,7 @@ public partial class Component
     /// <summary>Registers a callback that runs when this component is destroyed.</summary>
     protected void AtEnd(Action end) => (_ends ??= []).Add(end);
 
-    /// <summary>Removes the component's listeners and runs its registered callbacks now, before it is destroyed.</summary>
+    /// <summary>Removes the component's listeners and runs its registered callbacks now, before the component is destroyed.</summary>
     protected internal void StopFollowing()
     {
         var ends = _ends;

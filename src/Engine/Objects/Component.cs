@@ -3,7 +3,7 @@ using System.Collections;
 namespace Engine;
 
 /// <summary>
-/// A piece of behaviour that is attached to an object. Its hooks run on the game's main thread; an error in one hook does not stop the
+/// Base class for behaviour that is attached to an object. Hooks run on the game's main thread. An error in one hook does not stop the
 /// others.
 /// </summary>
 public abstract partial class Component : EngineObject
@@ -16,7 +16,7 @@ public abstract partial class Component : EngineObject
 
     public Transform Transform => Object.Transform;
 
-    /// <summary>Whether the component's start, update and late update hooks run. Its tasks run on even when it is disabled.</summary>
+    /// <summary>Whether the component's start, update and late update hooks run. Its coroutines continue even if it is disabled.</summary>
     public bool Enabled
     {
         get => _isEnabled;
@@ -29,7 +29,7 @@ public abstract partial class Component : EngineObject
         }
     }
 
-    /// <summary>Whether the component is enabled, and its object and all parents are active.</summary>
+    /// <summary>Whether the component is enabled, and its object and all the object's parents are active.</summary>
     public bool IsActive => _isEnabled && !IsDying && Object.ActiveInHierarchy;
 
     /// <summary>Runs once, as soon as the component is on an active object.</summary>
@@ -45,7 +45,7 @@ public abstract partial class Component : EngineObject
 
     protected virtual void OnUpdate() { }
 
-    /// <summary>Runs after all updates, tasks and motions of the frame.</summary>
+    /// <summary>Runs after all updates, coroutines and animations of the frame.</summary>
     protected virtual void OnLateUpdate() { }
 
     /// <summary>Runs each time the component becomes inactive, and before it is destroyed.</summary>
@@ -53,7 +53,7 @@ public abstract partial class Component : EngineObject
 
     protected virtual void OnDestroy() { }
 
-    /// <summary>Runs when the game loop is paused (true) and resumed (false).</summary>
+    /// <summary>Runs when the game loop is paused (true) and when it is resumed (false).</summary>
     protected virtual void OnPause(bool paused) { }
 
     internal void Create() => OnCreate();
@@ -67,21 +67,21 @@ public abstract partial class Component : EngineObject
     internal void Pause(bool paused) => OnPause(paused);
 
     /// <summary>
-    /// Starts a task that ends when the component's object becomes inactive or is destroyed. Its first step runs at once.
+    /// Starts a coroutine that ends when the component's object becomes inactive or is destroyed. Its first step runs at once.
     /// </summary>
     public TaskHandle StartTask(IEnumerator steps) => TaskRunner.Start(this, steps);
 
-    /// <summary>Stops the previous task, if there is any, and starts another one in its place.</summary>
+    /// <summary>Stops the previous coroutine, if there is one, and starts another one in its place.</summary>
     public TaskHandle RestartTask(ref TaskHandle? last, IEnumerator steps)
     {
         last?.Stop();
         return last = StartTask(steps);
     }
 
-    /// <summary>Ends every task of this component.</summary>
+    /// <summary>Stops all coroutines of this component.</summary>
     public void StopAllTasks() => TaskRunner.StopAll(this);
 
-    /// <summary>Removes this component from its object, which stays.</summary>
+    /// <summary>Removes this component from its object. The object stays.</summary>
     public void Remove() => Graveyard.Add(this);
 
     /// <summary>First component of this type on the same object; null if there is none.</summary>

@@ -8,16 +8,16 @@ public abstract class EngineObject
     /// <summary>Name for searches and log messages.</summary>
     public string Name { get; set; } = "";
 
-    /// <summary>Whether it is about to be destroyed. From then on it is neither drawn nor laid out, and cannot be clicked.</summary>
+    /// <summary>Whether the object is about to be destroyed. It is then no longer drawn or laid out, and cannot be clicked.</summary>
     public bool IsDying { get; internal set; }
 
-    /// <summary>Whether it has been destroyed.</summary>
+    /// <summary>Whether the object has been destroyed.</summary>
     public bool IsDestroyed { get; internal set; }
 }
 
-/// <summary>Test for references that may be null or destroyed.</summary>
+/// <summary>Checks for references that may be null or destroyed.</summary>
 public static class Existence
 {
-    /// <summary>Whether the reference is not null and has not been destroyed.</summary>
+    /// <summary>Whether the reference is not null and its object has not been destroyed.</summary>
     public static bool Exists([NotNullWhen(true)] this EngineObject? thing) => thing is { IsDestroyed: false };
 }

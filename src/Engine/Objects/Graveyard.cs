@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Collects objects and components that are to be destroyed, and destroys them late in the frame.</summary>
+/// <summary>Collects objects and components that are to be destroyed, and destroys them at the end of the frame.</summary>
 static class Graveyard
 {
     static readonly List<EngineObject> Dying = [];

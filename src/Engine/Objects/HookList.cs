@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Components with the same hook, sorted by their order numbers. The list may change while the hooks run.</summary>
+/// <summary>
+/// Components that use the same hook, sorted by the order in which their hooks run. The list may change while the hooks run.
+/// </summary>
 sealed class HookList(Action<Component> hook, Func<Component, int> order)
 {
     readonly List<Component?> _members = [];

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Calls the hooks of all components. Each hook has a list of only those components that use it.</summary>
+/// <summary>Calls the hooks of all components. For each hook there is a list that contains only the components that use it.</summary>
 static class Hooks
 {
     sealed record Kind(bool Fixed, bool Update, bool Late, bool Pause, int UpdateOrder, int LateOrder);
@@ -58,7 +58,8 @@ static class Hooks
         }
         else
         {
-            // Other lists remove inactive components when they run next, but the loop may never be paused again.
+            // Removes the component from the list for the pause hook at once. The other lists remove inactive components when their hooks
+            // run next, but the pause hook may never run again.
             Pauses.Remove(component);
             Run(component, static c => c.Disable(), "disable");
         }

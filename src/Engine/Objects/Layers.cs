@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Named layers of objects. Cameras, lights and rays select layers by bit masks.</summary>
+/// <summary>Named layers, to which objects belong. Cameras, lights and rays select layers with bit masks.</summary>
 public static class Layers
 {
     static readonly string[] Names =
@@ -12,10 +12,10 @@ public static class Layers
     public const int Default = 0;
     public const int Ui = 1;
 
-    /// <summary>Number of a layer; -1 if there is none of that name.</summary>
+    /// <summary>Returns the index of a layer; -1 if there is none with this name.</summary>
     public static int Find(string name) => Array.IndexOf(Names, name);
 
-    /// <summary>The bit mask of the named layers.</summary>
+    /// <summary>Returns the bit mask of the named layers.</summary>
     public static int Mask(params ReadOnlySpan<string> names)
     {
         var mask = 0;

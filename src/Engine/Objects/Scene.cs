@@ -14,17 +14,17 @@ public sealed class Scene(string name, bool isBundled = false)
     public bool IsLoaded { get; internal set; } = true;
 }
 
-/// <summary>A scene that is being loaded; tasks can wait for it.</summary>
+/// <summary>A scene that is being loaded. Coroutines can wait for it.</summary>
 public sealed class SceneLoad(string name, bool onTop) : IWait
 {
     public string Name { get; } = name;
 
-    /// <summary>Whether the scenes that are already loaded stay.</summary>
+    /// <summary>Whether scenes that are already loaded stay loaded.</summary>
     public bool OnTop { get; } = onTop;
 
-    /// <summary>Whether the scene's objects have been created.</summary>
+    /// <summary>Whether all objects of the scene have been created.</summary>
     public bool IsDone { get; internal set; }
 
-    /// <summary>The loaded scene; null if there is none of that name.</summary>
+    /// <summary>The loaded scene; null if there is no scene with this name.</summary>
     public Scene? Scene { get; internal set; }
 }

@@ -7,7 +7,7 @@ public sealed partial class SceneObject
     /// <summary>Components of the object, in the order in which they were added.</summary>
     public IReadOnlyList<Component> Components => _components;
 
-    /// <summary>Adds a new component. If the object is active, the component's creation hook runs within this call.</summary>
+    /// <summary>Adds a new component. If the object is active, the component's creation hook runs before the method returns.</summary>
     public T Add<T>() where T : Component, new() => Add(new T());
 
     /// <summary>Adds an existing component.</summary>
@@ -24,7 +24,7 @@ public sealed partial class SceneObject
         return component;
     }
 
-    /// <summary>The first component of a type or interface on this object.</summary>
+    /// <summary>First component of a type or interface on this object; null if there is none.</summary>
     public T? Get<T>() where T : class
     {
         foreach (var component in _components)
@@ -35,10 +35,10 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>First component of this type on the object; if there is none, it is added.</summary>
+    /// <summary>Returns the first component of this type on the object. If there is none, adds one.</summary>
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 
-    /// <summary>The first component of a type on this object or below it, depth first.</summary>
+    /// <summary>Returns the first component of a type on this object or below it, depth first.</summary>
     public T? GetBelow<T>(bool withInactive = true) where T : class
     {
         if (!withInactive && !ActiveInHierarchy || IsDying)
@@ -53,7 +53,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>The nearest component of a type on this object or above it.</summary>
+    /// <summary>Returns the nearest component of a type on this object or above it.</summary>
     public T? GetAbove<T>() where T : class
     {
         for (var at = this; at is not null; at = at.Parent)
@@ -64,7 +64,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>All components of a type on this object and below it, depth first, in a list of their own.</summary>
+    /// <summary>Returns a new list with all components of a type on this object and below it, depth first.</summary>
     public List<T> GetAllBelow<T>(bool withInactive = true) where T : class
     {
         var found = new List<T>();

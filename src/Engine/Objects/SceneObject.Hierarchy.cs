@@ -7,13 +7,13 @@ public sealed partial class SceneObject
     /// <summary>Parent of the object; null at the root of a scene.</summary>
     public SceneObject? Parent { get; private set; }
 
-    /// <summary>Children of the object in their order. Later ones are drawn above earlier ones.</summary>
+    /// <summary>Children of the object in order. Later children are drawn on top of earlier ones.</summary>
     public IReadOnlyList<SceneObject> Children => _children;
 
-    /// <summary>Scene of the object; null for objects that stay when the scene changes.</summary>
+    /// <summary>Scene of the object; null for objects that are kept when the scene changes.</summary>
     public Scene? Scene { get; internal set; }
 
-    /// <summary>Position of the object among its siblings. Setting it moves the object.</summary>
+    /// <summary>Index of the object among the children of its parent. Setting it moves the object.</summary>
     public int SiblingIndex
     {
         get => Parent?._children.IndexOf(this) ?? Scenes.RootIndex(this);
@@ -31,8 +31,8 @@ public sealed partial class SceneObject
     public event Action? ChildrenChanged;
 
     /// <summary>
-    /// Makes the object the last child of another one, or a root. It keeps either its placement in the world or that relative to its
-    /// parent.
+    /// Makes this object the last child of another one, or a root object. It keeps either its position in the world, or its position
+    /// relative to its parent.
     /// </summary>
     public void SetParent(SceneObject? parent, bool keepWorld = true)
     {
@@ -71,7 +71,9 @@ public sealed partial class SceneObject
         RefreshActivity(parent?.ActiveInHierarchy ?? true);
     }
 
-    /// <summary>First object at a path of names below this one, such as "Header/Title"; inactive ones count as well.</summary>
+    /// <summary>
+    /// Returns the first object at a path of names below this one, such as "Header/Title". Inactive objects are found as well.
+    /// </summary>
     public SceneObject? Find(string path)
     {
         var at = this;
@@ -84,7 +86,7 @@ public sealed partial class SceneObject
         return at;
     }
 
-    /// <summary>The first object of that name below this one, depth first, inactive ones included.</summary>
+    /// <summary>Returns the first object with this name below this one, depth first. Inactive objects are found as well.</summary>
     public SceneObject? FindDeep(string name)
     {
         foreach (var child in _children)

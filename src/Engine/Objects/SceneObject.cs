@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A named object in a scene, with a placement, children and components.</summary>
+/// <summary>A named object in a scene, with a position, children and components.</summary>
 public sealed partial class SceneObject : EngineObject
 {
     bool _isActive = true;
@@ -21,24 +21,26 @@ public sealed partial class SceneObject : EngineObject
 
     public Transform Transform { get; }
 
-    /// <summary>Rectangle of an interface object. Throws for all other objects.</summary>
+    /// <summary>Rectangle of an object that belongs to the interface. Throws for all other objects.</summary>
     public LayoutRect Rect => Transform as LayoutRect
         ?? throw new InvalidOperationException($"'{Name}' has no rectangle: it was not created as an interface object.");
 
-    /// <summary>Whether the object belongs to the interface, and so has a rectangle.</summary>
+    /// <summary>Whether the object belongs to the interface and therefore has a rectangle.</summary>
     public bool HasRect => Transform is LayoutRect;
 
     /// <summary>Tag by which other code recognises the kind of object.</summary>
     public string Tag { get; set; } = "";
 
-    /// <summary>Place in a template where the object is described, for error messages; null for objects made by code.</summary>
+    /// <summary>
+    /// File and line of the template that describes the object, for error messages; null for objects that code has created.
+    /// </summary>
     public TemplatePlace? Place { get; internal set; }
 
-    /// <summary>The layer number, see <see cref="Layers"/>.</summary>
+    /// <summary>Index of the object's layer, see <see cref="Layers"/>.</summary>
     public int Layer { get; set; }
 
     /// <summary>
-    /// Whether the object itself is switched on. Changing it runs the hooks of all components that become active or inactive.
+    /// Whether the object itself is switched on. Changing this runs the hooks of all components that become active or inactive.
     /// </summary>
     public bool Active
     {
@@ -55,7 +57,7 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Whether the object and all its parents are active.</summary>
     public bool ActiveInHierarchy { get; private set; }
 
-    /// <summary>Destroys the object with everything on and below it, late in this frame or after some seconds.</summary>
+    /// <summary>Destroys the object, its components and everything below it, at the end of this frame or after some seconds.</summary>
     public void Destroy(double afterSeconds = 0)
     {
         if (afterSeconds > 0)
@@ -67,7 +69,7 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Destroys the object at once.</summary>
     public void DestroyNow() => Graveyard.Bury(this);
 
-    /// <summary>Lets the object, with its children, live on when the scene changes.</summary>
+    /// <summary>Keeps the object and its children when the scene changes.</summary>
     public void KeepAcrossScenes()
     {
         var root = this;
@@ -76,7 +78,7 @@ public sealed partial class SceneObject : EngineObject
         Scenes.Keep(root);
     }
 
-    /// <summary>A copy with everything below it; references inside the copied tree point into the copy.</summary>
+    /// <summary>Copies the object with everything below it. References inside the copied objects point to the copies.</summary>
     public SceneObject Clone(SceneObject? parent = null) => Cloning.Clone(this, parent);
 
     internal void RefreshActivity(bool parentActive)

@@ -17,7 +17,7 @@ public static class Scenes
     /// <summary>Raised when a scene's objects have run their creation hooks.</summary>
     public static event Action<Scene>? Opened;
 
-    /// <summary>The scene that new objects belong to.</summary>
+    /// <summary>The scene to which new objects belong.</summary>
     public static Scene Active
     {
         get => _active;
@@ -27,13 +27,13 @@ public static class Scenes
     /// <summary>All loaded scenes, the oldest first.</summary>
     public static IReadOnlyList<Scene> All => Loaded;
 
-    /// <summary>Defines how a scene is built. Objects that the callback creates belong to the scene.</summary>
+    /// <summary>Defines how a scene is built. All objects that the callback creates belong to the scene.</summary>
     public static void Define(string name, Action build, bool isBundled = false) => Builders[name] = (build, isBundled);
 
     /// <summary>Removes the definition of a scene, for example when its bundle is unloaded.</summary>
     public static void Forget(string name) => Builders.Remove(name);
 
-    /// <summary>Loads a scene late in this frame, in place of all others or on top of them.</summary>
+    /// <summary>Loads a scene at the end of this frame, either in place of all others or on top of them.</summary>
     public static SceneLoad Load(string name, bool onTop = false)
     {
         var load = new SceneLoad(name, onTop);
@@ -41,7 +41,7 @@ public static class Scenes
         return load;
     }
 
-    /// <summary>Destroys a scene with its objects at once.</summary>
+    /// <summary>Destroys a scene and its objects at once.</summary>
     public static void Unload(Scene scene)
     {
         if (!scene.IsLoaded)
@@ -55,7 +55,7 @@ public static class Scenes
             _active = Loaded.LastOrDefault() ?? new Scene("");
     }
 
-    /// <summary>The first object of that name, or at that path from a root, inactive ones included.</summary>
+    /// <summary>Returns the first object with this name, or at this path from a root object. Inactive objects are found as well.</summary>
     public static SceneObject? Find(string path)
     {
         var slash = path.IndexOf('/');
@@ -69,15 +69,15 @@ public static class Scenes
         return null;
     }
 
-    /// <summary>The first component of a type on any active object.</summary>
+    /// <summary>Returns the first component of a type on any active object.</summary>
     public static T? FindComponent<T>() where T : class =>
         Roots().Select(r => r.GetBelow<T>(withInactive: false)).FirstOrDefault(c => c is not null);
 
-    /// <summary>All components of a type in all scenes.</summary>
+    /// <summary>Returns all components of a type in all scenes.</summary>
     public static List<T> FindComponents<T>(bool withInactive = false) where T : class =>
         [.. Roots().SelectMany(r => r.GetAllBelow<T>(withInactive))];
 
-    /// <summary>All objects without a parent, beginning with those that stay when the scene changes.</summary>
+    /// <summary>Returns all objects without a parent, beginning with those that are kept when the scene changes.</summary>
     public static SceneObject[] Roots() =>
         [.. KeptRoots.Concat(Loaded.SelectMany(s => s.RootList)).Concat(Loaded.Contains(_active) ? [] : _active.RootList).Where(r => !r.IsDying)];
 
@@ -119,7 +119,7 @@ public static class Scenes
     internal static void Reset()
     {
         Queue.Clear();
-        // Destroying an object may create new ones, so this is repeated a few times.
+        // Repeats this a few times, because objects that are being destroyed may create new ones.
         for (var round = 0; round < MostEnds; round++)
         {
             foreach (var root in Roots())

@@ -2,7 +2,7 @@ using System.Buffers;
 
 namespace Engine;
 
-/// <summary>A temporary copy of a list, for loops that may change the list. Its memory is reused once the loop ends.</summary>
+/// <summary>A temporary copy of a list, for loops that may change the list. The copy's memory is reused once the loop ends.</summary>
 ref struct Snapshot<T>(List<T> list)
 {
     readonly T[] _items = Borrow(list);

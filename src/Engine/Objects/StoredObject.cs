@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>An object with everything below it, as the content tool stores it, including the bound fields of its components.</summary>
+/// <summary>
+/// An object with everything below it, in the format in which the content tool stores it. It includes the bound fields of all components.
+/// </summary>
 public sealed class StoredObject : EngineObject
 {
     const uint Mark = 0x314A424F;
@@ -9,13 +11,13 @@ public sealed class StoredObject : EngineObject
 
     StoredObject(string name, byte[] bytes) => (Name, _bytes) = (name, bytes);
 
-    /// <summary>Opens stored objects that <see cref="Write"/> has made; throws for other versions of the format.</summary>
+    /// <summary>Reads an object that <see cref="Write"/> has stored; throws for other versions of the format.</summary>
     public static StoredObject Read(string name, byte[] bytes) =>
         bytes.Length > sizeof(uint) && BitConverter.ToUInt32(bytes) == Mark
             ? new(name, bytes)
             : throw new InvalidDataException($"'{name}' holds no objects, or those of another version. Building the content again mends it.");
 
-    /// <summary>Stores an object with all that is below it.</summary>
+    /// <summary>Converts an object and everything below it to bytes.</summary>
     public static byte[] Write(SceneObject root)
     {
         var bytes = new MemoryStream();
@@ -39,13 +41,13 @@ public sealed class StoredObject : EngineObject
         return bytes.ToArray();
     }
 
-    /// <summary>Builds the stored objects, below a parent or at the root of the scene. To be called on the game's main thread.</summary>
+    /// <summary>Creates the stored objects, below a parent or at the root of the scene. To be called on the game's main thread.</summary>
     public SceneObject Create(SceneObject? parent = null)
     {
         var from = new BinaryReader(new MemoryStream(_bytes));
         from.ReadUInt32();
         var things = new List<EngineObject>();
-        // The objects stay inactive until all their fields are read.
+        // Keeps the objects inactive until all their fields are read.
         var root = ReadTree(from, null, things, out var isActive);
         foreach (var component in things.OfType<Component>())
         {

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Writes and reads the values of bound fields by their declared types.</summary>
+/// <summary>Writes and reads the values of bound fields. The format depends on the declared type of each field.</summary>
 static class StoredValues
 {
     public static void Write(BinaryWriter to, object? value, Type type, List<EngineObject> things)
@@ -93,7 +93,7 @@ static class StoredValues
         return record;
     }
 
-    /// <summary>Writes a number, or a structure of numbers.</summary>
+    /// <summary>Writes a number, or a structure that consists of numbers.</summary>
     public static void WritePlain(BinaryWriter to, object value)
     {
         switch (value)

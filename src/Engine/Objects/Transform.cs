@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Placement of an object, relative to its parent and in the world.</summary>
+/// <summary>Position, rotation and scale of an object, relative to its parent and in the world.</summary>
 public class Transform
 {
     Vector3 _position;
@@ -13,7 +13,7 @@ public class Transform
 
     public SceneObject Object { get; }
 
-    /// <summary>Number that grows whenever the placement in the world may have changed.</summary>
+    /// <summary>Number that increases whenever the object may have moved in the world.</summary>
     public int Version { get; private set; }
 
     /// <summary>Position relative to the parent.</summary>
@@ -52,10 +52,10 @@ public class Transform
         set => LocalRotation = Angles.ToRotation(value);
     }
 
-    /// <summary>Matrix from the object's own space to the world.</summary>
+    /// <summary>Matrix from local to world coordinates.</summary>
     public Matrix4x4 World => WorldReference;
 
-    /// <summary>The matrix <see cref="World"/> without a copy, for code that reads thousands of them.</summary>
+    /// <summary>The matrix <see cref="World"/> by reference, for code that reads thousands of matrices and must avoid copies.</summary>
     internal ref readonly Matrix4x4 WorldReference
     {
         get
@@ -69,7 +69,7 @@ public class Transform
         }
     }
 
-    /// <summary>Matrix from the object's own space to that of its parent.</summary>
+    /// <summary>Matrix from local coordinates to those of the parent.</summary>
     public Matrix4x4 Local
     {
         get
@@ -107,22 +107,22 @@ public class Transform
         set => Rotation = Angles.ToRotation(value);
     }
 
-    /// <summary>Directions of the object's own axes in the world.</summary>
+    /// <summary>Directions of the object's axes in the world: forward, right and up.</summary>
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
 
-    /// <summary>Converts a point from the object's own space to the world.</summary>
+    /// <summary>Converts a point from local to world coordinates.</summary>
     public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, World);
 
-    /// <summary>Converts a point from the world to the object's own space.</summary>
+    /// <summary>Converts a point from world to local coordinates.</summary>
     public Vector3 ToLocal(Vector3 world) =>
         Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(world, inverse) : Vector3.Zero;
 
-    /// <summary>Turns the object so that it looks at a point of the world.</summary>
+    /// <summary>Rotates the object so that it looks at a point of the world.</summary>
     public void LookAt(Vector3 point, Vector3? up = null) => Rotation = Angles.Look(point - Position, up);
 
-    /// <summary>Copies position, rotation and scale relative to the parent from another object.</summary>
+    /// <summary>Copies position, rotation and scale, each relative to the parent, from another object.</summary>
     public virtual void CopyFrom(Transform other)
     {
         _position = other._position;
@@ -131,7 +131,7 @@ public class Transform
         Changed();
     }
 
-    /// <summary>Reports that a value relative to the parent has changed; to be called after each such change.</summary>
+    /// <summary>Reports that position, rotation or scale has changed. Must be called after each such change.</summary>
     protected internal virtual void Changed()
     {
         if (_isStale)

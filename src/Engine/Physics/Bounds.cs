@@ -1,14 +1,16 @@
 namespace Engine;
 
-/// <summary>A box whose sides are parallel to the axes.</summary>
+/// <summary>A box whose edges are parallel to the coordinate axes.</summary>
 readonly record struct Bounds(Vector3 Min, Vector3 Max)
 {
-    /// <summary>An empty box, as the start for one that grows around others.</summary>
+    /// <summary>An empty box, which can then be extended to contain others.</summary>
     public static readonly Bounds Nothing = new(new(float.MaxValue), new(float.MinValue));
 
     public Bounds With(in Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
-    /// <summary>Distance at which a ray leaves the box; also returns the distances at which it enters the range of each axis.</summary>
+    /// <summary>
+    /// Returns the distance at which a ray leaves the box, and for each axis the distance at which the ray enters the box's range.
+    /// </summary>
     public float Cross(in Beam beam, out Vector3 enter)
     {
         var a = (Min - beam.Origin) * beam.Inverse;

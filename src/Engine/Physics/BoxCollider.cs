@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>A box that stops rays and bodies, and moves with its object.</summary>
+/// <summary>A box that blocks rays and characters, and moves with its object.</summary>
 public sealed class BoxCollider : Collider
 {
-    /// <summary>Middle and size of the box in metres, relative to the object.</summary>
+    /// <summary>Centre and size of the box in metres, relative to the object.</summary>
     [Bound]
     public Vector3 Center, Size = Vector3.One;
 

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>An upright body that walks: up steps and slopes, along walls, never through the ground.</summary>
+/// <summary>
+/// An upright body, such as a character's, that walks on the ground. It climbs steps and slopes, slides along walls and never falls through
+/// the ground.
+/// </summary>
 public sealed class CapsuleController : Component
 {
     /// <summary>Steepest slope in degrees that any body can climb, even if its own limit is higher.</summary>
@@ -14,28 +17,30 @@ public sealed class CapsuleController : Component
     readonly List<Contact> _near = [];
     readonly List<Collider> _ignored = [], _touched = [];
 
-    /// <summary>Size of the body and height of the highest step in metres, and the steepest slope that it climbs in degrees.</summary>
+    /// <summary>
+    /// Size of the body, and height of the highest step that it can climb, in metres; and the steepest slope that it can climb, in degrees.
+    /// </summary>
     [Bound]
     public float Height = 1.8f, Radius = 0.5f, StepOffset = 0.3f, SlopeLimit = 90;
 
-    /// <summary>Middle of the body, relative to its object.</summary>
+    /// <summary>Centre of the body, relative to its object.</summary>
     [Bound]
     public Vector3 Center = new(0, 0.9f, 0);
 
-    /// <summary>Layers that stop the body.</summary>
+    /// <summary>Layers whose colliders stop the body.</summary>
     [Bound]
     public int Mask = Layers.Mask("Default", "Ground", "MoveFloor", "Background", "Work");
 
-    /// <summary>Whether the last move ended on the ground.</summary>
+    /// <summary>Whether the body stood on the ground after its latest move.</summary>
     public bool IsGrounded { get; private set; }
 
-    /// <summary>Whether a wall or an obstacle stopped or diverted the last move.</summary>
+    /// <summary>Whether a wall or an obstacle stopped or diverted the latest move.</summary>
     public bool IsBlocked { get; private set; }
 
-    /// <summary>Raised for each collider that the body runs into, once a move and before the collider stops it.</summary>
+    /// <summary>Raised for each collider that the body runs into, once per move, before the collider stops the body.</summary>
     public event Action<Collider>? Touched;
 
-    /// <summary>Lets the body pass through a collider, or stops that again.</summary>
+    /// <summary>Lets the body pass through a collider, or makes the collider stop it again.</summary>
     public void Ignore(Collider collider, bool isIgnored = true)
     {
         _ignored.RemoveAll(known => known == collider || !known.Exists());
@@ -56,7 +61,7 @@ public sealed class CapsuleController : Component
         if (motion.Y > 0)
             feet.Y += Rise(feet, motion.Y);
         var side = motion with { Y = 0 };
-        // The way is divided into short steps, so that the body follows slopes and cannot jump through thin walls.
+        // Divides the movement into short steps, so that the body follows slopes and cannot jump through thin walls.
         var strides = Math.Clamp((int)MathF.Ceiling(side.Length() / LongestStride), 1, MostStrides);
         for (var i = 0; i < strides && side != Vector3.Zero; i++)
             feet = Walk(feet, side / strides);
@@ -104,8 +109,8 @@ public sealed class CapsuleController : Component
     }
 
     /// <summary>
-    /// Returns the direction that a wall faces if it stops the body. Otherwise it returns null and puts the feet on the step or slope below
-    /// them.
+    /// If a wall stops the body, returns the direction that the wall faces. Otherwise returns null and puts the feet on the step or slope
+    /// below them.
     /// </summary>
     Vector3? FindWall(Vector3 feet, ref Vector3 to)
     {
@@ -133,7 +138,8 @@ public sealed class CapsuleController : Component
                 _near.Clear();
                 var middle = feet + new Vector3(0, up, 0);
                 collider.FindNear(middle, Radius, _near);
-                // The nearest face comes first: a body that it has pushed away no longer catches on the edges where the next face begins.
+                // Handles the nearest surface first. Once it has pushed the body away, the body no longer catches on the edge of the next
+                // surface.
                 while (_near.Count > 0)
                     isPushed |= PushOut(ref feet, up, collider, TakeNearest(middle));
             }
@@ -165,7 +171,7 @@ public sealed class CapsuleController : Component
         return true;
     }
 
-    /// <summary>Reports that the body touches a collider, and returns whether that stops the body.</summary>
+    /// <summary>Reports that the body touches a collider, and returns whether the collider stops the body.</summary>
     bool Touch(Collider collider)
     {
         if (!_touched.Contains(collider))

@@ -1,27 +1,27 @@
 namespace Engine;
 
-/// <summary>Point of a collider near a ball or a body, with the direction that its surface faces.</summary>
+/// <summary>Point of a collider that is near a sphere or a body, with the direction that the collider's surface faces there.</summary>
 public readonly record struct Contact(Vector3 Point, Vector3 Normal);
 
-/// <summary>A shape that stops rays and bodies. The layer of its object decides which of them.</summary>
+/// <summary>A shape that blocks rays and bodies. The layer of its object decides which of them are blocked.</summary>
 public abstract class Collider : Component
 {
     internal static readonly List<Collider> Live = [];
 
-    /// <summary>Number of colliders that were added or removed so far, for each layer.</summary>
+    /// <summary>Number of times that colliders were added or removed, for each layer.</summary>
     internal static readonly int[] Changes = new int[32];
 
     Matrix4x4 _toLocal;
     int _version = -1;
 
-    /// <summary>Whether bodies pass through the collider. Rays and balls still find it.</summary>
+    /// <summary>Whether bodies can pass through the collider. Rays and spheres still find it.</summary>
     [Bound]
     public bool IsTrigger;
 
-    /// <summary>Finds the first point where a ray meets the front of the collider within a length.</summary>
+    /// <summary>Finds the first point where a ray of the given length hits the front of the collider.</summary>
     protected internal abstract bool Ray(Vector3 origin, Vector3 direction, float length, out float distance, out Vector3 normal);
 
-    /// <summary>Finds the nearest point of each face that lies within a distance.</summary>
+    /// <summary>For each surface of the collider within a distance, finds the nearest point.</summary>
     protected internal abstract void FindNear(Vector3 middle, float distance, List<Contact> found);
 
     protected override void OnEnable()
@@ -43,7 +43,8 @@ public abstract class Collider : Component
             ref readonly var world = ref Transform.WorldReference;
             if (_version != Transform.Version)
             {
-                // An object of size zero has no inverse matrix. Its numbers become invalid, so that nothing touches it.
+                // If the object has a size of zero, its matrix has no inverse. The resulting numbers are invalid, so nothing touches the
+                // collider.
                 Matrix4x4.Invert(world, out _toLocal);
                 _version = Transform.Version;
             }

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>Reports when a body leaves the collider of its object.</summary>
+/// <summary>Reports when a body, such as a character, leaves the collider of its object.</summary>
 public sealed class ExitSensor : Component
 {
     readonly List<CapsuleController> _inside = [];
     readonly List<Contact> _near = [];
 
-    /// <summary>Raised when a body leaves, with its object.</summary>
+    /// <summary>Raised when a body leaves, with the body's object.</summary>
     public event Action<SceneObject>? Left;
 
     protected override void OnLateUpdate()

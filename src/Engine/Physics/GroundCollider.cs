@@ -1,16 +1,16 @@
 namespace Engine;
 
-/// <summary>Collider for the ground of a map. It stops only rays and bodies from above.</summary>
+/// <summary>Collider for the ground of a map. It blocks rays and bodies only from above.</summary>
 public sealed class GroundCollider : Collider
 {
-    /// <summary>Height in metres that covers rounding errors on large maps.</summary>
+    /// <summary>Margin in metres for rounding errors on large maps.</summary>
     const float Margin = 0.01f;
 
     /// <summary>Heights of the ground, in world coordinates.</summary>
     [Bound]
     public MapHeights Heights = null!;
 
-    /// <summary>Heights of the map at a place; null where there is no map.</summary>
+    /// <summary>Returns the heights of the map at a position; null where there is no map.</summary>
     internal static MapHeights? Under(Vector3 place)
     {
         foreach (var collider in Live)
@@ -33,7 +33,7 @@ public sealed class GroundCollider : Collider
         if (!(start <= end))
             return false;
 
-        // The ray moves from cell to cell, each time across the nearest border.
+        // Follows the ray from cell to cell, each time across the nearest border.
         var at = beam.Origin + beam.Direction * start;
         var column = Math.Clamp((int)at.X, 0, Heights.Columns - 2);
         var row = Math.Clamp((int)at.Z, 0, Heights.Rows - 2);
@@ -45,7 +45,7 @@ public sealed class GroundCollider : Collider
         var world = new Beam(origin, direction);
         while (true)
         {
-            // Most cells lie far below a ray that runs along the land, so their heights are compared first.
+            // First compares the heights of the cell and the ray, because most cells lie far below a ray that runs along the ground.
             var leave = MathF.Min(across, along);
             var lowest = origin.Y + direction.Y * (direction.Y < 0 ? MathF.Min(leave, length) : start);
             if (lowest <= Highest(column, row) + Margin && Meets(world, column, row, length, out distance, out normal))
@@ -80,7 +80,7 @@ public sealed class GroundCollider : Collider
             found.Add(new(middle - normal * (above * normal.Y), normal));
     }
 
-    /// <summary>The height of a cell's highest corner.</summary>
+    /// <summary>Returns the height of a cell's highest corner.</summary>
     float Highest(int column, int row)
     {
         var near = Heights.Values.Slice(row * Heights.Columns + column);

@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Collider made of triangles, which moves with its object: walls, obstacles, water, lifts. The object may only be scaled evenly.
+/// Collider that consists of triangles and moves with its object: walls, obstacles, water, lifts. The object must have the same scale on
+/// all axes.
 /// </summary>
 public sealed class MeshCollider : Collider
 {

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Point where a ray met a collider.</summary>
+/// <summary>Point where a ray hit a collider.</summary>
 public readonly record struct RayHit(Vector3 Point, Vector3 Normal, float Distance, Collider Collider);
 
-/// <summary>Finds colliders with rays and balls. Masks select the layers, see <see cref="Layers.Mask"/>.</summary>
+/// <summary>Finds colliders that rays hit or spheres touch. Masks select the layers, see <see cref="Layers.Mask"/>.</summary>
 public static class Physics
 {
     static readonly List<Contact> Near = [];
@@ -17,10 +17,10 @@ public static class Physics
         return sum;
     }
 
-    /// <summary>First point where a ray meets a collider; null if it meets none.</summary>
+    /// <summary>Returns the first point where a ray hits a collider; null if it hits none.</summary>
     public static RayHit? Ray(Vector3 origin, Vector3 direction, float length, int mask) => Ray(origin, direction, length, mask, null);
 
-    /// <summary>Fills a list with the first hit on each collider along a ray, the nearest first.</summary>
+    /// <summary>Fills a list with the first point where a ray hits each collider, the nearest collider first.</summary>
     public static void RayAll(Vector3 origin, Vector3 direction, float length, int mask, List<RayHit> hits)
     {
         hits.Clear();
@@ -33,7 +33,7 @@ public static class Physics
         hits.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
     }
 
-    /// <summary>Whether a ball touches anything.</summary>
+    /// <summary>Whether a sphere touches any collider.</summary>
     public static bool Touches(Vector3 middle, float radius, int mask)
     {
         foreach (var collider in Collider.Live)
@@ -44,7 +44,7 @@ public static class Physics
         return false;
     }
 
-    /// <summary>Fills a list with everything that a ball touches.</summary>
+    /// <summary>Fills a list with all colliders that a sphere touches.</summary>
     public static void FindTouched(Vector3 middle, float radius, int mask, List<Collider> found)
     {
         found.Clear();
@@ -55,7 +55,9 @@ public static class Physics
         }
     }
 
-    /// <summary>First point where a ray meets a collider that stops this body. Triggers and ignored colliders do not.</summary>
+    /// <summary>
+    /// Returns the first point where a ray hits a collider that stops this body. Triggers and ignored colliders do not count.
+    /// </summary>
     internal static RayHit? Ray(Vector3 origin, Vector3 direction, float length, int mask, CapsuleController? body)
     {
         RayHit? hit = null;

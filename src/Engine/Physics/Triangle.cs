@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One triangle of a collider. It only stops rays and bodies that come from its front.</summary>
+/// <summary>One triangle of a collider. It blocks rays and bodies only from its front.</summary>
 readonly struct Triangle(Vector3 a, Vector3 b, Vector3 c)
 {
     /// <summary>Tolerance at the edges, so that a ray along the edge between two triangles hits one of them.</summary>
@@ -13,7 +13,8 @@ readonly struct Triangle(Vector3 a, Vector3 b, Vector3 c)
     public Bounds Bounds => new(Vector3.Min(_a, Vector3.Min(_b, _c)), Vector3.Max(_a, Vector3.Max(_b, _c)));
 
     /// <summary>
-    /// Whether a ray meets the front of the triangle within a length, and at what distance. Both are multiples of the ray's direction.
+    /// Whether a ray of the given length hits the front of the triangle, and at what distance. Length and distance are multiples of the
+    /// ray's direction vector.
     /// </summary>
     public bool Meets(in Beam beam, float length, out float distance)
     {
@@ -36,7 +37,9 @@ readonly struct Triangle(Vector3 a, Vector3 b, Vector3 c)
         return distance > 0 && distance <= length;
     }
 
-    /// <summary>Whether a line from the ray's origin to the end of its direction passes through the triangle, from either side.</summary>
+    /// <summary>
+    /// Whether a line from the ray's origin to the end of its direction vector passes through the triangle, from either side.
+    /// </summary>
     public bool IsCrossed(in Beam beam)
     {
         var ab = _b - _a;
@@ -52,7 +55,7 @@ readonly struct Triangle(Vector3 a, Vector3 b, Vector3 c)
         return v >= 0 && u + v <= 1 && Vector3.Dot(ac, turned) / facing is >= 0 and <= 1;
     }
 
-    /// <summary>Point of the triangle that is nearest to another point.</summary>
+    /// <summary>Returns the point of the triangle that is nearest to another point.</summary>
     public Vector3 Nearest(Vector3 to)
     {
         var flat = to - Normal * Vector3.Dot(to - _a, Normal);

@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>Triangles sorted into nested boxes, so that each search tests only a few of them.</summary>
+/// <summary>Triangles sorted into a tree of nested boxes, so that each search tests only a few triangles.</summary>
 sealed class TriangleTree
 {
     const int MostInABox = 4;
 
     /// <summary>
-    /// A box of the tree, in the order of the search. If a search misses it, it continues at the next number, past all inner boxes. Only
-    /// the innermost boxes hold triangles.
+    /// A box of the tree; boxes are stored in search order. If a search misses the box, it skips all boxes inside and continues at the
+    /// index Next. Only the innermost boxes contain triangles.
     /// </summary>
     record struct Box(Bounds Bounds, int First, int Count, int Next);
 
@@ -116,7 +116,7 @@ sealed class TriangleTree
         boxes[own] = boxes[own] with { Next = boxes.Count };
     }
 
-    /// <summary>Moves the triangles on the lower side of the middle to the front, and returns their number.</summary>
+    /// <summary>Moves the triangles in the lower half of the range to the front, and returns how many there are.</summary>
     int Partition(Vector3[] middles, int first, int count, Bounds spread)
     {
         var size = spread.Max - spread.Min;

@@ -1,19 +1,19 @@
 namespace Engine;
 
-/// <summary>Packs rectangles into rows of a texture. Each row is as high as its first rectangle.</summary>
-/// <param name="isSorted">Whether the highest rectangles come first. Low ones may then fill the rest of high rows.</param>
+/// <summary>Arranges rectangles in rows on a texture. Each row is as high as its first rectangle.</summary>
+/// <param name="isSorted">Whether the highest rectangles are added first. Lower ones can then fill the free ends of high rows.</param>
 public sealed class ShelfPacker(int width, int height, bool isSorted = false)
 {
     readonly List<(int Y, int Height, int Used)> _shelves = [];
     int _top;
 
-    /// <summary>First row of pixels from which on nothing is packed yet.</summary>
+    /// <summary>First pixel row above all rectangles.</summary>
     public int Top => _top;
 
-    /// <summary>Keeps the rows of pixels below this one free.</summary>
+    /// <summary>Keeps the pixel rows below this one free.</summary>
     public void StartAt(int row) => _top = Math.Max(_top, row);
 
-    /// <summary>Finds a free place for a rectangle; returns false if there is none left.</summary>
+    /// <summary>Finds free space for a rectangle; returns false if there is not enough.</summary>
     public bool TryPlace(int wide, int high, out int x, out int y)
     {
         var best = -1;

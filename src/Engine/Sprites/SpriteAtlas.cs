@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>A named group of sprites. Their pixels may lie on pages that several atlases share.</summary>
+/// <summary>A named group of sprites. Their pixels may be on texture pages that several atlases share.</summary>
 public sealed class SpriteAtlas : EngineObject
 {
     readonly Dictionary<string, Sprite> _sprites = [];
@@ -12,8 +12,8 @@ public sealed class SpriteAtlas : EngineObject
     internal SpriteAtlas(string name) => Name = name;
 
     /// <summary>
-    /// Reads an atlas that lists sprites of other atlases, one in each line: "atlas/sprite", or "name", a tab and "atlas/sprite" to rename
-    /// it. "atlas/item-*" stands for all sprites whose names begin like this.
+    /// Reads an atlas that refers to sprites of other atlases, one per line: "atlas/sprite", or to rename a sprite: "name", a tab and
+    /// "atlas/sprite". "atlas/item-*" stands for all sprites whose names begin with "item-".
     /// </summary>
     public static SpriteAtlas Read(string name, byte[] file)
     {
@@ -43,7 +43,7 @@ public sealed class SpriteAtlas : EngineObject
 
     public bool TryGet(string name, [MaybeNullWhen(false)] out Sprite sprite) => _sprites.TryGetValue(name, out sprite);
 
-    /// <summary>Sprite of that name. If it is missing, a placeholder is returned and the name is logged once.</summary>
+    /// <summary>Returns the sprite with this name. If it is missing, returns a placeholder and logs the name once.</summary>
     public Sprite Get(string name)
     {
         if (_sprites.TryGetValue(name, out var sprite))
@@ -53,6 +53,6 @@ public sealed class SpriteAtlas : EngineObject
         return Sprites.Missing;
     }
 
-    /// <summary>Adds a sprite, or replaces the one of the same name.</summary>
+    /// <summary>Adds a sprite, or replaces the sprite with the same name.</summary>
     public void Add(Sprite sprite) => _sprites[sprite.Name] = sprite;
 }

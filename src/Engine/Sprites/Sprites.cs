@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>All sprite atlases of the game. Their sprites lie on large textures, the pages, which the content tool has packed.</summary>
+/// <summary>All sprite atlases of the game. The sprites are on large textures (pages), which the content tool has packed.</summary>
 public static class Sprites
 {
     /// <summary>Height of the window in pixels above which sprites are loaded at double resolution.</summary>
     const int LargeWindow = 1300;
 
-    /// <summary>Rows of pixels that each page keeps free for letters, so that texts and pictures can be drawn together.</summary>
+    /// <summary>Pixel rows that each page keeps free for the letters of texts, so that texts and sprites can be drawn together.</summary>
     const int GlyphRows = 1024;
 
     static readonly Dictionary<string, SpriteAtlas> Atlases = [];
@@ -18,10 +18,10 @@ public static class Sprites
     /// <summary>Placeholder that is shown for missing sprites.</summary>
     public static Sprite Missing { get; } = MakeMissing();
 
-    /// <summary>Whether pages are unpacked on background threads as soon as they are loaded, for games that draw them soon.</summary>
+    /// <summary>Whether pages are decoded on background threads as soon as they are loaded, because the game will soon draw them.</summary>
     public static bool UnpacksAhead { get; set; }
 
-    /// <summary>Loads the packed pages from a folder, at the resolution that suits the window.</summary>
+    /// <summary>Loads the pages from a folder, at the resolution that suits the size of the window.</summary>
     public static void Load(string folder)
     {
         Atlases.Clear();
@@ -35,7 +35,7 @@ public static class Sprites
         White.Sprite = Get("kit", "white");
     }
 
-    /// <summary>Atlas of that name; an empty one if there is none.</summary>
+    /// <summary>Returns the atlas with this name; an empty one if there is none.</summary>
     public static SpriteAtlas Atlas(string name)
     {
         if (!Atlases.TryGetValue(name, out var atlas))
@@ -46,10 +46,10 @@ public static class Sprites
         return atlas;
     }
 
-    /// <summary>Whether an atlas has a sprite of that name. A missing one is not logged.</summary>
+    /// <summary>Whether an atlas has a sprite with this name. Does not log anything if it is missing.</summary>
     public static bool Has(string atlas, string name) => Atlas(atlas).Has(name);
 
-    /// <summary>Sprite of an atlas. If it is missing, a placeholder is returned and the name is logged once.</summary>
+    /// <summary>Returns a sprite of an atlas. If it is missing, returns a placeholder and logs the name once.</summary>
     public static Sprite Get(string atlas, string name) => Atlas(atlas).Get(name);
 
     static void Add(string[] cells)

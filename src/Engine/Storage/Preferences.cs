@@ -4,15 +4,17 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>Small values that outlive the program: whole numbers, fractions and texts by name, in one readable file.</summary>
+/// <summary>Settings that are kept after the program ends: integers, fractions and texts by key, in one readable file.</summary>
 public static class Preferences
 {
     static readonly Dictionary<string, object> Values = [];
 
-    /// <summary>Keys that this game has set or deleted since it last saved. All others may have been changed by a game that runs beside it.</summary>
+    /// <summary>
+    /// Keys that this process has set or deleted since it last saved. Another running game may have changed all others in the file.
+    /// </summary>
     static readonly HashSet<string> Own = [];
 
-    /// <summary>Changed keys that could not be written to the disk yet. Only the task that writes uses this list.</summary>
+    /// <summary>Changed keys that could not be written to the disk yet. Only the background thread that saves uses this list.</summary>
     static readonly HashSet<string> Unwritten = [];
 
     static string? _path;
@@ -21,7 +23,7 @@ public static class Preferences
     static Task _writing = Task.CompletedTask;
     static double _savedAt;
 
-    /// <summary>Reads the file; without one, there are no values yet. A damaged file is renamed and named in the log.</summary>
+    /// <summary>Loads the file. If there is none, there are no settings yet. A damaged file is renamed, and its name is logged.</summary>
     public static void Load(string path)
     {
         Unload();
@@ -38,7 +40,7 @@ public static class Preferences
         }
     }
 
-    /// <summary>Removes all values from memory; the file stays as it is.</summary>
+    /// <summary>Removes all settings from memory. The file does not change.</summary>
     public static void Unload()
     {
         Finish();
@@ -49,16 +51,16 @@ public static class Preferences
         _isChanged = false;
     }
 
-    /// <summary>Whole number stored under a key; the fallback if there is none or the value has another type.</summary>
+    /// <summary>Returns the integer stored under a key, or the fallback if there is none or the value has another type.</summary>
     public static int GetInt(string key, int fallback = 0) => Values.GetValueOrDefault(key) is int value ? value : fallback;
 
-    /// <summary>Fraction stored under a key; the fallback if there is none or the value has another type.</summary>
+    /// <summary>Returns the fraction stored under a key, or the fallback if there is none or the value has another type.</summary>
     public static float GetFloat(string key, float fallback = 0) => Values.GetValueOrDefault(key) is float value ? value : fallback;
 
-    /// <summary>Text stored under a key; the fallback if there is none or the value has another type.</summary>
+    /// <summary>Returns the text stored under a key, or the fallback if there is none or the value has another type.</summary>
     public static string GetText(string key, string fallback = "") => Values.GetValueOrDefault(key) as string ?? fallback;
 
-    /// <summary>Sets a value. It is written to the disk a little later.</summary>
+    /// <summary>Sets a value, which is written to the disk a little later.</summary>
     public static void Set(string key, int value) => Store(key, value);
 
     public static void Set(string key, float value) => Store(key, float.IsFinite(value) ? value : 0f);
@@ -74,21 +76,23 @@ public static class Preferences
             Change(key);
     }
 
-    /// <summary>Forgets all values of this player.</summary>
+    /// <summary>Deletes all settings of this player.</summary>
     public static void DeleteAll()
     {
         foreach (var key in Values.Keys.ToArray())
             Delete(key);
     }
 
-    /// <summary>Saves changes, but at most once a second, since a setting that is being dragged changes in every frame.</summary>
+    /// <summary>
+    /// Saves changes, but at most once a second. While the player drags a slider, for example, a setting changes in every frame.
+    /// </summary>
     public static void SaveSoon()
     {
         if (_isChanged && Math.Abs(Clock.Now - _savedAt) >= 1)
             Save();
     }
 
-    /// <summary>Saves changes on a background thread, since writing to the disk may take longer than a frame.</summary>
+    /// <summary>Saves changes on a background thread, because writing to the disk may take longer than a frame.</summary>
     public static void Save()
     {
         if (!_isChanged || _path is not { } path)
@@ -101,7 +105,7 @@ public static class Preferences
         _writing = _writing.ContinueWith(_ => Write(path, values, own), TaskScheduler.Default);
     }
 
-    /// <summary>Waits until all that was saved lies on the disk.</summary>
+    /// <summary>Waits until all saved changes are on the disk.</summary>
     public static void Finish() => _writing.Wait();
 
     static void Write(string path, Dictionary<string, object> values, string[] own)
@@ -110,7 +114,7 @@ public static class Preferences
         try
         {
             var stored = Read(path);
-            // If the file was lost or damaged, all values that this game knows are written again.
+            // If the file was lost or damaged, writes all settings that are in memory.
             if (stored.Count > 0)
             {
                 foreach (var key in values.Keys.Where(key => !Unwritten.Contains(key) && !stored.ContainsKey(key)).ToArray())
@@ -124,7 +128,7 @@ public static class Preferences
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // Tries again later: a full disk may have free space by then.
+            // Marks the changes as unsaved, so that they are written later. A full disk may have free space by then.
             _isChanged = true;
             if (!_hasFailed)
                 Log.Error("preferences", $"The settings cannot be written to {path} now, and are kept until they can: {e.Message}");
@@ -174,7 +178,8 @@ public static class Preferences
     {
         JsonValueKind.String => value.GetString(),
         JsonValueKind.Number when value.TryGetInt32(out var whole) && !value.GetRawText().Contains('.') => whole,
-        // Numbers too large for a fraction are skipped. They could not be written again, and would keep all other values from being saved.
+        // Skips numbers that are too large for a float. They could not be written again, and would prevent all other settings from being
+        // saved.
         JsonValueKind.Number when float.IsFinite(value.GetSingle()) => value.GetSingle(),
         _ => null,
     };
@@ -199,7 +204,7 @@ public static class Preferences
         return buffer.WrittenSpan;
     }
 
-    // Always writes a decimal point, by which fractions are told from whole numbers when the file is read.
+    // Always writes a decimal point, which distinguishes fractions from integers when the file is read.
     static string Fraction(float value)
     {
         var text = value.ToString("R", CultureInfo.InvariantCulture);

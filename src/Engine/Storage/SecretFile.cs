@@ -2,7 +2,9 @@ using System.Security.Cryptography;
 
 namespace Engine;
 
-/// <summary>Keeps a short secret of the player: encrypted, readable by this user only, its key in another folder.</summary>
+/// <summary>
+/// Stores a short secret of the player in an encrypted file that only the current user can read. The key is in another folder.
+/// </summary>
 public sealed class SecretFile(string name)
 {
     const int NonceSize = 12, TagSize = 16, KeySize = 32;
@@ -10,7 +12,9 @@ public sealed class SecretFile(string name)
     string DataPath => Path.Combine(UserFolders.Data, name + ".secret");
     string KeyPath => Path.Combine(UserFolders.Keys, name + ".key");
 
-    /// <summary>Reads the secret; null if there is none. A damaged file is renamed together with its key, and named in the log.</summary>
+    /// <summary>
+    /// Returns the secret; null if there is none. A damaged file is renamed together with its key, and its name is logged.
+    /// </summary>
     public byte[]? Read()
     {
         if (!File.Exists(DataPath))
@@ -30,7 +34,7 @@ public sealed class SecretFile(string name)
         }
     }
 
-    /// <summary>Renames a damaged file without overwriting those that were renamed before.</summary>
+    /// <summary>Renames a damaged file without overwriting files that were renamed earlier.</summary>
     static string SetAside(string path)
     {
         var aside = path + ".damaged";
@@ -49,7 +53,9 @@ public sealed class SecretFile(string name)
         File.Delete(KeyPath);
     }
 
-    /// <summary>Replaces the secret. The key stays the same, so that the old file can be read until the new one is complete.</summary>
+    /// <summary>
+    /// Replaces the secret. The key stays the same, so that the old file can still be read until the new one is complete.
+    /// </summary>
     public void Write(ReadOnlySpan<byte> secret)
     {
         var sealedText = new byte[NonceSize + TagSize + secret.Length].AsSpan();
@@ -59,7 +65,7 @@ public sealed class SecretFile(string name)
         SafeFile.Write(DataPath, sealedText, isPrivate: true);
     }
 
-    // Creates a new key if the old one is missing, damaged or not readable for this user.
+    // Creates a new key if the existing one is missing, damaged or cannot be read by this user.
     byte[] UsableKey()
     {
         try

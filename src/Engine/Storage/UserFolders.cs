@@ -38,7 +38,7 @@ public static class UserFolders
     static string Home => Known(Environment.SpecialFolder.UserProfile);
 
     /// <summary>
-    /// Puts all folders below this one, for tests or a second player on the same machine; null returns to the usual places.
+    /// Puts all folders below the given one, for tests or a second player on the same machine. Null restores the usual locations.
     /// </summary>
     public static void Use(string? root) => _root = root is null ? null : Path.GetFullPath(root);
 

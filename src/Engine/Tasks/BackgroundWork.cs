@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Work on a background thread, such as reading and unpacking files. It must not use any objects of the game.</summary>
+/// <summary>Work that runs on a background thread, such as reading and unpacking files. It must not use any objects of the game.</summary>
 public sealed class BackgroundWork<T> : IWait
 {
     volatile bool _isDone;
@@ -27,7 +27,7 @@ public sealed class BackgroundWork<T> : IWait
 
     public bool IsDone => _isDone;
 
-    /// <summary>Result of the work once it is done. If the work has failed, this throws its error.</summary>
+    /// <summary>Result of the work once it has ended. If the work has failed, reading this throws the error.</summary>
     public T Result => _error is null ? _result! : throw new InvalidOperationException(_error.Message, _error);
 }
 
@@ -36,7 +36,7 @@ public static class BackgroundWork
 {
     static int _running;
 
-    /// <summary>Pieces of work that are not done yet, for tests that step frames faster than the disk answers.</summary>
+    /// <summary>Number of background jobs that have not ended yet, for tests that run frames faster than the disk responds.</summary>
     public static int Running => Volatile.Read(ref _running);
 
     /// <summary>Runs a function on a background thread. It must not use any objects of the game.</summary>

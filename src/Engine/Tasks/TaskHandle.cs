@@ -2,11 +2,12 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>A started task: others can wait for it, stop it and see how it ended.</summary>
+/// <summary>A coroutine that was started. Other code can wait for it, stop it, and see how it ended.</summary>
 public sealed class TaskHandle : IWait
 {
     /// <summary>
-    /// Limit for the steps of a task in one frame. It then pauses until the next, so that a loop without any wait cannot freeze the game.
+    /// Greatest number of steps that a coroutine may run in one frame. After that, it pauses until the next frame, so that a loop that
+    /// never waits cannot freeze the game.
     /// </summary>
     const int MostStepsAFrame = 10_000;
 
@@ -20,22 +21,22 @@ public sealed class TaskHandle : IWait
         _steps.Push(steps);
     }
 
-    /// <summary>The component that started it; the task ends with it.</summary>
+    /// <summary>Component that started the coroutine. When the component is destroyed, the coroutine ends.</summary>
     public Component Owner { get; }
 
-    /// <summary>Whether the task has ended, for whatever reason.</summary>
+    /// <summary>Whether the coroutine has ended, for whatever reason.</summary>
     public bool IsDone { get; private set; }
 
-    /// <summary>Error that ended the task; null if there was none.</summary>
+    /// <summary>Error that ended the coroutine; null if there was none.</summary>
     public Exception? Error { get; private set; }
 
-    /// <summary>True when the task ran to its end.</summary>
+    /// <summary>Whether the coroutine ran to its end.</summary>
     public bool Succeeded { get; private set; }
 
     internal bool WaitsForEndOfFrame => _wait is EndOfFrame;
     internal bool WaitsForEndedTask => _wait is TaskHandle { IsDone: true };
 
-    /// <summary>Stops the task and runs its finally blocks, the innermost first.</summary>
+    /// <summary>Stops the coroutine and runs its finally blocks, the innermost first.</summary>
     public void Stop()
     {
         if (IsDone)
@@ -46,7 +47,7 @@ public sealed class TaskHandle : IWait
             End();
     }
 
-    /// <summary>Continues the task if its wait is over; returns false if it still waits.</summary>
+    /// <summary>Continues the coroutine if its wait is over; returns false if it is still waiting.</summary>
     internal bool Resume()
     {
         if (IsDone || _isRunning)

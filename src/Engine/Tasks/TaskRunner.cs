@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>Runs all tasks in the order in which they were started.</summary>
+/// <summary>Runs all coroutines in the order in which they were started.</summary>
 static class TaskRunner
 {
     static readonly List<TaskHandle> Tasks = [];
@@ -32,7 +32,8 @@ static class TaskRunner
     }
 
     /// <summary>
-    /// Continues all tasks whose wait is over. A task that waits for another one continues in the same frame in which that one ends.
+    /// Continues all coroutines whose wait is over. If a coroutine waits for another one, it continues in the same frame in which the other
+    /// one ends.
     /// </summary>
     public static void RunDue()
     {
@@ -60,7 +61,7 @@ static class TaskRunner
 
     public static void Reset()
     {
-        // The list may grow meanwhile, since a task may start others while it is stopped.
+        // Reads the length of the list each time, because a coroutine that is being stopped may start others.
         for (var i = 0; i < Tasks.Count; i++)
             Tasks[i].Stop();
         Tasks.Clear();

@@ -4,7 +4,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>A field that templates fill.</summary>
+/// <summary>A field that templates can set.</summary>
 sealed class BoundField
 {
     static readonly ConcurrentDictionary<Type, BoundField[]> Known = new();
@@ -22,20 +22,20 @@ sealed class BoundField
             || ItemType.IsInterface && !IsList;
     }
 
-    /// <summary>The name for templates, without the underscore of private fields.</summary>
+    /// <summary>Name of the field in templates, without the underscore of private fields.</summary>
     public string Name { get; }
 
     public Type Type => _field.FieldType;
 
-    /// <summary>Type of the field's value; for lists, the type of one entry.</summary>
+    /// <summary>Type of the field's value; for lists, the type of one element.</summary>
     public Type ItemType { get; }
 
     public bool IsList { get; }
 
-    /// <summary>Whether the field refers to objects of the template or their components.</summary>
+    /// <summary>Whether the field refers to objects in the template or to their components.</summary>
     public bool IsPart { get; }
 
-    /// <summary>Whether the field must be set, since its type does not allow null.</summary>
+    /// <summary>Whether the template must set the field, because its type does not allow null.</summary>
     public bool IsRequired => _isRequired ??= !Type.IsValueType && new NullabilityInfoContext().Create(_field).ReadState == NullabilityState.NotNull;
 
     public static BoundField[] Of(Type type) => Known.GetOrAdd(type, static t => [.. Cloning.BoundFields(t).Select(f => new BoundField(f))]);
@@ -47,7 +47,7 @@ sealed class BoundField
 
     public void Set(object owner, object? value) => _field.SetValue(owner, value);
 
-    /// <summary>Sets the field to a value, or to a list of several values.</summary>
+    /// <summary>Sets the field to a single value, or to a list of values.</summary>
     public void SetAll(object owner, IReadOnlyList<object?> values)
     {
         if (!IsList)

@@ -10,8 +10,8 @@ static class ComponentTypes
 {
     static readonly HashSet<Assembly> Known = [];
 
-    // Classes by name, read from the assemblies' metadata. Loading all classes to find the components would delay the start by a tenth of a
-    // second.
+    // Classes by name, read from the assemblies' metadata. Loading all classes to find the components would make the program start a tenth
+    // of a second later.
     static readonly Dictionary<string, List<(Module Module, int Token)>> Classes = [];
     static readonly ConcurrentDictionary<string, Type[]> Components = [];
 
@@ -35,7 +35,7 @@ static class ComponentTypes
         Components.Clear();
     }
 
-    /// <summary>Name under which templates find a class.</summary>
+    /// <summary>Returns the name by which templates refer to a class.</summary>
     public static string NameOf(Type type) => Called(type.Name).Length == 1 ? type.Name : LongNameOf(type);
 
     /// <summary>Finds a component class by its name; if there is none, returns null and an error text.</summary>
@@ -43,7 +43,7 @@ static class ComponentTypes
     {
         error = "";
         var alike = Called(name[(name.LastIndexOf('-') + 1)..]);
-        // If two classes share a name, templates write the longer name, with the namespace or the surrounding class in front.
+        // If several classes share a name, templates must write the longer name, which begins with the namespace or the surrounding class.
         var type = name.Contains('-') ? Array.FindLast(alike, type => LongNameOf(type) == name) : alike.Length == 1 ? alike[0] : null;
         if (type is null)
         {

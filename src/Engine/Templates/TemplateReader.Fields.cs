@@ -18,7 +18,9 @@ sealed partial class TemplateReader
         }
     }
 
-    /// <summary>Sets a field of an object. Its name is "field", "Component.field", or "field.field" for a part of a record.</summary>
+    /// <summary>
+    /// Sets a field of an object. The setting's name is "field", "Component.field", or "field.field" for a field inside a record.
+    /// </summary>
     void SetField(SceneObject thing, Setting setting)
     {
         var path = setting.Name.Split('.');

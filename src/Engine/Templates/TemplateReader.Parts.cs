@@ -2,7 +2,9 @@ namespace Engine;
 
 sealed partial class TemplateReader
 {
-    /// <summary>Sets all fields that the template does not mention to the part below their component that has the same name.</summary>
+    /// <summary>
+    /// Sets all fields that the template does not mention. Each field gets the object below its component that has the same name.
+    /// </summary>
     void BindParts(in Part part)
     {
         foreach (var component in part.Object.Components)
@@ -25,8 +27,8 @@ sealed partial class TemplateReader
     }
 
     /// <summary>
-    /// Finds the object to which a value refers: "#name" or "#name/below" is the nearest part of that name, "#" the object itself, "@path"
-    /// another template.
+    /// Finds the object to which a value refers. "#name" or "#name/below" is the nearest object with that name, "#" is the object itself,
+    /// and "@path" is another template.
     /// </summary>
     static object? FindPart(SceneObject thing, string text, Type type, out string error)
     {
@@ -59,7 +61,7 @@ sealed partial class TemplateReader
         return null;
     }
 
-    /// <summary>Finds the first part below an object with this name and a component of this type, level by level.</summary>
+    /// <summary>Finds the first object below another one that has this name and a component of this type, level by level.</summary>
     static object? FindBelow(SceneObject thing, string name, Type type)
     {
         var level = new Queue<SceneObject>(thing.Children);

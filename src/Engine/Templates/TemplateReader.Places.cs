@@ -3,8 +3,8 @@ namespace Engine;
 sealed partial class TemplateReader
 {
     /// <summary>
-    /// Position and size on one axis: distances from the parent's edges and the object's own size. Values that the template does not give
-    /// are null.
+    /// Position and size on one axis: the distances from the parent's edges, and the object's own size. Values that the template does not
+    /// set are null.
     /// </summary>
     struct Extent
     {
@@ -12,7 +12,7 @@ sealed partial class TemplateReader
         public float AnchorMin, AnchorMax;
     }
 
-    /// <summary>Places an object, and removes the settings for that from the list.</summary>
+    /// <summary>Sets the position and size of an object, and removes the settings for them from the list.</summary>
     static void Place(SceneObject thing, List<Setting> settings)
     {
         var x = new Extent { AnchorMax = 1 };
@@ -56,7 +56,7 @@ sealed partial class TemplateReader
                 y.Size = height;
                 return true;
             case "fill":
-                // A single number applies to all edges.
+                // A single number applies to all four edges.
                 var edges = setting.Value.Length == 0 ? [0] : Numbers(setting, 1, 4);
                 x.First = edges[0];
                 y.First = edges[1 % edges.Length];
@@ -104,7 +104,7 @@ sealed partial class TemplateReader
     static void Place(LayoutRect rect, in Extent x, in Extent y, Vector2? pivot)
     {
         var (left, right, pivotX, offsetLeft, offsetRight) = Solve(x);
-        // Templates count from the top, as one reads; rectangles from the bottom.
+        // Templates measure from the top, as one reads; rectangles measure from the bottom.
         var (top, bottom, pivotY, offsetTop, offsetBottom) = Solve(y);
         rect.Pivot = pivot ?? new(pivotX, 1 - pivotY);
         rect.AnchorMin = new(left, 1 - bottom);

@@ -2,15 +2,17 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>Builds the objects of one template file.</summary>
-/// <remarks>First all objects are created, then their fields are set, since fields may refer to objects further down in the file.</remarks>
+/// <summary>Creates the objects of one template file.</summary>
+/// <remarks>First creates all objects, then sets their fields, because fields may refer to objects further down in the file.</remarks>
 sealed partial class TemplateReader(Theme theme, string file, SceneObject shelf)
 {
     readonly record struct Part(SceneObject Object, List<Setting> Settings, List<(XElement Element, TemplateScope Scope)> Records, TemplateScope Scope, int Line);
 
     readonly List<Part> _parts = [];
 
-    /// <summary>Builds the template. It is stored before its fields are set, since two templates may refer to each other.</summary>
+    /// <summary>
+    /// Creates the template's objects. They are stored before their fields are set, because two templates may refer to each other.
+    /// </summary>
     public SceneObject? Read(XElement root, Action<SceneObject> store)
     {
         var made = Build(root, shelf, new TemplateScope(file), new Use([], [], [], Path.GetFileNameWithoutExtension(file)));
@@ -24,7 +26,7 @@ sealed partial class TemplateReader(Theme theme, string file, SceneObject shelf)
         return made;
     }
 
-    /// <summary>Settings, components and records that elements add to the block that they use.</summary>
+    /// <summary>Settings, components and records that an element adds to the block that it uses.</summary>
     sealed record Use(List<Setting> Settings, List<string> Kinds, List<(XElement, TemplateScope)> Records, string? Name = null);
 
     SceneObject? Build(XElement element, SceneObject parent, TemplateScope scope, Use use)
@@ -77,7 +79,8 @@ sealed partial class TemplateReader(Theme theme, string file, SceneObject shelf)
     }
 
     /// <summary>
-    /// Whether an element sets a field. The names of those begin with a small letter, the names of objects with a capital.
+    /// Whether an element sets a field instead of creating an object. Names of fields begin with a lower-case letter, names of objects with
+    /// a capital.
     /// </summary>
     static bool IsRecord(XElement element) => !char.IsUpper(element.Name.LocalName[0]);
 
@@ -130,7 +133,7 @@ sealed partial class TemplateReader(Theme theme, string file, SceneObject shelf)
         return Templates.Read(stored) is { } root ? new Block(stored, [], root) : null;
     }
 
-    /// <summary>Combines settings. Those of styles come first, and later settings replace earlier ones of the same name.</summary>
+    /// <summary>Combines settings. Those from styles come first, and later settings replace earlier ones with the same name.</summary>
     List<Setting> Merge(List<Setting> settings)
     {
         var merged = new Dictionary<string, Setting>(StringComparer.OrdinalIgnoreCase);
@@ -150,7 +153,8 @@ sealed partial class TemplateReader(Theme theme, string file, SceneObject shelf)
     }
 
     /// <summary>
-    /// Line of the template that led to an element. For elements of a block it is the line that uses the block, since authors look there.
+    /// Returns the line of the template that created an element. For elements of a block, it is the line that uses the block, because
+    /// authors look for errors there.
     /// </summary>
     static TemplatePlace PlaceOf(XElement element, TemplateScope scope)
     {

@@ -7,7 +7,8 @@ namespace Engine;
 public sealed record TemplatePlace(string File, int Line);
 
 /// <summary>
-/// Context of an element: its file and, inside a block, the values of the block's parameters and the element that uses the block.
+/// Context in which an element is read: its file and, inside a block, the values of the block's parameters and the element that uses the
+/// block.
 /// </summary>
 sealed partial class TemplateScope(string file, Dictionary<string, string>? values = null, XElement? user = null, TemplateScope? outer = null)
 {
@@ -16,13 +17,13 @@ sealed partial class TemplateScope(string file, Dictionary<string, string>? valu
     /// <summary>Element that uses the block; null outside blocks.</summary>
     public XElement? User => user;
 
-    /// <summary>Context of the element that uses the block.</summary>
+    /// <summary>Context of the element that uses the block; null outside blocks.</summary>
     public TemplateScope? Outer => outer;
 
-    /// <summary>Whether the block itself marks the place for the children of its user.</summary>
+    /// <summary>Whether the block marks where the child elements of its user are inserted.</summary>
     public bool HasSlot { get; set; }
 
-    /// <summary>Attributes of an element, with the block's parameters replaced by their values.</summary>
+    /// <summary>Returns the attributes of an element, with the block's parameters replaced by their values.</summary>
     public List<Setting> Read(XElement element) =>
         [.. element.Attributes().Select(a => new Setting(a.Name.LocalName, Fill(a), file, Theme.LineOf(a)))];
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Turns the texts of templates into values of fields.</summary>
+/// <summary>Converts the texts in templates to values of fields.</summary>
 static class TemplateValues
 {
     public static bool TryGetNumbers(string text, out float[] numbers)
@@ -17,7 +17,7 @@ static class TemplateValues
         return numbers.Length > 0;
     }
 
-    /// <summary>Converts a text to a value of this type; the error text says what is wrong with it.</summary>
+    /// <summary>Converts a text to a value of this type. If that is not possible, the error text says what is wrong.</summary>
     public static object? Parse(string text, Type type, Theme theme, out string error)
     {
         error = "";
@@ -68,7 +68,7 @@ static class TemplateValues
         return text;
     }
 
-    /// <summary>Finds a sprite by "atlas/name". For the atlases of the kit and the icons, the name is enough.</summary>
+    /// <summary>Returns the sprite for "atlas/name". For sprites of the interface kit and for icons, the name alone is enough.</summary>
     static Sprite? SpriteOf(string text, out string error)
     {
         error = "";

@@ -5,7 +5,7 @@ using System.Xml;
 
 namespace Engine;
 
-/// <summary>Stored objects, such as windows. Each is read from its XML file once and copied for every use.</summary>
+/// <summary>Templates of objects, such as windows. Each template is read from its XML file once and copied for every use.</summary>
 public static class Templates
 {
     static readonly Dictionary<string, SceneObject?> Stored = [];
@@ -27,23 +27,24 @@ public static class Templates
         }
     } = "content/ui";
 
-    /// <summary>Callback that finds the text for a key, which templates write as "$Key"; it returns null for unknown keys.</summary>
+    /// <summary>Callback that returns the text for a key, which templates write as "$Key"; null for unknown keys.</summary>
     public static Func<string, string?>? TextOf { get; set; }
 
-    /// <summary>Callback that finds a mesh by name; only set while content is built.</summary>
+    /// <summary>Callback that returns a mesh by name. Only set while the content tool is running.</summary>
     public static Func<string, Mesh?>? MeshOf { get; set; }
 
-    /// <summary>Raised for each fault in a template, with the file's path, the line and a description. Faults are also logged.</summary>
+    /// <summary>Raised for each error in a template, with the file's path, the line and a description. Errors are also logged.</summary>
     public static event Action<string, int, string>? FaultFound;
 
     /// <summary>Lets templates use the components of an assembly.</summary>
     public static void AddComponents(Assembly assembly) => ComponentTypes.Add(assembly);
 
-    /// <summary>Creates a copy of a template's object; null if there is no such file.</summary>
+    /// <summary>Creates a copy of a template's object; null if there is no such template.</summary>
     public static SceneObject? Create(string path, SceneObject? parent = null) => Find(path)?.Clone(parent);
 
     /// <summary>
-    /// Finds a template's stored object, which is only meant to be copied and never becomes active; null if there is no such file.
+    /// Returns a template's original object; null if there is no such template. The object is only meant to be copied and never becomes
+    /// active.
     /// </summary>
     public static SceneObject? Find(string path)
     {
@@ -60,7 +61,7 @@ public static class Templates
         return new TemplateReader(Shared, file, Shelf).Read(root, made => Stored[path] = made);
     }
 
-    /// <summary>Forgets all stored objects; copies live on.</summary>
+    /// <summary>Removes all templates from memory. Existing copies stay.</summary>
     public static void Clear()
     {
         foreach (var thing in Stored.Values)
@@ -76,10 +77,10 @@ public static class Templates
     /// <summary>Starts to read the styles and blocks that all templates share, on a background thread.</summary>
     public static void Prepare() => _reading = Task.Run(() => new Theme(Folder));
 
-    /// <summary>Whether a file holds shared styles or blocks instead of a template.</summary>
+    /// <summary>Whether a file contains shared styles or blocks instead of a template.</summary>
     public static bool IsShared(string file) => Theme.IsShared(file);
 
-    /// <summary>Reports a fault, only once even if several templates use the faulty block.</summary>
+    /// <summary>Reports an error in a template, only once even if several templates use the same faulty block.</summary>
     internal static void Report(string file, int line, string text)
     {
         var message = $"{file}({line}): {text}";
@@ -103,7 +104,9 @@ public static class Templates
         }
     }
 
-    /// <summary>Root for all stored objects. It belongs to no scene, so that searches do not find them.</summary>
+    /// <summary>
+    /// Root object above all original template objects. It belongs to no scene, so that searches in scenes do not find them.
+    /// </summary>
     static SceneObject Shelf
     {
         get
@@ -118,12 +121,13 @@ public static class Templates
     }
 
     /// <summary>
-    /// Raised when a watched file was saved, with the path of its template; the path is empty if all templates may have changed.
+    /// Raised when a watched file was saved, with the path of its template. The path is empty if all templates may have changed.
     /// </summary>
     public static event Action<string>? Changed;
 
     /// <summary>
-    /// Starts to watch the files and to read them again when they are saved. Listen to <see cref="Changed"/> to copy a template again.
+    /// Starts to watch the template files, and reads them again when they are saved. Listen to <see cref="Changed"/> to copy a template
+    /// again.
     /// </summary>
     public static void Watch()
     {
@@ -153,7 +157,7 @@ public static class Templates
         var files = new HashSet<string>();
         while (Saved.TryDequeue(out var file))
             files.Add(file.Replace('\\', '/'));
-        // All templates are read again, since any of them may contain the changed one. Only those in use cost time.
+        // Removes all templates, because any of them may contain the changed one. Only templates that are used again are read again.
         Clear();
         foreach (var file in files)
             Changed?.Invoke(IsShared(file) ? "" : file[..^".xml".Length]);

@@ -3,10 +3,10 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>An attribute of a template, with its file and line for error messages.</summary>
+/// <summary>An attribute in a template, with its file and line for error messages.</summary>
 readonly record struct Setting(string Name, string Value, string File, int Line);
 
-/// <summary>A reusable piece of a template, with its parameters and their defaults. Templates use it like a component.</summary>
+/// <summary>A reusable part of a template, with its parameters and their default values. Templates use it like a component.</summary>
 sealed record Block(string File, Dictionary<string, string> Parameters, XElement Content);
 
 /// <summary>Colours, styles and blocks that all templates share.</summary>
@@ -43,7 +43,7 @@ sealed class Theme
 
     public List<Setting>? FindStyle(string name) => _styles.GetValueOrDefault(name);
 
-    /// <summary>Reads a colour of the theme or a plain one; a number after a slash is its alpha in percent.</summary>
+    /// <summary>Parses a colour that the theme defines, or any other colour. A number after a slash is its alpha in percent.</summary>
     public bool TryGetColor(string text, out Color color)
     {
         var slash = text.IndexOf('/');

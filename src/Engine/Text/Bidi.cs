@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// Finds the letters that are written from right to left. It supports numbers and foreign words in a sentence, but no deeper nesting.
+/// Determines which letters are written from right to left. Numbers and foreign words within a sentence are supported, but no deeper
+/// nesting.
 /// </summary>
 static class Bidi
 {
@@ -13,8 +14,8 @@ static class Bidi
         c is >= 0x0590 and < 0x0900 or >= 0xFB1D and < 0xFE00 or >= 0xFE70 and < 0xFF00 or >= 0x10800 and < 0x11000 or >= 0x1E800 and < 0x1F000;
 
     /// <summary>
-    /// Sets the writing direction of each letter in a paragraph. Returns that of the paragraph: 1 if its first letter runs from right to
-    /// left, else 0.
+    /// Sets the writing direction of each letter in a paragraph. Returns the direction of the paragraph: 1 if its first letter is written
+    /// from right to left, otherwise 0.
     /// </summary>
     public static byte Resolve(TextBuffer text, int start, int end)
     {
@@ -67,7 +68,7 @@ static class Bidi
 
     static byte Side(byte kind) => kind == Left ? Left : Right;
 
-    /// <summary>Points, colons and signs inside or next to a number take the number's direction.</summary>
+    /// <summary>Gives points, colons and signs inside or next to a number the writing direction of the number.</summary>
     static void JoinNumbers(TextBuffer text, int start, int end)
     {
         var letters = text.Letters;

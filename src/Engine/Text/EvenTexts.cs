@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Shrinks all labels below its object by the same factor: the one that the longest text needs.</summary>
+/// <summary>Shrinks all texts below its object by the same factor, so that the longest one fits.</summary>
 [HookOrder(Late = 900)]
 public sealed class EvenTexts : Component
 {
@@ -33,7 +33,7 @@ public sealed class EvenTexts : Component
         _labels.RemoveRange(count, _labels.Count - count);
     }
 
-    // Labels that were measured before keep their measure, since most changes do not concern them.
+    // Keeps the results for texts that were measured before, because most changes do not concern them.
     void Find(SceneObject thing, ref int count)
     {
         if (!thing.Active)

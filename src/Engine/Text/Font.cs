@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A font family, with the fonts that replace it for letters that it lacks.</summary>
+/// <summary>A font family, with the fonts that replace it for missing letters.</summary>
 public sealed class Font(string family, Font? wholeFallback = null, float fallbackScale = 1, bool alwaysBold = false)
 {
     FontFace? _regular, _bold;
@@ -9,11 +9,12 @@ public sealed class Font(string family, Font? wholeFallback = null, float fallba
     public string Family { get; } = family;
 
     /// <summary>
-    /// Font that replaces this one for a whole text if a single letter is missing. If null, only missing letters come from other fonts.
+    /// Font that replaces this one for a whole text as soon as a single letter is missing. If null, only the missing letters come from
+    /// other fonts.
     /// </summary>
     internal Font? WholeFallback { get; } = wholeFallback;
 
-    /// <summary>Factor for the size of the replacing font, so that both look equally large.</summary>
+    /// <summary>Factor for the size of the replacement font, so that both fonts look equally large.</summary>
     internal float FallbackScale { get; } = fallbackScale;
 
     /// <summary>Whether the font is always used in bold.</summary>

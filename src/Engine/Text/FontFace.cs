@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>One style of a font, such as its bold one, ready for layout and drawing.</summary>
+/// <summary>One style of a font, such as bold, ready for layout and drawing.</summary>
 public sealed class FontFace
 {
     readonly Face _tables;
@@ -27,19 +27,19 @@ public sealed class FontFace
     internal HarfBuzzSharp.Font Shaper { get; }
     internal SKFont Drawer { get; }
 
-    /// <summary>Number of the face in <see cref="Fonts"/>.</summary>
+    /// <summary>Index of the font face in <see cref="Fonts"/>.</summary>
     internal byte Number { get; }
 
-    /// <summary>Size of the font's own unit of measure, for text of size 1.</summary>
+    /// <summary>Size of the unit in which the font measures its letters, for text of size 1.</summary>
     internal float Unit { get; }
 
-    /// <summary>Height above the base line at size 1.</summary>
+    /// <summary>Height above the baseline for text of size 1.</summary>
     public float Ascent { get; }
 
-    /// <summary>Depth below the base line at size 1.</summary>
+    /// <summary>Depth below the baseline for text of size 1.</summary>
     public float Descent { get; }
 
-    /// <summary>Whether the face has a glyph for a character.</summary>
+    /// <summary>Whether the font face has a glyph for a character.</summary>
     public bool Has(int character) => Shaper.TryGetNominalGlyph(character, out _);
 
     Blob ReadTable(Face face, Tag tag)

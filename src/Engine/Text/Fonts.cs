@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The game's own faces and the fonts of the system, found by family and by character.</summary>
+/// <summary>The game's own fonts and those of the system, found by family and by character.</summary>
 public static class Fonts
 {
     static readonly List<FontFace> Faces = [];
@@ -13,10 +13,10 @@ public static class Fonts
     /// <summary>Font for ordinary text. Characters that it lacks come from other fonts.</summary>
     public static readonly Font Body = new("Noto Sans");
 
-    /// <summary>The face of titles. It knows Western European letters only.</summary>
+    /// <summary>Font for titles. It only has Western European letters.</summary>
     public static readonly Font Title = new("Averia Serif GWF", Body, fallbackScale: 0.92f, alwaysBold: true);
 
-    /// <summary>Raised when the fonts have changed, so that all texts need a new layout.</summary>
+    /// <summary>Raised when the available fonts have changed, so that all texts need a new layout.</summary>
     internal static event Action? Changed;
 
     /// <summary>Language of the interface, such as "ja" or "zh-Hant". It decides how Chinese characters look.</summary>
@@ -42,7 +42,7 @@ public static class Fonts
         return Add(SKTypeface.FromFamilyName(null, Style(bold)));
     }
 
-    /// <summary>Finds a face for a character that the text's own font lacks; null if there is none.</summary>
+    /// <summary>Returns a font face for a character that the text's own font lacks; null if there is none.</summary>
     internal static FontFace? For(int character, bool bold)
     {
         if (FamilyOf(character) is { } family && Find(family, bold) is { } face && face.Has(character))

@@ -4,28 +4,31 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Picture of a glyph: its part of a texture page, and its offset and size in pixels, relative to the origin on the base line.
+/// Image of a glyph: its area on a texture page, and its offset and size in pixels. The offset is relative to the glyph's origin on the
+/// baseline.
 /// </summary>
 readonly record struct GlyphImage(Texture Page, Rectangle Uv, Vector2 Offset, Vector2 Size);
 
-/// <summary>Properties by which pictures of glyphs differ. Sizes are measured in quarters of a pixel.</summary>
+/// <summary>Properties that decide how a glyph looks. Sizes are measured in quarters of a pixel.</summary>
 readonly record struct GlyphKey(byte Face, ushort Id, ushort Size, ushort Outline, byte Shift, bool IsSlanted)
 {
-    // Faster than the usual hash of all fields, which would take most of the time when the glyphs of a changed text are looked up.
+    // Faster than the default hash of all fields, which would take most of the time when a changed text looks up its glyphs.
     public override int GetHashCode() => Id + (Size << 16) ^ Face + Shift * 63_029 + Outline * 251;
 }
 
-/// <summary>Draws glyphs when they are first needed and keeps them on texture pages, the first of which they share with the sprites.</summary>
+/// <summary>
+/// Draws glyphs when they are first needed, and keeps them on texture pages. They share the first pages with the sprites.
+/// </summary>
 static class GlyphAtlas
 {
     const int PageSize = 1024;
 
     /// <summary>
-    /// Number of pages above which all pages without sprites are emptied, so that only glyphs still in use are drawn again.
+    /// Number of pages above which all pages without sprites are cleared. Only glyphs that are still in use are then drawn again.
     /// </summary>
     const int MostPages = 12;
 
-    /// <summary>Number of frames until an emptied page can be used again, since drawn texts may still refer to it.</summary>
+    /// <summary>Number of frames before a cleared page can be used again, because texts that are still visible may refer to it.</summary>
     const int RestFrames = 3;
 
     readonly record struct Page(TexturePage Texture, ShelfPacker Room, bool IsShared);
@@ -35,14 +38,14 @@ static class GlyphAtlas
     static readonly Queue<(TexturePage Texture, long Frame)> Resting = [];
     static (TexturePage Texture, int FirstFreeRow)[] _shared = [];
 
-    /// <summary>Raised when pages were emptied, so that texts have to build their meshes again.</summary>
+    /// <summary>Raised when pages were cleared, so that texts have to build their meshes again.</summary>
     public static event Action? Emptied;
 
     /// <summary>Number of pages in use.</summary>
     public static int PageCount => Pages.Count;
 
     /// <summary>
-    /// Sets the pages that glyphs share with sprites, so that texts and pictures can be drawn in one call. Glyphs use the rows above the
+    /// Sets the pages that glyphs share with sprites, so that texts and sprites can be drawn with one call. Glyphs use the rows above the
     /// sprites.
     /// </summary>
     public static void Share(IEnumerable<(TexturePage Texture, int FirstFreeRow)> pages)
@@ -51,7 +54,7 @@ static class GlyphAtlas
         Renew();
     }
 
-    /// <summary>Forgets all drawn glyphs, for a new drawing device that does not have them yet.</summary>
+    /// <summary>Removes all drawn glyphs, because a new drawing device does not have them yet.</summary>
     public static void Renew()
     {
         Images.Clear();
@@ -66,7 +69,9 @@ static class GlyphAtlas
         Empty();
     }
 
-    /// <summary>Picture of a glyph, which is drawn if needed. The reference is only valid until the next call.</summary>
+    /// <summary>
+    /// Returns the image of a glyph, and draws it first if needed. The returned reference is only valid until the next call.
+    /// </summary>
     public static ref readonly GlyphImage Get(in GlyphKey key)
     {
         ref var known = ref CollectionsMarshal.GetValueRefOrNullRef(Images, key);
@@ -112,7 +117,7 @@ static class GlyphAtlas
     }
 
     /// <summary>
-    /// Gives up all pages without sprites. Their pictures stay for a few frames, until the texts have built their meshes again.
+    /// Clears all pages without sprites. Their pixels are kept for a few frames, until the texts have built their meshes again.
     /// </summary>
     static void Empty()
     {

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Draws single glyphs in white.</summary>
+/// <summary>Draws the images of single glyphs, in white.</summary>
 static class GlyphPainter
 {
     const float Slant = -0.2f;
@@ -14,7 +14,8 @@ static class GlyphPainter
     static uint[] _pixels = new uint[64 * 64];
 
     /// <summary>
-    /// Pixels of a glyph, beginning with the bottom row. The offset leads from the glyph's origin to its lower left corner.
+    /// Returns the pixels of a glyph, beginning with the bottom row. The offset is that of the image's lower left corner from the glyph's
+    /// origin.
     /// </summary>
     public static ReadOnlySpan<uint> Paint(in GlyphKey key, out Vector2 offset, out int width, out int height)
     {
@@ -53,7 +54,7 @@ static class GlyphPainter
         return _pixels.AsSpan(0, width * height);
     }
 
-    /// <summary>Font of the drawing library for a face, set to a size in pixels.</summary>
+    /// <summary>Returns a font face as an object of the drawing library, with a size in pixels.</summary>
     public static SKFont Prepare(byte face, float size, bool isSlanted)
     {
         var font = Fonts.Get(face).Drawer;

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// Finds the places where a line may end: after blanks, between East Asian characters, and between groups of Thai letters. It may not end
-/// within words of katakana or directly behind a number.
+/// Finds the positions where a line may end: after spaces, between East Asian characters, and between groups of Thai letters. A line may
+/// not end within words in katakana or directly after a number.
 /// </summary>
 static class LineBreaks
 {
@@ -12,10 +12,10 @@ static class LineBreaks
     const string NeverFirst =
         ")]}）］｝」』】〕〉》〗〙〛”’,.!?:;%、。，．！？：；％…‥・゛゜ーゝゞ々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ";
 
-    /// <summary>Letters after which a Japanese word often continues: 結び目, 取り出す, お茶.</summary>
+    /// <summary>Letters after which a Japanese word often continues: 結び目, 取り出す, お茶. A line should not end there.</summary>
     const string WithinWords = "おごきぎしちびみりえけげせぜべめれ";
 
-    /// <summary>Short Japanese words that belong to the next one: この島, もう一度.</summary>
+    /// <summary>Short Japanese words that belong to the next word: この島, もう一度. A line should not end after them.</summary>
     static readonly string[] LeadingWords = ["この", "その", "あの", "どの", "もう"];
 
     /// <summary>Japanese particles, after which a new word may begin although it is written in the same script.</summary>
@@ -38,7 +38,7 @@ static class LineBreaks
         return (IsEastAsian(before) || IsEastAsian(after)) && !Contains(NeverLast, before) && !Contains(NeverFirst, after);
     }
 
-    /// <summary>Whether a new phrase begins at a possible end of line. Japanese text reads best if lines end there.</summary>
+    /// <summary>Whether a new phrase begins at a possible line break. Japanese text is easiest to read if lines end there.</summary>
     public static bool StartsPhrase(int before, int after) =>
         IsBlank(before) || before == 'を' || Contains("、。，．！？：；」』】）…", before)
         || IsHiragana(before) && !Contains(WithinWords, before) && !IsHiragana(after);

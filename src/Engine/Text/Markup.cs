@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Look of a part of a text, set by tags; size 0 is the size of the whole text.</summary>
+/// <summary>Style of a part of a text, set by tags. A size of 0 stands for the size of the whole text.</summary>
 readonly record struct TextStyle(Color? Color, float Size, bool IsBold, bool IsItalic);
 
 /// <summary>Reads the tags "color", "size", "b" and "i"; anything else between angle brackets is ordinary text.</summary>
@@ -13,17 +13,21 @@ public static class Markup
     enum Tag { None, Color, Size, Bold, Italic }
 
     /// <summary>
-    /// Whether dashes and colons are drawn as wide as in Japanese texts. For most other languages, narrow ones replace them.
+    /// Whether dashes and colons are drawn as wide as is usual in Japanese texts. For most other languages, narrow ones replace them.
     /// </summary>
     public static bool HasWideSigns { get; set; } = true;
 
-    /// <summary>Makes angle brackets in a text of players harmless, so that they are not read as tags. The text looks the same.</summary>
+    /// <summary>
+    /// Makes angle brackets in a text that players have written harmless, so that they are not read as tags. The text looks the same.
+    /// </summary>
     public static string Escape(string text) => text.Replace("<", "<\u2060");
 
     /// <summary>Restores the text as it was before <see cref="Escape"/>.</summary>
     public static string Unescape(string text) => text.Replace("<\u2060", "<");
 
-    /// <summary>Removes the tags from a text. Its letters go into the buffer, each with its position in the source and its look.</summary>
+    /// <summary>
+    /// Parses the tags of a text. The letters go into the buffer, each with its style and its position in the original text.
+    /// </summary>
     internal static void Parse(string source, TextStyle style, bool hasMarkup, TextBuffer into)
     {
         into.Styles.Add(style);
@@ -43,18 +47,18 @@ public static class Markup
             if (c == '\r')
                 continue;
             var before = into.Count == 0 ? ' ' : into.Characters[^1];
-            // For languages without wide dashes. Between a number and a blank, the dash means an open range: "Lv17+". In speech it only
-            // draws out a word: "Bye～ ".
+            // For languages without wide dashes. Between a number and a space, the dash means an open range, and becomes "+": "Lv17+". In
+            // speech, it only lengthens a word: "Bye～ ".
             var drawn = widensSigns ? Widened(before, source.AsSpan(i))
                 : c == '～' && !HasWideSigns && char.IsAsciiDigit(before) && source.AsSpan(i + 1) is [' '] or [' ', '\n', ..] ? '+' : Drawn(c);
             into.Add(drawn, i);
-            // A wide colon contains its own space, so the following blank is left out.
+            // A wide colon contains its own space, so the space after it is left out.
             if (widensSigns && drawn == '：' && i + 1 < source.Length && source[i + 1] is ' ' or '\u00A0')
                 i++;
         }
     }
 
-    // Japanese texts that the game puts together, such as "Weight: 10" or "Plum x 3", get wide signs in place of the English ones.
+    // Japanese texts that the game assembles, such as "Weight: 10" or "Plum x 3", get wide signs in place of the English ones.
     static char Widened(char before, ReadOnlySpan<char> text) => text[0] switch
     {
         ':' when before > '\u3000' || !char.IsWhiteSpace(before) && text.Length > 1 && text[1] is ' ' or '\u00A0' => '：',

@@ -5,13 +5,13 @@ using Buffer = HarfBuzzSharp.Buffer;
 
 namespace Engine;
 
-/// <summary>Glyphs of a text without its tags, independent of its size and box. Equal texts share one object.</summary>
+/// <summary>Glyphs of a text without its tags. They do not depend on the text's size or box, so equal texts share one object.</summary>
 sealed class ShapedText
 {
-    /// <summary>Letters that share face, script, direction and look.</summary>
+    /// <summary>Neighbouring letters with the same font face, script, writing direction and style.</summary>
     public readonly record struct Run(int Start, int End, int FirstGlyph, int GlyphCount, byte Face, byte Level, ushort Style);
 
-    /// <summary>One glyph, in the order of drawing; its measures are those at size 1.</summary>
+    /// <summary>One glyph, in drawing order. Its measurements are those for text of size 1.</summary>
     public readonly record struct Glyph(ushort Id, int Letter, float Advance, float X, float Y);
 
     readonly record struct Key(string Source, Font Font, float Size, bool IsBold, bool IsItalic, bool HasMarkup, bool HasWideSigns)
@@ -21,7 +21,7 @@ sealed class ShapedText
 
     const float SpaceWidth = 0.26f;
 
-    /// <summary>Number of texts that are remembered, and the greatest length of a remembered text, including its tags.</summary>
+    /// <summary>Number of texts that are kept in the cache, and greatest length of such a text, including its tags.</summary>
     const int MostKnown = 2000, LongestKnown = 100;
 
     static readonly Dictionary<Key, ShapedText> Known = [];
@@ -68,16 +68,16 @@ sealed class ShapedText
     public List<Run> Runs { get; } = new(1);
     public ReadOnlySpan<Glyph> Glyphs => _glyphs.AsSpan(0, _glyphCount);
 
-    /// <summary>Face for most letters of the text.</summary>
+    /// <summary>Font face that most letters of the text use.</summary>
     public FontFace Face => _font.Face(_isBold);
 
-    /// <summary>Factor for the size of the letters, so that a replacing font looks as large as the wished one.</summary>
+    /// <summary>Factor for the size of the letters, which makes a replacement font look as large as the requested one.</summary>
     public float SizeFactor { get; private set; } = 1;
 
-    /// <summary>Whether the text has letters, such as Thai ones, that need a greater distance between lines.</summary>
+    /// <summary>Whether the text has letters, such as Thai ones, that need more space between lines.</summary>
     public bool IsTall { get; private set; }
 
-    /// <summary>Size of the letters of a style, as a multiple of the text's size.</summary>
+    /// <summary>Size of letters with a certain style, as a multiple of the text's size.</summary>
     public float RelativeSize(int style) => Text.Styles[style].Size is > 0 and var own ? own / _size : 1;
 
     public static ShapedText Of(string source, in TextSettings settings)
@@ -94,8 +94,8 @@ sealed class ShapedText
 
     static bool IsOneRun(in Letter a, in Letter b) => a.Face == b.Face && a.Level == b.Level && a.Style == b.Style;
 
-    // Adds a little space between a name and its value where the game puts them together without one: "Level:5", "Plum x3", "Duels(3)",
-    // "■Team". Times such as "12:30" stay as they are.
+    // Whether to add a little space between a name and its value. The game assembles some texts without a space: "Level:5", "Plum x3",
+    // "Duels(3)", "■Team". Times such as "12:30" stay as they are.
     bool WantsAirAfter(int at)
     {
         var text = Text.Characters;
@@ -112,7 +112,8 @@ sealed class ShapedText
     }
 
     /// <summary>
-    /// Replaces the font of the whole text if it lacks a single letter and has a replacement for such cases, as titles have.
+    /// Uses another font for the whole text if the chosen one lacks a single letter and has a replacement for whole texts. The font for
+    /// titles has one.
     /// </summary>
     void ChooseFont()
     {
@@ -185,7 +186,7 @@ sealed class ShapedText
         }
     }
 
-    // Similar characters for Japanese dots and dashes, which also occur in English texts. Not every system has a Japanese font.
+    // Returns a similar character for Japanese dots and dashes, which also occur in English texts. Not every system has a Japanese font.
     static char? LookAlike(int c) => c switch
     {
         '・' => '·',

@@ -1,26 +1,26 @@
 namespace Engine;
 
 /// <summary>
-/// Adapts the colours of tags to the background. They are chosen for a dark one, and would be hard to read on a light one.
+/// Adapts the colours in text tags to the background. They were chosen for dark backgrounds, and would be hard to read on light ones.
 /// </summary>
 public static class TagColor
 {
-    /// <summary>Brightness of a text below which its background must be light.</summary>
+    /// <summary>Brightness of a text's colour below which its background must be light.</summary>
     const float DarkText = 0.18f;
 
-    /// <summary>Greatest brightness of letters that are readable on a light background.</summary>
+    /// <summary>Greatest brightness at which letters are readable on a light background.</summary>
     const float LightestOnLight = 0.165f;
 
     const float Grey = 0.15f;
 
     static readonly Dictionary<uint, (Color OnDark, Color OnLight)> Shades = [];
 
-    /// <summary>Sets how this game shows a tag's colour, on a dark and on a light background.</summary>
+    /// <summary>Defines how a colour in tags is shown on dark and on light backgrounds.</summary>
     public static void Define(uint tag, uint onDark, uint onLight) => Shades[Color.Rgb(tag).Packed] = (Color.Rgb(onDark), Color.Rgb(onLight));
 
     /// <summary>
-    /// Readable colour for a tag within a text of another colour. On a light background it is a darker shade, and white and grey become the
-    /// text's own colour.
+    /// Returns a readable version of a tag's colour, within a text of another colour. On a light background it is a darker shade; white and
+    /// grey are replaced by the text's own colour.
     /// </summary>
     public static Color In(Color text, Color tag)
     {

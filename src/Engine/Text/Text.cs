@@ -1,13 +1,14 @@
 namespace Engine;
 
-/// <summary>Shows a text. It takes no time in frames in which it does not change.</summary>
+/// <summary>Shows a text. Frames in which the text does not change take no time.</summary>
 public class Text : Graphic, ILayoutElement
 {
-    /// <summary>Largest height in pixels at which letters are drawn. Larger ones are stretched.</summary>
+    /// <summary>Greatest height in pixels at which letters are drawn. Larger letters are drawn at this height and enlarged.</summary>
     const float LargestGlyph = 200;
 
     /// <summary>
-    /// Height in pixels below which letters are placed on quarters of a pixel. Whole pixels would make their distances uneven.
+    /// Height in pixels below which letters are positioned in steps of a quarter pixel. With whole pixels, the gaps between small letters
+    /// would look uneven.
     /// </summary>
     const float FineBelow = 30;
 
@@ -42,7 +43,7 @@ public class Text : Graphic, ILayoutElement
         set => Change(ref field, value);
     } = 24;
 
-    /// <summary>The smallest size to which the text may shrink to fit its rectangle; 0 never shrinks.</summary>
+    /// <summary>Smallest size to which the text may shrink to fit into its rectangle; 0 if it must not shrink.</summary>
     [field: Bound]
     public float SmallestSize
     {
@@ -71,7 +72,7 @@ public class Text : Graphic, ILayoutElement
         set => Change(ref field, value);
     }
 
-    /// <summary>Distance of lines as a multiple of the font's own.</summary>
+    /// <summary>Distance between lines, as a multiple of the font's default.</summary>
     [field: Bound]
     public float LineSpacing
     {
@@ -79,7 +80,7 @@ public class Text : Graphic, ILayoutElement
         set => Change(ref field, value);
     } = 1;
 
-    /// <summary>Whether lines end at the edge of the rectangle.</summary>
+    /// <summary>Whether the text continues on a new line at the edge of the rectangle.</summary>
     [field: Bound]
     public bool Wraps
     {
@@ -87,7 +88,7 @@ public class Text : Graphic, ILayoutElement
         set => Change(ref field, value);
     } = true;
 
-    /// <summary>Treatment of text that does not fit into the rectangle.</summary>
+    /// <summary>Handling of text that does not fit into the rectangle.</summary>
     [field: Bound]
     public TextOverflow Overflow
     {
@@ -95,7 +96,7 @@ public class Text : Graphic, ILayoutElement
         set => Change(ref field, value);
     }
 
-    /// <summary>Whether tags such as &lt;b&gt; change the look of the text.</summary>
+    /// <summary>Whether tags such as &lt;b&gt; change the style of the text.</summary>
     [field: Bound]
     public bool HasMarkup
     {
@@ -104,7 +105,7 @@ public class Text : Graphic, ILayoutElement
     } = true;
 
     /// <summary>
-    /// Factor by which the text shrinks together with neighbouring labels. It does not change the size that the text asks for in a layout.
+    /// Factor by which the text shrinks to match neighbouring texts. It does not change the size that the text requests in a layout.
     /// </summary>
     internal float Share
     {
@@ -128,26 +129,26 @@ public class Text : Graphic, ILayoutElement
         }
     }
 
-    /// <summary>Settings of this text, to measure other texts in the same way.</summary>
+    /// <summary>Settings of this text, which can be used to measure other texts in the same way.</summary>
     public TextSettings Settings => new()
     {
         Font = Font, Size = FontSize, SmallestSize = SmallestSize, IsBold = IsBold, IsItalic = IsItalic, Alignment = Alignment,
         LineSpacing = LineSpacing, Wraps = Wraps, Overflow = Overflow, HasMarkup = HasMarkup,
     };
 
-    /// <summary>Lays out a text without showing it. The result is valid until the next call.</summary>
+    /// <summary>Calculates the layout of a text without showing the text. The result is valid until the next call.</summary>
     public static TextLayout Try(string value, in TextSettings settings, Vector2 box)
     {
         Trial.Lay(value, settings, box);
         return Trial;
     }
 
-    /// <summary>Translates all shown texts again after a change of the language.</summary>
+    /// <summary>Translates all visible texts again after the language has changed.</summary>
     public static void RenewAll() => TextChanges.RenewValues();
 
     public LayoutSizes SizesOn(int axis) => new(0, axis == 0 ? PreferredWidth : PreferredHeight, -1);
 
-    /// <summary>Text that is actually drawn for <see cref="Value"/>.</summary>
+    /// <summary>Text that is drawn for <see cref="Value"/>, which may differ from it.</summary>
     protected virtual string Shown => Value;
 
     protected internal override bool SnapsToPixels => true;
@@ -166,7 +167,7 @@ public class Text : Graphic, ILayoutElement
         _changes = TextChanges.Count;
     }
 
-    /// <summary>Lays out the text again after a change of the fonts.</summary>
+    /// <summary>Calculates the layout again after the available fonts have changed.</summary>
     internal void Reshape()
     {
         _layout.Forget();
@@ -174,7 +175,7 @@ public class Text : Graphic, ILayoutElement
         MarkLayout();
     }
 
-    /// <summary>Sets the same text once more, which translates it again.</summary>
+    /// <summary>Sets the same text again, so that it is translated to the current language.</summary>
     internal void RenewValue()
     {
         var value = Value;
@@ -229,8 +230,7 @@ public class Text : Graphic, ILayoutElement
     }
 
     /// <summary>
-    /// Values that all glyphs of a style share, such as their height, the height at which they are drawn, and the factor by which they are
-    /// then stretched.
+    /// Values that all glyphs of a style share, such as the height at which they are drawn, and the factor by which they are then enlarged.
     /// </summary>
     readonly record struct GlyphLook(float Pixels, float Stretch, ushort Size, ushort Outline, bool IsSlanted, uint Color);
 

@@ -1,24 +1,24 @@
 namespace Engine;
 
-/// <summary>One UTF-16 unit of a text without its tags.</summary>
+/// <summary>One UTF-16 code unit of a text without its tags.</summary>
 struct Letter
 {
-    /// <summary>Position of the letter in the text with tags.</summary>
+    /// <summary>Position of the letter in the text including its tags.</summary>
     public int Source;
 
-    /// <summary>Width at size 1 of the glyphs that begin here; 0 for letters that belong to the glyph before them.</summary>
+    /// <summary>Width for size 1 of the glyphs that begin with this letter; 0 for letters that are part of the previous glyph.</summary>
     public float Width;
 
     public ushort Style;
     public byte Face;
 
-    /// <summary>Writing direction: odd numbers run from right to left.</summary>
+    /// <summary>Writing direction: odd numbers mean from right to left.</summary>
     public byte Level;
 
     public bool StartsCluster, MayBreakBefore, StartsPhrase, IsBlank;
 }
 
-/// <summary>Letters of a text without its tags; the text can have no more than the given number.</summary>
+/// <summary>Letters of a text without its tags. The constructor's parameter is the greatest number of letters.</summary>
 sealed class TextBuffer(int most)
 {
     readonly char[] _characters = new char[most];
@@ -38,7 +38,8 @@ sealed class TextBuffer(int most)
     public void Replace(int index, char character) => _characters[index] = character;
 
     /// <summary>
-    /// Whole character at a position, and the number of UTF-16 units that it takes. Half a surrogate pair counts as an unknown character.
+    /// Returns the whole character at a position, and its number of UTF-16 code units. Half a surrogate pair counts as an unknown
+    /// character.
     /// </summary>
     public (int Character, int Units) At(int index)
     {

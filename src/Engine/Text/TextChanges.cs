@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Knows the shown texts, to renew them when fonts, glyph pages or the size of a pixel change.</summary>
+/// <summary>List of all visible texts. Updates them when fonts, glyph pages or the size of a pixel change.</summary>
 static class TextChanges
 {
     static readonly HashSet<Text> Shown = [];
@@ -16,7 +16,8 @@ static class TextChanges
     }
 
     /// <summary>
-    /// Number of updates so far. A text that was hidden during one compares this number and catches up when it is shown again.
+    /// Number of updates so far. A text that was hidden during an update notices this by comparing the number, and updates itself when it
+    /// is shown again.
     /// </summary>
     public static int Count { get; private set; }
 

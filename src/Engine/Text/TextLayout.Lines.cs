@@ -4,22 +4,24 @@ namespace Engine;
 
 public sealed partial class TextLayout
 {
-    /// <summary>Letters of one line. Blanks at its end are left out, since they may hang over the edge.</summary>
+    /// <summary>Letters of one line. Spaces at the end of the line are not included, because they may extend beyond the edge.</summary>
     readonly record struct Span(int Start, int End, int Next, float Width, float Scale);
 
-    /// <summary>Lines of Thai and Hindi letters stand at least this many letter heights apart, or their marks touch.</summary>
+    /// <summary>
+    /// Least distance between lines of Thai and Hindi letters, as a multiple of the letter height. With less, their marks would touch.
+    /// </summary>
     const float TallLine = 1.5f;
 
     const float Tolerance = 0.01f;
 
     /// <summary>
-    /// Share of a line that must be full for it to end early, before a new phrase. It also does so if the next line would get only a few
-    /// letters.
+    /// Share of a line that must be filled before the line may end early to keep the next phrase together. It may also end early if
+    /// otherwise only a few letters would be on the next line.
     /// </summary>
     const float FullEnough = 0.7f;
     const int FewLetters = 5;
 
-    /// <summary>Share of a line that must be full for it to end early, if it would otherwise end in the middle of a word.</summary>
+    /// <summary>Share of a line that must be filled before the line may end early to keep a word together.</summary>
     const float FullEnoughForWord = 0.5f;
 
     readonly List<Span> _spans = new(1);
@@ -27,12 +29,12 @@ public sealed partial class TextLayout
 
     FontFace MainFace => _shape.Face;
 
-    /// <summary>Height of one line at size 1.</summary>
+    /// <summary>Height of one line for text of size 1.</summary>
     float LineHeight => MainFace.Ascent + MainFace.Descent;
 
     float LineStep => Math.Max(LineHeight * _settings.LineSpacing, _shape.IsTall ? TallLine : 0);
 
-    /// <summary>Finds the largest size between the smallest and the wished one at which the whole text fits, in whole steps.</summary>
+    /// <summary>Finds the largest size at which the whole text fits. The size shrinks in whole steps, down to the given limit.</summary>
     void Shrink(float smallest)
     {
         var low = smallest;
@@ -56,7 +58,7 @@ public sealed partial class TextLayout
         return !_brokeWord && Widest * size <= _box.X + Tolerance && HeightOf(_spans.Count) * size <= _box.Y + Tolerance;
     }
 
-    /// <summary>Width of the longest line at size 1.</summary>
+    /// <summary>Width of the longest line for text of size 1.</summary>
     float Widest
     {
         get
@@ -68,7 +70,7 @@ public sealed partial class TextLayout
         }
     }
 
-    /// <summary>Height of the given number of lines at size 1.</summary>
+    /// <summary>Height of this number of lines for text of size 1.</summary>
     float HeightOf(int lines)
     {
         var height = lines == 0 ? 0 : LineHeight;

@@ -11,7 +11,7 @@ public sealed partial class TextLayout
     PlacedGlyph[] _placed = [];
     int _placedCount;
 
-    /// <summary>Position of each letter's left edge in its line.</summary>
+    /// <summary>Horizontal position of each letter's left edge.</summary>
     float[] _lefts = [];
 
     void Place()
@@ -42,7 +42,7 @@ public sealed partial class TextLayout
             var dots = isCut ? Cut(ref span) : 0;
             baseline -= Size * (i == 0 ? MainFace.Ascent + (span.Scale - 1) * LineHeight : LineStep * span.Scale);
             var width = (span.Width + dots) * Size;
-            // If the text behind a tab needs another line, that line is aligned to the right edge as well.
+            // If the text after a tab continues on another line, that line is aligned to the right edge as well.
             isBehindTab = i > 0 && _text.Characters[span.Start - 1] != '\n' && (isBehindTab || HasTab(_spans[i - 1]));
             var left = ((int)_settings.Alignment % 3) switch
             {
@@ -80,10 +80,10 @@ public sealed partial class TextLayout
         return count;
     }
 
-    /// <summary>Converts a position among the letters to one in the text with tags.</summary>
+    /// <summary>Converts a position in the text without tags to the position in the text with tags.</summary>
     int SourceOf(int letter) => letter < _text.Count ? _text.Letters[letter].Source : _source.Length;
 
-    /// <summary>Shortens a line to make room for an ellipsis, and returns the width of the ellipsis at size 1.</summary>
+    /// <summary>Shortens a line to make room for an ellipsis, and returns the width of the ellipsis for text of size 1.</summary>
     float Cut(ref Span span)
     {
         var letters = _text.Letters;
@@ -104,7 +104,7 @@ public sealed partial class TextLayout
 
     float DotsWidth() => MainFace.Shaper.TryGetNominalGlyph(Dots, out var id) ? MainFace.Shaper.GetHorizontalGlyphAdvance(id) * MainFace.Unit : 0;
 
-    // The first tab of a line takes all free space, so that the rest of the line is aligned to the right edge.
+    // The first tab in a line takes all free space, so that the text after it is aligned to the right edge.
     void PlaceLine(in Span span, float left, float baseline, float dots, float room)
     {
         var glyphs = _shape.Glyphs;
@@ -139,7 +139,7 @@ public sealed partial class TextLayout
                 PlaceDots(x, baseline, dots, span);
             return;
         }
-        // Blanks at the end of a line get positions as well, since the caret may stand behind them.
+        // Spaces at the end of a line get positions as well, because the caret can stand after them.
         var edge = leftward ? left : x;
         for (var i = span.End; i < span.Next; i++)
         {
@@ -165,7 +165,7 @@ public sealed partial class TextLayout
     }
 
     /// <summary>
-    /// Collects the parts of a line from left to right. Returns true if the sentence itself is written from right to left.
+    /// Collects the parts of a line from left to right. Returns true if the sentence as a whole is written from right to left.
     /// </summary>
     bool CollectRuns(in Span span)
     {

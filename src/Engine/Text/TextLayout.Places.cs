@@ -1,13 +1,13 @@
 namespace Engine;
 
 /// <summary>
-/// A visible character: its position in the text with tags, and its rectangle, measured from the lower left corner of the box.
+/// A visible character: its position in the text including tags, and its rectangle, measured from the lower left corner of the text's box.
 /// </summary>
 public readonly record struct TextCharacter(int Source, Vector2 Min, Vector2 Max);
 
 public sealed partial class TextLayout
 {
-    /// <summary>Every visible character in reading order, without tags and blanks.</summary>
+    /// <summary>All visible characters in reading order, without tags and spaces.</summary>
     public IEnumerable<TextCharacter> Characters
     {
         get
@@ -27,10 +27,12 @@ public sealed partial class TextLayout
         }
     }
 
-    /// <summary>Height of a caret or a mark behind letters.</summary>
+    /// <summary>Height of the caret, and of a marking behind selected letters.</summary>
     public float CaretHeight => LineHeight * Size;
 
-    /// <summary>Lower and upper edge of the line at a height of the box. Between two lines, both are that height itself.</summary>
+    /// <summary>
+    /// Returns the lower and upper edge of the line at a height in the text's box. Between two lines, both values are the given height.
+    /// </summary>
     public (float Bottom, float Top) LineAt(float height)
     {
         foreach (var line in _lines)
@@ -42,7 +44,7 @@ public sealed partial class TextLayout
         return (height, height);
     }
 
-    /// <summary>Lower end of the caret in front of a character of the text.</summary>
+    /// <summary>Returns the lower end of the caret when it stands before a character of the text.</summary>
     public Vector2 CaretAt(int source)
     {
         var line = _lines.Count - 1;
@@ -68,7 +70,7 @@ public sealed partial class TextLayout
         return new(_lefts[last] + (end.Level % 2 == 1 ? 0 : end.Width * Size), bottom);
     }
 
-    /// <summary>Position in the text whose caret is nearest to a point of the box.</summary>
+    /// <summary>Returns the position in the text at which the caret is nearest to a point.</summary>
     public int IndexAt(Vector2 point)
     {
         if (_lines.Count == 0)

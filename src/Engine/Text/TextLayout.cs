@@ -1,12 +1,14 @@
 namespace Engine;
 
-/// <summary>One line of a laid-out text. Start and end are positions in the text with tags.</summary>
+/// <summary>One line in the layout of a text. Start and end are positions in the text including tags.</summary>
 public readonly record struct TextLine(int Start, int End, float Width, float Baseline);
 
-/// <summary>A glyph with its position on the base line, measured from the lower left corner of the box.</summary>
+/// <summary>A glyph with its position on the baseline, measured from the lower left corner of the text's box.</summary>
 readonly record struct PlacedGlyph(ushort Id, byte Face, ushort Style, float X, float Y);
 
-/// <summary>A text broken into lines for a box. Its glyphs are chosen only once, even if size and box change.</summary>
+/// <summary>
+/// A text that is broken into lines to fit into a box. Its glyphs are chosen only once, even if the size or the box changes.
+/// </summary>
 public sealed partial class TextLayout
 {
     readonly List<TextLine> _lines = new(1);
@@ -17,7 +19,7 @@ public sealed partial class TextLayout
     Vector2 _box;
     bool _isShaped, _isPlaced;
 
-    /// <summary>The size of the letters after shrinking.</summary>
+    /// <summary>Size of the letters after the text has been shrunk to fit.</summary>
     public float Size { get; private set; }
 
     /// <summary>Width and height of all lines together.</summary>
@@ -25,7 +27,7 @@ public sealed partial class TextLayout
 
     public IReadOnlyList<TextLine> Lines => _lines;
 
-    /// <summary>Number of characters, tags included, up to the end of the visible text.</summary>
+    /// <summary>Number of characters, including tags, up to the end of the visible text.</summary>
     public int VisibleLength { get; private set; }
 
     /// <summary>Whether the whole text is visible.</summary>
@@ -37,10 +39,10 @@ public sealed partial class TextLayout
     /// <summary>Size of a single glyph, which a tag may have changed.</summary>
     internal float SizeOf(in PlacedGlyph glyph) => Size * _shape.RelativeSize(glyph.Style);
 
-    /// <summary>Makes the next layout choose all glyphs again, after a change of the fonts.</summary>
+    /// <summary>Makes the next layout choose all glyphs again, because the available fonts have changed.</summary>
     internal void Forget() => _isShaped = false;
 
-    /// <summary>Lays a text out in a box; an infinite width or height sets no limit.</summary>
+    /// <summary>Breaks a text into lines to fit into a box. An infinite width or height means no limit.</summary>
     public void Lay(string text, in TextSettings settings, Vector2 box)
     {
         Break(text, settings, box);
@@ -49,7 +51,7 @@ public sealed partial class TextLayout
         _isPlaced = true;
     }
 
-    /// <summary>Width and height that the whole text needs. Faster than a full layout.</summary>
+    /// <summary>Returns the width and height that the whole text needs. Faster than a complete layout.</summary>
     public Vector2 Measure(string text, in TextSettings settings, Vector2 box)
     {
         Break(text, settings with { SmallestSize = 0, Overflow = TextOverflow.Show }, box);

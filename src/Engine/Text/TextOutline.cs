@@ -10,7 +10,7 @@ public sealed class TextOutline : Component
         set => Set(ref field, value);
     } = Color.Black;
 
-    /// <summary>Distance by which the outline exceeds the letters, in canvas units.</summary>
+    /// <summary>Width of the outline in canvas units.</summary>
     [field: Bound]
     public float Thickness
     {
@@ -18,7 +18,7 @@ public sealed class TextOutline : Component
         set => Set(ref field, value);
     } = 2;
 
-    /// <summary>Offset of the outline from the letters, which turns it into a shadow.</summary>
+    /// <summary>Offset of the outline from the letters. With an offset, it looks like a shadow.</summary>
     [field: Bound]
     public Vector2 Offset
     {

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Draws whole texts into pixels, for textures that are written once.</summary>
+/// <summary>Draws whole texts as pixels, for textures that contain a fixed text.</summary>
 public static class TextRaster
 {
     /// <summary>Width of a text on one line, in pixels.</summary>
@@ -14,7 +14,7 @@ public static class TextRaster
         return layout.Extent.X;
     }
 
-    /// <summary>Draws a text into a box; rows run from the bottom up, colours are not premultiplied.</summary>
+    /// <summary>Draws a text into a box and returns its pixels, beginning with the bottom row. The colours are not premultiplied.</summary>
     public static uint[] Draw(string text, in TextSettings settings, int width, int height, Color color)
     {
         var layout = new TextLayout();

@@ -1,18 +1,18 @@
 namespace Engine;
 
-/// <summary>Ways to clear the picture before a camera draws.</summary>
+/// <summary>Ways to clear the image before a camera draws.</summary>
 public enum ClearMode { Sky, Color, Depth, Nothing }
 
-/// <summary>A part of the screen in fractions of its size, from the lower left.</summary>
+/// <summary>A part of the screen, as fractions of the screen's size, measured from the lower left corner.</summary>
 public readonly record struct Viewport(float X, float Y, float Width, float Height)
 {
     public static readonly Viewport Whole = new(0, 0, 1, 1);
 }
 
-/// <summary>Draws the world as seen from its object, looking along z.</summary>
+/// <summary>Draws the world as seen from its object. The camera looks along the object's z axis.</summary>
 public sealed class Camera : Component
 {
-    /// <summary>The tag of the object that carries the main camera.</summary>
+    /// <summary>Tag of the object that carries the main camera.</summary>
     public const string MainTag = "MainCamera";
 
     internal static readonly List<Camera> Live = [];
@@ -20,7 +20,7 @@ public sealed class Camera : Component
     /// <summary>Cameras with a lower number draw first.</summary>
     [Bound] public int Order;
 
-    /// <summary>Layers that the camera sees, one bit for each.</summary>
+    /// <summary>Bit mask of the layers that the camera draws.</summary>
     [Bound] public int Mask = -1;
 
     [Bound] public Viewport Viewport = Viewport.Whole;
@@ -32,25 +32,27 @@ public sealed class Camera : Component
 
     [Bound] public bool IsOrthographic;
 
-    /// <summary>Half the height that an orthographic camera sees.</summary>
+    /// <summary>Half the height of the area that an orthographic camera sees.</summary>
     [Bound] public float OrthographicSize = 5;
 
     [Bound] public float Near = 0.15f;
     [Bound] public float Far = 400;
 
-    /// <summary>Middle of the character that must stay visible; things in front of them fade. Null if there is none.</summary>
+    /// <summary>Middle of the character who must stay visible. Objects in front of the character fade. Null if there is none.</summary>
     public Vector3? Sight;
 
-    /// <summary>Middle of the opponent whom the visible character fights; things in front of the opponent fade, too.</summary>
+    /// <summary>Middle of the opponent whom this character fights. Objects in front of the opponent fade too.</summary>
     public Vector3? Foe;
 
-    /// <summary>Share by which rock in front of the visible character has sunk out of the way; 1 if none hides them any more.</summary>
+    /// <summary>
+    /// How far rock in front of the visible character has sunk into the ground, from 0 to 1; 1 if no rock hides the character any more.
+    /// </summary>
     public float Opening;
 
-    /// <summary>Stops drawing, because something covers the whole picture of this camera.</summary>
+    /// <summary>Stops drawing, because something else covers the whole image of this camera.</summary>
     public bool IsCovered;
 
-    /// <summary>Keeps the last picture, because hardly any of it can be seen.</summary>
+    /// <summary>Shows the previous image again instead of drawing a new one, because hardly any of it is visible.</summary>
     public bool IsResting;
 
     internal readonly SightLine SightLine = new();
@@ -61,10 +63,10 @@ public sealed class Camera : Component
     /// <summary>The first active camera with the tag <see cref="MainTag"/>; null if there is none.</summary>
     public static Camera? Main => Live.Find(c => c.Object.Tag == MainTag);
 
-    /// <summary>The active cameras in the order in which they draw.</summary>
+    /// <summary>Active cameras in the order in which they draw.</summary>
     public static IReadOnlyList<Camera> All => Live;
 
-    /// <summary>Size of the camera's picture in pixels.</summary>
+    /// <summary>Size of the camera's image in pixels.</summary>
     public Vector2 PixelSize
     {
         get
@@ -76,7 +78,9 @@ public sealed class Camera : Component
 
     Vector2 PixelCorner => new Vector2(Viewport.X, Viewport.Y) / new Vector2(Viewport.Width, Viewport.Height) * PixelSize;
 
-    /// <summary>Matrix from world to camera: x points right, y up, and z is the distance in front.</summary>
+    /// <summary>
+    /// Matrix from world to camera coordinates: x points right, y points up, and z is the distance in front of the camera.
+    /// </summary>
     public Matrix4x4 View
     {
         get
@@ -86,7 +90,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Matrix from camera to picture, which reaches from -1 to 1 on all axes.</summary>
+    /// <summary>Matrix from camera to image coordinates, which range from -1 to 1 on all axes.</summary>
     public Matrix4x4 Projection
     {
         get
@@ -99,7 +103,8 @@ public sealed class Camera : Component
     }
 
     /// <summary>
-    /// Position of a point of the world on the screen: pixels from the lower left, and the distance in front (negative behind the camera).
+    /// Converts a point of the world to a position on the screen: pixels from the lower left corner, and the distance in front of the
+    /// camera (negative behind it).
     /// </summary>
     public Vector3 WorldToScreen(Vector3 point)
     {
@@ -110,7 +115,7 @@ public sealed class Camera : Component
         return new(at, seen.Z);
     }
 
-    /// <summary>Ray from the camera through a pixel: all points that appear there.</summary>
+    /// <summary>Returns the ray from the camera through a pixel. All points on this ray appear at that pixel.</summary>
     public (Vector3 Origin, Vector3 Direction) ScreenToRay(Vector2 pixel)
     {
         var at = (pixel - PixelCorner) / PixelSize * 2 - Vector2.One;
@@ -125,21 +130,21 @@ public sealed class Camera : Component
         return (Transform.Position + direction * (Near / Vector3.Dot(direction, forward)), direction);
     }
 
-    /// <summary>The point of the world at a pixel and a distance in front.</summary>
+    /// <summary>Returns the point of the world that appears at a pixel, at a given distance in front of the camera.</summary>
     public Vector3 ScreenToWorld(Vector3 pixelAndDepth)
     {
         var (origin, direction) = ScreenToRay(new(pixelAndDepth.X, pixelAndDepth.Y));
         return origin + direction * ((pixelAndDepth.Z - Near) / Vector3.Dot(direction, Transform.Forward));
     }
 
-    /// <summary>Draws a picture immediately, even when the camera is disabled.</summary>
+    /// <summary>Draws an image immediately, even if the camera is disabled.</summary>
     public void Render() => Graphics.Render(this);
 
     protected override void OnEnable() => Live.Add(this);
 
     protected override void OnDisable() => Live.Remove(this);
 
-    /// <summary>Sorts the active cameras by their order of drawing; those with equal numbers keep their places.</summary>
+    /// <summary>Sorts the active cameras by their drawing order. Cameras with equal numbers keep their order.</summary>
     internal static void Sort()
     {
         for (var i = 1; i < Live.Count; i++)

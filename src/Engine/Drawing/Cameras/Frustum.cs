@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The space that a camera sees, bounded by six planes that face inward.</summary>
+/// <summary>The space that a camera sees, bounded by six planes whose normals point inward.</summary>
 public readonly struct Frustum
 {
     readonly Plane _left, _right, _bottom, _top, _near, _far;
@@ -15,7 +15,7 @@ public readonly struct Frustum
         _far = Inward(m.M14 - m.M13, m.M24 - m.M23, m.M34 - m.M33, m.M44 - m.M43);
     }
 
-    /// <summary>Whether any part of a ball may be visible.</summary>
+    /// <summary>Whether any part of a sphere may be visible.</summary>
     public bool Touches(Vector3 middle, float radius) =>
         Plane.DotCoordinate(_left, middle) > -radius && Plane.DotCoordinate(_right, middle) > -radius &&
         Plane.DotCoordinate(_bottom, middle) > -radius && Plane.DotCoordinate(_top, middle) > -radius &&

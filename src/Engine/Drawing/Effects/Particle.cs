@@ -7,7 +7,7 @@ public struct Particle
     /// <summary>Pitch, yaw and roll in degrees. Particles that face the camera use only the roll.</summary>
     public Vector3 Angles;
 
-    /// <summary>Speed of the roll in degrees a second.</summary>
+    /// <summary>Speed of the roll in degrees per second.</summary>
     public float Spin;
 
     public float Size;
@@ -16,7 +16,7 @@ public struct Particle
     public float Age, Life;
 }
 
-/// <summary>A number between two limits, drawn anew for each particle.</summary>
+/// <summary>Range from which a random number is chosen for each particle.</summary>
 public readonly record struct Spread(float Min, float Max)
 {
     public float Next() => Min == Max ? Min : GameRandom.Range(Min, Max);

@@ -26,7 +26,7 @@ public sealed partial class ParticleSystem
         _time += delta;
         if (_time < 0)
             return;
-        // Particles begin only now, once the code that enabled the system has placed its object.
+        // The first particles are only created now, because the code that enabled the system may have moved its object in the meantime.
         if (!_hasBegun)
             Emit(Burst);
         _hasBegun = true;
@@ -140,7 +140,7 @@ public sealed partial class ParticleSystem
         }
     }
 
-    /// <summary>Turns a particle's square along its flight, with the broad side to the camera.</summary>
+    /// <summary>Turns a particle's square so that it points in its flight direction and shows its broad side to the camera.</summary>
     void Lay(ref Matrix4x4 place, Vector3 way, Vector3 toEye, float size)
     {
         var along = way.Normalised();

@@ -1,20 +1,21 @@
 namespace Engine;
 
-// Particles that lie on the ground each have a mesh that follows it like a cloth, since a flat picture would sink into every slope.
+// Each particle that lies on the ground has a mesh that follows the ground like a cloth. A flat square would sink into every slope.
 public sealed partial class ParticleSystem
 {
     const float FoldLength = 0.5f, LeastHeight = 0.08f;
     const int MostFolds = 32;
 
     /// <summary>
-    /// Height above the ground in metres from which on a particle no longer follows it, since it lies on something else, such as a bridge.
+    /// Height above the ground in metres from which on a particle no longer follows the ground, because it lies on something else, such as
+    /// a bridge.
     /// </summary>
     const float MostHeight = 1.5f;
 
-    /// <summary>Steepest slope that particles follow, in metres of height for each metre, so that they do not climb walls.</summary>
+    /// <summary>Steepest slope that particles follow, as a rise in metres for each metre, so that particles do not climb walls.</summary>
     const float SteepestSlope = 1.2f;
 
-    /// <summary>Whether particles bend with the ground below them. Those that face the camera never do.</summary>
+    /// <summary>Whether particles bend with the ground below them. Particles that face the camera never do.</summary>
     [Bound] public bool FollowsGround;
 
     readonly List<Cloth> _cloths = [];
@@ -47,7 +48,7 @@ public sealed partial class ParticleSystem
 
     static void Lay(Cloth cloth, Vector3 middle, Vector3 right, Vector3 up)
     {
-        // Most particles lie still and only change their colour, so their mesh can stay.
+        // Keeps the mesh of a particle that has not moved. Most particles lie still and only change their colour.
         if (cloth.Middle == middle && cloth.Right == right && cloth.Up == up)
             return;
         cloth.Middle = middle;

@@ -1,19 +1,19 @@
 namespace Engine;
 
-/// <summary>Sends out small pictures that fly, fall and fade.</summary>
+/// <summary>Emits particles: small images that fly, fall and fade.</summary>
 [HookOrder(Late = 1000)]
 public sealed partial class ParticleSystem : Renderer
 {
-    /// <summary>Number of new particles a second.</summary>
+    /// <summary>Number of new particles per second.</summary>
     [Bound] public Spread Rate = 10;
 
-    /// <summary>Number of particles that appear together at the beginning.</summary>
+    /// <summary>Number of particles that appear together at the start.</summary>
     [Bound] public int Burst;
 
     /// <summary>Seconds before the first particles appear.</summary>
     [Bound] public float Delay;
 
-    /// <summary>Seconds for which new particles appear.</summary>
+    /// <summary>Seconds during which new particles appear.</summary>
     [Bound] public float Duration = 5;
     [Bound] public bool Loops = true;
 
@@ -26,43 +26,45 @@ public sealed partial class ParticleSystem : Renderer
     [Bound] public Spread StartRoll = new(0, 360);
     [Bound] public Spread Spin = 0;
 
-    /// <summary>Size of a particle at its end, as a share of its first size.</summary>
+    /// <summary>Size of a particle at the end of its life, as a multiple of its initial size.</summary>
     [Bound] public float EndSize = 1;
 
-    /// <summary>Course of the size between the beginning and the end of a particle.</summary>
+    /// <summary>Curve by which a particle's size changes from its initial to its final value.</summary>
     [Bound] public Curve Growth = Curve.Linear;
 
-    /// <summary>Distance from the object within which particles appear.</summary>
+    /// <summary>Greatest distance from the object at which particles appear.</summary>
     [Bound] public float Radius;
 
     /// <summary>
-    /// Whether all particles appear on a circle around the object's upright axis, at exactly the distance of <see cref="Radius"/>.
+    /// Whether all particles appear on a circle around the object's vertical axis. The circle's radius is <see cref="Radius"/>.
     /// </summary>
     [Bound] public bool StartsOnRim;
 
     /// <summary>Largest angle in degrees between the direction of a new particle and the object's z axis.</summary>
     [Bound] public float Angle = 25;
 
-    /// <summary>Acceleration of all particles, such as gravity, in metres a second each second.</summary>
+    /// <summary>Acceleration of all particles, such as gravity, in metres per second squared.</summary>
     [Bound] public Vector3 Force;
 
-    /// <summary>Share of their speed that particles lose to the air each second.</summary>
+    /// <summary>Share of their speed that particles lose to air resistance each second.</summary>
     [Bound] public float Drag;
 
-    /// <summary>Colours of a particle during its life, at equal steps.</summary>
+    /// <summary>Colours that a particle has one after another during its life, at equal intervals.</summary>
     [Bound] public Color[] Colors = [Color.White, Color.White.WithAlpha(0)];
 
     [Bound] public bool FacesCamera = true;
 
     /// <summary>
-    /// Metres by which particles are drawn closer to the camera, so that sparks from inside a body appear in front of it.
+    /// Metres by which particles are drawn closer to the camera, so that sparks from inside a character's body appear in front of it.
     /// </summary>
     [Bound] public float Nearer;
 
-    /// <summary>Length of a particle along its flight, as a multiple of its width; 0 lets it roll instead.</summary>
+    /// <summary>
+    /// Length of a particle in its flight direction, as a multiple of its width; 0 means that it is not stretched and can spin freely.
+    /// </summary>
     [Bound] public float Stretch;
 
-    /// <summary>Mesh of each particle; null for a flat square. Meshes that do not face the camera spin about their upright axis.</summary>
+    /// <summary>Mesh of each particle; null for a flat square. Meshes that do not face the camera spin about their vertical axis.</summary>
     [Bound] public Mesh? Mesh;
 
     /// <summary>Whether flying particles move along with the object.</summary>
@@ -70,24 +72,24 @@ public sealed partial class ParticleSystem : Renderer
 
     [Bound] public int Most = 200;
 
-    /// <summary>Speed of the effect; 1 is normal.</summary>
+    /// <summary>Speed of the whole effect; 1 is normal.</summary>
     [Bound] public float SimulationSpeed = 1;
 
-    /// <summary>Body whose corners emit the particles; null for the object's own position.</summary>
+    /// <summary>Mesh from whose vertices the particles are emitted; null for the object's own position.</summary>
     [Bound] public MeshRenderer? Source;
 
     Particle[] _particles = [];
     float _time, _owed;
     bool _hasBegun;
 
-    /// <summary>All flying particles, which callers may change.</summary>
+    /// <summary>All particles that are visible now. Callers may change them.</summary>
     public Span<Particle> Particles => _particles.AsSpan(0, Count);
 
     public int Count { get; private set; }
     public bool IsPlaying { get; private set; }
     public bool IsPaused { get; private set; }
 
-    /// <summary>Whether this system, or one below it, still emits particles or has some in flight.</summary>
+    /// <summary>Whether this system, or one below it, is still emitting particles or has visible ones.</summary>
     public bool IsAlive(bool withChildren = true)
     {
         if (IsPlaying || Count > 0)
@@ -110,7 +112,7 @@ public sealed partial class ParticleSystem : Renderer
 
     public void Pause() => IsPaused = true;
 
-    /// <summary>Stops emitting; flying particles live on to their end.</summary>
+    /// <summary>Stops emitting particles. Existing ones live on to their end.</summary>
     public void Stop()
     {
         IsPlaying = false;

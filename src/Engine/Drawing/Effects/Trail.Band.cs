@@ -1,12 +1,12 @@
 namespace Engine;
 
-// The mesh of the trail, built anew in each frame that shows it.
+// The mesh of the trail, which is rebuilt in each frame that shows the trail.
 public partial class Trail
 {
     readonly Mesh _mesh = new("ribbon");
     int _count;
 
-    /// <summary>Colours at the newer and at the older end.</summary>
+    /// <summary>Colours at the newer and at the older end of the trail.</summary>
     [Bound] public Color StartColor = Color.White;
     [Bound] public Color EndColor = Color.White.WithAlpha(0);
 

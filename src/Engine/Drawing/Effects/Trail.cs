@@ -12,16 +12,16 @@ public sealed partial class Trail : Renderer
     readonly List<Step> _steps = [];
     float _time;
 
-    /// <summary>Seconds after which a part of the trail has faded.</summary>
+    /// <summary>Seconds after which a part of the trail has faded completely.</summary>
     [Bound] public float Seconds = 0.3f;
 
     [Bound] public float StartWidth = 0.2f;
     [Bound] public float EndWidth;
 
-    /// <summary>Other end of the sweeping edge, such as the tip of a blade; null for a band of fixed width.</summary>
+    /// <summary>Other end of the edge that sweeps the trail, such as the tip of a blade; null for a band of fixed width.</summary>
     [Bound] public SceneObject? Tip;
 
-    /// <summary>Removes the trail so far.</summary>
+    /// <summary>Removes the existing trail.</summary>
     public void Clear() => _steps.Clear();
 
     protected override void OnDisable()
@@ -43,10 +43,10 @@ public sealed partial class Trail : Renderer
             _steps.Add(new(place, other, _time));
     }
 
-    /// <summary>Adds all edges of the trail, from the newer end to the older one.</summary>
+    /// <summary>Adds all edges of the trail to its mesh, from the newer end to the older one.</summary>
     void Build(Seen seen)
     {
-        // A trail that has only just begun also fades towards its end, which would otherwise look cut off.
+        // A trail that has just begun also fades towards its older end, which would otherwise look cut off.
         var longest = _steps.Count > 0 ? Math.Clamp(_time - _steps[0].Time, 0.001f, Seconds) : Seconds;
         for (var i = _steps.Count - 1; i >= 0; i--)
         {

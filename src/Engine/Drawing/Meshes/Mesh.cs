@@ -2,10 +2,12 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>One level of detail: a range of the mesh's indices, drawn from this distance in metres on.</summary>
+/// <summary>One level of detail of a mesh: a range of the mesh's indices, which is drawn from this distance in metres on.</summary>
 public readonly record struct MeshLevel(int FirstIndex, int IndexCount, float Distance);
 
-/// <summary>Triangles of one surface. The normal of a triangle a, b, c points along (b - a) × (c - a), out of the body.</summary>
+/// <summary>
+/// Triangles of one surface. The normal of a triangle a, b, c points along (b - a) × (c - a), away from the inside of the mesh.
+/// </summary>
 public sealed class Mesh : EngineObject
 {
     static int _lastNumber;
@@ -32,21 +34,21 @@ public sealed class Mesh : EngineObject
     public int IndexCount { get; set; }
 
     /// <summary>
-    /// Whether the mesh never changes again. Its vertices then leave memory as soon as the drawing device has them, and only the outline
-    /// remains.
+    /// Whether the mesh never changes again. Its vertices are then removed from memory as soon as the drawing device has them, and only the
+    /// triangles in <see cref="Outline"/> remain.
     /// </summary>
     public bool IsFinished { get; init; }
 
-    /// <summary>The triangles of the coarsest level of detail, three corners for each.</summary>
+    /// <summary>Triangles of the coarsest level of detail, as three corners for each triangle.</summary>
     public ReadOnlySpan<Vector3> Outline => _outline ??= MakeOutline();
 
-    /// <summary>Levels of detail, the finest first. A mesh without levels is always drawn whole.</summary>
+    /// <summary>Levels of detail, the finest first. A mesh without levels is always drawn as a whole.</summary>
     public ReadOnlySpan<MeshLevel> Levels => _levels;
 
     /// <summary>Bones to which the vertices are bound; null for a rigid mesh.</summary>
     public Skeleton? Skeleton { get; set; }
 
-    /// <summary>Middle and radius of a ball around all vertices.</summary>
+    /// <summary>Centre and radius of a sphere around all vertices.</summary>
     public Vector3 Center { get; private set; }
 
     public float Radius { get; private set; }
@@ -54,15 +56,15 @@ public sealed class Mesh : EngineObject
     /// <summary>Half of the mesh's width, height and depth.</summary>
     public Vector3 HalfSize { get; private set; }
 
-    /// <summary>Number that grows with each <see cref="Upload"/>, so that the drawing device notices changes.</summary>
+    /// <summary>Number that increases with each <see cref="Upload"/>, so that the drawing device notices changes.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Data of the drawing device for this mesh.</summary>
+    /// <summary>Data that the drawing device keeps for this mesh.</summary>
     public object? OnDevice { get; set; }
 
     internal int Number { get; } = ++_lastNumber;
 
-    /// <summary>Makes changed vertices and indices visible; to be called after each change.</summary>
+    /// <summary>Makes changes of vertices and indices visible. Must be called after each change.</summary>
     public void Upload()
     {
         Measure();
@@ -71,7 +73,7 @@ public sealed class Mesh : EngineObject
         Version++;
     }
 
-    /// <summary>Called by the drawing device once it has the mesh, so that a finished one can free its memory.</summary>
+    /// <summary>Called by the drawing device once it has the mesh, so that a mesh that never changes again can free its memory.</summary>
     public void HandOver()
     {
         if (!IsFinished || Vertices.Length == 0)
@@ -92,7 +94,7 @@ public sealed class Mesh : EngineObject
         IndexCount = 0;
     }
 
-    /// <summary>Level of detail for a distance in metres, and its range of indices.</summary>
+    /// <summary>Returns the level of detail for a distance in metres, and its range of indices.</summary>
     public (int Level, int First, int Count) LevelAt(float distance)
     {
         if (_levels.Length == 0)
@@ -103,10 +105,10 @@ public sealed class Mesh : EngineObject
         return (at, _levels[at].FirstIndex, _levels[at].IndexCount);
     }
 
-    /// <summary>Whether a line between two points passes through the outline, from either side.</summary>
+    /// <summary>Whether the line between two points passes through the coarsest level of detail, from either side.</summary>
     internal bool Crosses(Vector3 from, Vector3 to)
     {
-        // The search tree is built on the first call only, since most meshes are never tested.
+        // Builds the search tree only on the first call, because most meshes are never tested.
         _tree ??= new(_outline ??= MakeOutline(), [.. Enumerable.Range(0, _outline.Length)]);
         return _tree.Crosses(from, to);
     }
@@ -120,7 +122,8 @@ public sealed class Mesh : EngineObject
         return corners;
     }
 
-    // Hundreds of thousands of vertices pass through here before the runtime would optimise the method by itself.
+    // Optimised from the first call on: hundreds of thousands of vertices pass through before the runtime would optimise the method by
+    // itself.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Measure()
     {

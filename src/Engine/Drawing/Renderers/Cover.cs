@@ -1,24 +1,26 @@
 namespace Engine;
 
 /// <summary>
-/// Parts that fade together when they hide a character from the camera, such as a trunk with its crown, or an arch with its cloth.
+/// A group of objects that fade together when one of them hides a character from the camera, such as a trunk with its crown, or an arch
+/// with its cloth.
 /// </summary>
 public sealed class Cover
 {
     const double Seconds = 0.3;
 
     /// <summary>
-    /// Seconds for which things stay faded after they last hid somebody, so that they do not flicker on a walk past a row of them.
+    /// Seconds for which objects stay faded after they last hid a character, so that they do not flicker when the character walks past a
+    /// row of them.
     /// </summary>
     const double Lasting = 0.6;
 
-    /// <summary>Seconds for which a narrow thing, such as a post, may hide a part of a character before it fades.</summary>
+    /// <summary>Seconds for which a narrow object, such as a post, may hide a part of a character before the object fades.</summary>
     const double Passing = 0.8;
 
     double _hidesUntil = double.NegativeInfinity, _closeUntil = double.NegativeInfinity, _last, _beforeSince, _beforeLast = double.NegativeInfinity;
     float _fading, _leaving;
 
-    /// <summary>Opacity of things that hide a character. Things right in front of the camera vanish completely.</summary>
+    /// <summary>Opacity of objects that hide a character. Objects right in front of the camera vanish completely.</summary>
     public float Hint { get; init; } = 0.12f;
 
     /// <summary>Current opacity, 0 to 1.</summary>
@@ -36,11 +38,11 @@ public sealed class Cover
 
     internal bool IsFading => _fading > 0;
 
-    /// <summary>Reports that the thing hides a character in this frame, so that it fades.</summary>
+    /// <summary>Reports that the group hides a character in this frame, so that it fades.</summary>
     public void Hides() => _hidesUntil = Clock.Now + Lasting;
 
     /// <summary>
-    /// Reports that the thing hides a small part of a character in this frame. It fades only if that goes on for a while.
+    /// Reports that the group hides a small part of a character in this frame. It fades only if this continues for a while.
     /// </summary>
     internal void StandsBefore()
     {

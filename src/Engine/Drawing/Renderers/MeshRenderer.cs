@@ -1,19 +1,22 @@
 namespace Engine;
 
-/// <summary>Draws a mesh at its object's place. Meshes with bones follow those of the rig above them.</summary>
+/// <summary>
+/// Draws a mesh at its object's position. Meshes with bones follow the bones of the nearest rig above them in the hierarchy.
+/// </summary>
 public sealed class MeshRenderer : Renderer
 {
-    /// <summary>Size of a body in its widest pose, as a multiple of its size at rest.</summary>
+    /// <summary>Size of a character or monster in its widest pose, as a multiple of its size at rest.</summary>
     const float PoseReach = 1.6f;
 
     /// <summary>
-    /// Distance in metres whose level of detail the shadows of bodies use. The shadows of other things use the coarsest level.
+    /// Distance in metres for which the level of detail is chosen when the shadows of characters and monsters are drawn. All other shadows
+    /// use the coarsest level.
     /// </summary>
     const float ShadowDistance = 24;
 
     /// <summary>
-    /// Distance in metres for which the coarsest levels of detail are made, without windows and leaves. Even slow machines do not show them
-    /// closer than this.
+    /// Distance in metres for which the coarsest levels of detail are made, without windows and leaves. Even slow machines do not show
+    /// these levels at shorter distances.
     /// </summary>
     const float FarAway = 100;
 
@@ -21,14 +24,15 @@ public sealed class MeshRenderer : Renderer
     Rig? _rig;
 
     /// <summary>
-    /// Factor for the distance up to which fine meshes are shown, on machines of any speed. At 0, <see cref="DrawQuality.Detail"/> decides.
+    /// Factor for the distance up to which fine meshes are shown. It is the same on machines of any speed. If it is 0, <see
+    /// cref="DrawQuality.Detail"/> decides.
     /// </summary>
     public float Detail;
 
-    /// <summary>The group of parts with which this one fades when they hide a character.</summary>
+    /// <summary>Group of objects with which this one fades when one of them hides a character.</summary>
     public Cover Cover { get; set; } = new();
 
-    /// <summary>Middle and radius of a ball around the mesh in the world.</summary>
+    /// <summary>Centre and radius of a sphere around the mesh, in world coordinates.</summary>
     public (Vector3 Middle, float Radius) Bounds
     {
         get
@@ -61,7 +65,7 @@ public sealed class MeshRenderer : Renderer
         var firstBone = Mesh.Skeleton is null ? -1 : Rig?.Write(seen.View, Mesh.Skeleton) ?? -1;
         if (firstBone < 0 && Mesh.Skeleton is not null)
             return;
-        // Enlarged meshes need their finer levels of detail from farther away.
+        // Enlarged meshes need their finer levels of detail even at greater distances.
         var size = Mesh.Skeleton is null ? MathF.Max(1, radius / Mesh.Radius) : 1;
         var away = MathF.Max(0, distance - radius) / size;
         var factor = Detail > 0 ? seen.OwnDistanceFactor / Detail : seen.DistanceFactor;
@@ -88,7 +92,7 @@ public sealed class MeshRenderer : Renderer
                 continue;
             if (shader.GivesWay && seen.Camera.Sight is not null)
                 seen.Sight.Test(Cover, Mesh, Transform.WorldReference, middle, radius, shader.IsCrown);
-            // Water on its own never fades, but that of a fountain fades together with its basins.
+            // Water never fades by itself, but the water of a fountain fades together with the fountain's basins.
             if ((shader.GivesWay || shader.Blend == Blend.Alpha) && seen.Camera.Sight is not null)
                 record.Color.W *= Cover.Left;
             if (record.Color.W > 0)

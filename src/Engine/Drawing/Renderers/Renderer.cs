@@ -10,19 +10,20 @@ public abstract class Renderer : Component
     int _place = -1;
     long _lastSeen = -1;
 
-    /// <summary>Colour that is multiplied with that of the material.</summary>
+    /// <summary>Colour by which the colour of the material is multiplied.</summary>
     [Bound] public Color Tint = Color.White;
 
     /// <summary>Opacity, from 0 (invisible) to 1 (solid).</summary>
     [Bound] public float Opacity = 1;
 
-    /// <summary>Distance from the camera in metres up to which it is drawn; 0 for no limit.</summary>
+    /// <summary>Distance from the camera in metres up to which the object is drawn; 0 for no limit.</summary>
     [Bound] public float DrawDistance;
 
     [Bound] public bool CastsShadow = true;
 
     /// <summary>
-    /// Materials that other renderers may share, so that changing one changes all its users. Each material draws the whole surface once.
+    /// Materials that other renderers may share, so a change to one of them affects all its users. The whole surface is drawn once with
+    /// each material.
     /// </summary>
     public Material[] SharedMaterials
     {
@@ -41,7 +42,7 @@ public abstract class Renderer : Component
         set => SharedMaterials = value is null ? [] : [value];
     }
 
-    /// <summary>Materials of this renderer alone. The first call copies the shared ones.</summary>
+    /// <summary>Materials that only this renderer uses. The first call copies the shared ones.</summary>
     public Material[] Materials
     {
         get
@@ -61,14 +62,14 @@ public abstract class Renderer : Component
         set => SharedMaterial = value;
     }
 
-    /// <summary>Whether some camera saw it in the last drawn frame.</summary>
+    /// <summary>Whether any camera saw the object in the last drawn frame.</summary>
     public bool IsVisible => _lastSeen >= Clock.Frame - 1;
 
     internal abstract void Draw(Seen seen);
 
     private protected void Saw() => _lastSeen = Clock.Frame;
 
-    /// <summary>Writes the colours that a material has on this surface into its record.</summary>
+    /// <summary>Writes the colours of this surface, drawn with a certain material, into the data for the graphics card.</summary>
     private protected void Paint(Material material, ref DrawRecord record)
     {
         material.GetLook(out var color, out record.Flash);
@@ -86,7 +87,7 @@ public abstract class Renderer : Component
     {
         if (_place < 0)
             return;
-        // The last renderer moves to the free place. Their order does not matter, since the queue sorts what is drawn.
+        // Moves the last renderer to the free index. The order does not matter here, because the draw queue sorts everything.
         var last = Live[^1];
         Live[_place] = last;
         last._place = _place;

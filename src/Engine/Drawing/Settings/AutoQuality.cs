@@ -1,46 +1,51 @@
 namespace Engine;
 
 /// <summary>
-/// Chooses the finest picture that the machine can draw 60 times a second. It measures the frames, and saves where most of their time goes.
+/// Chooses the best image quality at which the machine can draw 60 frames per second. It measures the frames and reduces the work that
+/// takes most of their time.
 /// </summary>
 public static class AutoQuality
 {
-    /// <summary>Share of the time limit that a frame may be expected to take after a step to a finer picture.</summary>
+    /// <summary>Share of the time limit that a frame may be expected to take after the quality is increased.</summary>
     const double Comfortable = 0.9;
 
     /// <summary>
-    /// Seconds of other work from which on a frame is not judged: the game is loading something then, and a simpler picture would not help.
+    /// Seconds of work other than drawing from which on a frame is ignored: the game is loading something then, and a lower quality would
+    /// not help.
     /// </summary>
     const double Loading = 0.012;
 
-    /// <summary>Number of frames that are judged together, and the least number if they are slow.</summary>
+    /// <summary>Number of frames that are evaluated together, and the number that is enough if they are slow.</summary>
     const int Frames = 12, Fewest = 5;
     const double SlowEnough = 0.3;
 
     /// <summary>
-    /// Factor by which frames must exceed the time limit to count at once. A smaller excess must occur twice, since it may be chance.
+    /// Factor by which frames must exceed the time limit for the quality to drop at once. If they exceed it by less, this must happen twice
+    /// in a row, because it may be chance.
     /// </summary>
     const double Plainly = 1.15;
 
     /// <summary>
-    /// Seconds without judgement in a new place, while much is still loading. The game's very first quality is only a guess and judged
-    /// sooner.
+    /// Seconds for which frames are ignored in a new scene, while much is still loading; and the shorter time at the start of the game,
+    /// when the quality is only a guess.
     /// </summary>
     const double Arrival = 2, FirstArrival = 0.2;
 
     /// <summary>
-    /// Seconds of fast frames before a finer picture is tried. Each time the finer picture proves too slow, the wait doubles, up to the
-    /// second number.
+    /// Seconds of fast frames before a higher quality is tried, and the greatest value of this wait. The wait doubles each time the higher
+    /// quality proves too slow.
     /// </summary>
     const double Patience = 1.5, MostPatience = 120;
 
     /// <summary>
-    /// Estimated share of the work that remains with the next simpler kind of picture, and share of the vertices with the next coarser
-    /// meshes.
+    /// Estimated share of the work that remains with the next lower quality setting, and estimated share of the vertices that remains with
+    /// the next coarser meshes.
     /// </summary>
     const double LeftByKind = 0.8, LeftByDetail = 0.9;
 
-    /// <summary>Share of the pixels that a smaller picture of the world does not save: the interface, and the enlarging itself.</summary>
+    /// <summary>
+    /// Share of the pixels that must be drawn even if the 3D world has a lower resolution: the interface, and enlarging the world's image.
+    /// </summary>
     const double AlwaysPainted = 0.15;
 
     static readonly DrawQuality[] Kinds =
@@ -51,8 +56,8 @@ public static class AutoQuality
         DrawQuality.Plain with { Name = "light", KeepsShadows = true },
     ];
 
-    // Steps of detail and size that hardly anybody notices, down to the least that still looks good. Leaving out the shadows as well would
-    // save only 6 %.
+    // Steps of detail and resolution that hardly anybody notices, down to the lowest that still looks good. Leaving out the shadows as well
+    // would save only 6 %.
     static readonly float[] Details = [0.5f, 0.42f, 0.35f, 0.3f, 0.25f, 0.2f];
     static readonly float[] Scales = [1, 0.92f, 0.85f, 0.78f, 0.72f, 0.66f, 0.6f, 0.55f, 0.5f];
 
@@ -65,7 +70,7 @@ public static class AutoQuality
     static bool _isGuess;
     static double _spent, _easy, _patience = Patience, _waits;
 
-    /// <summary>Whether the quality adapts to the machine; otherwise it stays as it was set.</summary>
+    /// <summary>Whether the quality adapts to the machine. If not, it keeps its current setting.</summary>
     public static bool IsOn
     {
         get;
@@ -80,7 +85,7 @@ public static class AutoQuality
     /// <summary>Time limit of a frame in seconds: a little less than a 60th of a second, or the refresh time of a slower display.</summary>
     static double Longest => Math.Max(1 / 62.0, Screen.Main.VerticalSync ? 1.02 / Screen.Main.RefreshRate : 0);
 
-    /// <summary>Starts with the best quality for machines with or without a graphics card.</summary>
+    /// <summary>Starts with the best quality for machines with a graphics card, or for those without one.</summary>
     public static void Start(bool hasGraphicsCard)
     {
         Reset();
@@ -92,8 +97,7 @@ public static class AutoQuality
     /// <summary>Records the times of a frame, in seconds.</summary>
     /// <param name="rest">Time before drawing, for the game's own work.</param>
     /// <param name="drawing">Time from the start of drawing until the frame was shown.</param>
-    /// <param name="preparing">Part of the drawing time in which the drawing thread worked itself, instead of waiting for the
-    /// pixels.</param>
+    /// <param name="preparing">Part of the drawing time in which the drawing thread was working, not waiting for the graphics card.</param>
     public static void Note(double rest, double drawing, double preparing)
     {
         if (!IsOn)
@@ -125,7 +129,7 @@ public static class AutoQuality
         Begin();
     }
 
-    // Returning to a place brings back the quality that was right for it.
+    // When the player returns to a scene, the quality that was right for it is used again.
     static void Enter(string place)
     {
         Places[_place] = _step;
@@ -148,7 +152,7 @@ public static class AutoQuality
     static void Judge()
     {
         _isGuess = false;
-        // Leaves out the slowest quarter, which other work may have delayed, and the fastest quarter.
+        // Ignores the slowest quarter of the frames, which other work may have delayed, and the fastest quarter.
         Array.Sort(Recent, 0, _count, ByLength);
         var cost = new Cost();
         for (var i = _count / 4; i < _count - _count / 4; i++)
@@ -161,7 +165,7 @@ public static class AutoQuality
         _slow = cost.Whole > Longest ? _slow + 1 : 0;
         if (cost.Whole > Longest * Plainly || _slow > 1)
         {
-            // The last step to a finer picture was too much, so the next one waits longer.
+            // The most recent increase of the quality was too much, so the game waits longer before the next one.
             if (_easy < 0)
                 _patience = Math.Min(_patience * 2, MostPatience);
             _easy = 0;
@@ -171,7 +175,8 @@ public static class AutoQuality
         if (_easy < 0 && _easy + passed >= 0)
             _patience = Math.Max(_patience / 2, Patience);
         _easy += passed;
-        // With vertical sync the wait for the display hides how much time is left, so a finer picture has to be tried out.
+        // With vertical sync, waiting for the display hides how much time a frame leaves for a higher quality. The only way to find out is
+        // to try it.
         if (_easy < _patience || Finer(Screen.Main.VerticalSync ? cost with { Pixels = 0 } : cost) is var finer && finer == _step)
             return;
         Take(finer);
@@ -207,7 +212,8 @@ public static class AutoQuality
     }
 
     /// <summary>
-    /// Finest picture that should fit the time limit. A larger picture comes before finer meshes, since players notice sharpness first.
+    /// Returns the highest quality that should stay within the time limit. A higher resolution comes before finer meshes, because players
+    /// notice sharpness first.
     /// </summary>
     static Step Finer(Cost cost)
     {
@@ -233,7 +239,7 @@ public static class AutoQuality
         return mayRise ? step with { Kind = step.Kind - 1 } : step;
     }
 
-    /// <summary>Share of the pixels that remains at the next smaller size.</summary>
+    /// <summary>Share of the pixels that remains at the next lower resolution.</summary>
     static double LeftByScale(int scale) => Painted(scale + 1) / Painted(scale);
 
     static double Painted(int scale) => AlwaysPainted + (1 - AlwaysPainted) * Scales[scale] * Scales[scale];
@@ -245,9 +251,7 @@ public static class AutoQuality
         _step = step;
     }
 
-    /// <summary>
-    /// Seconds that a frame takes: on the drawing thread, for painting the pixels, and for everything that is not drawing.
-    /// </summary>
+    /// <summary>Seconds that a frame takes on the drawing thread, for drawing the pixels, and for everything other than drawing.</summary>
     readonly record struct Cost(double Corners, double Pixels, double Others)
     {
         public double Whole => Corners + Pixels + Others;
@@ -257,8 +261,8 @@ public static class AutoQuality
     }
 
     /// <summary>
-    /// A step of quality: the kind of picture, the detail of meshes, and the picture's size. Detail and size only fall once the simplest
-    /// kind is reached.
+    /// A quality level: the general quality setting, the detail of meshes, and the resolution. Detail and resolution are only reduced once
+    /// the lowest general setting is reached.
     /// </summary>
     readonly record struct Step(int Kind, int Detail, int Scale)
     {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The light of a time of day: sun, sky and haze, in linear colours that may exceed 1.</summary>
+/// <summary>The light at a certain time of day: sun, sky and haze, in linear colours whose values can exceed 1.</summary>
 public sealed record Daylight
 {
     /// <summary>Direction towards the sun or the moon.</summary>
@@ -12,20 +12,20 @@ public sealed record Daylight
     public Vector3 Sky { get; init; } = new(0.47f, 0.55f, 0.74f);
     public Vector3 Ground { get; init; } = new(0.50f, 0.43f, 0.36f);
 
-    /// <summary>The sky's own colours, and the glow around the sun.</summary>
+    /// <summary>Colours of the sky at the zenith and at the horizon, and colour of the glow around the sun.</summary>
     public Vector3 Zenith { get; init; } = new(0.05f, 0.34f, 1.10f);
     public Vector3 Horizon { get; init; } = new(0.74f, 1.12f, 1.32f);
     public Vector3 Glow { get; init; } = new(0.55f, 0.40f, 0.22f);
 
     public float Exposure { get; init; } = 0.56f;
 
-    /// <summary>Density of the haze in which distant land disappears.</summary>
+    /// <summary>Density of the haze that hides distant parts of the landscape.</summary>
     public float Haze { get; init; } = 0.0088f;
 
-    /// <summary>How bright the stars are, 0 to 1.</summary>
+    /// <summary>Brightness of the stars, 0 to 1.</summary>
     public float Stars { get; init; }
 
-    /// <summary>Share by which colours fade to blue at night, 0 to 1.</summary>
+    /// <summary>Share by which all colours shift to blue at night, 0 to 1.</summary>
     public float Moonlight { get; init; }
 
     public static readonly Daylight Day = new();
@@ -58,7 +58,7 @@ public sealed record Daylight
     static readonly (float Share, Daylight Light)[] Course =
         [(0, Day), (0.44f, Day), (0.54f, Dusk), (0.64f, Dusk), (0.72f, Night), (0.86f, Night), (0.93f, Dusk), (1, Day)];
 
-    /// <summary>The light at a share of the day, from 0 to 1; 0 is full daylight.</summary>
+    /// <summary>Returns the light for a point of the daily cycle, from 0 to 1; 0 is full daylight.</summary>
     public static Daylight At(float share)
     {
         var next = Math.Max(1, Array.FindIndex(Course, step => step.Share > share));
@@ -67,7 +67,7 @@ public sealed record Daylight
         return from.Light == to.Light ? from.Light : Lerp(from.Light, to.Light, (share - from.Share) / (to.Share - from.Share));
     }
 
-    /// <summary>Mixes the light of two times of day; at 0 it is the first, at 1 the second.</summary>
+    /// <summary>Mixes the light of two times of day: 0 returns the first, 1 the second.</summary>
     public static Daylight Lerp(Daylight from, Daylight to, float t)
     {
         Vector3 Mix(Vector3 a, Vector3 b) => Vector3.Lerp(a, b, t);

@@ -1,13 +1,14 @@
 namespace Engine;
 
 /// <summary>
-/// Share of the sky, 0 to 1, that is visible from a grid of places on a map. Moving bodies get that share of the sky's light.
+/// Share of the sky, 0 to 1, that is visible from each point of a grid on the map. Characters and monsters get this share of the sky's
+/// light.
 /// </summary>
-/// <param name="corner">Place of the first value; x and z.</param>
-/// <param name="columns">Number of values in a row. Rows go along x, and follow each other along z.</param>
+/// <param name="corner">Position of the first value; x and z.</param>
+/// <param name="columns">Number of values in a row. Rows run along x, and follow one another along z.</param>
 public sealed class LightProbes(Vector2 corner, float step, int columns, float[] values)
 {
-    /// <summary>Share of the sky's light at a place, mixed from the nearest probes; 1 outside the grid.</summary>
+    /// <summary>Share of the sky's light at a position, interpolated from the nearest values; 1 outside the grid.</summary>
     public float At(Vector3 place)
     {
         var u = (place.X - corner.X) / step;

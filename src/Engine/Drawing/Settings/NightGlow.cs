@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Fades the picture of its object by day, as the stars fade, for things that glow at night.</summary>
+/// <summary>Makes the image of its object fade by day, together with the stars. For objects that glow at night.</summary>
 public sealed class NightGlow : Component
 {
     /// <summary>Opacity in full daylight.</summary>

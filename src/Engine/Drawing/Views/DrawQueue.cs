@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Collects the meshes of a view, sorts them into their order of drawing, and joins equal ones into single draw calls.</summary>
+/// <summary>
+/// Collects the meshes that a camera sees, sorts them into drawing order, and combines equal ones into single draw calls.
+/// </summary>
 public sealed class DrawQueue
 {
     const int FirstSeeThrough = 2500;
@@ -19,7 +21,7 @@ public sealed class DrawQueue
 
     record struct Item(Mesh Mesh, int FirstIndex, int IndexCount, Material Material, Shader Shader, int FirstRecord, int Records, bool IsFaded, bool IsOutlined);
 
-    /// <summary>Adds a mesh at a distance from the camera, and returns its records for the caller to fill.</summary>
+    /// <summary>Adds a mesh at a distance from the camera. Returns the data for the graphics card, which the caller has to fill.</summary>
     public Span<DrawRecord> Add(Mesh mesh, Material material, Shader shader, float distance, float opacity = 1, int level = 0, int firstIndex = 0,
         int indexCount = -1, int count = 1)
     {
@@ -37,8 +39,8 @@ public sealed class DrawQueue
         if (isFaded)
             queue = Math.Max(queue, Faded);
         _order[_itemCount] = _itemCount;
-        // Surfaces that add light look the same in any order, so they are not sorted by distance, and equal sparks of many effects share a
-        // draw call.
+        // Surfaces that add light look the same in any order. They are therefore not sorted by distance, so that equal sparks of many
+        // effects can share a draw call.
         _keys[_itemCount] = (ulong)(ushort)queue << 48 | (queue < FirstSeeThrough || shader.Blend == Blend.Add
             ? (ulong)(ushort)material.Number << 32 | (ulong)(uint)mesh.Number << 4 & 0xFFFFFFFF | (uint)level & 15
             : (ulong)~BitConverter.SingleToUInt32Bits(MathF.Max(distance, 0)) << 16 | (ushort)material.Number);
@@ -48,7 +50,7 @@ public sealed class DrawQueue
         return _records.AsSpan(_recordCount - count, count);
     }
 
-    /// <summary>Writes all draw calls and their records in the right order, and empties the queue.</summary>
+    /// <summary>Writes all draw calls and their data in the right order, and empties the queue.</summary>
     internal void Finish(List<DrawBatch> batches, DrawView data)
     {
         batches.Clear();
@@ -58,7 +60,7 @@ public sealed class DrawQueue
             ref readonly var item = ref _items[_order[i]];
             var at = data.Reserve(item.Records * DrawRecord.Units);
             MemoryMarshal.Cast<DrawRecord, Vector4>(_records.AsSpan(item.FirstRecord, item.Records)).CopyTo(data.Data.AsSpan(at));
-            // A record of a body with bones holds no placement, so it cannot tell whether the body is mirrored.
+            // For a mesh with bones, the data holds no position, so it cannot be tested whether the mesh is mirrored.
             var isMirrored = item.Mesh.Skeleton is null && _records[item.FirstRecord].IsMirrored;
             if (i > 0 && batches[^1].IsMirrored == isMirrored && Joins(batches[^1], item))
                 batches[^1] = batches[^1] with { Count = batches[^1].Count + item.Records };

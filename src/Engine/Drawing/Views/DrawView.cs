@@ -1,26 +1,28 @@
 namespace Engine;
 
-/// <summary>Everything that one camera sees, prepared for the drawing device. The same object serves all cameras in turn.</summary>
+/// <summary>
+/// Everything that one camera sees, prepared for the drawing device. The same object is used for one camera after another.
+/// </summary>
 public sealed class DrawView
 {
     /// <summary>
-    /// Distance in metres at which an outline is half a pixel wide, for each row of pixels and a view of 90 degrees. Farther away it would
-    /// break into dots.
+    /// Greatest distance in metres at which an outline is drawn, for each row of pixels and a field of view of 90 degrees. The outline is
+    /// half a pixel wide there; farther away it would break into dots.
     /// </summary>
     const float OutlineReach = 0.0125f;
 
     /// <summary>
-    /// Least outline distance in metres for which outlines are drawn at all. Up to this distance they keep an even width; coarser pictures
-    /// have none.
+    /// Distance in metres up to which outlines keep an even width. If the resolution is too low to draw outlines up to this distance, there
+    /// are none at all.
     /// </summary>
     const float EvenOutlines = 18.75f;
 
-    /// <summary>Greatest distance in metres for outlines, however fine the picture is.</summary>
+    /// <summary>Greatest distance in metres at which outlines are drawn, however high the resolution is.</summary>
     const float LongestOutlineReach = 45;
 
     internal readonly DrawQueue Queue = new(), ShadowQueue = new();
 
-    /// <summary>Number that grows with each view, so that each body's bones are written once for a view.</summary>
+    /// <summary>Number that increases with each view, so that the bones of each model are written only once for a view.</summary>
     internal int Number { get; private set; }
 
     /// <summary>Texture on which the view is drawn; null for the screen.</summary>
@@ -40,14 +42,14 @@ public sealed class DrawView
 
     public ViewLight Light;
 
-    /// <summary>Interfaces that are drawn behind the objects of this view.</summary>
+    /// <summary>Canvases that are drawn behind the objects of this view.</summary>
     public List<UiDrawList> Canvases { get; } = [];
 
-    /// <summary>Draw calls in their order, for the picture and for the shadow map.</summary>
+    /// <summary>Draw calls in order: for the image, and for the shadow map.</summary>
     public List<DrawBatch> Batches { get; } = [];
     public List<DrawBatch> Shadows { get; } = [];
 
-    /// <summary>Records and bones of all meshes, in units of four floats.</summary>
+    /// <summary>Data of all meshes and bones for the graphics card, in units of four floats.</summary>
     public Vector4[] Data { get; private set; } = new Vector4[4096];
     public int DataCount { get; private set; }
 
@@ -69,7 +71,7 @@ public sealed class DrawView
         Canvases.Clear();
     }
 
-    /// <summary>Reserves space in the data and returns its first position.</summary>
+    /// <summary>Reserves space in the data and returns the index where it begins.</summary>
     internal int Reserve(int units)
     {
         if (DataCount + units > Data.Length)

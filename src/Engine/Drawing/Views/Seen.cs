@@ -9,24 +9,27 @@ sealed class Seen
     public Frustum Picture, Shadow;
     public bool HasShadows;
 
-    /// <summary>Whether the shadows of an earlier frame are still good.</summary>
+    /// <summary>Whether the shadow map of an earlier frame can be used again.</summary>
     public bool KeepsShadows;
     public SightLine Sight = null!;
 
-    /// <summary>Light probes of the map; null for pictures within windows, whose bodies stand nowhere on the map.</summary>
+    /// <summary>Light probes of the map; null for images inside windows, because the models in them are not on the map.</summary>
     public LightProbes? Probes;
 
-    /// <summary>Factor for distances when a level of detail is chosen. It depends on the field of view and the quality.</summary>
+    /// <summary>
+    /// Factor by which distances are multiplied when a level of detail is chosen. It depends on the field of view and the quality.
+    /// </summary>
     public float DistanceFactor;
 
     /// <summary>
-    /// Factor for distances when a level of detail is chosen for meshes that set their detail themselves. It ignores the quality.
+    /// Factor by which distances are multiplied when a level of detail is chosen for a mesh with its own setting for detail. It does not
+    /// depend on the quality.
     /// </summary>
     public float OwnDistanceFactor;
 
     /// <summary>
-    /// Factor for the distance up to which things are drawn. It falls more slowly than their detail, since a landscape needs its distant
-    /// trees.
+    /// Factor for the distance up to which objects are drawn. With lower quality, it decreases less than the detail of meshes, because a
+    /// landscape needs its distant trees.
     /// </summary>
     public float Reach;
 

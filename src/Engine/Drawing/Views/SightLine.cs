@@ -1,49 +1,52 @@
 namespace Engine;
 
-/// <summary>Finds things that hide a character, their opponent or much of the picture from the camera, so that these things fade.</summary>
+/// <summary>Finds objects that hide a character, their opponent or much of the image from the camera, so that these objects fade.</summary>
 sealed class SightLine
 {
     /// <summary>
-    /// Distance in metres in front of a character within which things do not fade, since they belong to the character's surroundings.
+    /// Distance in metres in front of a character within which objects do not fade, because they belong to the character's surroundings.
     /// </summary>
     const float Gap = 0.4f;
 
-    /// <summary>Distance in metres from the lens within which anything fills the picture.</summary>
+    /// <summary>Distance in metres from the camera within which any object fills the image.</summary>
     const float AtLens = 1.6f;
 
     const float HalfWidth = 0.28f, HalfHeight = 0.45f;
 
     /// <summary>
-    /// Numbers of hidden points of a body that make a thing fade: the first at once; more than the second only if the character stays
-    /// behind the thing, for example behind a post.
+    /// Number of hidden points of a character's body at which an object fades at once; and number above which it fades only if the
+    /// character stays behind it, for example behind a post.
     /// </summary>
     const int Most = 5, MostOfWhoStays = 2;
 
     /// <summary>
-    /// Number of points of the picture that a thing in front of the character must cover to fade. For faded things the limit is lower, so
-    /// that they do not flicker.
+    /// Number of test points in the image that an object in front of the character must cover to fade; and the lower number at which a
+    /// faded object stays faded, so that it does not flicker.
     /// </summary>
     const int MostOfPicture = 5, MostOfFaded = 3;
 
     /// <summary>
-    /// Places of the tested points in the picture. The columns are so close that no broad stone fits between two of them.
+    /// Horizontal and vertical positions of the test points in the image. The columns are so close together that no broad stone fits
+    /// between them.
     /// </summary>
     static readonly float[] Columns = [-0.93f, -0.71f, -0.45f, -0.22f, 0, 0.22f, 0.45f, 0.71f, 0.93f], Rows = [-0.85f, -0.5f, 0, 0.5f, 0.85f];
 
-    /// <summary>Least radius of a thing that can hide a large part of the picture, for each metre of its distance.</summary>
+    /// <summary>
+    /// Least radius of an object that can hide a large part of the image, for each metre of its distance from the camera.
+    /// </summary>
     const float LeastOfPicture = 0.2f;
 
     /// <summary>
-    /// Distance in metres from the camera up to which things that stand beside the character are tested: an arch beside the camera fades,
-    /// but a house beside the character stays.
+    /// Distance in metres from the camera up to which objects beside the character are tested. An arch close to the camera can therefore
+    /// fade, but a house beside the character cannot.
     /// </summary>
     const float BesideLens = 4.5f;
 
-    /// <summary>Share of the box around a tree's crown that its leaves fill.</summary>
+    /// <summary>Share of the box around a tree's crown that is filled with leaves.</summary>
     const float Roundness = 0.9f;
 
     /// <summary>
-    /// Tested points of a body. Waist and face come first: anything that stays in front of them fades, however thin it is.
+    /// Tested points of a character's body. Waist and face come first: any object that stays in front of them fades, however thin it is.
     /// </summary>
     static readonly Vector2[] Places = [default, new(-0.5f, 0), new(0.5f, 0), new(0, 1), new(-1, -1), new(-1, 0), new(-1, 1), new(1, -1), new(1, 0), new(1, 1)];
 
@@ -83,7 +86,8 @@ sealed class SightLine
     }
 
     /// <summary>
-    /// Tests whether a mesh hides anything important, and reports that to its cover. The crown of a tree counts as filled with leaves.
+    /// Tests whether a mesh hides anything important. If it does, reports this to the group of objects with which the mesh fades. The crown
+    /// of a tree counts as filled with leaves.
     /// </summary>
     public void Test(Cover cover, Mesh mesh, in Matrix4x4 world, Vector3 middle, float radius, bool isCrown)
     {
@@ -120,7 +124,7 @@ sealed class SightLine
                 count++;
                 columns |= 1 << i % Columns.Length;
             }
-            // A narrow post may cover a whole column of points, so a thing must cover points in at least two columns.
+            // A narrow post may cover a whole column of test points, so an object must cover points in at least two columns.
             return count >= (cover.IsFading ? MostOfFaded : MostOfPicture) && (isCrown || cover.IsFading || !int.IsPow2(columns));
         }
 

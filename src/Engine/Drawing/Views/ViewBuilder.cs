@@ -3,18 +3,18 @@ namespace Engine;
 /// <summary>Collects everything that a camera sees into a view.</summary>
 static class ViewBuilder
 {
-    /// <summary>Slope of the field of view for which distances of detail are meant.</summary>
+    /// <summary>Slope of the usual field of view. The distances in the levels of detail are meant for this field of view.</summary>
     static readonly float UsualSlope = Projections.Slope(42);
 
     /// <summary>
-    /// Frames after which kept shadows are drawn anew, since leaves and the sun move, and metres of camera movement that have the same
-    /// effect.
+    /// Number of frames, and camera movement in metres, after which a kept shadow map is drawn again, because leaves and the sun move.
     /// </summary>
     const int KeptFrames = 30;
     const float KeptWay = 3;
 
     /// <summary>
-    /// Least radius of a string in half pixels. It exceeds 1, since the edges of a string with only three sides lie closer to its middle.
+    /// Least radius, in half pixels, at which cords and other very thin parts of a mesh are drawn. It is above 1, because cords have only
+    /// three sides, which lie closer to the middle than their corners.
     /// </summary>
     const float ThinnestString = 1.2f;
 
@@ -40,7 +40,7 @@ static class ViewBuilder
         Seen.HasShadows = hasShadows;
         Seen.KeepsShadows = view.KeepsShadows;
         Seen.Shadow = hasShadows ? new(view.Light.ToShadow) : default;
-        // Pictures within windows show a single model, which is always drawn in full detail.
+        // Images inside windows show a single model, which is always drawn in full detail.
         var detail = camera.Target is null ? quality.Detail : 1;
         Seen.Reach = MathF.Sqrt(detail);
         Seen.OwnDistanceFactor = camera.IsOrthographic ? 0 : Projections.Slope(camera.FieldOfView) / UsualSlope;
@@ -111,7 +111,7 @@ static class ViewBuilder
         light.Zenith = Own("_Zenith", day.Zenith);
         light.Horizon = Own("_Horizon", day.Horizon);
         light.Glow = Own("_Glow", day.Glow);
-        // Objects in front of an interface camera get no fog, since their distance only serves to sort them.
+        // Fog is left out for cameras of the interface, whose objects have a distance only for the drawing order.
         light.Fog = camera.IsOrthographic ? default : SceneSettings.Fog
             ? new((int)SceneSettings.FogMode, SceneSettings.FogDensity, SceneSettings.FogStart, SceneSettings.FogEnd)
             : new(0, day.Haze, 0, 0);
@@ -120,7 +120,7 @@ static class ViewBuilder
     }
 
     /// <summary>
-    /// Inserts a lamp into the list of the nearest ones, sorted by the distance from the camera to the edge of their light.
+    /// Inserts a lamp into the list of the nearest lamps, which is sorted by the distance from the camera to the edge of each lamp's light.
     /// </summary>
     static void Insert(ref ViewLight light, Light lamp, ref int count)
     {
@@ -151,7 +151,7 @@ static class ViewBuilder
         var middle = camera.Transform.Position + camera.Transform.Forward * half * 0.3f + ahead * half * 0.5f;
         var turned = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Angles.Look(-light.SunDirection.AsVector3())));
 
-        // Moving the map by whole pixels only keeps the edges of the shadows still while the camera moves.
+        // Moves the shadow map by whole pixels only, so that the edges of shadows do not flicker while the camera moves.
         var at = Vector3.Transform(middle, turned);
         var step = 2 * half / pixels;
         at = new(MathF.Floor(at.X / step) * step, MathF.Floor(at.Y / step) * step, at.Z);

@@ -10,41 +10,41 @@ public struct ViewLight
 
     public Matrix4x4 ToPicture, ToShadow;
 
-    /// <summary>The camera's place; the last number is the time in seconds.</summary>
+    /// <summary>Position of the camera; the fourth value is the time in seconds.</summary>
     public Vector4 Eye;
 
     /// <summary>
-    /// Axes of the camera, right and up scaled to half of the view at a distance of one. Their last numbers are: one divided by the
-    /// distance of the character who must stay visible; the least radius of a string at that distance of one; and the share of colour that
-    /// moonlight takes away.
+    /// Axes of the camera. Right and up are scaled to half of the visible area at a distance of one metre. The fourth values are: one
+    /// divided by the distance of the character who must stay visible; the least radius at which cords are drawn at a distance of one
+    /// metre; and the share of colour that moonlight takes away.
     /// </summary>
     public Vector4 Right, Up, Forward;
 
-    /// <summary>Direction towards the sun; the last number is the exposure.</summary>
+    /// <summary>Direction towards the sun; the fourth value is the exposure.</summary>
     public Vector4 SunDirection;
 
     /// <summary>
-    /// Colours of the light from sun, sky and ground. Their last numbers are the strength of the sun's glow, that of the stars, and the
-    /// number of lamps.
+    /// Colours of the light from sun, sky and ground. The fourth values are the strength of the sun's glow, the brightness of the stars,
+    /// and the number of lamps.
     /// </summary>
     public Vector4 Sun, Sky, Ground;
 
     public Vector4 Zenith, Horizon, Glow;
 
-    /// <summary>Fog: its mode (0 for the natural haze), density, start and end.</summary>
+    /// <summary>Fog: its mode (0 for the natural haze), its density, and the distances at which it starts and ends.</summary>
     public Vector4 Fog;
     public Vector4 FogColor;
 
     /// <summary>
-    /// Shadow settings: the size of one pixel of the map (0 without shadows), whether edges are soft, and the distance in front of a
-    /// surface at which its light is looked up, so that it does not shade itself.
+    /// Shadow settings: the size of one pixel of the shadow map (0 without shadows), whether edges are soft, and the distance in front of a
+    /// surface at which its shadow is tested, so that the surface does not shade itself.
     /// </summary>
     public Vector4 Shadow;
 
-    /// <summary>Middle of the character who must stay visible, and the share by which rock in front of them has sunk.</summary>
+    /// <summary>Middle of the character who must stay visible, and how far rock in front of the character has sunk, from 0 to 1.</summary>
     public Vector4 Sight;
 
-    /// <summary>Place and reach of each lamp, then their colours.</summary>
+    /// <summary>Position and range of each lamp, then the colour of each lamp.</summary>
     public Lamps LampPlaces, LampColors;
 
     [System.Runtime.CompilerServices.InlineArray(MostLamps)]

@@ -1,25 +1,25 @@
 namespace Engine;
 
-/// <summary>Look of a control in its states: the sprite, the tint, and a small movement.</summary>
+/// <summary>Appearance of a control in its states: the sprite, the tint, and a small movement.</summary>
 [Bound]
 public sealed class ControlLook
 {
-    /// <summary>Seconds of the change from one state to the next.</summary>
+    /// <summary>Duration in seconds of the change from one state to the next.</summary>
     const float ChangeTime = 0.08f;
 
     static readonly List<ControlLook> Changing = [];
 
-    /// <summary>Sprites for the states; null keeps the usual one.</summary>
+    /// <summary>Sprites for the states; null to keep the control's usual sprite.</summary>
     [Bound] public Sprite? HoveredSprite, PressedSprite, SelectedSprite, DisabledSprite;
 
-    /// <summary>Tints for the states, which are multiplied with the graphic's colour.</summary>
+    /// <summary>Tints for the states, by which the colour of the control's graphic is multiplied.</summary>
     [Bound] public Color Normal = Color.White, Hovered = Color.White, Pressed = new(0.92f, 0.91f, 0.93f), Selected = Color.White, Disabled = Color.White;
 
-    /// <summary>Text or icon on the control, and its tint while the control is disabled.</summary>
+    /// <summary>Text or icon on the control, and the tint of this label while the control is disabled.</summary>
     [Bound] public Graphic? Label;
     [Bound] public Color DisabledLabel = Color.White;
 
-    /// <summary>Canvas units that the control rises under the mouse and sinks while it is pressed.</summary>
+    /// <summary>Canvas units by which the control rises while the mouse is over it, and by which it sinks while it is pressed.</summary>
     [Bound] public float Rise, Sink;
 
     Selectable? _control;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Lets the player choose one of several texts from a list that opens.</summary>
+/// <summary>Lets the player choose one of several options from a list that opens below the control.</summary>
 public class DropDown : Selectable, IPointerClick, ISubmit, ICancel
 {
     readonly List<string> _options = [];
@@ -11,31 +11,31 @@ public class DropDown : Selectable, IPointerClick, ISubmit, ICancel
     [field: Bound]
     public Text? CaptionText { get; set; }
 
-    /// <summary>Inactive object with the look of the list. It is copied each time the list opens.</summary>
+    /// <summary>Inactive object that serves as the template for the list. It is copied each time the list opens.</summary>
     [field: Bound]
     public SceneObject? Template { get; set; }
 
-    /// <summary>Row inside the template of the list. The text on or below it shows the option.</summary>
+    /// <summary>Row inside the list's template. The text on this row, or below it, shows an option.</summary>
     [field: Bound]
     public Toggle? ItemTemplate { get; set; }
 
     /// <summary>Texts of the options, from top to bottom.</summary>
     public IReadOnlyList<string> Options => _options;
 
-    /// <summary>Index of the chosen option; -1 if there is none. A new value raises <see cref="OnValueChanged"/>.</summary>
+    /// <summary>Index of the chosen option; -1 if there is none. Setting another value raises <see cref="OnValueChanged"/>.</summary>
     public int Value
     {
         get => _value;
         set => Set(value, raises: true);
     }
 
-    /// <summary>Raised when another option is chosen, with its index.</summary>
+    /// <summary>Raised with the index of the option when another option is chosen.</summary>
     public GameEvent<int> OnValueChanged { get; } = new();
 
     /// <summary>Chooses an option without raising <see cref="OnValueChanged"/>.</summary>
     public void SetSilently(int value) => Set(value, raises: false);
 
-    /// <summary>Adds options at the end of the list; the choice stays.</summary>
+    /// <summary>Adds options at the end of the list. The chosen option stays the same.</summary>
     public void AddOptions(IEnumerable<string> options)
     {
         _options.AddRange(options);
@@ -101,7 +101,7 @@ public class DropDown : Selectable, IPointerClick, ISubmit, ICancel
             Log.Warning("interface", $"The drop-down '{Object.Name}' has no template for its list.");
             return;
         }
-        // An invisible cover behind the list, which closes it when the player clicks anywhere else.
+        // An invisible area behind the list closes the list when the player clicks anywhere else.
         _cover = new SceneObject(Object.Name + " List", canvas.Object, isUi: true);
         _cover.Rect.Fill();
         _cover.Add<HitArea>();
@@ -126,7 +126,7 @@ public class DropDown : Selectable, IPointerClick, ISubmit, ICancel
         EventSystem.Current?.Select(current);
     }
 
-    /// <summary>Closes the list without a choice.</summary>
+    /// <summary>Closes the list without choosing an option.</summary>
     public void Close()
     {
         if (!IsOpen)
@@ -144,7 +144,7 @@ public class DropDown : Selectable, IPointerClick, ISubmit, ICancel
         Value = option;
     }
 
-    /// <summary>Fills the list with its rows, and returns that of the chosen option.</summary>
+    /// <summary>Fills the list with its rows, and returns the row of the chosen option.</summary>
     SceneObject AddRows(SceneObject item, float height)
     {
         var current = item;
@@ -178,12 +178,12 @@ public class DropDown : Selectable, IPointerClick, ISubmit, ICancel
         list.Position += own[1] - corners[0] with { X = own[1].X };
     }
 
-    /// <summary>Finds the object in the copied list that corresponds to one in the template.</summary>
+    /// <summary>Finds the object in the copied list that corresponds to an object in the template.</summary>
     SceneObject FindTwin(SceneObject copy, SceneObject thing) =>
         thing == Template ? copy : FindTwin(copy, thing.Parent!).Children[thing.SiblingIndex];
 }
 
-/// <summary>Row of an open list.</summary>
+/// <summary>A row in an open list.</summary>
 sealed class DropDownRow : Component, IPointerClick, ISubmit, ICancel
 {
     public DropDown Owner = null!;

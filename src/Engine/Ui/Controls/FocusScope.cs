@@ -1,6 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Limits the selection by keys and pad to the controls below this object. Once it is there, only confirming or cancelling leads out.
+/// Limits navigation by keys and game pad to the controls below this object. Once one of them is selected, the player can only leave them
+/// by confirming or cancelling.
 /// </summary>
 public sealed class FocusScope : Component;

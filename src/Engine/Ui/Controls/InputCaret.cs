@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Draws caret, selection and the line under unfinished text behind the text of a field.</summary>
+/// <summary>Draws the caret, the selection, and the line under unfinished text. They are drawn behind the text of an input field.</summary>
 sealed class InputCaret : Graphic
 {
     public const float Thickness = 2;
@@ -22,7 +22,10 @@ sealed class InputCaret : Graphic
         return caret;
     }
 
-    /// <summary>Sets the marks to draw. All positions are those in the shown text, in which unfinished text follows the caret.</summary>
+    /// <summary>
+    /// Sets the caret, the selection and the underlined part. All positions refer to the shown text, in which unfinished text follows the
+    /// caret.
+    /// </summary>
     public void Mark(int caret, int start, int end, int composed, Color selection)
     {
         _caret = caret;
@@ -34,7 +37,7 @@ sealed class InputCaret : Graphic
         MarkMesh();
     }
 
-    /// <summary>Shows or hides the blinking caret, and follows the text if it has moved.</summary>
+    /// <summary>Shows or hides the blinking caret, and adapts its position if the text has moved.</summary>
     public void Show(bool isShown)
     {
         var version = _text.Rect.Version + Rect.Version;
@@ -69,7 +72,8 @@ sealed class InputCaret : Graphic
                     continue;
                 var a = layout.CaretAt(first);
                 var b = layout.CaretAt(last);
-                // At the end of a line, the position of the next character is already on the next line, so the line's own width is used.
+                // At the end of a line, the next character is already on the next line, so the width of the line is used instead of that
+                // character's position.
                 var right = last == line.End && b.Y < a.Y ? a.X + line.Width : b.X;
                 Add(new(Math.Min(a.X, right), a.Y), new(Math.Abs(right - a.X), height), color);
             }

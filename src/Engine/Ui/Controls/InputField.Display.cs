@@ -71,7 +71,7 @@ public partial class InputField
         return TextDisplay.Layout.IndexAt(local - TextDisplay.Rect.Area.Min) + _firstShown;
     }
 
-    /// <summary>Updates the shown text, the placeholder, the caret and the position of the input method's window.</summary>
+    /// <summary>Updates the shown text, the placeholder, the caret, and the position at which the input method shows its window.</summary>
     void ShowText()
     {
         if (Object is null || !TextDisplay.Exists())
@@ -95,7 +95,7 @@ public partial class InputField
         TellInputMethod();
     }
 
-    /// <summary>First visible character of a text that is longer than its field, chosen so that the caret stays visible.</summary>
+    /// <summary>Returns the first visible character of a text that is longer than its field, so that the caret stays visible.</summary>
     int FirstShown(string text)
     {
         var settings = TextDisplay!.Settings with { Wraps = false, SmallestSize = 0, Overflow = TextOverflow.Show };

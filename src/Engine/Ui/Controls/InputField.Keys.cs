@@ -18,14 +18,14 @@ public partial class InputField
         }
     }
 
-    // In a field with a single line, the keys up and down lead to the next control.
+    // In a field with a single line, the up and down keys move to the next control.
     bool LeadsOut(KeyCode key, MoveDirection direction) =>
         !IsMultiLine && Input.WentDown(key) && Input.Composition.Text.Length == 0 && FindNeighbour(direction) is not null;
 
     void Type(string text)
     {
         text = Clean(text);
-        // A minus sign is only accepted in front of a number.
+        // A minus sign is only accepted at the beginning of a number.
         if (ContentType == ContentType.Integer && (_editor.Start > 0 || _editor.Text[_editor.End..].StartsWith('-')))
             text = text.Replace("-", "");
         _editor.Insert(text, CharacterLimit);
@@ -59,12 +59,12 @@ public partial class InputField
                     ReturnButton.OnSubmit(new());
                 return;
             case KeyCode.Escape when !IsInteractable:
-                // A disabled field lies behind a dialog, so the escape key is meant for the dialog.
+                // If the field was disabled, a dialog has opened above it, so the escape key is meant for the dialog.
                 Deactivate();
                 return;
             case KeyCode.Escape:
-                // Escape restores the old text of a single line only. It is the only key that leaves a field with several lines, and must
-                // not discard a whole letter there.
+                // Escape restores the old text only in fields with a single line. In a field with several lines, it is the only key that
+                // ends the editing, so it must not discard a long text.
                 if (!IsMultiLine)
                     Text = _textBefore;
                 EndBy(key);
@@ -102,7 +102,7 @@ public partial class InputField
         GameLoop.Remove(Phase.EndOfFrame, LetGoOfKey);
     }
 
-    /// <summary>Shows the edited text and, if it is new, raises <see cref="OnValueChanged"/>.</summary>
+    /// <summary>Shows the edited text. If it has changed, raises <see cref="OnValueChanged"/>.</summary>
     void Take()
     {
         var isNew = _text != _editor.Text;
@@ -122,7 +122,8 @@ public partial class InputField
     }
 
     /// <summary>
-    /// Position one line above (1) or below (-1) the caret. Beyond the first or last line it is the start or end of the text.
+    /// Returns the caret position one line above (1) or below (-1) the current one. Beyond the first or last line, it is the start or end
+    /// of the text.
     /// </summary>
     int PlaceInLine(int up)
     {

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Kinds of text that a field accepts.</summary>
 public enum ContentType { Standard, Integer }
 
-/// <summary>Input field for a text with one or several lines.</summary>
+/// <summary>Input field for a text with a single line or several lines.</summary>
 [HookOrder(Late = 810)]
 public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSelected, IBeginDrag, IDrag
 {
@@ -15,16 +15,16 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
     [Bound] string _text = "";
     string _textBefore = "";
 
-    /// <summary>The field that is being edited.</summary>
+    /// <summary>Input field that the player is editing; null if there is none.</summary>
     public static InputField? Edited { get; private set; }
 
     /// <summary>
-    /// Whether typed keys belong to a field, so that they must not trigger anything else. After the editing, that lasts until the last key
-    /// is released.
+    /// Whether pressed keys belong to an input field, so that they must not trigger anything else. After the player has finished editing,
+    /// this stays true until the last key is released.
     /// </summary>
     public static bool TakesKeys => Edited is not null || _endKey != KeyCode.None;
 
-    /// <summary>Text object that shows the typed text. Tags in it are shown as they are.</summary>
+    /// <summary>Text object that shows the typed text. Tags in it are shown as ordinary characters.</summary>
     [field: Bound]
     public Text? TextDisplay { get; set; }
 
@@ -40,18 +40,18 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
     [field: Bound]
     public ContentType ContentType { get; set; }
 
-    /// <summary>Whether the text may have several lines. Otherwise the return key ends the editing.</summary>
+    /// <summary>Whether the text can have several lines. If not, the return key ends the editing.</summary>
     [field: Bound]
     public bool IsMultiLine { get; set; }
 
-    /// <summary>Button that is pressed when the return key ends the editing, for example to start a search.</summary>
+    /// <summary>Button that is clicked when the return key ends the editing, for example to start a search.</summary>
     [field: Bound]
     public Button? ReturnButton { get; set; }
 
     [field: Bound]
     public Color SelectionColor { get; set; } = Color.Rgb(0x7FD1C7, 0.6f);
 
-    /// <summary>Text in the field. A new value raises <see cref="OnValueChanged"/>.</summary>
+    /// <summary>Text in the field. Setting another text raises <see cref="OnValueChanged"/>.</summary>
     public string Text
     {
         get => _text;
@@ -61,19 +61,24 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
     /// <summary>Whether the player is editing this field.</summary>
     public bool IsEditing => Edited == this;
 
-    /// <summary>Raised with the text at every change.</summary>
+    /// <summary>Raised with the new text at every change.</summary>
     public GameEvent<string> OnValueChanged { get; } = new();
 
-    /// <summary>Raised when the editing ends, for whatever reason.</summary>
+    /// <summary>Raised with the text when the player stops editing, for whatever reason.</summary>
     public GameEvent<string> OnEndEdit { get; } = new();
 
     /// <summary>Sets the text without raising <see cref="OnValueChanged"/>.</summary>
     public void SetSilently(string text) => Set(text, raises: false);
 
-    /// <summary>Starts the editing. A single line is selected as a whole; with several lines, the caret goes to the end.</summary>
+    /// <summary>
+    /// Starts the editing. The text of a field with a single line is selected; in a field with several lines, the caret goes to the end of
+    /// the text.
+    /// </summary>
     public void Activate() => Activate(selects: !IsMultiLine);
 
-    /// <summary>Starts the editing. If the old text is selected, typing replaces it; otherwise the caret is at its end.</summary>
+    /// <summary>
+    /// Starts the editing. If the old text is selected, typing replaces it. Otherwise the caret goes to the end of the text.
+    /// </summary>
     public void Activate(bool selects)
     {
         if (IsEditing || !IsActive || !IsInteractable)
@@ -94,7 +99,7 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
     {
         if (!IsEditing)
             return;
-        // Unfinished text of an input method is accepted: players who click a button expect it to use everything that they see.
+        // Accepts the unfinished text of an input method, because players who click a button expect it to use everything that they see.
         if (Input.TakeComposition() is { Length: > 0 } unfinished)
             Type(unfinished);
         Edited = null;
@@ -155,7 +160,7 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
             text = text.Replace('\n', ' ');
         if (ContentType != ContentType.Integer)
             return text;
-        // Input methods may write wide digits, which are replaced by ordinary ones.
+        // Replaces wide digits, which some input methods write, with ordinary ones.
         var digits = string.Concat(text.Where(char.IsDigit).Select(CharUnicodeInfo.GetDecimalDigitValue));
         return text.TrimStart().StartsWith('-') ? "-" + digits : digits;
     }

@@ -1,19 +1,23 @@
 namespace Engine;
 
-/// <summary>Ways in which keys and pad move from a control to the next.</summary>
+/// <summary>Ways in which keys and game pad move from one control to the next.</summary>
 public enum NavigationMode
 {
     /// <summary>Moves to the nearest control in the pressed direction.</summary>
     Automatic,
-    /// <summary>Like Automatic, but left and right stay in the same row. Buttons in a corner are reached with up and down.</summary>
+    /// <summary>
+    /// Like Automatic, but left and right stay in the same row. Buttons in the window's corners are reached with up and down.
+    /// </summary>
     Row,
-    /// <summary>Moves only to the neighbours that are set.</summary>
+    /// <summary>Moves only to the controls that were set explicitly.</summary>
     Explicit,
-    /// <summary>Keys and pad neither reach nor leave the control.</summary>
+    /// <summary>Keys and game pad cannot select or leave the control.</summary>
     None,
 }
 
-/// <summary>Neighbours of a control for keys and pad. A neighbour that is set is preferred to the nearest control.</summary>
+/// <summary>
+/// Controls that keys and game pad reach from this control. A control that is set here takes precedence over the nearest one.
+/// </summary>
 [Bound]
 public sealed class Navigation
 {

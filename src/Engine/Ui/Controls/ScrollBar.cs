@@ -1,23 +1,23 @@
 namespace Engine;
 
-/// <summary>Shows which part of a longer content is visible, and moves it.</summary>
+/// <summary>Shows which part of a longer content is visible, and lets the player scroll.</summary>
 public class ScrollBar : Slidable
 {
-    /// <summary>Least length of the handle as a share of the bar, so that it can be grabbed however long the content is.</summary>
+    /// <summary>Least length of the handle as a share of the bar, so that the player can grab it however long the content is.</summary>
     const float LeastHandle = 0.08f;
 
     [Bound] float _value, _size = 0.2f;
 
     public ScrollBar() => Direction = SlideDirection.Up;
 
-    /// <summary>Position of the visible part, 0 to 1. For a bar that points up, 1 is the top.</summary>
+    /// <summary>Position of the visible part in the content, from 0 to 1. For a bar that points up, 1 is the top.</summary>
     public float Value
     {
         get => _value;
         set => Set(value, raises: true);
     }
 
-    /// <summary>Visible share of the content, 0 to 1.</summary>
+    /// <summary>Share of the content that is visible, 0 to 1.</summary>
     public float Size
     {
         get => _size;
@@ -44,11 +44,12 @@ public class ScrollBar : Slidable
 
     protected override float HandleSize => Math.Max(_size, LeastHandle);
 
-    // A list scrolls by itself when keys or pad select its rows, so they need the bar only for content without controls.
+    // Lists scroll by themselves when the player selects their rows with keys or game pad. The bar only needs to be selectable if the
+    // content has no controls.
     protected internal override bool CanBeReached => base.CanBeReached
         && (Object.GetAbove<ScrollView>() is not { } view || view.VerticalBar != this || !view.HasRows);
 
-    // Keys scroll at least as far as a notch of the mouse wheel, but never past a part that was not visible yet.
+    // One key press scrolls at least as far as one notch of the mouse wheel, but never so far that a part of the content is skipped.
     protected override float Step
     {
         get
@@ -60,7 +61,7 @@ public class ScrollBar : Slidable
         }
     }
 
-    // At the end of a long text, keys and pad move on to the controls below it.
+    // At the end of a long text, keys and game pad move on to the controls below the bar.
     protected override bool LeadsOn => true;
 
     void Set(float value, bool raises)

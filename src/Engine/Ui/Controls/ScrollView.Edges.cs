@@ -2,26 +2,31 @@ namespace Engine;
 
 public partial class ScrollView
 {
-    /// <summary>Greatest width in canvas units of the fading edges.</summary>
+    /// <summary>Greatest width in canvas units of the edges at which content fades out.</summary>
     const float LongestFade = 40;
 
-    /// <summary>Speed in canvas units a second below which a scrolled text moves on to its next whole line.</summary>
+    /// <summary>Speed in canvas units per second below which a scrolled text snaps to its next whole line.</summary>
     const float Slow = 60;
 
-    /// <summary>Seconds after the last use of wheel, keys or scroll bar before a text moves on to its next whole line.</summary>
+    /// <summary>Seconds after the player last used the wheel, keys or scroll bar before a text snaps to its next whole line.</summary>
     const float Calm = 0.15f;
 
-    /// <summary>Distance in canvas units between an edge and a line or row within which nothing counts as cut off.</summary>
+    /// <summary>
+    /// Distance in canvas units between an edge of the view and a line or row within which the line or row does not count as cut off.
+    /// </summary>
     const float Near = 0.5f;
 
     bool _isAtLine;
     double _movedAt;
 
-    /// <summary>Whether the content has controls for keys and pad. The view then scrolls to the selected one by itself.</summary>
+    /// <summary>
+    /// Whether the content has controls that keys and game pad can select. The view then scrolls to the selected control by itself.
+    /// </summary>
     internal bool HasRows => Content is { } content && HasControl(content.Object);
 
     /// <summary>
-    /// Fades rows and lines that are cut off at the edges of the view. That shows that more follows, and no letter looks broken.
+    /// Fades out rows and lines that are cut off at the edges of the view. This shows that there is more content, and no letter looks cut
+    /// in half.
     /// </summary>
     void FadeEdges(Rectangle view)
     {
@@ -35,13 +40,13 @@ public partial class ScrollView
         float FadeOf(int axis, float edge, bool isFirst)
         {
             var (from, to) = CutAt(Content!.Object, axis, edge, toView);
-            // A map or a picture that is larger than the view does not fade, since there are no rows to cut.
+            // A map or an image that is larger than the view does not fade out, because it has no rows that could be cut off.
             return to - from > view.Size[axis] ? 0 : Math.Min(isFirst ? to - edge : edge - from, LongestFade);
         }
     }
 
     /// <summary>
-    /// Distance by which the view must move so that a text begins with a whole line. At its end, the text stays where it is.
+    /// Distance by which the view must move so that a text begins with a whole line. At the end of the text, the view does not move.
     /// </summary>
     float PastLine()
     {
@@ -53,13 +58,13 @@ public partial class ScrollView
         var (from, to) = CutAt(Content!.Object, 1, view.YMax, toView);
         var shown = view.YMax - from;
         var hidden = to - view.YMax;
-        // Large pictures do not snap to their beginning, since each notch of the wheel would lead back there.
+        // Large images do not snap to their top edge. Otherwise, the view would return there after each notch of the wheel.
         if (shown + hidden >= 2 * WheelStep)
             return 0;
         return shown < hidden ? -Math.Min(shown, left) : hidden;
     }
 
-    /// <summary>Range of the line, row or picture that an edge of the view cuts through.</summary>
+    /// <summary>Returns the extent of the line, row or image that is cut off by an edge of the view.</summary>
     static (float From, float To) CutAt(SceneObject parent, int axis, float edge, in Matrix4x4 toView)
     {
         var from = edge;

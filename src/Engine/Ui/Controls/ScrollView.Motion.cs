@@ -2,7 +2,7 @@ namespace Engine;
 
 public partial class ScrollView
 {
-    /// <summary>Stiffness of the spring that pulls the content back to its end.</summary>
+    /// <summary>Stiffness of the spring that pulls the content back after the player has scrolled beyond its end.</summary>
     const float Stiffness = 16;
 
     bool _isDragged;
@@ -77,7 +77,7 @@ public partial class ScrollView
         Report();
     }
 
-    /// <summary>Reports the position at once, so that a list that creates its rows while scrolling already has the next one.</summary>
+    /// <summary>Reports the new position at once, so that lists that create their rows while scrolling already have the next row.</summary>
     internal void CatchUp()
     {
         if (Content is null)
@@ -103,7 +103,7 @@ public partial class ScrollView
         {
             if (beyond[axis] != 0 && IsElastic)
             {
-                // Solves the damped spring exactly, so that it stays stable even in long frames.
+                // Uses the exact solution for a damped spring, which stays stable even if a frame takes long.
                 var pull = velocity[axis] + Stiffness * beyond[axis];
                 var fade = MathF.Exp(-Stiffness * seconds);
                 var left = (beyond[axis] + pull * seconds) * fade;
@@ -132,8 +132,8 @@ public partial class ScrollView
     }
 
     /// <summary>
-    /// Distance by which the content would leave the edges of the view after a move. Content smaller than the view stays at its upper left
-    /// corner.
+    /// Returns how far the content would be scrolled beyond its ends after a movement. Content that is smaller than the view stays at the
+    /// view's upper left corner.
     /// </summary>
     protected Vector2 Beyond(Vector2 move)
     {

@@ -12,31 +12,31 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
     [field: Bound]
     public LayoutRect? Viewport { get; set; }
 
-    /// <summary>Whether the content scrolls to the left and right.</summary>
+    /// <summary>Whether the content can be scrolled horizontally.</summary>
     [field: Bound]
     public bool Horizontal { get; set; }
 
-    /// <summary>Whether the content scrolls up and down.</summary>
+    /// <summary>Whether the content can be scrolled vertically.</summary>
     [field: Bound]
     public bool Vertical { get; set; } = true;
 
-    /// <summary>Whether the content can be pulled a little beyond its ends and then swings back.</summary>
+    /// <summary>Whether the player can pull the content a little beyond its ends. It then swings back.</summary>
     [field: Bound]
     public bool IsElastic { get; set; } = true;
 
-    /// <summary>Whether the content moves on when the player lets go of it.</summary>
+    /// <summary>Whether the content keeps moving for a while after the player has let go of it.</summary>
     [field: Bound]
     public bool Inertia { get; set; } = true;
 
-    /// <summary>Share of the speed that remains after a second.</summary>
+    /// <summary>Share of the content's speed that remains after one second.</summary>
     [field: Bound]
     public float Slowing { get; set; } = 0.135f;
 
-    /// <summary>Distance in canvas units for each notch of the mouse wheel.</summary>
+    /// <summary>Canvas units that the content scrolls with each notch of the mouse wheel.</summary>
     [field: Bound]
     public float WheelStep { get; set; } = 80;
 
-    /// <summary>Scroll bar for left and right.</summary>
+    /// <summary>Horizontal scroll bar.</summary>
     [field: Bound]
     public ScrollBar? HorizontalBar
     {
@@ -49,7 +49,7 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
         }
     }
 
-    /// <summary>Scroll bar for up and down.</summary>
+    /// <summary>Vertical scroll bar.</summary>
     [field: Bound]
     public ScrollBar? VerticalBar
     {
@@ -62,20 +62,20 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
         }
     }
 
-    /// <summary>Whether a bar is hidden while everything is in view.</summary>
+    /// <summary>Whether a scroll bar is hidden while the whole content is visible.</summary>
     [field: Bound]
     public bool HidesBars { get; set; } = true;
 
-    /// <summary>Speed of the content in canvas units a second.</summary>
+    /// <summary>Speed of the content in canvas units per second.</summary>
     public Vector2 Velocity { get; set; }
 
-    /// <summary>Raised when the position or the size of content or view changes, with the normalised position.</summary>
+    /// <summary>Raised with the normalised position when the content scrolls, or when the size of content or view changes.</summary>
     public GameEvent<Vector2> OnValueChanged { get; } = new();
 
     /// <summary>Rectangle through which the content is visible.</summary>
     public LayoutRect View => Viewport ?? Object.Rect;
 
-    /// <summary>Position of the view on the content, from (0, 0) at its lower left to (1, 1) at its upper right.</summary>
+    /// <summary>Scroll position, from (0, 0) at the lower left end of the content to (1, 1) at its upper right end.</summary>
     public Vector2 NormalizedPosition
     {
         get => new(HorizontalNormalizedPosition, VerticalNormalizedPosition);
@@ -86,25 +86,25 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
         }
     }
 
-    /// <summary>Horizontal position, from 0 (left end) to 1 (right end).</summary>
+    /// <summary>Horizontal scroll position, from 0 (left end) to 1 (right end).</summary>
     public float HorizontalNormalizedPosition
     {
         get => NormalizedOn(0);
         set => SetNormalizedPosition(value, 0);
     }
 
-    /// <summary>Vertical position, from 0 (bottom) to 1 (top).</summary>
+    /// <summary>Vertical scroll position, from 0 (bottom) to 1 (top).</summary>
     public float VerticalNormalizedPosition
     {
         get => NormalizedOn(1);
         set => SetNormalizedPosition(value, 1);
     }
 
-    /// <summary>Stops the content if it still moves.</summary>
+    /// <summary>Stops the content if it is still moving.</summary>
     public void StopMovement() => Velocity = Vector2.Zero;
 
     /// <summary>
-    /// Moves the content to a normalised position on one axis. Pending layouts are done first, since they may change its size.
+    /// Scrolls to a normalised position on one axis. Pending layouts are calculated first, because they may change the size of the content.
     /// </summary>
     protected virtual void SetNormalizedPosition(float value, int axis)
     {
@@ -123,7 +123,7 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
         Velocity = LayoutRect.With(Velocity, axis, 0);
     }
 
-    /// <summary>Moves the content, but only on axes that scroll.</summary>
+    /// <summary>Moves the content, but only on axes on which it can be scrolled.</summary>
     protected virtual void SetContentPosition(Vector2 position)
     {
         if (Content is null)

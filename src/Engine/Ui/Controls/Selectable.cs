@@ -1,16 +1,16 @@
 namespace Engine;
 
-/// <summary>States of a control that differ in their look.</summary>
+/// <summary>States of a control, each with its own appearance.</summary>
 public enum ControlState { Normal, Hovered, Pressed, Selected, Disabled }
 
-/// <summary>A control that can be pressed and selected.</summary>
+/// <summary>Base class for controls that can be pressed and selected.</summary>
 public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, ISelect, IDeselect, IMove
 {
     const float Overlapping = 0.2f;
 
     bool _isHovered, _isPressed, _isSelected;
 
-    /// <summary>Whether the control itself is enabled; see <see cref="IsInteractable"/> for whether it reacts.</summary>
+    /// <summary>Whether the control itself is enabled. See <see cref="IsInteractable"/> for whether it reacts to input.</summary>
     [field: Bound]
     public bool Interactable
     {
@@ -29,15 +29,15 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         }
     } = true;
 
-    /// <summary>Graphic that changes with the state.</summary>
+    /// <summary>Graphic whose appearance changes with the control's state.</summary>
     [field: Bound]
     public Graphic? TargetGraphic { get; set; }
 
-    /// <summary>Look of the control in its states.</summary>
+    /// <summary>Appearance of the control in its states.</summary>
     [field: Bound]
     public ControlLook Look { get; set; } = new();
 
-    /// <summary>Neighbours of the control for keys and pad.</summary>
+    /// <summary>Controls that keys and game pad reach from this control.</summary>
     [field: Bound]
     public Navigation Navigation { get; set; } = new();
 
@@ -49,10 +49,10 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         : _isSelected ? ControlState.Selected
         : ControlState.Normal;
 
-    /// <summary>Whether the control reacts: it is enabled itself, and so are all groups above it.</summary>
+    /// <summary>Whether the control reacts to input: it is enabled, and so are all groups above it.</summary>
     public virtual bool IsInteractable => Interactable && GroupState.LetsReact(Object);
 
-    /// <summary>Selects this control for keys and pad.</summary>
+    /// <summary>Selects this control, so that keys and game pad act on it.</summary>
     public virtual void Select() => EventSystem.Current?.Select(Object);
 
     public virtual void OnPointerDown(PointerEvent e)
@@ -75,7 +75,7 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
     public virtual void OnPointerEnter(PointerEvent e)
     {
-        // A finger does not hover, so the highlight must not stay after a touch.
+        // Highlights the control only for a mouse. A finger cannot hover, so the highlight would stay after the touch.
         _isHovered = IsInteractable && e.PointerId is < 0 or PointerEvent.Mouse;
         RefreshLook();
     }
@@ -116,15 +116,15 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         RefreshLook();
     }
 
-    /// <summary>Shows the look of the current state.</summary>
+    /// <summary>Applies the appearance for the current state.</summary>
     protected internal virtual void RefreshLook()
     {
-        // Templates set fields before a control is added to its object.
+        // Checks for null, because templates set fields before a control is added to its object.
         if (Object is not null)
             Look.Show(this, State);
     }
 
-    /// <summary>Control that keys or pad reach in a direction; null if there is none.</summary>
+    /// <summary>Returns the control that keys or game pad reach in a direction; null if there is none.</summary>
     public Selectable? FindNeighbour(MoveDirection direction)
     {
         var named = direction switch
@@ -141,15 +141,15 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     }
 
     /// <summary>
-    /// Control below an object that is nearest to a point of the screen and can be selected by keys and pad. Input fields and buttons in
-    /// corners are left out, since players would only get there by chance.
+    /// Returns the control below an object that is nearest to a point of the screen and can be selected by keys and game pad. Input fields
+    /// and buttons in a window's corners are left out, because players would only select them by accident.
     /// </summary>
     public static Selectable? FindNearest(SceneObject below, Vector2 screen) => below.GetAllBelow<Selectable>(withInactive: false)
         .FindAll(control => control is not (ScrollBar or InputField) && control.Object.HasRect && control.CanBeReached
             && control.Navigation.Mode != NavigationMode.Row && control.Get<GroupState>() is not { BlocksInput: false } && !IsScrolledAway(control, from: null))
         .MinBy(control => Vector2.Distance(Center(ScreenArea(control.Object.Rect)), screen));
 
-    /// <summary>Whether keys and pad can select this control now.</summary>
+    /// <summary>Whether keys and game pad can select this control now.</summary>
     protected internal virtual bool CanBeReached => IsActive && IsInteractable && Navigation.Mode != NavigationMode.None;
 
     Selectable? FindNearest(MoveDirection direction)
@@ -179,20 +179,20 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             if (other == this || !other.Object.HasRect || !other.CanBeReached)
                 continue;
             var (otherMin, otherMax) = ScreenArea(other.Object.Rect);
-            // For buttons inside a selected row, the distance is measured from the middle of the row.
+            // Measures the distance to buttons inside a selected row from the middle of the row.
             var isOnThis = way.X != 0 && other.Object.Parent?.GetAbove<Selectable>() == this;
             var offset = (otherMin + otherMax) / 2 - (isOnThis ? (min + max) / 2 : from);
             var ahead = Vector2.Dot(way, offset);
             if (ahead <= 0)
                 continue;
-            // The nearest control straight ahead is best; the farther it is to the side, the more that counts. Overlapping controls count
-            // as almost straight ahead.
+            // Prefers the nearest control straight ahead. The farther a control is off to the side, the more its distance counts.
+            // Overlapping controls count as almost straight ahead.
             var gap = Vector2.Max(Vector2.Max(otherMin - max, min - otherMax), Vector2.Zero);
             var gapAside = Vector2.Dot(Vector2.One - Vector2.Abs(way), gap);
             var keepsToRow = Navigation.Mode == NavigationMode.Row || other.Navigation.Mode == NavigationMode.Row;
             if (keepsToRow && way.X != 0 && gapAside > 0)
                 continue;
-            // For a list at the side, the whole visible part counts, even if its rows end further up.
+            // For a list to the left or right, the whole visible part of the list counts, even if its rows end higher up.
             if (way.X != 0 && gapAside > 0 && other.Object.GetAbove<ScrollView>() is { } column && column != list)
             {
                 var (viewMin, viewMax) = ScreenArea(column.View);
@@ -213,8 +213,8 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
     enum Rank { None, Aside, Beside, Ahead, NextRow }
 
-    // Rows of the same list come first, so that a list is left only at its end. Controls that partly lie beside this one come later, such
-    // as a wide row below a button. Those that are farther to the side than ahead come last.
+    // Rows of the same list come first, so that the player leaves a list only at its end. Controls that are partly beside this one come
+    // later, such as a wide row below a button. Controls that are farther to the side than ahead come last.
     static Rank RankOf(Selectable other, ScrollView? list, float ahead, float gapAhead, float gapAside)
     {
         if (gapAside > ahead)
@@ -224,7 +224,8 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         return list is not null && other.Object.GetAbove<ScrollView>() == list ? Rank.NextRow : Rank.Ahead;
     }
 
-    // Rows that are scrolled out of view can only be reached from within their own list. Scroll bars always can, since they do not move.
+    // Rows that are scrolled out of view can only be reached from within their own list. Scroll bars can always be reached, because they do
+    // not scroll.
     static bool IsScrolledAway(Selectable control, ScrollView? from)
     {
         if (control.Object.GetAbove<ScrollView>() is not { } list || list == from || control == list.VerticalBar || control == list.HorizontalBar)

@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>Direction in which the value of a sliding control grows.</summary>
+/// <summary>Direction in which the value of a slider or scroll bar increases.</summary>
 public enum SlideDirection { Right, Left, Up, Down }
 
-/// <summary>Base class for controls with a handle that is dragged along a line.</summary>
+/// <summary>Base class for controls with a handle that the player drags along a track.</summary>
 public abstract class Slidable : Selectable, IPotentialDrag, IDrag
 {
     Vector2 _grip;
 
-    /// <summary>Direction in which the value grows.</summary>
+    /// <summary>Direction in which the value increases.</summary>
     [field: Bound]
     public SlideDirection Direction
     {
@@ -20,17 +20,17 @@ public abstract class Slidable : Selectable, IPotentialDrag, IDrag
         }
     }
 
-    /// <summary>Handle, which moves within its parent.</summary>
+    /// <summary>Handle that the player drags. It moves within its parent.</summary>
     [field: Bound]
     public LayoutRect? Handle { get; set; }
 
-    /// <summary>Position of the handle, 0 to 1, growing with the value.</summary>
+    /// <summary>Position of the handle on its track, from 0 (lowest value) to 1 (highest value).</summary>
     protected abstract float Position { get; set; }
 
     /// <summary>Length of the handle as a share of its track, 0 to 1.</summary>
     protected virtual float HandleSize => 0;
 
-    /// <summary>Change of the position for one step by keys or pad.</summary>
+    /// <summary>Distance that the handle moves with one press of a key or game pad button, as a share of its track.</summary>
     protected virtual float Step => 0.1f;
 
     int Axis => Direction is SlideDirection.Right or SlideDirection.Left ? 0 : 1;
@@ -44,7 +44,7 @@ public abstract class Slidable : Selectable, IPotentialDrag, IDrag
         base.OnPointerDown(e);
         if (!MaySlide(e))
             return;
-        // A press on the handle drags it from there; a press elsewhere moves it to the pointer first.
+        // A press on the handle starts to drag it from where it is. A press elsewhere on the track moves the handle to the pointer first.
         var isOnHandle = ScreenSpace.TryGetLocal(Handle!, e.Position, e.PressCamera, out var local) && Handle!.Area.Contains(local);
         _grip = isOnHandle ? local - Handle!.Area.Center : Vector2.Zero;
         if (!isOnHandle)
@@ -57,7 +57,7 @@ public abstract class Slidable : Selectable, IPotentialDrag, IDrag
             MoveTo(e);
     }
 
-    /// <summary>Whether keys and pad move on to the next control once the handle is at its end.</summary>
+    /// <summary>Whether keys and game pad move on to the next control when the handle is at the end of its track.</summary>
     protected virtual bool LeadsOn => false;
 
     public override void OnMove(MoveEvent e)
@@ -82,7 +82,7 @@ public abstract class Slidable : Selectable, IPotentialDrag, IDrag
         RefreshHandle();
     }
 
-    /// <summary>Moves the handle to the current value.</summary>
+    /// <summary>Moves the handle to the position for the current value.</summary>
     protected virtual void RefreshHandle()
     {
         if (Handle is null)

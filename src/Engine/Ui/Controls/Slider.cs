@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Chooses a number from a range.</summary>
+/// <summary>Lets the player choose a number from a range.</summary>
 public class Slider : Slidable
 {
     [Bound] float _value;
@@ -27,15 +27,15 @@ public class Slider : Slidable
         }
     } = 1;
 
-    /// <summary>Whether the number is rounded to a whole one.</summary>
+    /// <summary>Whether only whole numbers can be chosen.</summary>
     [field: Bound]
     public bool WholeNumbers { get; set; }
 
-    /// <summary>Rectangle that is filled up to the handle.</summary>
+    /// <summary>Rectangle that fills the track up to the handle.</summary>
     [field: Bound]
     public LayoutRect? Fill { get; set; }
 
-    /// <summary>Chosen number. A new value raises <see cref="OnValueChanged"/>.</summary>
+    /// <summary>Chosen number. Setting another number raises <see cref="OnValueChanged"/>.</summary>
     public float Value
     {
         get => _value;

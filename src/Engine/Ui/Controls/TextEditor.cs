@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// A text with a caret and a selection, and the changes that keys make to them. Characters of several UTF-16 units are never split.
+/// A text with a caret and a selection, and the changes that keys make to them. Characters that consist of several UTF-16 code units are
+/// never split.
 /// </summary>
 public sealed class TextEditor
 {
@@ -36,7 +37,7 @@ public sealed class TextEditor
         Caret = Text.Length;
     }
 
-    /// <summary>Moves the caret. The other end of the selection moves along, unless text is being selected.</summary>
+    /// <summary>Moves the caret. If the player is not selecting text, the selection ends.</summary>
     public void MoveTo(int place, bool selects = false)
     {
         Caret = Math.Clamp(place, 0, Text.Length);
@@ -45,7 +46,8 @@ public sealed class TextEditor
     }
 
     /// <summary>
-    /// Moves the caret by a character or a word. Without selecting, an existing selection ends, with the caret at its end on that side.
+    /// Moves the caret by one character or one word. If text was selected and the player does not extend the selection, the caret moves to
+    /// the end of the selection on that side.
     /// </summary>
     public void Step(bool forward, bool byWord, bool selects)
     {
@@ -55,7 +57,10 @@ public sealed class TextEditor
             MoveTo(Next(forward, byWord), selects);
     }
 
-    /// <summary>Replaces the selection; the text is cut where it would become longer than allowed (0 allows any length).</summary>
+    /// <summary>
+    /// Replaces the selection with a text. The inserted text is cut off if the whole text would exceed the greatest length (0 for no
+    /// limit).
+    /// </summary>
     public void Insert(string text, int limit)
     {
         var room = limit > 0 ? Math.Max(0, limit - (Text.Length - (End - Start))) : int.MaxValue;
@@ -66,7 +71,7 @@ public sealed class TextEditor
         Caret = Anchor;
     }
 
-    /// <summary>Deletes the selection; if there is none, the character or word on one side of the caret.</summary>
+    /// <summary>Deletes the selection. If nothing is selected, deletes the next or previous character or word.</summary>
     public void Delete(bool forward, bool byWord)
     {
         if (Caret == Anchor)
@@ -74,7 +79,7 @@ public sealed class TextEditor
         Insert("", 0);
     }
 
-    /// <summary>Selects the word around a place.</summary>
+    /// <summary>Selects the word at a position.</summary>
     public void SelectWord(int place)
     {
         MoveTo(place);
@@ -96,7 +101,7 @@ public sealed class TextEditor
     {
         if (forward)
             return place >= Text.Length ? Text.Length : place + StringInfo.GetNextTextElementLength(Text, place);
-        // Character borders can only be found from left to right, so the search begins at the start of the line.
+        // Boundaries between characters can only be found from left to right, so the search begins at the start of the line.
         var at = place <= 1 ? 0 : Text.LastIndexOf('\n', place - 2) + 1;
         for (var next = at; next < place; next += StringInfo.GetNextTextElementLength(Text, next))
             at = next;

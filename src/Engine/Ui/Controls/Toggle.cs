@@ -1,23 +1,23 @@
 namespace Engine;
 
-/// <summary>A switch, or one of several choices if it belongs to a group.</summary>
+/// <summary>A switch. Several switches can form a group, of which the player chooses one.</summary>
 public class Toggle : Selectable, IPointerClick, ISubmit
 {
     [Bound] bool _isOn;
     [Bound] ToggleGroup? _group;
 
-    /// <summary>Whether the switch is on. A new value raises <see cref="OnValueChanged"/>.</summary>
+    /// <summary>Whether the switch is on. Changing it raises <see cref="OnValueChanged"/>.</summary>
     public bool IsOn
     {
         get => _isOn;
         set => Set(value, raises: true);
     }
 
-    /// <summary>Graphic that is visible while the switch is on, together with everything below it.</summary>
+    /// <summary>Graphic that is visible, together with everything below it, while the switch is on.</summary>
     [field: Bound]
     public Graphic? Mark { get; set; }
 
-    /// <summary>Group of choices to which the switch belongs; null if it stands alone.</summary>
+    /// <summary>Group to which the switch belongs; null if it does not belong to one.</summary>
     public ToggleGroup? Group
     {
         get => _group.Exists() ? _group : null;
@@ -76,7 +76,7 @@ public class Toggle : Selectable, IPointerClick, ISubmit
     {
         if (_isOn == isOn)
             return;
-        // The chosen switch of a group cannot be turned off, unless the group may have no choice.
+        // The switch that is on in a group cannot be turned off, unless the group allows all switches to be off.
         if (!isOn && Group is { AllowSwitchOff: false } group && !group.IsAnyOnBut(this))
             return;
         _isOn = isOn;

@@ -5,14 +5,14 @@ public class ToggleGroup : Component
 {
     readonly List<Toggle> _members = [];
 
-    /// <summary>Whether all switches may be off. If not, the chosen one can only be replaced by another.</summary>
+    /// <summary>Whether all switches of the group may be off. If not, players can only choose another switch.</summary>
     [field: Bound]
     public bool AllowSwitchOff { get; set; }
 
     /// <summary>The switch that is on; null if there is none.</summary>
     public Toggle? Current => _members.Find(static t => t.IsOn && t.Exists());
 
-    /// <summary>Turns all switches off, even if players may not do so.</summary>
+    /// <summary>Turns all switches off, even if players are not allowed to do so.</summary>
     public void SwitchAllOff(bool raises = true)
     {
         foreach (var toggle in _members.ToArray())

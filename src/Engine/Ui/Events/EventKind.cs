@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A kind of interface event, such as a click. It finds the components that handle the event and calls them.</summary>
+/// <summary>A type of interface event, such as a click. It finds the components that handle the event and calls them.</summary>
 public sealed class EventKind<THandler, TEvent>(Action<THandler, TEvent> call) where THandler : class where TEvent : UiEvent
 {
     static readonly List<Component> Called = [];
@@ -10,7 +10,7 @@ public sealed class EventKind<THandler, TEvent>(Action<THandler, TEvent> call) w
     {
         if (!IsThere(target))
             return false;
-        // The handlers are collected first, since one of them may change the object's components or send the same event again.
+        // Collects the handlers first, because one of them may change the object's components or send the same event again.
         var first = Called.Count;
         foreach (var component in (List<Component>)target!.Components)
         {
@@ -27,7 +27,9 @@ public sealed class EventKind<THandler, TEvent>(Action<THandler, TEvent> call) w
         return end > first;
     }
 
-    /// <summary>Finds the nearest object that handles this event, from the given one upwards.</summary>
+    /// <summary>
+    /// Returns the nearest object that handles this event, starting with the given object and continuing with its parents.
+    /// </summary>
     public SceneObject? FindTarget(SceneObject? from)
     {
         for (var at = from; at is not null; at = at.Parent)
@@ -38,7 +40,10 @@ public sealed class EventKind<THandler, TEvent>(Action<THandler, TEvent> call) w
         return null;
     }
 
-    /// <summary>Sends the event to the nearest object that handles it, from the given one upwards, and returns that object.</summary>
+    /// <summary>
+    /// Sends the event to the nearest object that handles it, starting with the given object and continuing with its parents. Returns that
+    /// object.
+    /// </summary>
     public SceneObject? SendUp(SceneObject? from, TEvent e)
     {
         var target = FindTarget(from);
@@ -63,7 +68,7 @@ public sealed class EventKind<THandler, TEvent>(Action<THandler, TEvent> call) w
     static bool IsThere(SceneObject? thing) => thing is { ActiveInHierarchy: true, IsDying: false };
 }
 
-/// <summary>All kinds of interface events.</summary>
+/// <summary>All types of interface events.</summary>
 public static class EventKinds
 {
     public static readonly EventKind<IPointerDown, PointerEvent> PointerDown = new(static (h, e) => h.OnPointerDown(e));

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Turns the player's input into events for controls, and keeps the selected control.</summary>
+/// <summary>Converts the player's input into events for controls, and keeps track of the selected control.</summary>
 public sealed class EventSystem : Component
 {
     static readonly List<EventSystem> Live = [];
@@ -13,22 +13,22 @@ public sealed class EventSystem : Component
     /// <summary>Event system that is in use; null if there is none.</summary>
     public static EventSystem? Current => Live.Count > 0 ? Live[^1] : null;
 
-    /// <summary>Whether keys and pad can select, confirm and cancel.</summary>
+    /// <summary>Whether the player can select, confirm and cancel with keys and game pad.</summary>
     [field: Bound]
     public bool SendsNavigation { get; set; } = true;
 
-    /// <summary>Pixels that a pointer must move until a press becomes a drag.</summary>
+    /// <summary>Number of pixels that a pointer must move before a press becomes a drag.</summary>
     [field: Bound]
     public float DragThreshold { get; set; } = 10;
 
-    /// <summary>The object that keys and pad act on.</summary>
+    /// <summary>Selected object, on which keys and game pad act; null if there is none.</summary>
     public SceneObject? Selected
     {
         get => field.Exists() ? field : null;
         private set;
     }
 
-    /// <summary>Selects an object, or none. The previous one is told first.</summary>
+    /// <summary>Selects an object, or none. The previously selected object is notified first.</summary>
     public void Select(SceneObject? thing)
     {
         if (_isSelecting || Selected == thing)
@@ -48,7 +48,7 @@ public sealed class EventSystem : Component
         }
     }
 
-    /// <summary>Lists all clickable graphics at a point of the screen, the front one first.</summary>
+    /// <summary>Lists all clickable graphics at a point of the screen, the topmost first.</summary>
     public void FindHits(Vector2 screen, List<PointerHit> hits)
     {
         hits.Clear();
@@ -56,7 +56,7 @@ public sealed class EventSystem : Component
             Canvas.All[i].Tree.FindHits(screen, hits);
     }
 
-    /// <summary>Front graphic at a point of the screen; null if there is none.</summary>
+    /// <summary>Returns the topmost clickable graphic at a point of the screen; null if there is none.</summary>
     public PointerHit? FindHit(Vector2 screen)
     {
         _hits.Clear();

@@ -7,8 +7,8 @@ public interface IPointerDown
 }
 
 /// <summary>
-/// Handles the release of a pointer that was pressed on the object, wherever it is then. It is also called when the pointer begins to drag
-/// something else.
+/// Handles the release of a pointer that was pressed on the object, wherever the pointer is by then. Also called when the pointer starts to
+/// drag another object.
 /// </summary>
 public interface IPointerUp
 {
@@ -16,8 +16,8 @@ public interface IPointerUp
 }
 
 /// <summary>
-/// Handles a click: a press and a release on the object. There is no click if something else was dragged in between, such as the list
-/// around it.
+/// Handles a click: a press and a release on the object. There is no click if another object was dragged in between, such as the list that
+/// contains this one.
 /// </summary>
 public interface IPointerClick
 {
@@ -42,31 +42,31 @@ public interface IPointerMove
     void OnPointerMove(PointerEvent e);
 }
 
-/// <summary>Handles a press with which a drag of the object may begin.</summary>
+/// <summary>Handles a press that may become a drag of the object.</summary>
 public interface IPotentialDrag
 {
     void OnPotentialDrag(PointerEvent e);
 }
 
-/// <summary>Handles the start of a drag, once the pointer has moved far enough.</summary>
+/// <summary>Handles the start of a drag. It starts when the pointer has moved far enough.</summary>
 public interface IBeginDrag
 {
     void OnBeginDrag(PointerEvent e);
 }
 
-/// <summary>Handles movements of the pointer while it drags the object. Only objects with such a handler can be dragged.</summary>
+/// <summary>Handles movements of the pointer while it drags the object. Only objects with this handler can be dragged.</summary>
 public interface IDrag
 {
     void OnDrag(PointerEvent e);
 }
 
-/// <summary>Handles the end of a drag, wherever the pointer is then.</summary>
+/// <summary>Handles the end of a drag, wherever the pointer is by then.</summary>
 public interface IEndDrag
 {
     void OnEndDrag(PointerEvent e);
 }
 
-/// <summary>Handles the release of a dragged object over this one.</summary>
+/// <summary>Handles another object being dropped on this one.</summary>
 public interface IDrop
 {
     void OnDrop(PointerEvent e);
@@ -78,13 +78,15 @@ public interface IScroll
     void OnScroll(PointerEvent e);
 }
 
-/// <summary>Called in every frame while the object is selected. If it uses the event, keys and pad do nothing else in that frame.</summary>
+/// <summary>
+/// Called in every frame while the object is selected. If the handler uses the event, keys and game pad have no other effect in that frame.
+/// </summary>
 public interface IUpdateSelected
 {
     void OnUpdateSelected(UiEvent e);
 }
 
-/// <summary>Called when the object is selected for keys and pad.</summary>
+/// <summary>Called when the object is selected, so that keys and game pad act on it.</summary>
 public interface ISelect
 {
     void OnSelect(UiEvent e);
@@ -96,7 +98,7 @@ public interface IDeselect
     void OnDeselect(UiEvent e);
 }
 
-/// <summary>Handles a direction that the player presses while the object is selected.</summary>
+/// <summary>Handles a direction key that is pressed while the object is selected.</summary>
 public interface IMove
 {
     void OnMove(MoveEvent e);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Mouse buttons. Fingers count as the left one.</summary>
+/// <summary>Mouse buttons. A finger counts as the left button.</summary>
 public enum PointerButton { Left, Right, Middle }
 
 /// <summary>A graphic under a point of the screen.</summary>
@@ -9,13 +9,13 @@ public readonly record struct PointerHit(Graphic Graphic, Canvas Canvas)
     public SceneObject Object => Graphic.Object;
 }
 
-/// <summary>State of a finger or mouse button. The same object is used from the press to the release.</summary>
+/// <summary>State of a finger or a mouse button. The same object is used from the press to the release.</summary>
 public sealed class PointerEvent : UiEvent
 {
-    /// <summary>The id of the primary mouse button. Fingers count from 0, the other buttons are negative.</summary>
+    /// <summary>ID of the left mouse button. Fingers have IDs from 0 upwards; the other mouse buttons have negative IDs.</summary>
     public const int Mouse = 100;
 
-    /// <summary>Id of the finger or mouse button, see <see cref="Mouse"/>.</summary>
+    /// <summary>ID of the finger or mouse button, see <see cref="Mouse"/>.</summary>
     public int PointerId { get; init; }
     public PointerButton Button { get; init; }
 
@@ -25,34 +25,34 @@ public sealed class PointerEvent : UiEvent
     /// <summary>Movement since the last frame, in pixels.</summary>
     public Vector2 Delta { get; set; }
 
-    /// <summary>Position of the press.</summary>
+    /// <summary>Position at which the finger or button was pressed.</summary>
     public Vector2 PressPosition { get; set; }
 
     /// <summary>Movement of the mouse wheel in notches.</summary>
     public Vector2 ScrollDelta { get; set; }
 
-    /// <summary>Front graphic below the pointer; null if there is none.</summary>
+    /// <summary>Topmost graphic under the pointer; null if there is none.</summary>
     public PointerHit? Hit { get; set; }
 
-    /// <summary>Front graphic below the pointer when it was pressed.</summary>
+    /// <summary>Topmost graphic that was under the pointer when it was pressed.</summary>
     public PointerHit? PressHit { get; set; }
 
-    /// <summary>The camera of the canvas on which it went down.</summary>
+    /// <summary>Camera of the canvas on which the pointer was pressed.</summary>
     public Camera? PressCamera => PressHit?.Canvas.Camera;
 
-    /// <summary>Clicks in quick succession on one target, this press included.</summary>
+    /// <summary>Number of clicks in quick succession on one object, including the current press.</summary>
     public int ClickCount { get; set; }
 
-    /// <summary>Time of the last press, not scaled.</summary>
+    /// <summary>Time of the latest press, in seconds that do not depend on the speed of game time.</summary>
     public double ClickTime { get; set; }
 
     /// <summary>Whether a drag is in progress.</summary>
     public bool IsDragging { get; set; }
 
-    /// <summary>Whether a release over the press target is a click.</summary>
+    /// <summary>Whether releasing the pointer over the pressed object counts as a click.</summary>
     public bool IsEligibleForClick { get; set; }
 
-    /// <summary>Whether a drag begins only beyond the event system's threshold.</summary>
+    /// <summary>Whether a drag only starts after the distance that the event system requires.</summary>
     public bool UsesDragThreshold { get; set; } = true;
 
     /// <summary>Object that handles the current press.</summary>
@@ -67,18 +67,18 @@ public sealed class PointerEvent : UiEvent
         }
     }
 
-    /// <summary>Object that handled the previous press, to recognise double clicks.</summary>
+    /// <summary>Object that handled the previous press, to detect double clicks.</summary>
     public SceneObject? LastPress { get; private set; }
 
-    /// <summary>The object that is dragged.</summary>
+    /// <summary>Object that is being dragged.</summary>
     public SceneObject? DragTarget { get; set; }
 
-    /// <summary>Object below the pointer. All its parents count as entered, too.</summary>
+    /// <summary>Object under the pointer. The pointer also counts as being over all parents of this object.</summary>
     public SceneObject? Entered { get; set; }
 
     /// <summary>
-    /// Objects that the pointer has entered but not left, the lowest first. The list is kept separately, since parents may change in the
-    /// meantime.
+    /// Objects that the pointer has entered but not left, beginning with the innermost. They are stored, because an object may get another
+    /// parent in the meantime.
     /// </summary>
     internal List<SceneObject> Hovered { get; } = [];
 }

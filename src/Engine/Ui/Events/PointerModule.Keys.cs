@@ -2,7 +2,7 @@ namespace Engine;
 
 public partial class PointerModule
 {
-    /// <summary>Deflection of a stick below which it has no effect.</summary>
+    /// <summary>Deflection of a stick below which it has no effect, 0 to 1.</summary>
     const float DeadZone = 0.6f;
 
     readonly UiEvent _event = new();
@@ -10,30 +10,30 @@ public partial class PointerModule
     Vector2 _lastMove;
     int _movesInARow;
 
-    /// <summary>Steps a second while a direction is held.</summary>
+    /// <summary>Steps per second while a direction key is held.</summary>
     [field: Bound]
     public float MovesPerSecond { get; set; } = 10;
 
-    /// <summary>Seconds from the first step to the second.</summary>
+    /// <summary>Seconds between the first step and the second while a direction key is held.</summary>
     [field: Bound]
     public float RepeatDelay { get; set; } = 0.5f;
 
-    /// <summary>Control that is pressed by the confirm key; null once the key is released.</summary>
+    /// <summary>Control that is pressed with the confirm key; null if there is none.</summary>
     public SceneObject? PressedByKey { get; set; }
 
-    /// <summary>Direction that the player holds; y points up.</summary>
+    /// <summary>Direction that the player is pressing; y points up.</summary>
     protected virtual Vector2 MoveVector => new(
         Held(KeyCode.RightArrow) - Held(KeyCode.LeftArrow), Held(KeyCode.UpArrow) - Held(KeyCode.DownArrow));
 
-    /// <summary>Whether a direction was pressed in this frame.</summary>
+    /// <summary>Whether a direction key was pressed in this frame.</summary>
     protected virtual bool MoveWentDown =>
         Input.WentDown(KeyCode.RightArrow) || Input.WentDown(KeyCode.LeftArrow) || Input.WentDown(KeyCode.UpArrow) || Input.WentDown(KeyCode.DownArrow);
 
-    /// <summary>Whether confirming was pressed (first) or released (second) in this frame.</summary>
+    /// <summary>Whether the confirm key was pressed in this frame (first value), and whether it was released (second value).</summary>
     protected virtual (bool Down, bool Up) Submit =>
         (Input.WentDown(KeyCode.Return) || Input.WentDown(KeyCode.KeypadEnter), Input.WentUp(KeyCode.Return) || Input.WentUp(KeyCode.KeypadEnter));
 
-    /// <summary>Whether cancelling was released in this frame.</summary>
+    /// <summary>Whether the cancel key was released in this frame.</summary>
     protected virtual bool CancelWentUp => Input.WentUp(KeyCode.Escape);
 
     void ProcessSelected()
@@ -45,7 +45,7 @@ public partial class PointerModule
             SendSubmit();
     }
 
-    /// <summary>Calls the selected control once a frame. Returns true if the control used the keys itself.</summary>
+    /// <summary>Notifies the selected control once a frame. Returns true if the control handles the keys itself.</summary>
     protected virtual bool SendUpdate()
     {
         if (Events.Selected is not { } selected)
@@ -56,7 +56,8 @@ public partial class PointerModule
     }
 
     /// <summary>
-    /// Sends a step to the selected control: at once, then after a delay, then at regular intervals. Returns true if the control used it.
+    /// While a direction key is held, sends steps to the selected control: one at once, the next after a delay, then more at regular
+    /// intervals. Returns true if the control handled a step.
     /// </summary>
     protected virtual bool SendMove()
     {
@@ -85,7 +86,9 @@ public partial class PointerModule
         return move.IsUsed;
     }
 
-    /// <summary>Presses the selected control while the confirm key is held; confirms or cancels when the key is released.</summary>
+    /// <summary>
+    /// Shows the selected control as pressed while the confirm key is held. Confirms or cancels when the key is released.
+    /// </summary>
     protected virtual bool SendSubmit()
     {
         if (Events.Selected is not { } selected)

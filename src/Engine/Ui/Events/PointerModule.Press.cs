@@ -2,19 +2,19 @@ namespace Engine;
 
 public partial class PointerModule
 {
-    /// <summary>Sends the events for a press or release in this frame.</summary>
+    /// <summary>Sends the events for a pointer that was pressed or released in this frame.</summary>
     protected virtual void ProcessPress(PointerEvent pointer, bool isPressed, bool isReleased)
     {
         if (isPressed)
             Press(pointer);
         if (!isReleased)
             return;
-        // A fast flick may begin and end in the same frame; it must count as a drag, not as a click.
+        // Checks for a drag first. A fast flick may begin and end in the same frame, and must not count as a click.
         ProcessDrag(pointer);
         Release(pointer);
     }
 
-    /// <summary>Sends the events for a pointer that moves: entering, leaving and dragging.</summary>
+    /// <summary>Sends the events for a pointer that moves: entering and leaving objects, and dragging.</summary>
     protected virtual void ProcessMovement(PointerEvent pointer)
     {
         Enter(pointer, pointer.Hit?.Object);
@@ -46,7 +46,7 @@ public partial class PointerModule
         Grasp(pointer);
     }
 
-    /// <summary>Prepares a drag of the object below a pressed pointer.</summary>
+    /// <summary>Prepares to drag the object under a pressed pointer.</summary>
     protected static void Grasp(PointerEvent pointer)
     {
         pointer.UsesDragThreshold = true;
@@ -72,8 +72,8 @@ public partial class PointerModule
     }
 
     /// <summary>
-    /// Begins a drag once the pointer has moved far enough, and continues it. When a list is dragged, the button below the pointer is
-    /// released without a click.
+    /// Starts a drag once the pointer has moved far enough, and continues it. If the player drags a list by one of its buttons, the button
+    /// is released without a click.
     /// </summary>
     protected void ProcessDrag(PointerEvent pointer)
     {
@@ -96,7 +96,10 @@ public partial class PointerModule
         EventKinds.Drag.Send(pointer.DragTarget, pointer);
     }
 
-    /// <summary>Tells all objects that the pointer has left, then all that it has entered. Common parents of both are not told.</summary>
+    /// <summary>
+    /// Notifies all objects that the pointer has left, then all that it has entered. Parents that contain both the old and the new object
+    /// are not notified.
+    /// </summary>
     protected static void Enter(PointerEvent pointer, SceneObject? thing)
     {
         if (pointer.Entered == thing)

@@ -5,7 +5,7 @@ namespace Engine;
 /// </summary>
 public partial class PointerModule : InputModule
 {
-    /// <summary>Greatest number of seconds between two presses of a double click.</summary>
+    /// <summary>Greatest number of seconds between the two presses of a double click.</summary>
     const double MultiClickTime = 0.3;
 
     readonly Dictionary<int, PointerEvent> _fingers = [];
@@ -17,7 +17,7 @@ public partial class PointerModule : InputModule
     ];
     Vector2 _mouse;
 
-    /// <summary>Front object below the mouse.</summary>
+    /// <summary>Topmost object under the mouse.</summary>
     public SceneObject? UnderMouse => _buttons[0].Hit?.Object;
 
     /// <summary>Whether the interface ignores all input while the window has no focus, as usual on a desktop.</summary>
@@ -112,7 +112,7 @@ public partial class PointerModule : InputModule
         pointer.ScrollDelta = Vector2.Zero;
     }
 
-    /// <summary>Ends every press without a click.</summary>
+    /// <summary>Ends all presses without a click.</summary>
     void LetGoOfAll()
     {
         foreach (var finger in _fingers.Values)

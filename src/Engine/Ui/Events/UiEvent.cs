@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Base class for events that the interface sends to controls.</summary>
 public class UiEvent
 {
-    /// <summary>Whether a handler has used the event, so that it should have no other effect.</summary>
+    /// <summary>Whether a handler has used the event, so that it should have no further effect.</summary>
     public bool IsUsed { get; private set; }
 
     /// <summary>Marks the event as used.</summary>
@@ -12,15 +12,17 @@ public class UiEvent
     internal void Renew() => IsUsed = false;
 }
 
-/// <summary>Directions in which keys and pad move between controls.</summary>
+/// <summary>Directions in which keys and game pad move between controls.</summary>
 public enum MoveDirection { None, Left, Up, Right, Down }
 
-/// <summary>Step to a neighbouring control by keys or pad.</summary>
+/// <summary>Event for a step to a neighbouring control by keys or game pad.</summary>
 public sealed class MoveEvent(MoveDirection direction) : UiEvent
 {
     public MoveDirection Direction { get; } = direction;
 
-    /// <summary>Main direction of a stick, whose y points up; none if it is deflected less than the dead zone.</summary>
+    /// <summary>
+    /// Returns the main direction of a stick, whose y points up. Returns none if the stick is deflected less than the dead zone.
+    /// </summary>
     public static MoveDirection DirectionOf(Vector2 vector, float deadZone)
     {
         if (vector.LengthSquared() < deadZone * deadZone)

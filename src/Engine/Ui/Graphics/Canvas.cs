@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>The surface on which interface objects are drawn: as large as the window, in front of a camera or on top of everything.</summary>
+/// <summary>
+/// Surface on which interface objects are drawn. It is as large as the window, and lies either in front of a camera or on top of
+/// everything.
+/// </summary>
 public sealed class Canvas : Component
 {
     static readonly List<Canvas> Shown = [];
@@ -10,12 +13,13 @@ public sealed class Canvas : Component
     public Canvas() => _tree = new(this);
 
     /// <summary>
-    /// All active canvases in their order of drawing: first those of cameras, then the others, each sorted by <see cref="Order"/>.
+    /// All active canvases in drawing order: first those in front of a camera, then the others, each sorted by <see cref="Order"/>.
     /// </summary>
     public static IReadOnlyList<Canvas> All => Shown;
 
     /// <summary>
-    /// Camera in front of which the canvas hangs. If null, it lies on the screen itself, and one unit of the world is one pixel.
+    /// Camera in front of which the canvas lies. If null, the canvas lies directly on the screen, and one unit in world coordinates is one
+    /// pixel.
     /// </summary>
     [field: Bound]
     public Camera? Camera
@@ -32,7 +36,7 @@ public sealed class Canvas : Component
     [field: Bound]
     public float PlaneDistance { get; set; } = 100;
 
-    /// <summary>Order of drawing among canvases of the same kind; those with higher numbers are drawn on top.</summary>
+    /// <summary>Drawing order among canvases of the same type. Canvases with higher numbers are drawn on top.</summary>
     [field: Bound]
     public int Order
     {
@@ -49,10 +53,10 @@ public sealed class Canvas : Component
     /// <summary>Size of the canvas in canvas units.</summary>
     public Vector2 Size => Rect.SizeDelta;
 
-    /// <summary>Number of pixels for one canvas unit.</summary>
+    /// <summary>Number of pixels in one canvas unit.</summary>
     public float PixelsPerUnit { get; private set; } = 1;
 
-    /// <summary>Triangles of the canvas, up to date after the layout phase of each frame.</summary>
+    /// <summary>Triangles of the canvas. They are up to date after the layout phase of each frame.</summary>
     public UiDrawList DrawList => _tree.List;
 
     /// <summary>Number of objects that are drawn or can be clicked.</summary>
@@ -80,7 +84,7 @@ public sealed class Canvas : Component
         GameLoop.Remove(Phase.Layout, UpdateAll);
     }
 
-    /// <summary>Updates layout and triangles of all canvases at once, as each frame does by itself.</summary>
+    /// <summary>Updates layout and triangles of all canvases at once. This also happens automatically in each frame.</summary>
     public static void UpdateAll()
     {
         FitAll();

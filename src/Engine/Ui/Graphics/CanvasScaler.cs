@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Scales a canvas with the window, so that the reference size always fits into it.</summary>
 public sealed class CanvasScaler : Component
 {
-    /// <summary>Size in canvas units that must fit into the window.</summary>
+    /// <summary>Size in canvas units that always fits into the window.</summary>
     [field: Bound]
     public Vector2 ReferenceResolution
     {
@@ -15,7 +15,7 @@ public sealed class CanvasScaler : Component
         }
     } = new(1920, 1080);
 
-    /// <summary>Factor by which the whole interface is enlarged.</summary>
+    /// <summary>Additional factor by which the whole interface is enlarged.</summary>
     [field: Bound]
     public float UiScale
     {
@@ -27,7 +27,7 @@ public sealed class CanvasScaler : Component
         }
     } = 1;
 
-    /// <summary>Number of pixels for one canvas unit.</summary>
+    /// <summary>Number of pixels in one canvas unit.</summary>
     public float PixelsPerUnit =>
         Math.Max(1e-3f, Math.Min(Screen.Main.Width / ReferenceResolution.X, Screen.Main.Height / ReferenceResolution.Y) * UiScale);
 

@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <remarks>
-/// Graphics with the same texture are drawn together, even if others come between them in the order of drawing, as long as those do not
-/// overlap them. To find that out, a coarse grid holds the last draw call for each spot of the canvas.
+/// Graphics with the same texture are drawn in one call. This is possible even if other graphics come between them in the drawing order, as
+/// long as those do not overlap them. To check this, a coarse grid stores the last draw call for each part of the canvas.
 /// </remarks>
 sealed partial class CanvasTree
 {
@@ -93,7 +93,7 @@ sealed partial class CanvasTree
         return (center - reach, center + reach);
     }
 
-    /// <summary>Finds a draw call with these settings that comes after everything below the graphic, or adds a new one.</summary>
+    /// <summary>Finds a draw call with these settings that comes after everything below the graphic. If there is none, adds one.</summary>
     int FindCall(Texture texture, Material? material, Vector4 clip, Vector4 fade, Vector2 min, Vector2 max)
     {
         var left = Math.Max(0, (int)((min.X + _half.X) / Spot));
@@ -189,9 +189,7 @@ sealed partial class CanvasTree
         return (uint)parts.X | (uint)parts.Y << 8 | (uint)parts.Z << 16 | (uint)parts.W << 24;
     }
 
-    /// <summary>
-    /// Makes room for that many vertices. Everything consists of rectangles, so the indices never change once they are written.
-    /// </summary>
+    /// <summary>Reserves space for this number of vertices. Everything consists of rectangles, so existing indices never change.</summary>
     void Reserve(int vertices)
     {
         if (vertices > List.Vertices.Length)

@@ -2,7 +2,7 @@ namespace Engine;
 
 sealed partial class CanvasTree
 {
-    /// <summary>Lists the clickable graphics at a point of the screen, the front one first.</summary>
+    /// <summary>Lists the clickable graphics at a point of the screen, the topmost first.</summary>
     public void FindHits(Vector2 screen, List<PointerHit> hits, bool onlyFirst = false)
     {
         if (!ScreenSpace.TryGetLocal(canvas.Rect, screen, canvas.Camera, out var point))

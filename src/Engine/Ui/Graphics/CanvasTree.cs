@@ -1,11 +1,11 @@
 namespace Engine;
 
 /// <summary>
-/// All graphics of a canvas in their order of drawing, each with the branch whose fading, clipping and movement apply to it.
+/// All graphics of a canvas in drawing order, each with the opacity, clipping and offset that it takes over from its parents.
 /// </summary>
 sealed partial class CanvasTree(Canvas canvas)
 {
-    /// <summary>Fading, clipping and movement that apply to an object and everything below it.</summary>
+    /// <summary>Opacity, clipping and offset that apply to an object and everything below it.</summary>
     struct Branch
     {
         public int Parent;
@@ -34,13 +34,13 @@ sealed partial class CanvasTree(Canvas canvas)
 
     public int Count { get; private set; }
 
-    /// <summary>Updates the list and its triangles after changes of the objects. Does nothing in frames without any change.</summary>
+    /// <summary>Updates the list of graphics and their triangles after objects have changed. Does nothing if nothing has changed.</summary>
     public void Update()
     {
         Collect();
         if (_content == UiChanges.Content)
             return;
-        // Noted before the meshes are built, so that changes made meanwhile are handled in the next frame.
+        // Stores the number of changes before the meshes are built, so that changes made during the build are handled in the next frame.
         _content = UiChanges.Content;
         PlaceBranches();
         Emit();

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>Base class for everything that an interface object shows, and for invisible areas that can be clicked.</summary>
+/// <summary>Base class for everything that an interface object displays, and for invisible areas that can be clicked.</summary>
 public abstract class Graphic : Component
 {
     bool _isStale = true;
     Vector2 _builtSize;
 
-    /// <summary>The colour by which the texture is multiplied.</summary>
+    /// <summary>Colour by which the texture is multiplied.</summary>
     [field: Bound]
     public virtual Color Color
     {
@@ -14,14 +14,14 @@ public abstract class Graphic : Component
         set => Set(ref field, value);
     } = Color.White;
 
-    /// <summary>Opacity of the colour, 0 to 1.</summary>
+    /// <summary>Opacity of the graphic, 0 to 1.</summary>
     public float Alpha
     {
         get => Color.A;
         set => Color = Color.WithAlpha(value);
     }
 
-    /// <summary>Material for drawing; null for the usual one.</summary>
+    /// <summary>Material with which the graphic is drawn; null for the default one.</summary>
     [field: Bound]
     public virtual Material? Material
     {
@@ -33,7 +33,7 @@ public abstract class Graphic : Component
     [field: Bound]
     public bool IsHit { get; set; } = true;
 
-    /// <summary>Second colour that is multiplied with the graphic. Controls use it to show their states.</summary>
+    /// <summary>Second colour by which the graphic is multiplied. Controls use it to show their state.</summary>
     public Color Tint
     {
         get;
@@ -48,25 +48,26 @@ public abstract class Graphic : Component
 
     public LayoutRect Rect => Object.Rect;
 
-    /// <summary>Canvas above the graphic; null if there is none.</summary>
+    /// <summary>Canvas to which the graphic belongs; null if there is none.</summary>
     public Canvas? Canvas => Object.GetAbove<Canvas>();
 
-    /// <summary>Marks the mesh as outdated, so that it is built again before the next frame is drawn.</summary>
+    /// <summary>Marks the mesh as outdated, so that it is rebuilt before the next frame is drawn.</summary>
     public void MarkMesh()
     {
         _isStale = true;
         UiChanges.Content++;
     }
 
-    /// <summary>Marks the layout around the graphic as outdated, since the size that it asks for has changed.</summary>
+    /// <summary>Marks the layout around the graphic as outdated, because the size that the graphic requests has changed.</summary>
     public void MarkLayout() => LayoutPass.Mark(this);
 
     /// <summary>
-    /// Fills the empty mesh, in the coordinates of <see cref="Rect"/>. Called after a change of the size or of a marked value.
+    /// Adds the triangles to the empty mesh, in the coordinates of <see cref="Rect"/>. Called when the size has changed or <see
+    /// cref="MarkMesh"/> was called.
     /// </summary>
     protected abstract void BuildMesh(UiMesh mesh);
 
-    /// <summary>Whether the position on the screen is rounded to whole pixels, to keep the graphic sharp.</summary>
+    /// <summary>Whether the graphic's position is rounded to whole pixels, to keep it sharp.</summary>
     protected internal virtual bool SnapsToPixels => false;
 
     /// <summary>Sets a field, and marks the mesh as outdated if the value has changed.</summary>

@@ -31,7 +31,7 @@ public sealed class GroupState : Component
         }
     } = true;
 
-    /// <summary>Whether controls below the object react.</summary>
+    /// <summary>Whether controls on and below the object react to input.</summary>
     [field: Bound]
     public bool Interactable
     {
@@ -45,7 +45,7 @@ public sealed class GroupState : Component
         }
     } = true;
 
-    /// <summary>Opacity of an object that results from all groups on and above it.</summary>
+    /// <summary>Returns the opacity of an object that results from all groups on and above it.</summary>
     public static float AlphaOf(SceneObject thing)
     {
         var alpha = 1f;
@@ -54,7 +54,7 @@ public sealed class GroupState : Component
         return alpha;
     }
 
-    /// <summary>Whether all groups on and above an object let its controls react.</summary>
+    /// <summary>Whether all groups on and above an object allow its controls to react to input.</summary>
     public static bool LetsReact(SceneObject thing)
     {
         for (var at = thing; at is not null; at = at.Parent)

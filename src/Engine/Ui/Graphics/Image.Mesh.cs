@@ -49,7 +49,7 @@ public partial class Image
             mesh.AddQuad(area, uv, color);
             return;
         }
-        // If the area is smaller than the corners, all corners shrink by the same factor, so that round ones stay round.
+        // If the area is too small for the sprite's corners, shrinks all corners by the same factor, so that round ones stay round.
         var border = sprite.Border / sprite.PixelsPerUnit;
         var scale = Math.Min(1, Math.Min(area.Width / Math.Max(border.X + border.Z, 1e-6f), area.Height / Math.Max(border.Y + border.W, 1e-6f)));
         border *= scale;
@@ -112,10 +112,10 @@ public partial class Image
         }
     }
 
-    /// <summary>Adds the triangles of a round fill, with a vertex at each corner of the area.</summary>
+    /// <summary>Adds the triangles of a radial fill, with a vertex at each corner of the area.</summary>
     void AddPie(UiMesh mesh, Rectangle uv, Rectangle area, uint color)
     {
-        // The missing part of a fill looks like a fill in the other direction.
+        // The missing part of a fill is drawn like a fill in the opposite direction.
         var (amount, isBackwards) = ShowsRest ? (1 - FillAmount, !FillsBackwards) : (FillAmount, FillsBackwards);
         if (amount <= 0)
             return;
@@ -123,7 +123,7 @@ public partial class Image
         var last = At(EdgeAt(0));
         for (var eighth = 1; eighth <= 8; eighth++)
         {
-            // The corners of the area lie at odd eighths of the full circle.
+            // The corners of the area lie at one, three, five and seven eighths of the full circle.
             var turn = Math.Min(eighth / 8f, amount);
             var next = At(EdgeAt(turn));
             if (isBackwards)

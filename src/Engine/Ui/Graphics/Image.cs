@@ -9,22 +9,22 @@ public enum ImageType
     Sliced,
     /// <summary>The sprite is repeated at its own size.</summary>
     Tiled,
-    /// <summary>The sprite is cut off at <see cref="Image.FillAmount"/>.</summary>
+    /// <summary>The sprite is only drawn up to <see cref="Image.FillAmount"/>.</summary>
     Filled,
 }
 
-/// <summary>Directions in which a filled image grows.</summary>
+/// <summary>Directions in which the visible part of a filled image grows.</summary>
 public enum FillMethod
 {
-    /// <summary>From the left to the right.</summary>
+    /// <summary>The visible part grows from left to right.</summary>
     Horizontal,
-    /// <summary>From the bottom to the top.</summary>
+    /// <summary>The visible part grows from bottom to top.</summary>
     Vertical,
-    /// <summary>Clockwise around the middle, starting at the top.</summary>
+    /// <summary>The visible part grows clockwise around the middle, starting at the top.</summary>
     Radial,
 }
 
-/// <summary>Shows a sprite, or a plain area when it has none.</summary>
+/// <summary>Shows a sprite, or a plain rectangle if it has none.</summary>
 public partial class Image : Graphic, ILayoutElement
 {
     [field: Bound]
@@ -40,7 +40,7 @@ public partial class Image : Graphic, ILayoutElement
         }
     }
 
-    /// <summary>Way in which the sprite fills the rectangle.</summary>
+    /// <summary>How the sprite fills the rectangle.</summary>
     [field: Bound]
     public ImageType Type
     {
@@ -56,7 +56,7 @@ public partial class Image : Graphic, ILayoutElement
         set => Set(ref field, value);
     }
 
-    /// <summary>Direction in which a filled image grows.</summary>
+    /// <summary>Direction in which the visible part of a filled image grows.</summary>
     [field: Bound]
     public FillMethod FillMethod
     {
@@ -64,7 +64,7 @@ public partial class Image : Graphic, ILayoutElement
         set => Set(ref field, value);
     }
 
-    /// <summary>Visible share of a filled image, 0 to 1.</summary>
+    /// <summary>Share of a filled image that is visible, 0 to 1.</summary>
     [field: Bound]
     public float FillAmount
     {
@@ -72,7 +72,7 @@ public partial class Image : Graphic, ILayoutElement
         set => Set(ref field, Math.Clamp(value, 0, 1));
     } = 1;
 
-    /// <summary>Whether a filled image grows from the other end, or counterclockwise.</summary>
+    /// <summary>Whether the visible part of a filled image grows from the opposite end; for a radial fill, counterclockwise.</summary>
     [field: Bound]
     public bool FillsBackwards
     {
@@ -80,7 +80,7 @@ public partial class Image : Graphic, ILayoutElement
         set => Set(ref field, value);
     }
 
-    /// <summary>Whether a round fill shows the missing part instead of the filled one.</summary>
+    /// <summary>Whether a radial fill shows the missing part instead of the filled one.</summary>
     [field: Bound]
     public bool ShowsRest
     {

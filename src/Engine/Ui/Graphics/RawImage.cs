@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Shows a texture of its own, or a part of it.</summary>
+/// <summary>Shows a texture, or a part of it, without a sprite.</summary>
 public class RawImage : Graphic
 {
     [field: Bound]
@@ -10,7 +10,7 @@ public class RawImage : Graphic
         set => Set(ref field, value);
     }
 
-    /// <summary>Visible part of the texture, in fractions of its size.</summary>
+    /// <summary>Visible part of the texture, as fractions of its size.</summary>
     [field: Bound]
     public Rectangle UvRect
     {

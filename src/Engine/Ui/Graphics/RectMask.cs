@@ -1,11 +1,12 @@
 namespace Engine;
 
 /// <summary>
-/// Hides everything below its object that lies outside its rectangle, which then cannot be clicked either. The object must not be rotated.
+/// Hides everything below its object that lies outside the object's rectangle. Hidden parts cannot be clicked either. The object must not
+/// be rotated.
 /// </summary>
 public sealed class RectMask : Component
 {
-    /// <summary>Additional width that is hidden at each edge; negative numbers show more.</summary>
+    /// <summary>Additional width that is hidden at each edge. Negative values show more.</summary>
     [field: Bound]
     public Padding Padding
     {

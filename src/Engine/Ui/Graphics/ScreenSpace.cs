@@ -1,19 +1,19 @@
 namespace Engine;
 
 /// <summary>
-/// Converts between pixels of the screen, counted from the lower left corner, and rectangles of the interface. Without a camera, world and
-/// screen coordinates are the same.
+/// Converts between pixels of the screen, measured from the lower left corner, and coordinates of the interface. Without a camera, world
+/// and screen coordinates are the same.
 /// </summary>
 public static class ScreenSpace
 {
-    /// <summary>The pixel at which a point of the world appears.</summary>
+    /// <summary>Returns the pixel at which a point of the world appears.</summary>
     public static Vector2 FromWorld(Vector3 world, Camera? camera)
     {
         var point = camera?.WorldToScreen(world) ?? world;
         return new(point.X, point.Y);
     }
 
-    /// <summary>Area of the screen in pixels that a rectangle covers.</summary>
+    /// <summary>Returns the area of the screen, in pixels, that a rectangle covers.</summary>
     public static (Vector2 Min, Vector2 Max) AreaOf(LayoutRect rect, Camera? camera)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
@@ -30,7 +30,7 @@ public static class ScreenSpace
     }
 
     /// <summary>
-    /// Converts a pixel to a point in the coordinates of a rectangle. Returns false if the rectangle is seen exactly from its side.
+    /// Converts a pixel to a point in the coordinates of a rectangle. Returns false if the camera sees only the rectangle's edge.
     /// </summary>
     public static bool TryGetLocal(LayoutRect rect, Vector2 screen, Camera? camera, out Vector2 local)
     {

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Triangles of a single graphic, in its own coordinates. They form rectangles, each with the corners lower left, upper left, upper right,
-/// lower right.
+/// Triangles of a single graphic, in the graphic's own coordinates. They form rectangles, each with four corners in this order: lower left,
+/// upper left, upper right, lower right.
 /// </summary>
 public sealed class UiMesh
 {
@@ -15,13 +15,13 @@ public sealed class UiMesh
     /// <summary>Vertices added so far, which may still be changed.</summary>
     public Span<UiVertex> Vertices => _vertices.AsSpan(0, Count);
 
-    /// <summary>Number of textures in use. The rectangles of each follow one another.</summary>
+    /// <summary>Number of textures in use. The rectangles with the same texture follow one another.</summary>
     internal int PartCount { get; private set; }
 
     internal Vector2 Min { get; private set; }
     internal Vector2 Max { get; private set; }
 
-    /// <summary>Whether the whole mesh is transparent, as in areas that can only be clicked.</summary>
+    /// <summary>Whether the whole mesh is transparent, as in invisible areas that can be clicked.</summary>
     internal bool IsClear { get; private set; }
 
     internal readonly record struct Part(int First, Texture Texture);
@@ -47,7 +47,7 @@ public sealed class UiMesh
         _parts[PartCount++] = new(Count, texture);
     }
 
-    /// <summary>Adds a rectangle with its part of the texture, in fractions of the texture's size.</summary>
+    /// <summary>Adds a rectangle that shows a part of the texture, given as fractions of the texture's size.</summary>
     public void AddQuad(Rectangle area, Rectangle uv, uint color)
     {
         var quad = NextQuad();
@@ -67,7 +67,7 @@ public sealed class UiMesh
         quad[3] = d;
     }
 
-    /// <summary>Adds a triangle, stored as a rectangle with two equal corners.</summary>
+    /// <summary>Adds a triangle, which is stored as a rectangle with two identical corners.</summary>
     public void AddTriangle(in UiVertex a, in UiVertex b, in UiVertex c) => AddQuad(a, b, c, c);
 
     Span<UiVertex> NextQuad()

@@ -1,12 +1,13 @@
 namespace Engine;
 
-/// <summary>Sprite for plain areas.</summary>
+/// <summary>White sprite for plain rectangles.</summary>
 public static class White
 {
     static readonly Sprite Own = new(Texture.White, "white", 0, 0, 1, 1);
 
     /// <summary>
-    /// White sprite. The game replaces it by one from an atlas, so that plain areas can be drawn together with the pictures around them.
+    /// The white sprite. The game replaces it with one from an atlas, so that plain rectangles can be drawn in one call with the sprites
+    /// around them.
     /// </summary>
     public static Sprite Sprite
     {

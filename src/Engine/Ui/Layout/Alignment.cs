@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Positions of content in an area, row by row from the top.</summary>
+/// <summary>Alignment of content in an area: top row first, each row from left to right.</summary>
 public enum Alignment
 {
     UpperLeft, UpperCenter, UpperRight,
@@ -8,12 +8,12 @@ public enum Alignment
     LowerLeft, LowerCenter, LowerRight,
 }
 
-/// <summary>The room that a layout leaves free at its edges.</summary>
+/// <summary>Space that a layout keeps free at each edge.</summary>
 public readonly record struct Padding(float Left, float Right, float Top, float Bottom)
 {
-    /// <summary>Space at both edges of an axis together (0 horizontal, 1 vertical).</summary>
+    /// <summary>Total space at both edges of an axis (0 is horizontal, 1 is vertical).</summary>
     public float Both(int axis) => axis == 0 ? Left + Right : Top + Bottom;
 
-    /// <summary>Space at the left edge (0) or the top edge (1).</summary>
+    /// <summary>Space at the left edge (axis 0) or at the top edge (axis 1).</summary>
     public float First(int axis) => axis == 0 ? Left : Top;
 }

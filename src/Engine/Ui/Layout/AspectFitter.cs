@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Sides of a rectangle that are adapted to keep its proportions.</summary>
+/// <summary>Ways to adapt the size of a rectangle so that it keeps its proportions.</summary>
 public enum AspectMode { None, WidthControlsHeight, HeightControlsWidth, FitInParent, EnvelopeParent }
 
 /// <summary>Keeps the proportions of its object's rectangle.</summary>
@@ -17,7 +17,7 @@ public class AspectFitter : Component, ILayoutController
         }
     }
 
-    /// <summary>Width divided by height.</summary>
+    /// <summary>Proportions of the rectangle: width divided by height.</summary>
     [field: Bound]
     public float Ratio
     {

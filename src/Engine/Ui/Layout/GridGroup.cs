@@ -1,18 +1,18 @@
 namespace Engine;
 
-/// <summary>Rules for the number of columns in a grid.</summary>
+/// <summary>Rules for the number of columns or rows in a grid.</summary>
 public enum GridConstraint
 {
-    /// <summary>As many columns as fit into the width.</summary>
+    /// <summary>The grid has as many columns as fit into its width.</summary>
     Flexible,
     Columns,
     Rows,
 }
 
-/// <summary>Places its children in cells of one size.</summary>
+/// <summary>Arranges its children in a grid of cells of the same size.</summary>
 public class GridGroup : LayoutGroup
 {
-    /// <summary>Size of all cells, whatever size their content asks for.</summary>
+    /// <summary>Size of all cells, regardless of the size that their content requests.</summary>
     [field: Bound]
     public Vector2 CellSize
     {
@@ -35,7 +35,7 @@ public class GridGroup : LayoutGroup
         set => Set(ref field, value);
     }
 
-    /// <summary>Fixed number of columns or rows, if the constraint sets one.</summary>
+    /// <summary>Fixed number of columns or rows, if the rule for the grid sets one.</summary>
     [field: Bound]
     public int ConstraintCount
     {

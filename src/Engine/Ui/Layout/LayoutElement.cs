@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Sets the size that its object asks for in a layout, in place of the size of its graphics. Negative numbers mean no wish.
+/// Sets the size that its object requests in a layout, in place of the size of the object's graphics. Negative numbers mean no preference.
 /// </summary>
 public class LayoutElement : Component, ILayoutElement, ILayoutIgnorer
 {
@@ -17,7 +17,7 @@ public class LayoutElement : Component, ILayoutElement, ILayoutIgnorer
         }
     }
 
-    /// <summary>Least and preferred sizes in canvas units; negative numbers mean no wish.</summary>
+    /// <summary>Least and preferred sizes in canvas units. Negative numbers mean no preference.</summary>
     [field: Bound]
     public float MinWidth
     {
@@ -46,7 +46,7 @@ public class LayoutElement : Component, ILayoutElement, ILayoutIgnorer
         set => Set(ref field, value);
     } = -1;
 
-    /// <summary>Share of the remaining width that the object gets once all preferred sizes are met.</summary>
+    /// <summary>Share of the remaining width that the object gets after all objects have got their preferred widths.</summary>
     [field: Bound]
     public float FlexibleWidth
     {
@@ -54,7 +54,7 @@ public class LayoutElement : Component, ILayoutElement, ILayoutIgnorer
         set => Set(ref field, value);
     } = -1;
 
-    /// <summary>Share of the remaining height that the object gets once all preferred sizes are met.</summary>
+    /// <summary>Share of the remaining height that the object gets after all objects have got their preferred heights.</summary>
     [field: Bound]
     public float FlexibleHeight
     {

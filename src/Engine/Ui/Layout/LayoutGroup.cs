@@ -15,7 +15,7 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutController
         set => Set(ref field, value);
     }
 
-    /// <summary>Position of the children if they do not fill the group.</summary>
+    /// <summary>Alignment of the children if they do not fill the group.</summary>
     [field: Bound]
     public Alignment ChildAlignment
     {
@@ -25,7 +25,7 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutController
 
     public LayoutRect Rect => Object.Rect;
 
-    /// <summary>The children that take part, in their order; collected when widths are measured.</summary>
+    /// <summary>Children that take part in the layout, in order. They are collected when widths are measured.</summary>
     protected List<LayoutRect> Items { get; } = [];
 
     /// <summary>Measures the size that the group needs on one axis. For widths (axis 0) it also collects the children.</summary>
@@ -35,25 +35,27 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutController
             CollectItems();
     }
 
-    /// <summary>Places the children on one axis.</summary>
+    /// <summary>Sets the positions and sizes of the children on one axis.</summary>
     public abstract void Apply(int axis);
 
     public LayoutSizes SizesOn(int axis) => _wishes[axis];
 
-    /// <summary>Marks the layout as outdated, so that it runs again before the next frame is drawn.</summary>
+    /// <summary>Marks the layout as outdated, so that it is calculated again before the next frame is drawn.</summary>
     public void MarkLayout() => LayoutPass.Mark(this);
 
     protected override void OnEnable() => LayoutPass.Watch(Rect);
 
     protected override void OnDisable() => LayoutPass.Unwatch(Rect);
 
-    /// <summary>Sets the sizes that the group asks for on one axis.</summary>
+    /// <summary>Sets the sizes that the group requests on one axis.</summary>
     protected void Wish(int axis, float min, float preferred, float flexible) => _wishes[axis] = new(min, preferred, flexible);
 
     /// <summary>Alignment on one axis: 0 for left or top, 0.5 for the middle, 1 for right or bottom.</summary>
     protected float AlignmentOn(int axis) => (axis == 0 ? (int)ChildAlignment % 3 : (int)ChildAlignment / 3) * 0.5f;
 
-    /// <summary>Distance from the left or top edge at which children of this total size begin.</summary>
+    /// <summary>
+    /// Returns the distance from the left or top edge at which the first child begins, given the total size of all children.
+    /// </summary>
     protected float StartOf(int axis, float needed) =>
         Padding.First(axis) + (Rect.Size[axis] - Padding.Both(axis) - needed) * AlignmentOn(axis);
 

@@ -1,13 +1,14 @@
 namespace Engine;
 
 /// <summary>
-/// Runs outdated layouts once a frame. Widths are measured from the children up and set from the parents down, then heights in the same
-/// way.
+/// Calculates outdated layouts once a frame. Widths are measured from the children up to the parents, and then set from the parents down to
+/// the children. After that, heights are measured and set in the same way.
 /// </summary>
 public static class LayoutPass
 {
     /// <summary>
-    /// Greatest number of rounds in a frame, since one layout may make another one outdated. The rest follows in the next frame.
+    /// Greatest number of rounds in a frame. Further rounds are needed because one layout can make another one outdated. Layouts that are
+    /// still outdated after the last round are calculated in the next frame.
     /// </summary>
     const int MostRounds = 8;
 
@@ -16,7 +17,7 @@ public static class LayoutPass
     static int _content = -1;
     static bool _isRunning;
 
-    /// <summary>Marks the layout around a rectangle as outdated, so that it runs again before the next frame is drawn.</summary>
+    /// <summary>Marks the layout around a rectangle as outdated, so that it is calculated again before the next frame is drawn.</summary>
     public static void Mark(LayoutRect rect)
     {
         if (rect.IsMarked || _isRunning)
@@ -25,15 +26,17 @@ public static class LayoutPass
         Marked.Add(rect);
     }
 
-    /// <summary>Marks the layout around a component's object as outdated, so that it runs again before the next frame is drawn.</summary>
+    /// <summary>
+    /// Marks the layout around a component's object as outdated, so that it is calculated again before the next frame is drawn.
+    /// </summary>
     public static void Mark(Component component)
     {
-        // Templates set fields before a component is added to its object.
+        // Checks for null, because templates set fields before a component is added to its object.
         if (component.Object?.Transform is LayoutRect rect)
             Mark(rect);
     }
 
-    /// <summary>Runs all outdated layouts at once.</summary>
+    /// <summary>Calculates all outdated layouts at once.</summary>
     public static void Run()
     {
         for (var round = 0; round < MostRounds; round++)
@@ -59,11 +62,11 @@ public static class LayoutPass
         }
     }
 
-    /// <summary>Runs the layout of a rectangle and everything below it at once, even if it is not outdated.</summary>
+    /// <summary>Calculates the layout of a rectangle and everything below it at once, even if it is not outdated.</summary>
     public static void RunNow(LayoutRect rect) => Rebuild(rect);
 
     /// <summary>
-    /// Watches the size of a rectangle, or also that of its parent, and marks its layout as outdated when the size changes.
+    /// Watches the size of a rectangle, and optionally that of its parent. When the size changes, marks the rectangle's layout as outdated.
     /// </summary>
     internal static void Watch(LayoutRect rect, bool withParent = false) => Watched.Add((rect, withParent, new(float.NaN)));
 
@@ -95,7 +98,7 @@ public static class LayoutPass
         }
     }
 
-    /// <summary>Highest rectangle whose layout depends on this one; null if no layout is affected.</summary>
+    /// <summary>Returns the outermost rectangle whose layout depends on this one; null if no layout is affected.</summary>
     static LayoutRect? RootOf(LayoutRect rect)
     {
         if (!rect.Object.ActiveInHierarchy)
@@ -145,7 +148,7 @@ public static class LayoutPass
 
     static void Apply(LayoutRect rect, int axis)
     {
-        // Components that set the rectangle's own size run first, since the group fills that size.
+        // Components that set the rectangle's own size run first, because groups then arrange the children within that size.
         ApplyOwn(rect, axis, groups: false);
         if (!IsGroup(rect))
             return;

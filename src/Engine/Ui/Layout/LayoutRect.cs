@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Rectangle of an interface object, relative to that of its parent; y points up. All values are always up to date, even within a frame.
+/// Rectangle of an interface object, relative to that of its parent. The y axis points up. Changes take effect at once, even within a
+/// frame.
 /// </summary>
 public sealed class LayoutRect : Transform
 {
@@ -24,7 +25,7 @@ public sealed class LayoutRect : Transform
         set => Set(ref _anchorMax, value);
     }
 
-    /// <summary>Point of the rectangle that is positioned and around which it rotates, as fractions of its own size.</summary>
+    /// <summary>Point of the rectangle that its position refers to and around which it rotates, as fractions of its own size.</summary>
     public Vector2 Pivot
     {
         get => _pivot;
@@ -38,7 +39,7 @@ public sealed class LayoutRect : Transform
         set => Set(ref _sizeDelta, value);
     }
 
-    /// <summary>Position of the pivot, relative to the same point of the area between the anchors.</summary>
+    /// <summary>Position of the pivot, relative to the corresponding point in the area between the anchors.</summary>
     public Vector2 AnchoredPosition
     {
         get => _position;
@@ -94,7 +95,7 @@ public sealed class LayoutRect : Transform
     /// <summary>Rectangle of the parent; null if there is none.</summary>
     public LayoutRect? Parent => Object.Parent?.Transform as LayoutRect;
 
-    /// <summary>Offset for drawing the object and everything below it. Layout and clicks are not affected.</summary>
+    /// <summary>Offset at which the object and everything below it are drawn. Layout and clicks are not affected.</summary>
     public Vector2 Nudge
     {
         get;
@@ -120,7 +121,7 @@ public sealed class LayoutRect : Transform
         }
     }
 
-    /// <summary>Makes the rectangle fill its parent, except for a distance at each edge.</summary>
+    /// <summary>Makes the rectangle fill its parent, with the given distance from each edge.</summary>
     public void Fill(float inset = 0)
     {
         AnchorMin = Vector2.Zero;
@@ -129,14 +130,14 @@ public sealed class LayoutRect : Transform
         OffsetMax = new(-inset);
     }
 
-    /// <summary>Sets the width (axis 0) or height (1), whatever the anchors are.</summary>
+    /// <summary>Sets the width (axis 0) or height (axis 1), whatever the anchors are.</summary>
     public void SetSize(int axis, float size)
     {
         var parent = _anchorMin == _anchorMax ? 0 : ParentSize[axis];
         SizeDelta = With(_sizeDelta, axis, size - (_anchorMax[axis] - _anchorMin[axis]) * parent);
     }
 
-    /// <summary>Sets the size on one axis, and the distance from the parent's left edge (axis 0) or top edge (1).</summary>
+    /// <summary>Sets the size on one axis, and the distance from the parent's left edge (axis 0) or top edge (axis 1).</summary>
     public void SetFromEdge(int axis, float distance, float size)
     {
         var edge = axis == 0 ? 0 : 1;
@@ -182,7 +183,7 @@ public sealed class LayoutRect : Transform
 
     internal bool IsMarked { get; set; }
 
-    /// <summary>Copies a vector and replaces one of its coordinates.</summary>
+    /// <summary>Returns a copy of a vector in which one coordinate is replaced.</summary>
     internal static Vector2 With(Vector2 vector, int axis, float value) => axis == 0 ? new(value, vector.Y) : new(vector.X, value);
 
     protected internal override void Changed()

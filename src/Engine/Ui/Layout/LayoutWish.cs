@@ -1,10 +1,11 @@
 namespace Engine;
 
-/// <summary>Combines the sizes that the components of an object ask for.</summary>
+/// <summary>Combines the sizes that the components of an object request.</summary>
 public static class LayoutWish
 {
     /// <summary>
-    /// Sizes of an object on one axis. They are zero if no component has a wish, and the preferred size is never below the least.
+    /// Returns the sizes that an object requests on one axis. They are zero if no component requests a size. The preferred size is never
+    /// below the least size.
     /// </summary>
     public static LayoutSizes Of(LayoutRect rect, int axis)
     {

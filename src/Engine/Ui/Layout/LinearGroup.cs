@@ -5,7 +5,7 @@ public abstract class LinearGroup(int along) : LayoutGroup
 {
     readonly List<LayoutSizes> _measured = [];
 
-    /// <summary>Canvas units between two children.</summary>
+    /// <summary>Space between two children in canvas units.</summary>
     [field: Bound]
     public float Spacing
     {
@@ -13,7 +13,7 @@ public abstract class LinearGroup(int along) : LayoutGroup
         set => Set(ref field, value);
     }
 
-    /// <summary>Gives the children their widths; otherwise they keep their own.</summary>
+    /// <summary>Whether the group sets the widths of its children. Otherwise they keep their own.</summary>
     [field: Bound]
     public bool ControlsWidth
     {
@@ -21,7 +21,7 @@ public abstract class LinearGroup(int along) : LayoutGroup
         set => Set(ref field, value);
     }
 
-    /// <summary>Gives the children their heights; otherwise they keep their own.</summary>
+    /// <summary>Whether the group sets the heights of its children. Otherwise they keep their own.</summary>
     [field: Bound]
     public bool ControlsHeight
     {
@@ -29,7 +29,7 @@ public abstract class LinearGroup(int along) : LayoutGroup
         set => Set(ref field, value);
     }
 
-    /// <summary>Spreads the children over the whole width.</summary>
+    /// <summary>Whether the children are stretched to fill the whole width.</summary>
     [field: Bound]
     public bool ExpandsWidth
     {
@@ -37,7 +37,7 @@ public abstract class LinearGroup(int along) : LayoutGroup
         set => Set(ref field, value);
     }
 
-    /// <summary>Spreads the children over the whole height.</summary>
+    /// <summary>Whether the children are stretched to fill the whole height.</summary>
     [field: Bound]
     public bool ExpandsHeight
     {
@@ -45,7 +45,9 @@ public abstract class LinearGroup(int along) : LayoutGroup
         set => Set(ref field, value);
     }
 
-    /// <summary>Whether the last child comes first in the row. That helps if earlier children must be drawn below later ones.</summary>
+    /// <summary>
+    /// Whether the children are arranged in reverse order. This helps if earlier children must be drawn below later ones.
+    /// </summary>
     [field: Bound]
     public bool IsReversed
     {
@@ -128,7 +130,7 @@ public abstract class LinearGroup(int along) : LayoutGroup
         }
     }
 
-    // Children that keep their own size are measured again, since their size may have changed since the first measurement.
+    // Measures children that keep their own size again, because their size may have changed in the meantime.
     LayoutSizes MeasuredWish(int item, int axis) => Controls(axis) ? _measured[item] : WishOf(Items[item], axis);
 
     LayoutSizes WishOf(LayoutRect child, int axis)
@@ -142,8 +144,8 @@ public abstract class LinearGroup(int along) : LayoutGroup
     bool Expands(int axis) => axis == 0 ? ExpandsWidth : ExpandsHeight;
 }
 
-/// <summary>Places its children from the left to the right.</summary>
+/// <summary>Arranges its children from left to right.</summary>
 public class HorizontalGroup() : LinearGroup(0);
 
-/// <summary>Places its children from the top to the bottom.</summary>
+/// <summary>Arranges its children from top to bottom.</summary>
 public class VerticalGroup() : LinearGroup(1);

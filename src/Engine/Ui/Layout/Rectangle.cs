@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A rectangle by its lower left corner and size.</summary>
+/// <summary>A rectangle, defined by its lower left corner and its size.</summary>
 public readonly record struct Rectangle(float X, float Y, float Width, float Height)
 {
     /// <summary>The whole area of a texture, as fractions of its size.</summary>
@@ -16,6 +16,6 @@ public readonly record struct Rectangle(float X, float Y, float Width, float Hei
     /// <summary>The rectangle between two corners.</summary>
     public static Rectangle Between(Vector2 min, Vector2 max) => new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
 
-    /// <summary>Whether a point lies inside, edges included.</summary>
+    /// <summary>Whether a point lies inside the rectangle or on its edge.</summary>
     public bool Contains(Vector2 point) => point.X >= X && point.X <= XMax && point.Y >= Y && point.Y <= YMax;
 }

@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>Makes the scroll view on its object as high as its content, up to a limit.</summary>
+/// <summary>Makes the scroll view on the same object as high as its content, up to a limit.</summary>
 public sealed class ScrollFitter : Component, ILayoutElement
 {
     ScrollView? _view;
 
-    /// <summary>Greatest height in canvas units; higher content scrolls.</summary>
+    /// <summary>Greatest height in canvas units. Higher content can be scrolled.</summary>
     [field: Bound]
     public float MaxHeight { get; set; } = 400;
 
@@ -13,7 +13,7 @@ public sealed class ScrollFitter : Component, ILayoutElement
 
     public void Measure(int axis)
     {
-        // The outer layout does not reach the content, so it is laid out here, once its width is known.
+        // Calculates the layout of the content here, because the surrounding layout does not include it. The width must be known first.
         if (axis == 1 && _view?.Content is { } content)
             LayoutPass.RunNow(content);
     }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Adapts the size of its rectangle to the text or layout on the same object.</summary>
+/// <summary>Adapts the size of its rectangle to the text or layout group on the same object.</summary>
 public class SizeFitter : Component, ILayoutController
 {
     /// <summary>Whether the object becomes as wide as its content.</summary>
@@ -27,7 +27,7 @@ public class SizeFitter : Component, ILayoutController
         }
     }
 
-    /// <summary>Runs the layout of the rectangle and everything below it at once.</summary>
+    /// <summary>Calculates the layout of the rectangle and everything below it at once.</summary>
     public void ApplyNow() => LayoutPass.RunNow(Object.Rect);
 
     void ILayoutController.Apply(int axis)

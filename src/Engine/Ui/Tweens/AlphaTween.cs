@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Fades its object in or out: as a whole if it has a <see cref="GroupState"/>, otherwise only its graphic.</summary>
+/// <summary>
+/// Fades its object in or out. If the object has a <see cref="GroupState"/>, everything below it fades too, otherwise only the object's
+/// graphic.
+/// </summary>
 public sealed class AlphaTween : Tween
 {
     [field: Bound]
@@ -22,7 +25,7 @@ public sealed class AlphaTween : Tween
         }
     }
 
-    /// <summary>Starts to fade an object, in place of any earlier fade.</summary>
+    /// <summary>Starts to fade an object. This replaces any earlier fade of the object.</summary>
     public static AlphaTween Begin(SceneObject thing, float from, float to, float duration, float delay = 0) =>
         Begin<AlphaTween>(thing, duration, delay, t => (t.From, t.To) = (from, to));
 

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Changes the colour of its object's graphic.</summary>
+/// <summary>Gradually changes the colour of its object's graphic.</summary>
 public class ColorTween : Tween
 {
     [field: Bound]
@@ -19,7 +19,7 @@ public class ColorTween : Tween
         }
     }
 
-    /// <summary>Starts to change an object's colour, in place of any earlier change.</summary>
+    /// <summary>Starts to change an object's colour. This replaces any earlier colour change of the object.</summary>
     public static ColorTween Begin(SceneObject thing, Color from, Color to, float duration, float delay = 0) =>
         Begin<ColorTween>(thing, duration, delay, t => (t.From, t.To) = (from, to));
 

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Changes the preferred width or height of its object's layout element.</summary>
+/// <summary>Gradually changes the preferred width or height of its object in a layout.</summary>
 public sealed class LayoutSizeTween : Tween
 {
     [field: Bound]
@@ -9,7 +9,7 @@ public sealed class LayoutSizeTween : Tween
     [field: Bound]
     public float To { get; set; }
 
-    /// <summary>Changes the height instead of the width.</summary>
+    /// <summary>Whether the height changes instead of the width.</summary>
     [field: Bound]
     public bool ChangesHeight { get; set; }
 

@@ -15,7 +15,7 @@ public abstract class PlaceTween : Tween
     protected override void Apply(float part) => Value = Vector3.Lerp(From, To, part);
 }
 
-/// <summary>Moves its object; a rectangle by its anchored position.</summary>
+/// <summary>Moves its object. For a rectangle, changes the anchored position.</summary>
 public sealed class PositionTween : PlaceTween
 {
     public override Vector3 Value
@@ -30,12 +30,12 @@ public sealed class PositionTween : PlaceTween
         }
     }
 
-    /// <summary>Starts to move an object, in place of any earlier movement.</summary>
+    /// <summary>Starts to move an object. This replaces any earlier movement of the object.</summary>
     public static PositionTween Begin(SceneObject thing, Vector3 from, Vector3 to, float duration, float delay = 0) =>
         Begin<PositionTween>(thing, duration, delay, t => (t.From, t.To) = (from, to));
 }
 
-/// <summary>Turns its object by angles in degrees, which may be more than a whole turn.</summary>
+/// <summary>Rotates its object by angles in degrees, which may exceed a full rotation.</summary>
 public sealed class RotationTween : PlaceTween
 {
     public override Vector3 Value
@@ -44,12 +44,12 @@ public sealed class RotationTween : PlaceTween
         set => Transform.LocalAngles = value;
     }
 
-    /// <summary>Starts to rotate an object, in place of any earlier rotation.</summary>
+    /// <summary>Starts to rotate an object. This replaces any earlier rotation of the object.</summary>
     public static RotationTween Begin(SceneObject thing, Vector3 from, Vector3 to, float duration, float delay = 0) =>
         Begin<RotationTween>(thing, duration, delay, t => (t.From, t.To) = (from, to));
 }
 
-/// <summary>Scales its object up or down.</summary>
+/// <summary>Gradually changes the scale of its object.</summary>
 public sealed class ScaleTween : PlaceTween
 {
     public ScaleTween()
@@ -64,7 +64,7 @@ public sealed class ScaleTween : PlaceTween
         set => Transform.LocalScale = value;
     }
 
-    /// <summary>Starts to scale an object, in place of any earlier scaling.</summary>
+    /// <summary>Starts to scale an object. This replaces any earlier scaling of the object.</summary>
     public static ScaleTween Begin(SceneObject thing, Vector3 from, Vector3 to, float duration, float delay = 0) =>
         Begin<ScaleTween>(thing, duration, delay, t => (t.From, t.To) = (from, to));
 }

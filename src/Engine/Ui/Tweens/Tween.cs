@@ -3,18 +3,20 @@ namespace Engine;
 /// <summary>Behaviour of a tween at its end.</summary>
 public enum TweenStyle { Once, Loop }
 
-/// <summary>Base class for tweens, which change a property of their object over game time. A tween runs while it is enabled.</summary>
+/// <summary>
+/// Base class for tweens, which gradually change a property of their object during game time. A tween runs while it is enabled.
+/// </summary>
 public abstract class Tween : Component
 {
     static readonly List<Tween> Running = [];
 
-    /// <summary>Share of the duration that may be missing at the end, since frame lengths do not add up exactly.</summary>
+    /// <summary>Share of the duration that may be missing at the end, because the lengths of frames do not add up exactly.</summary>
     const float Tolerance = 1e-4f;
 
     double _delayLeft;
     long _startFrame;
 
-    /// <summary>Seconds from start to end.</summary>
+    /// <summary>Duration of the change in seconds.</summary>
     [field: Bound]
     public float Duration { get; set; } = 1;
 
@@ -22,7 +24,7 @@ public abstract class Tween : Component
     [field: Bound]
     public float Delay { get; set; }
 
-    /// <summary>Course of the change over time.</summary>
+    /// <summary>Curve by which the property changes over time.</summary>
     [field: Bound]
     public Curve Curve { get; set; } = Curve.Linear;
 
@@ -30,36 +32,38 @@ public abstract class Tween : Component
     [field: Bound]
     public TweenStyle Style { get; set; }
 
-    /// <summary>Share of the time that has passed, from 0 (start) to 1 (end).</summary>
+    /// <summary>Share of the duration that has passed, from 0 (start) to 1 (end).</summary>
     public float Factor { get; private set; }
 
     /// <summary>Whether the tween runs forward.</summary>
     public bool IsForward { get; private set; } = true;
 
-    /// <summary>Raised when the tween arrives at its end, or at its start if it runs backward. It is disabled by then.</summary>
+    /// <summary>Raised when the tween reaches its end, or its start if it runs backward. The tween is already disabled then.</summary>
     public GameEvent OnFinished { get; } = new();
 
-    /// <summary>Runs forward from the current point.</summary>
+    /// <summary>Runs the tween forward from its current point.</summary>
     public void PlayForward() => Play(forward: true);
 
-    /// <summary>Runs backward from the current point.</summary>
+    /// <summary>Runs the tween backward from its current point.</summary>
     public void PlayReverse() => Play(forward: false);
 
-    /// <summary>Returns to the point where the current direction starts.</summary>
+    /// <summary>Resets the tween to the point at which its current direction starts.</summary>
     public void Reset()
     {
         _delayLeft = Delay;
         Sample(IsForward ? 0 : 1);
     }
 
-    /// <summary>Jumps to a point in time, from 0 (start) to 1 (end), and continues from there.</summary>
+    /// <summary>Jumps to a point in time, from 0 (start) to 1 (end). The tween continues from there.</summary>
     public void Sample(float factor)
     {
         Factor = Math.Clamp(factor, 0, 1);
         Apply(Curve.At(Factor));
     }
 
-    /// <summary>Sets the property to a mix of its start value (0) and its end value (1). Some curves exceed this range.</summary>
+    /// <summary>
+    /// Sets the property to a mix of its start value (0) and its end value (1). With some curves, the parameter goes beyond this range.
+    /// </summary>
     protected abstract void Apply(float part);
 
     protected override void OnEnable()
@@ -78,7 +82,7 @@ public abstract class Tween : Component
     }
 
     /// <summary>
-    /// Starts a tween from its beginning. An object has at most one tween of each kind; with a duration of 0 it ends at once.
+    /// Starts a tween from its beginning. An object has at most one tween of each type. With a duration of 0, the tween ends at once.
     /// </summary>
     protected static T Begin<T>(SceneObject thing, float duration, float delay, Action<T> setEnds) where T : Tween, new()
     {
@@ -122,7 +126,7 @@ public abstract class Tween : Component
 
     void Advance(double seconds)
     {
-        // The frame in which the tween starts still shows the start value.
+        // Shows the start value in the frame in which the tween starts.
         if (_startFrame == Clock.Frame)
             return;
         _delayLeft -= seconds;
