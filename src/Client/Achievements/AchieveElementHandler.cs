@@ -1,4 +1,4 @@
-/// <summary>Number of a deed, which finds its row in the table when it is needed.</summary>
+/// <summary>ID of an achievement. Its row in the table is looked up on first use.</summary>
 public sealed class AchieveElementHandler : MasterDataHandlerInt<AchievementElement>
 {
     public int achieveNo

@@ -1,4 +1,4 @@
-/// <summary>Kinds of deeds, by the actions or values that they count.</summary>
+/// <summary>Types of achievements, by the action or value that they count.</summary>
 public enum AchieveType : short
 {
     OverallSubjugate = 1, SpecificSubjugate, MapArrival, NpcTalk = 5, ItemBuy, LevelArrival, ItemUse, Money, PvpSubjugate,

@@ -1,14 +1,14 @@
 using System.Globalization;
 using static BuffIconElement;
 
-/// <summary>Temporary boost that some deeds give.</summary>
+/// <summary>Temporary boost that the player gets for some achievements.</summary>
 /// <param name="Target">Value that is raised.</param>
-/// <param name="Amount">Points for the character's values, percent for everything else.</param>
+/// <param name="Amount">Points if a stat of the character is raised, percent for everything else.</param>
 /// <param name="Length">Duration of the boost.</param>
 public readonly record struct AchievementBoost(Target Target, int Amount, TimeSpan Length)
 {
     /// <summary>
-    /// Reads a boost from the table, such as "ExpRateUp 10 30" for ten percent in thirty minutes. Null for anything else.
+    /// Reads a boost from its text in the table: "ExpRateUp 10 30" means 10 percent for 30 minutes. Returns null for any other text.
     /// </summary>
     public static AchievementBoost? Parse(string text)
     {

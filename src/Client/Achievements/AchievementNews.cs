@@ -1,14 +1,14 @@
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>Tells players about the deeds that they have just done.</summary>
+/// <summary>Tells players about the achievements that they have just completed.</summary>
 static class AchievementNews
 {
     [ModuleInitializer]
     internal static void Register()
     {
         NetManager.AddSystemPacket<AchieveNotifyResponsePacket>(PacketType.PACKET_TYPE_ACHIEVE_NOTIFY, Clear);
-        // Rewards that were not fetched in time are sent by the server.
+        // The server sends rewards by itself if the player did not claim them in time.
         NetManager.AddNotification("notify_deed_paid", args =>
         {
             if (GameSystem.inst.achieveData.FindAchieveInfo(args.Int(0)) is { } info)

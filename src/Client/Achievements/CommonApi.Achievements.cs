@@ -3,18 +3,18 @@ public partial class CommonApi
     public static TaskHandle AchieveGetStatusListStart(Action<AchieveStatus[]> dst) =>
         NetManager.inst.ExchangePacket<AchieveStatusListResponsePacket>(reply => dst(reply.dataS!), new AchieveStatusListRequest());
 
-    /// <summary>Gets the deeds that a character has done; 0 stands for the player's character.</summary>
+    /// <summary>Requests the achievements that a character has completed; 0 stands for the player's own character.</summary>
     public static TaskHandle AchieveGetClearInfoListStart(Action<AchieveClearInfo[]> dst, int character_no = 0) =>
         NetManager.inst.ExchangePacket<AchieveClearListResponsePacket>(reply => dst(reply.clear_achieveS!), new AchieveClearListRequest(character_no));
 
     public static TaskHandle AchieveGainStart(Action<AchieveGainResponsePacket> dst, int achieve_id) =>
         NetManager.inst.ExchangePacket(dst, new AchieveGainRequest(achieve_id));
 
-    /// <summary>Completes a deed at once by using up an item.</summary>
+    /// <summary>Completes an achievement immediately by using up an item.</summary>
     public static TaskHandle AchieveClearOpenItemStart(Action<ServerApiResult> dst, int achieve_id) =>
         NetManager.inst.ExchangePacket<AchieveClearOpenItemResponse>(reply => dst(reply.result), new AchieveClearOpenItemRequest(achieve_id));
 
-    /// <summary>Tells the server that the player has talked to a person, which some deeds count.</summary>
+    /// <summary>Tells the server that the player has talked to an NPC, because some achievements count this.</summary>
     public static TaskHandle AchieveNpcTalkEventStart(Action<ServerApiResult>? dst, int npc_id) =>
         NetManager.inst.ExchangePacket<AchieveEventResponsePacket>(reply => dst?.Invoke(reply.result), new AchieveEventRequest(AchieveEvent.NPC_TALK, npc_id));
 

@@ -1,4 +1,4 @@
-/// <summary>Kinds of companions with whom auto-play stays together.</summary>
+/// <summary>Types of companions near whom the character stays during auto-play.</summary>
 public enum AllyCoopType
 {
     Party,

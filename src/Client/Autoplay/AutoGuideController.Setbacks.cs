@@ -1,46 +1,52 @@
 namespace Morvik.AutoGuide;
 
-// After lost or hard fights, auto-play looks for weaker monsters, until the next level or until the player starts it again.
+// After lost or very hard fights, auto-play looks for weaker monsters. This ends at the next level, or when the player restarts auto-play.
 public partial class AutoGuideController
 {
-    /// <summary>Number of levels by which auto-play looks for weaker monsters after each setback.</summary>
+    /// <summary>Number of levels by which auto-play chooses weaker monsters after each setback.</summary>
     const int LevelsWeaker = 2;
 
-    /// <summary>Limits for bad hunts: the least number of wins between two rests, and the number of bad hunts that may be chance.</summary>
+    /// <summary>
+    /// A hunt is bad if the character wins fewer than `GoodHunt` fights between two rests. After `MostBadHunts` bad hunts in a row,
+    /// auto-play looks for weaker monsters.
+    /// </summary>
     const int GoodHunt = 3, MostBadHunts = 2;
 
     /// <summary>
-    /// Limits for the use of tea, which hides bad hunts because the character never has to rest: the number of cups after which they are
-    /// compared with the wins, and the cups allowed for each win.
+    /// A character that drinks enough tea never has to rest, so bad hunts would go unnoticed. Therefore, after every `ManyCups` cups,
+    /// auto-play checks whether the character needed more than `CupsForAFight` cups per fight won.
     /// </summary>
     const int ManyCups = 8, CupsForAFight = 2;
 
-    /// <summary>Lowest level of worthwhile monsters, in percent of the character's own. Weaker ones give next to no experience.</summary>
+    /// <summary>
+    /// Lowest level at which monsters are worth fighting, as a percentage of the character's own level. Weaker monsters give hardly any
+    /// experience.
+    /// </summary>
     const int WorthFighting = 75;
 
     /// <summary>
-    /// Most fights with the same boss that may end in flight. After that the character first needs another level, since the boss recovers
-    /// each time.
+    /// Number of times that the character may flee from the same boss. After that it must reach another level first, because the boss
+    /// recovers each time.
     /// </summary>
     const int MostFlights = 2;
 
-    /// <summary>Numbers of fights that ended in flight, for each kind of monster.</summary>
+    /// <summary>Number of times that the character has fled from each type of monster.</summary>
     readonly Dictionary<int, Setbacks> flights = [];
     Setbacks setbacks;
     int wins, badHunts, cups, winsWithTea;
 
-    /// <summary>Highest level of monsters that the character fights.</summary>
+    /// <summary>Highest level of the monsters that the character fights.</summary>
     public int StrongestLevel => Level + GlobalResources.instance.constData.autoPlayLevelsAbove - LevelsWeaker * setbacks.On(Level);
 
-    /// <summary>Whether fights on the current level were too hard for the character.</summary>
+    /// <summary>Whether fights at the character's current level have been too hard, so that it chooses weaker monsters.</summary>
     public bool IsCareful => setbacks.On(Level) > 0;
 
     protected int Level => Owner.playerStatus.level;
 
-    // In rooms there are no other monsters by which the character could gain experience.
+    // In dungeons and other rooms, the character cannot choose weaker monsters to gain experience.
     static bool IsInOpenField => SceneManager.inst.currentField is { field_no: < SceneManager.FirstInstanceField };
 
-    /// <summary>Whether the character needs another level before it fights this boss again.</summary>
+    /// <summary>Whether the character must reach another level before it fights this monster again.</summary>
     public bool HasLostTo(int monsterNo) => flights.GetValueOrDefault(monsterNo).On(Level) >= MostFlights;
 
     public void NoteWin()
@@ -49,7 +55,7 @@ public partial class AutoGuideController
         winsWithTea++;
     }
 
-    /// <summary>Counts a drink that the character needed because of its wounds.</summary>
+    /// <summary>Counts a cup of tea that the character drank because its health was low.</summary>
     public void NoteCup()
     {
         if (++cups < ManyCups)
@@ -61,7 +67,8 @@ public partial class AutoGuideController
     }
 
     /// <summary>
-    /// Counts a fight that ends in flight. Herds do not count, because the character can begin with their weaker members.
+    /// Counts a fight from which the character has fled. Monsters that live in groups do not count, because the character can start with
+    /// the weaker ones.
     /// </summary>
     public void NoteFlight(FieldPlayerController monster)
     {
@@ -73,7 +80,8 @@ public partial class AutoGuideController
     }
 
     /// <summary>
-    /// Tells the player that a monster is too strong. The text depends on whether the character can still reach another level.
+    /// Tells the player that a monster is too strong. The text is different at the highest level, where the character cannot become
+    /// stronger by levelling up.
     /// </summary>
     protected void TellTooStrong(string monster) => InformTextWindow.ShowText(string.Format(
         Level < GlobalResources.instance.levelData.lastLevel ? StringTable.MonsterTooStrong : StringTable.MonsterTooStrongAtTheTop, monster));
@@ -81,8 +89,8 @@ public partial class AutoGuideController
     protected void NoteSetback() => setbacks = setbacks.After(Level);
 
     /// <summary>
-    /// Clears the setbacks when the player starts auto-play. The character may have better gear now, and on the highest level nothing else
-    /// would clear them.
+    /// Clears the setbacks when the player starts auto-play, because the character may have better gear now. Otherwise only a new level
+    /// clears them, which is impossible at the highest level.
     /// </summary>
     protected void ForgetSetbacks()
     {

@@ -3,7 +3,8 @@ using Morvik.AutoGuide.ActionNode;
 namespace Morvik.AutoGuide;
 
 /// <summary>
-/// Plays for the player. It runs graphs of actions some times a second, and combines their wishes for the character in every frame.
+/// Controls the character for the player (auto-play). It updates several action graphs about ten times per second, and combines their input
+/// in every frame.
 /// </summary>
 public partial class AutoGuideController : Component
 {
@@ -12,12 +13,12 @@ public partial class AutoGuideController : Component
 
     public PlayerController Owner { get; set; } = null!;
 
-    /// <summary>Main graph, on which all others depend; null while auto-play is off.</summary>
+    /// <summary>The main graph. The other graphs stop together with it. Null while auto-play is off.</summary>
     public AutoGuideStatus? MainNode { get; private set; }
 
     public virtual bool IsRunning => MainNode is { IsRunning: true };
 
-    /// <summary>Starts a graph in the place of all running ones.</summary>
+    /// <summary>Starts a graph and stops all graphs that are running.</summary>
     public virtual void StartNode(IActionNode actionNode)
     {
         ResetActionNode();
@@ -27,7 +28,7 @@ public partial class AutoGuideController : Component
         MainNode.CallOnStart();
     }
 
-    /// <summary>Starts a graph beside the main one, which stops together with it.</summary>
+    /// <summary>Starts an additional graph that runs alongside the main one and stops together with it.</summary>
     public AutoGuideStatus StartSubNode(IActionNode actionNode)
     {
         RefreshGlobalParameters();
@@ -39,7 +40,7 @@ public partial class AutoGuideController : Component
 
     public virtual void StopNode(bool isKill) => ResetActionNode();
 
-    /// <summary>Stops auto-play, and tells the player why.</summary>
+    /// <summary>Stops auto-play, and shows the player the reason.</summary>
     public virtual void StopNodeOnError(string errorMessage)
     {
         InformTextWindow.ShowText(errorMessage);
@@ -56,7 +57,7 @@ public partial class AutoGuideController : Component
             status.StopNode();
     }
 
-    /// <summary>Updates the graphs at once instead of at the next tick.</summary>
+    /// <summary>Updates the graphs immediately instead of waiting for the next tick.</summary>
     public void ForceUpdate() => Tick(isForceUpdate: true);
 
     public virtual void CallOnUpdate()
@@ -103,15 +104,18 @@ public partial class AutoGuideController : Component
 
     static int Percent(long value, long most) => most == 0 ? 0 : (int)MathF.Ceiling((float)value / most * 100);
 
-    // Combined wishes of the running graphs, which control a single character. They are read in every frame.
+    // Combined input from all running graphs for the character. It is read in every frame.
 
-    /// <summary>Whether auto-play is controlling the character now. If not, the first portal in its way stops auto-play.</summary>
+    /// <summary>Whether auto-play is controlling the character now. If it is not, touching a portal stops auto-play.</summary>
     public virtual bool HasSimulateInput => Any(status => status.HasSimulateInput);
 
-    /// <summary>Whether auto-play wants to enter the portals that the character touches.</summary>
+    /// <summary>Whether auto-play wants to enter the portal that the character touches.</summary>
     public virtual bool usePortal => Any(status => status.userPortal);
 
-    /// <summary>Direction in which to walk. A graph that uses a skill decides alone, and otherwise the one that was started last.</summary>
+    /// <summary>
+    /// Direction in which the character walks. If a graph is using a skill, it decides the direction; otherwise the most recently started
+    /// graph does.
+    /// </summary>
     public virtual Vector3 SimulateInputDirection
     {
         get

@@ -3,8 +3,8 @@ using Morvik.AutoGuide.ActionNode;
 
 namespace Morvik.AutoGuide;
 
-// During auto-play the player does not watch the bag. Auto-play unpacks more tea, and warns the player when the bag is nearly full or the
-// tea is used up.
+// During auto-play the player does not watch the bag. Therefore auto-play opens boxes that contain tea, and warns the player when the bag
+// is nearly full or there is no tea left. Tea restores HP.
 public partial class AutoGuidePlayerController
 {
     const double LooksEvery = 20;
@@ -15,19 +15,19 @@ public partial class AutoGuidePlayerController
     FieldElement? lookedIn;
     bool hasToldOfBag, missesTea;
 
-    /// <summary>Whether auto-play should buy tea at the next opportunity.</summary>
+    /// <summary>Whether auto-play should buy tea at the next opportunity. Tea restores HP.</summary>
     public bool WantsTea => tea.IsWanted(Level);
 
     /// <summary>Whether auto-play should buy lemonade at the next opportunity. Lemonade restores SP.</summary>
     public bool WantsLemonade => lemonade.IsWanted(Level);
 
-    /// <summary>Number of glasses of lemonade at the last check.</summary>
+    /// <summary>Number of lemonades in the bag when it was last checked.</summary>
     public int Glasses { get; private set; }
 
-    /// <summary>Whether there is no tea left. Auto-play then goes home for it if needed.</summary>
+    /// <summary>Whether there is no tea left. Auto-play then travels back to a shop if necessary.</summary>
     public bool HasNoTea { get; private set; }
 
-    /// <summary>Checks the bag at once, because there was nothing to drink when the character needed it.</summary>
+    /// <summary>Checks the bag immediately, because the character needed tea and found none.</summary>
     public void MissTea()
     {
         if (!missesTea)
@@ -35,13 +35,15 @@ public partial class AutoGuidePlayerController
         missesTea = true;
     }
 
-    /// <summary>Whether auto-play may drink this item: it lies on the bar, or the player allows all drinks in the bag.</summary>
+    /// <summary>
+    /// Whether auto-play may drink this item. It must be on the shortcut bar, unless the player allows all drinks in the bag.
+    /// </summary>
     public static bool Drinks(int itemNo) =>
         SceneManager.inst.autoPlayConfig.isUsePotionInBag || ShortCutManager.m_inst?.normalShortcut.GetRegistedItemInstance(itemNo) is not null;
 
     /// <summary>
-    /// Stores whether tea could be bought. After a failure, auto-play tries again on the next level, when the bag has room again, or when
-    /// the player starts it.
+    /// Stores whether tea could be bought. After a failure, auto-play tries again at the next level, when the bag has space again, or when
+    /// the player restarts auto-play.
     /// </summary>
     public void NoteTea(bool isBought) => tea.Note(isBought, Level);
 
@@ -57,14 +59,14 @@ public partial class AutoGuidePlayerController
         var isNew = lookedIn != here;
         if (!isNew && Clock.Now < nextLook)
             return;
-        // If missing tea has caused this check, it must not cause another one at once, since the tea may only be cooling down.
+        // A check that was caused by missing tea must not cause another one immediately, because the tea may only be on cooldown.
         missesTea = nextLook == 0;
         nextLook = Clock.Now + LooksEvery;
         lookedIn = here;
         StartTask(isNew ? LookAround() : LookIntoBag());
     }
 
-    // If there is a shop in the new field, tea is bought at once, which saves the way back to it later.
+    // If the new map has a shop, buy tea there immediately. This saves a trip back later.
     IEnumerator LookAround()
     {
         yield return LookIntoBag();
@@ -77,14 +79,14 @@ public partial class AutoGuidePlayerController
     {
         InventoryListResponsePacket? bag = null;
         yield return CommonApi.GetInventoryItemListStart(reply => bag = reply);
-        // Between two fields the bar is empty, and there would seem to be nothing to drink.
+        // While the map changes, the shortcut bar is empty, so it would seem that there is nothing to drink.
         if (bag is null || !AutoGuideUtils.isFieldValid)
             yield break;
         var weight = bag.inBag.Sum(item => (long)(item.itemElement?.weight ?? 0) * item.itemCount);
         var isFilling = bag.inBagFrameCount - bag.inBag.Length <= LittleRoom || weight * 100 >= (long)Owner.playerStatus.maxWeight * HeavyPercent;
         if (isFilling && !hasToldOfBag)
             InformTextWindow.ShowText(StringTable.BagFills);
-        // Now that the bag has room, buying tea may work again.
+        // The bag has space again, so buying tea may work now.
         if (hasToldOfBag && !isFilling)
             ForgetRefusals();
         hasToldOfBag = isFilling;
@@ -106,7 +108,7 @@ public partial class AutoGuidePlayerController
             InformTextWindow.ShowText(WhyNone(IsTea, StringTable.TeaIsOnlyInBag, StringTable.TeaIsGone));
         tea.HasTold = isGone;
 
-        // Auto-play does not leave a room to buy drinks.
+        // Auto-play does not leave a dungeon or other room to buy drinks.
         bool IsFetched(bool isWanted) => isWanted && CheckIsRunning(AutoType.GuideAndQuest) && GameSystem.inst.dungeonController is null
             && BuyTeaActionNode.FindSeller() is not null;
 
@@ -149,13 +151,13 @@ public partial class AutoGuidePlayerController
     static bool IsLemonade(int itemNo) => GlobalResources.instance.constData is var kinds
         && (kinds.autoSpPotionItemNos.Contains(itemNo) || kinds.autoHpSpPotionItemNos.Contains(itemNo));
 
-    /// <summary>State of one kind of drink.</summary>
+    /// <summary>Supply of one type of drink.</summary>
     sealed class Supply
     {
-        /// <summary>Whether little of the drink is left, and whether the player was told that it is used up.</summary>
+        /// <summary>Whether the drink is running out, and whether the player was told that none is left.</summary>
         public bool IsLacking, HasTold;
 
-        /// <summary>Level on which the drink could not be bought; 0 for none.</summary>
+        /// <summary>Character level at which buying the drink failed; 0 if it has not failed.</summary>
         public int RefusedOnLevel;
 
         public bool IsWanted(int level) => IsLacking && RefusedOnLevel != level;

@@ -2,20 +2,19 @@ using GELM.Quest;
 
 namespace Morvik.AutoGuide;
 
-// Auto-play leaves quests to the player that it cannot do, until something has changed. Otherwise it would try and give up the same quest
-// for ever.
+// Auto-play skips quests that it cannot complete until something has changed. Otherwise it would try the same quest again and again.
 public partial class AutoGuidePlayerController
 {
-    /// <summary>Quests that auto-play has given up, with their progress and the player's level at that time.</summary>
+    /// <summary>Quests that auto-play has given up, with their progress and the character's level at that time.</summary>
     readonly Dictionary<int, (int Progress, int Level)> givenUp = [];
 
     /// <summary>
-    /// People to whom auto-play has led the player for a task that only the player can do, with the level at that time. It does not return
-    /// to them before the next level.
+    /// IDs of the NPCs to whom auto-play has led the player because only the player can complete the quest there, with the character's
+    /// level at that time. Auto-play does not return to these NPCs before the next level.
     /// </summary>
     readonly Dictionary<int, int> handedOver = [];
 
-    /// <summary>Bosses that auto-play has left to the player, with the player's level at that time.</summary>
+    /// <summary>IDs of bosses that auto-play has left for the player to fight, with the character's level at that time.</summary>
     readonly Dictionary<int, int> leftFights = [];
 
     int growsOnLevel, growsFor;
@@ -32,7 +31,7 @@ public partial class AutoGuidePlayerController
 
     public bool HasHandedOver(NPCElement? person) => person is null || handedOver.TryGetValue(person.npcNo, out var level) && level == Level;
 
-    /// <summary>Allows auto-play to try a quest again, because the player has just chosen to follow it.</summary>
+    /// <summary>Allows auto-play to try a quest again, because the player has just started to track it.</summary>
     public void TryAgain(QuestInfo quest)
     {
         givenUp.Remove(quest.element.questId);
@@ -44,14 +43,14 @@ public partial class AutoGuidePlayerController
 
     public bool HasLeftFight(int ruler) => leftFights.TryGetValue(ruler, out var level) && level == Level;
 
-    /// <summary>Whether auto-play hunts only for experience, because a new level may bring new quests.</summary>
+    /// <summary>Whether auto-play is hunting only for experience, because the next level may unlock new quests.</summary>
     public bool IsGrowing => growsOnLevel == Level;
 
     public void Grow() => growsOnLevel = Level;
 
     /// <summary>
-    /// Tells the player, once for each quest, that the quest's monsters are too strong and auto-play hunts others first. Without this
-    /// message those would seem to be a mistake.
+    /// Tells the player, once per quest, that its monsters are too strong and that auto-play first hunts others to gain levels. Without
+    /// this message, hunting other monsters would look like a mistake.
     /// </summary>
     public void SayIfItGrowsFor(QuestInfo quest)
     {
@@ -62,7 +61,7 @@ public partial class AutoGuidePlayerController
             TellTooStrong(monster.monster_jname);
     }
 
-    // After a death auto-play continues with the same task, so only part of the notes is cleared.
+    // If the character has died, auto-play will continue with the same quest, so remember the bosses that it has left to the player.
     void ForgetTries(bool isKill)
     {
         givenUp.Clear();

@@ -7,36 +7,36 @@ using static StringTable.TableData;
 namespace Morvik.AutoGuide;
 
 /// <summary>
-/// Auto-play of the player's own character, either following quests ("Guide me") or hunting. It ends when the player stops it or there is
-/// nothing left to do.
+/// Auto-play of the player's own character, either following quests ("Guide me") or hunting monsters. It ends when the player stops it or
+/// there is nothing left to do.
 /// </summary>
 public partial class AutoGuidePlayerController : AutoGuideController
 {
     public enum AutoType { None, GuideAndQuest, Hunt }
 
-    /// <summary>First node of the main graph. The graph starts again whenever it has ended.</summary>
+    /// <summary>First node of the main graph. When the graph has ended, it is started again from here.</summary>
     IActionNode? savedFirstNode;
     Component? autoPlayConfigControl;
     AutoType shownType;
 
-    /// <summary>Field to which the character walks back after a death, to go on hunting there; 0 for none.</summary>
+    /// <summary>ID of the map to which the character walks back after dying, to continue hunting there; 0 for none.</summary>
     int huntsAgainIn;
 
-    /// <summary>Opens the settings of auto-play, which the player sees before a hunt.</summary>
+    /// <summary>Opens the auto-play settings, which the player sees before a hunt.</summary>
     public static Func<Component>? openSettings { get; set; }
 
-    /// <summary>Kind of auto-play that was started last, even if it has ended since.</summary>
+    /// <summary>The mode of auto-play that was started most recently, even if it has already ended.</summary>
     public AutoType CurrentAutoType { get; private set; }
 
-    /// <summary>Kind of auto-play that is running now. It is shown to other players as well.</summary>
+    /// <summary>The mode of auto-play that is running now. Other players can see it as well.</summary>
     public AutoType RunningType => IsRunning ? CurrentAutoType : AutoType.None;
 
-    /// <summary>Whether auto-play was running when the character died. It then continues after the revival.</summary>
+    /// <summary>Whether auto-play was running when the character died. It then continues after the character is revived.</summary>
     public bool withKillStop { get; set; }
 
     public bool CheckIsRunning(AutoType type) => IsRunning && CurrentAutoType == type;
 
-    /// <summary>Starts auto-play. Before a hunt the player sees the settings, except during a fight.</summary>
+    /// <summary>Starts auto-play. Shows the settings before a hunt, unless the character is already fighting.</summary>
     public void BeginWithSetting(AutoType autoType)
     {
         if (autoType == AutoType.GuideAndQuest)
@@ -67,7 +67,8 @@ public partial class AutoGuidePlayerController : AutoGuideController
     }
 
     /// <summary>
-    /// Starts auto-play again with changed settings. While the character walks back to its hunt, they apply only from there on.
+    /// Restarts auto-play to apply changed settings. If the character is walking back to its hunting map, the settings apply only after it
+    /// has arrived.
     /// </summary>
     public void ReStart()
     {
@@ -87,17 +88,17 @@ public partial class AutoGuidePlayerController : AutoGuideController
             else
                 huntsAgainIn = 0;
         }
-        // When the player starts auto-play again, it should not lead to the same person once more.
+        // Remember this NPC, so that auto-play does not lead the player there again when it is restarted.
         if (MainNode?.CurrentActionNode is HandOverActionNode handing)
             handing.Leave();
         var hasLed = IsRunning && CurrentAutoType == AutoType.GuideAndQuest;
         savedFirstNode = null;
-        // The player may buy drinks in the meantime, or forget the earlier messages.
+        // The player may buy drinks before the next start, and may no longer remember the earlier warnings.
         tea.IsLacking = lemonade.IsLacking = tea.HasTold = lemonade.HasTold = false;
         ForgetTries(isKill);
         ResetActionNode();
         ShowState();
-        // Quests that were left to the player are shown on the screen again, unless auto-play was on the way to take on another one.
+        // Shows a quest again that only the player can complete, unless auto-play was on the way to accept another quest.
         if (hasLed && GameSystem.inst.guideLineManager.fetchedQuestId == 0)
         {
             AutoGuideUtils.FollowWhatIsLeft();
@@ -107,7 +108,7 @@ public partial class AutoGuidePlayerController : AutoGuideController
 
     public void StopNodeForced() => StopNodeForced(CurrentAutoType);
 
-    /// <summary>Stops auto-play because it cannot continue, and tells the player.</summary>
+    /// <summary>Stops auto-play because it cannot continue, and shows the player a message.</summary>
     public void StopNodeForced(AutoType autoType)
     {
         if (autoType == AutoType.None)
@@ -138,13 +139,13 @@ public partial class AutoGuidePlayerController : AutoGuideController
         }
         if (Owner.isDead)
             yield break;
-        // The bar must not show gestures, or there would be no skills to fight with.
+        // Switch the shortcut bar from gestures back to skills, because the character needs skills to fight.
         if (ShortCutManager.m_inst is { Mode: ShortcutMode.Emotion } bar)
             bar.ShowFirstPage();
         Begin(autoType);
     }
 
-    // Graphs may start and stop up to ten times a second, so only real changes are reported.
+    // Graphs may start and stop up to ten times per second, so report only real changes to the server.
     void ShowState()
     {
         if (shownType == RunningType)
@@ -164,12 +165,14 @@ public partial class AutoGuidePlayerController : AutoGuideController
         _ => false,
     };
 
-    // The player can take over the controls for a moment.
+    // Lets the player take over the controls for a moment.
 
-    /// <summary>Pauses auto-play while the player acts, and starts it again afterwards. A negative duration means the usual one.</summary>
+    /// <summary>
+    /// Pauses auto-play while the player acts, and restarts it afterwards. A negative duration stands for the default one.
+    /// </summary>
     public virtual void PauseAndRestart(float duration)
     {
-        // Changes that a node makes itself do not count as actions of the player.
+        // Ignore calls from a node of auto-play itself, because they are not actions of the player.
         if (savedFirstNode is null || AutoGuideStatus.Current is not null)
             return;
         if (MainNode?.CurrentActionNode is LeaveFightActionNode)
@@ -188,11 +191,11 @@ public partial class AutoGuidePlayerController : AutoGuideController
     }
 
     /// <summary>
-    /// Continues auto-play after a revival. If the character was hunting and has come back to life at home, it walks back.
+    /// Continues auto-play after the character was revived. If it was hunting and was revived on another map, it walks back first.
     /// </summary>
     public void GoOnAfterFall(int fieldNo)
     {
-        // The character may have died again on the way back to its hunt.
+        // The character may have died again while walking back to its hunting map.
         if (huntsAgainIn > 0)
             fieldNo = huntsAgainIn;
         else if (CurrentAutoType != AutoType.Hunt || SceneManager.inst.currentField?.field_no == fieldNo)
@@ -200,10 +203,10 @@ public partial class AutoGuidePlayerController : AutoGuideController
             Begin(CurrentAutoType);
             return;
         }
-        // No way leads back into a room.
+        // There is no route back into a dungeon or other room.
         if (fieldNo >= SceneManager.FirstInstanceField)
             return;
-        // Auto-hunt is not possible in a town, so the way back counts as "Guide me".
+        // Auto-hunt is not possible in towns, so the "Guide me" mode is used for the walk back.
         CurrentAutoType = AutoType.GuideAndQuest;
         huntsAgainIn = fieldNo;
         RefreshGlobalParameters();
@@ -224,7 +227,7 @@ public partial class AutoGuidePlayerController : AutoGuideController
         return null;
     }
 
-    // Values for graphs from the player's auto-play settings.
+    // Makes the player's auto-play settings available to the graphs.
 
     public override void RefreshGlobalParameters()
     {

@@ -1,19 +1,19 @@
 namespace Morvik.AutoGuide;
 
-// Companions with whom the character stays together during auto-play.
+// Companions near whom the character stays during auto-play.
 public static partial class AutoGuideUtils
 {
     /// <summary>
-    /// Character whom auto-play follows: a member of the party, or the target that the player guards in a defence. It is the player's own
-    /// character if there is no other.
+    /// Returns the character that auto-play follows: a party member, or the target that the player guards in a defence battle. Returns the
+    /// player's own character if there is neither.
     /// </summary>
     public static FieldPlayerController FindAllyTarget() =>
         GlobalParameter.Get(ParameterType.EnableAllyCoop, true) && GlobalParameter.Get(ParameterType.EnableAllyCoopType, AllyCoopType.Party) == AllyCoopType.Party
             ? FindPartyTarget() : FindDefenseTarget();
 
     /// <summary>
-    /// Member of the party whom auto-play follows: the leader if they use auto-play as well, otherwise the first member who does. It is the
-    /// player's own character if there is nobody.
+    /// Returns the party member that auto-play follows: the leader if the leader also uses auto-play, otherwise the first other member who
+    /// does. Returns the player's own character if there is none.
     /// </summary>
     public static FieldPlayerController FindPartyTarget()
     {
@@ -29,10 +29,13 @@ public static partial class AutoGuideUtils
             .MinBy(other => other.playerNo) ?? own;
     }
 
-    /// <summary>Chooses a friend to support with a skill, mostly the nearest one. It is the character itself if nobody is near.</summary>
+    /// <summary>
+    /// Chooses an ally to support with a skill, usually the nearest one. Returns the character itself if no ally is near.
+    /// </summary>
     /// <param name="owner">Character that uses the skill.</param>
-    /// <param name="isExtendFriendField">Whether strangers on the same side can be supported as well.</param>
-    /// <param name="threshold">Probability of choosing the nearest friend, and then of each next one.</param>
+    /// <param name="isExtendFriendField">Whether players of the same team who are not companions can also be supported.</param>
+    /// <param name="threshold">Probability of choosing the nearest ally; if it is not chosen, the same probability applies to the next
+    /// one.</param>
     public static FieldPlayerController PickupAllyTargetDistancePriority(FieldPlayerController owner, bool isExtendFriendField, float threshold = 0.5f)
     {
         if (!GlobalParameter.Get(ParameterType.EnableAllyCoop, true))
@@ -44,24 +47,26 @@ public static partial class AutoGuideUtils
             nearestFirst.FirstOrDefault(_ => GameRandom.Value <= threshold) ?? nearestFirst.FirstOrDefault();
     }
 
-    /// <summary>Character to heal: the player's own first, then the nearest companion; null if all are healthy.</summary>
+    /// <summary>
+    /// Returns the character to heal: the player's own if it is wounded, otherwise the nearest wounded companion; null if all are healthy.
+    /// </summary>
     public static FieldPlayerController? FindWounded(FieldPlayerController owner) =>
         GlobalParameter.Get(ParameterType.PlayerHPRate, 100) < Wounded ? owner
         : GlobalParameter.Get(ParameterType.EnableAllyCoop, true) ? FriendsNear(owner).FirstOrDefault(other => other.stHpRate < Wounded && IsCompanion(other))
         : null;
 
-    /// <summary>Whether a friend is near enough to be helped without leaving the current fight.</summary>
+    /// <summary>Whether an ally is near enough to be supported without leaving the current fight.</summary>
     public static bool IsNear(FieldPlayerController owner, FieldPlayerController friend) =>
         GlobalParameter.Get(ParameterType.AllySearchRange, 10) is var reach
         && Vector3.DistanceSquared(owner.Transform.Position, friend.Transform.Position) <= reach * reach;
 
-    // Sorted by distance, the nearest friend first.
+    // Allies near the character, nearest first.
     static IEnumerable<FieldPlayerController> FriendsNear(FieldPlayerController owner) => SceneManager.opcManager.opcList
         .Where(other => other.Exists() && !other.isDead && other.teamType == owner.teamType && IsNear(owner, other)
             && !PlayerController.inst.autoGuideController.IsLeftAlone(other))
         .OrderBy(other => Vector3.DistanceSquared(owner.Transform.Position, other.Transform.Position));
 
-    // In battles to hold the lamp, all players in the room are companions.
+    // In defence battles, all players in the room are companions.
     static bool IsCompanion(FieldPlayerController other) =>
         GlobalParameter.Get(ParameterType.EnableAllyCoopType, AllyCoopType.Party) == AllyCoopType.RoomMember
         || PartyManager.inst is { } party && party.IsPartyAffiliation() && party.IsPartyMember(other.playerNo);

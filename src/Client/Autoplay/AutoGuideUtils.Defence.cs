@@ -1,19 +1,19 @@
 namespace Morvik.AutoGuide;
 
-// Targets that players defend together in a room, and their distribution among the players.
+// Finds the targets that players guard together in a defence battle, and assigns the players to them.
 public static partial class AutoGuideUtils
 {
-    /// <summary>Remaining targets to defend, the most important one first.</summary>
+    /// <summary>Targets that still have to be guarded, the most important one first.</summary>
     public static List<FieldPlayerController> FindDefenseTargets() => DefenseController.instance is not { } defence ? []
         : Shown(defence.monsters.Where(row => row.isTarget).OrderBy(row => row.mobType).Select(row => row.mobNo));
 
-    /// <summary>Visible monsters that have to be defeated for a mission.</summary>
+    /// <summary>Visible monsters that have to be defeated for a mission of the defence battle.</summary>
     public static List<FieldPlayerController> FindDefenseDefeatMissionTarget() => DefenseController.instance is not { } defence ? []
         : Shown(defence.missions.Where(mission => mission.missionType == DefenseMissionElement.MissionType.DefeatMob).Select(mission => mission.value1));
 
     /// <summary>
-    /// Target that a player guards (slot), and the number of other players who guard it before them (tier). Targets are assigned in turn,
-    /// in the order in which the players came.
+    /// Returns the index of the target that a player guards (slot), and how many players were assigned to it earlier (tier). Players are
+    /// assigned to the targets in turn, in the order in which they joined.
     /// </summary>
     public static (int tier, int slot) GetDefenseMemberInfo(FieldPlayerController member)
     {

@@ -1,17 +1,18 @@
 namespace Morvik.AutoGuide;
 
-// Use of items during auto-play.
+// Uses items from the shortcut bar during auto-play.
 public static partial class AutoGuideUtils
 {
     /// <summary>
-    /// Uses a suitable item that is ready on one of the buttons. Returns false if there is none. An item that would be wasted is kept, and
-    /// the result is true all the same.
+    /// Uses a suitable item from one of the buttons, if it is not on cooldown. Returns false if there is none. If the item would have no
+    /// effect, it is not used, but the result is still true.
     /// </summary>
     /// <param name="owner">Character that uses the item.</param>
-    /// <param name="bar">Bar to which the buttons belong.</param>
+    /// <param name="bar">Shortcut bar to which the buttons belong.</param>
     /// <param name="buttons">Buttons to search.</param>
-    /// <param name="isWanted">Tells by item number whether an item is suitable.</param>
-    /// <param name="misfit">Measures how badly an item fits; the best one is used. Without it, the first one is.</param>
+    /// <param name="isWanted">Returns whether the item with the given ID is suitable.</param>
+    /// <param name="misfit">Rates how unsuitable an item is; the item with the lowest value is used. If null, the first item is
+    /// used.</param>
     public static bool UseItem(PlayerController owner, ShortCutManager bar, SkillTouchButtonController[] buttons,
         Predicate<int> isWanted, Func<ItemElement, long>? misfit = null)
     {

@@ -1,6 +1,6 @@
 namespace Morvik.AutoGuide;
 
-// Random places to which auto-play walks.
+// Chooses random positions to which auto-play walks.
 public static partial class AutoGuideUtils
 {
     const int PlaceTries = 5;
@@ -8,7 +8,7 @@ public static partial class AutoGuideUtils
 
     static readonly int WallMask = Layers.Mask("Ground", "MoveFloor", "Background");
 
-    /// <summary>Free place in the area of a monster; null if all tries hit obstacles.</summary>
+    /// <summary>Returns a random position without obstacles in the area where a monster appears; null if all attempts failed.</summary>
     public static Vector3? AnywhereIn(FieldMonsterElement area)
     {
         var from = area.respawn_begin;
@@ -22,7 +22,9 @@ public static partial class AutoGuideUtils
         return null;
     }
 
-    /// <summary>Free place at a distance around another one. If all tries hit obstacles, it is one of those.</summary>
+    /// <summary>
+    /// Returns a random position at a given distance from another one. It is free of obstacles, unless all attempts failed.
+    /// </summary>
     public static Vector3 AnywhereAround(Vector3 middle, float nearest, float farthest)
     {
         var place = middle;

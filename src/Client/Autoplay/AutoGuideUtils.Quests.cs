@@ -4,18 +4,21 @@ using Morvik.Context.PlayerPrefsService;
 
 namespace Morvik.AutoGuide;
 
-// Monsters that auto-play hunts for quests.
+// Chooses the monsters that auto-play hunts for quests.
 public static partial class AutoGuideUtils
 {
-    /// <summary>Quest for which auto-play hunts: the followed one, or the next one if the character needs a higher level for it.</summary>
+    /// <summary>
+    /// Quest for which auto-play hunts monsters. This is the tracked quest, or else the next quest for which the character first needs a
+    /// higher level.
+    /// </summary>
     public static QuestInfo? FindHuntingQuest() =>
         GameSystem.inst.questData.trackingQuestInfo is { } quest && !IsLeftToThePlayer(quest) ? quest
             : GuidelineManager.FindTooEarly(GameSystem.inst.guideLineManager.processingGuideLine);
 
-    /// <summary>Monsters to hunt now, for a quest or only for experience.</summary>
+    /// <summary>Monsters to hunt now, either for a quest or only for experience.</summary>
     public static GuidePrey? FindPrey(int fieldNo)
     {
-        // Buying drinks comes first, and the hunt afterwards.
+        // If the character needs drinks, it buys them first and hunts afterwards.
         if (BuyTeaActionNode.FindSeller() is not null)
             return null;
         if (FindHuntingQuest() is { } quest)
@@ -23,24 +26,26 @@ public static partial class AutoGuideUtils
         return PlayerController.inst.autoGuideController.IsGrowing ? FindHerd(fieldNo) : null;
     }
 
-    /// <summary>Monsters of a quest that the character can beat. If there are none, it gains experience by the strongest others.</summary>
+    /// <summary>
+    /// Monsters of a quest that the character can defeat. If there are none, returns the best other monsters for gaining experience.
+    /// </summary>
     public static GuidePrey? FindPrey(QuestInfo quest, int fieldNo) => FindRuler(quest, fieldNo) is not null ? null
         : GuidePrey.Find(quest, fieldNo, kind => IsBeatable(kind) && !IsRuler(kind)) ?? FindHerd(fieldNo);
 
-    /// <summary>Herd that gives the most experience, among those that the character can beat.</summary>
+    /// <summary>The group of monsters that gives the most experience, among those that the character can defeat.</summary>
     public static GuidePrey? FindHerd(int fieldNo) => GuidePrey.FindHerd(fieldNo, IsBeatable, PlayerController.inst.autoGuideController.IsCareful);
 
     /// <summary>
-    /// Boss that is the only remaining target of a quest; null if there are others. The player fights bosses by hand, because their signs
-    /// have to be read.
+    /// Returns the boss of a quest if it is the only target left; otherwise null. The player has to fight bosses, because auto-play cannot
+    /// react to their warning signs.
     /// </summary>
     public static GuidePrey? FindRuler(QuestInfo quest, int fieldNo) => quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false }
         && GuidePrey.Find(quest, fieldNo, kind => !IsRuler(kind)) is null ? GuidePrey.Find(quest, fieldNo, IsBeatable) : null;
 
-    /// <summary>Whether all remaining monsters of a quest are still too strong for the character.</summary>
+    /// <summary>Whether all remaining monsters of a quest are too strong for the character.</summary>
     public static bool IsTooStrong(QuestInfo quest) => FindTooStrong(quest) is not null;
 
-    /// <summary>Monster of a quest that is too strong; null if the character can beat any of the quest's monsters.</summary>
+    /// <summary>Returns a monster of the quest that is too strong; null if the character can defeat any of the quest's monsters.</summary>
     public static MonsterElement? FindTooStrong(QuestInfo quest)
     {
         var here = SceneManager.inst.currentField?.field_no ?? 0;
@@ -49,18 +54,19 @@ public static partial class AutoGuideUtils
     }
 
     /// <summary>
-    /// Whether only the player can do a quest, such as greeting somebody or choosing a companion. Walking to a place is not among these.
+    /// Whether only the player can complete a quest, such as talking to an NPC or choosing a pet. Quests that only require walking
+    /// somewhere are not included.
     /// </summary>
     public static bool IsLeftToThePlayer(QuestInfo quest) =>
         quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false, element.targetType: QuestElement.TargetType.Achieve }
         && GameSystem.inst.guideLineManager.FindStep(quest.element.questId)?.targetInfo.type != GuideLineElement.TargetType.PortalTrans;
 
-    /// <summary>Whether a quest leads into a room for several players. The player decides whom to take along and when to begin.</summary>
+    /// <summary>Whether a quest leads into a room for several players. The player decides who comes along and when to start.</summary>
     public static bool IsForSeveral(QuestInfo quest) => quest is { isWaitReport: false, element: { isTargetSpDefeat: true, raidJoinCapacity: not 1 } };
 
     /// <summary>
-    /// Shows a quest on the screen that is left to the player. Quests of the latest level come first, and among them those that lead to a
-    /// new place.
+    /// Shows on the main screen a quest that only the player can complete. Quests for the highest level come first; among equal levels,
+    /// those that lead to a new map.
     /// </summary>
     public static void FollowWhatIsLeft()
     {
@@ -69,7 +75,7 @@ public static partial class AutoGuideUtils
             quests.SetTrackingQuest(left);
     }
 
-    /// <summary>Person who waits for the player while the player follows another quest; null if nobody does.</summary>
+    /// <summary>Returns an NPC to whom the player has to talk for a quest other than the tracked one; null if there is none.</summary>
     public static NPCElement? WhoWaitsBeside(QuestInfo followed) => FindWhatIsLeft(followed) is { } left ? FindWhomToMeet(left) : null;
 
     public static string WaitingText(NPCElement person) =>
@@ -78,7 +84,7 @@ public static partial class AutoGuideUtils
     static QuestInfo? FindWhatIsLeft(QuestInfo? besides = null) => GameSystem.inst.questData.questInfoList.Where(quest => quest != besides && IsLeftToThePlayer(quest))
         .MaxBy(quest => (quest.element.showLvRange.minValue, LeadsToNewPlace(quest)));
 
-    /// <summary>Whether a quest leads to a field in which the character has never been.</summary>
+    /// <summary>Whether a quest leads to a map that the character has never visited.</summary>
     public static bool LeadsToNewPlace(QuestInfo quest)
     {
         var fieldNo = quest.element.defeatFieldNo > 0 ? quest.element.defeatFieldNo : FindWhomToMeet(quest)?.fieldNo ?? 0;
@@ -86,8 +92,8 @@ public static partial class AutoGuideUtils
     }
 
     /// <summary>
-    /// Person to talk to for a quest that only the player can do: somebody who still has to be greeted, or else the person in the current
-    /// step.
+    /// Returns the NPC to whom the player has to talk for a quest that auto-play cannot complete. This is an NPC the quest's achievement
+    /// still requires, or else the one in the current step of the guide line.
     /// </summary>
     public static NPCElement? FindWhomToMeet(QuestInfo quest)
     {

@@ -1,11 +1,11 @@
 namespace Morvik.AutoGuide;
 
-// State of the screen, by which auto-play waits while the player is busy.
+// Checks the screen, so that auto-play can wait while the player is busy with a window or a dialogue.
 public static partial class AutoGuideUtils
 {
     public static bool isFieldValid => SceneManager.inst.currentField is not null && !SceneManager.invalidGamePlay;
 
-    /// <summary>Whether no window is open over the main screen, and nobody is speaking.</summary>
+    /// <summary>Whether no window covers the main screen and no dialogue is open.</summary>
     public static bool isMainScreenQuiet => !isWindowOpen && !GameSystem.inst.remark_window.isBusy;
 
     public static bool isWindowOpen =>

@@ -3,17 +3,17 @@ using static SkillElement;
 
 namespace Morvik.AutoGuide;
 
-// Skills that auto-play may use now.
+// Checks which skills auto-play can use now.
 public static partial class AutoGuideUtils
 {
-    /// <summary>Health in percent below which friends are healed.</summary>
+    /// <summary>Allies with less than this health in percent are healed.</summary>
     const int Wounded = 70;
 
-    /// <summary>Whether auto-play can use one of the skills that everybody has: attack, jump or step aside.</summary>
+    /// <summary>Whether auto-play can now use one of the skills that every character has: attack, jump or sidestep.</summary>
     public static bool CheckCanUseSpecialSkill(SkillTouchButtonController? button, SkillInstance? skill) =>
         button is { kind: ShortcutKind.Attack or ShortcutKind.Jump or ShortcutKind.Step, notUseButton: false } && skill is { IsReadyInput: true };
 
-    /// <summary>Whether auto-play can use a skill on any page of the bar.</summary>
+    /// <summary>Whether auto-play can now use a skill from any page of the shortcut bar.</summary>
     public static bool CheckCanUseSkillInstance(PlayerController owner, SkillInstance skill) =>
         skill is { IsReadyInput: true, normalSkill: { autoSkillTarget: not AutoSkillTarget.None } row } && owner.CanUse(skill)
         && (row.autoSkillType != AutoSkillType.Heal || FindWounded(owner) is { } wounded && (wounded == owner || row.autoSkillTarget != AutoSkillTarget.Self))

@@ -1,13 +1,13 @@
 namespace Morvik.AutoGuide;
 
-// Targets for fights during auto-play.
+// Finds targets for fights during auto-play.
 public static partial class AutoGuideUtils
 {
     /// <summary>
-    /// Hostile characters, sorted by distance. Those that the character should avoid are included only while they attack.
+    /// Returns hostile characters, nearest first. Monsters that the character avoids are included only while they attack it.
     /// </summary>
-    /// <param name="from">Character whose enemies are listed, and from whose position the distance counts.</param>
-    /// <param name="monsterNoList">Kinds of monsters to include; null for all.</param>
+    /// <param name="from">Character whose enemies are returned, and from which distances are measured.</param>
+    /// <param name="monsterNoList">IDs of the monsters to include; null for all.</param>
     public static List<FieldPlayerController> DistanceSortedMobList(FieldPlayerController from, IReadOnlySet<int>? monsterNoList = null)
     {
         var own = PlayerController.inst;

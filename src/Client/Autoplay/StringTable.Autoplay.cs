@@ -1,4 +1,4 @@
-// Messages of auto-play to the player.
+// Messages from auto-play to the player.
 public static partial class StringTable
 {
     public static string

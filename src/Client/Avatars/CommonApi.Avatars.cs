@@ -2,7 +2,7 @@ using System.Collections;
 
 public partial class CommonApi
 {
-    /// <summary>Gets whether the account may wear rented costumes now.</summary>
+    /// <summary>Calls back with whether the account may wear rented costumes now.</summary>
     public static TaskHandle GetRentralAvatarEnable(Action<bool> dst) =>
         NetManager.inst.ExchangePacket<BuffExListResponsePacket>(reply =>
         {
@@ -10,7 +10,9 @@ public partial class CommonApi
             dst(rental > 0 && Array.Exists(reply.BuffEx!, buff => buff.id == rental));
         }, new BuffExListRequestPacket());
 
-    /// <summary>Gets the rented costumes that the character wears; null if it may not wear any.</summary>
+    /// <summary>
+    /// Requests the rented costumes that the character wears. Calls back with null if the account may not wear rented costumes now.
+    /// </summary>
     public static TaskHandle GetCharacterEquipRentalAvatarList(Action<CharacterEquipRentalAvatarListResponsePacket?> dst)
     {
         return NetManager.inst.StartTask(Fetch());
@@ -26,14 +28,14 @@ public partial class CommonApi
         }
     }
 
-    /// <summary>Gets the costumes that the account can rent.</summary>
+    /// <summary>Requests the costumes that the account can rent.</summary>
     public static TaskHandle GetRentalAvatarDetailList(Action<RentalAvatarDataListResponsePacket> dst) =>
         NetManager.inst.ExchangePacket(dst, new RentalAvatarDataListRequestPacket());
 
-    /// <summary>Changes the shaders of a model for its preview in a window.</summary>
+    /// <summary>Changes the shaders of a model so that it can be previewed in a window.</summary>
     public static void ChangePreviewShader(SceneObject preview_object) => AvatarUtil.SetPreviewShader(preview_object);
 
-    /// <summary>Updates the look of the player's character to what it wears now.</summary>
+    /// <summary>Updates the appearance of the player's character to the gear and costumes that it wears now.</summary>
     public static IEnumerator UpdatePlayerAvater(Action dst)
     {
         if (!PlayerController.inst.Exists())

@@ -9,7 +9,7 @@ public partial class CommonApi
     public static TaskHandle RecycleStartByCoin(Action<CreationResponsePacket> dst, int gainItemNo, MinimumItemInfo[] useItems) =>
         CreationStart(dst, CreationMode.Recycle, gainItemNo, [], useItems, null);
 
-    /// <summary>Turns a costume into another one, and uses up further costumes for it.</summary>
+    /// <summary>Turns a costume into another one. This uses up additional costumes.</summary>
     public static TaskHandle RecycleSecondStart(Action<CreationResponsePacket> dst, int recipeId, long baseUid, long[] materials) =>
         CreationStart(dst, CreationMode.RecycleSecond, recipeId, [baseUid, .. materials], null);
 }

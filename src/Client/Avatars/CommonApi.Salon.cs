@@ -2,7 +2,7 @@ public partial class CommonApi
 {
     const string SalonIsFirst = "HairSalonIsFirst";
 
-    /// <summary>Whether the player has visited a hairdresser on this device: 1 for yes.</summary>
+    /// <summary>Returns 1 if the player has already visited a hairdresser on this device.</summary>
     public static int LoadSalonIsFirst()
     {
         if (!Preferences.Has(SalonIsFirst))
@@ -12,7 +12,7 @@ public partial class CommonApi
 
     public static void SaveSalonIsFirst(int value) => Preferences.Set(SalonIsFirst, value);
 
-    /// <summary>Changes hair, face and skin of the player's character.</summary>
+    /// <summary>Changes the hair, face and skin colour of the player's character.</summary>
     public static TaskHandle HairSalonModify(Action<ServerApiResult> dst, int hairType, int hairColor, int skinColor, int faceType, bool useMakeupStone) =>
         NetManager.inst.ExchangePacket<HairSalonModifyResponse>(reply => dst(reply.result),
             new HairSalonModifyRequest((ushort)hairType, (byte)hairColor, (byte)skinColor, (short)faceType, useMakeupStone));

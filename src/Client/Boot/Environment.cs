@@ -10,7 +10,7 @@ public static class Environment
     public const int wwwRetryCount = 5;
     public const float wwwTimeout = 30;
 
-    /// <summary>Address of the folder with the maintenance file; empty for a development server, which has none.</summary>
+    /// <summary>Address of the folder with the maintenance file; empty for a development server, which has no such file.</summary>
     public static string webServerUrl => GameSystemBase.isDevelopServer
         ? ""
         : $"https://{GameConstants.GetMorvikSettingXmlHost(currentLanguageType == Japanese ? Japanese : English)}{GameConstants.morvikSettingXmlPath}";
@@ -22,7 +22,7 @@ public static class Environment
     /// <summary>Whether accounts can be transferred from another device.</summary>
     public static bool isInheriting => true;
 
-    /// <summary>Whether skills and models are shown outside a field, where distance limits do not apply.</summary>
+    /// <summary>Whether skills and models are only being previewed, without a map. Distance limits do not apply then.</summary>
     public static bool isPreview { get; set; }
 
     public static float skillEffectiveMaxRange => GameConstants.Keep(static constants => constants.skillEffectiveMaxRange);

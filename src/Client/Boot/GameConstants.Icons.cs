@@ -6,11 +6,11 @@ public static partial class GameConstants
     public const string ICON_FRAME_ITEM = "waku";
     public const string ICON_FRAME_AVATAR = "waku_blue";
 
-    /// <summary>Icon frames by element; the first is for skills without an element.</summary>
+    /// <summary>Icon frames of skills by element; the first frame is for skills without an element.</summary>
     public static readonly string[] ICON_FRAME_ELEMENTS =
         ["waku", "skill_waku_Fire", "skill_waku_Water", "skill_waku_Wind", "skill_waku_Ground", "skill_waku_Light", "skill_waku_Dark"];
 
-    /// <summary>Icons by race; the first is for monsters without a race.</summary>
+    /// <summary>Icons of monsters by race; the first icon is for monsters without a race.</summary>
     public static readonly string[] RaceIconPaths =
         ["", "tribe_type1", "tribe_type2", "tribe_type3", "tribe_type4", "tribe_type5", "tribe_type6", "tribe_type7", "tribe_type8"];
 

@@ -11,8 +11,8 @@ public static partial class GameConstants
     public static readonly LanguageType[] chatLanguageTypes = uiLanguageTypes;
 
     /// <summary>
-    /// Languages that the player can choose for the interface. Japanese players have their own servers and no other language; all others
-    /// share their servers and can choose.
+    /// Languages that the player can choose for the interface. Japanese players have their own servers and can only use Japanese; all
+    /// others share their servers and can choose.
     /// </summary>
     public static LanguageType[] GetEnableUiLanguageTypes(bool isDevelop, LanguageType systemLocale) =>
         !isDevelop && systemLocale == Japanese ? [Japanese] : Offered(uiLanguageTypes, isDevelop);

@@ -1,6 +1,7 @@
 public static partial class GameConstants
 {
-    // Must be increased when the format of the bundles changes. Older clients keep using the folder of their own version.
+    // Version of the bundle format, which must be increased when the format changes. Older clients keep using the folder of their own
+    // version.
     const string BundleVersion = "1";
 
     public const string RESOURCE_PATH_SLASH = "/";

@@ -1,7 +1,7 @@
 using static LanguageType;
 
-// Server groups that players can reach. Each access creates a new entry, since the region's setting file later changes the current entry
-// itself.
+// Server groups that players can reach. Each access creates a new object, because the region's settings file later changes the object of
+// the current group.
 public static partial class GameConstants
 {
     public const int PUBLIC_INTERNATIONAL_SERVER_NO = 140;
@@ -27,7 +27,7 @@ public static partial class GameConstants
     public static ServerInfo publicServerInfoEs => International("[本番]スペイン", webAPIHttpHostPubEs, ProxyWebSiteCode.Es);
     public static ServerInfo publicServerInfoCn => International("[本番]中国", webAPIHttpHostPubCn, ProxyWebSiteCode.Cn);
 
-    /// <summary>Server group with which players of this language start.</summary>
+    /// <summary>Server group to which new players of this language are assigned.</summary>
     public static ServerInfo PublicServerInfo => StringTable.languageType switch
     {
         Japanese => publicServerInfoJp1,
@@ -48,7 +48,7 @@ public static partial class GameConstants
     public static bool IsInternationalServer(int worldNo) => worldNo == internationalServerGroupNo;
 
     /// <summary>
-    /// Whether duels and sieges, in which players of all worlds take part, are held in another world than the current one.
+    /// Whether duels and sieges take place in another world than the current one. Players of all worlds take part in them.
     /// </summary>
     public static bool fightsElsewhere =>
         PlannerSetting.instance.enableInternationalServer && !IsInternationalServer(ServerInfo.currentServerInfo?.serverGroupNo ?? 0);
@@ -58,6 +58,7 @@ public static partial class GameConstants
     static ServerInfo International(string name, string webApiHost, ProxyWebSiteCode site) =>
         new(false, PUBLIC_INTERNATIONAL_SERVER_NO, name, WithoutPort(gameServerHostEn), 32100, ResourceServer, ResourceFolder, webApiHost, site);
 
-    // Host name without its port, since the port of the game server comes from the server group and later from the region's setting file.
+    // Host name without its port, because the port of the game server comes from the server group and later from the region's settings
+    // file.
     static string WithoutPort(string host) => host.Split(':')[0];
 }

@@ -1,6 +1,6 @@
 using static LanguageType;
 
-// Addresses of the region's setting files, which exist in a separate version for each language.
+// Addresses of the region's settings files. Each file exists in a separate version for every language.
 public static partial class GameConstants
 {
     public const string morvikSettingXmlPath = "/" + ResourceFolder;
@@ -11,7 +11,9 @@ public static partial class GameConstants
 
     public static string PlannerSettingFileURL => ServerInfo.currentServerInfo?.ResourceServerXmlUrl + PlannerSettingFileName;
 
-    /// <summary>Address of pages and pictures that do not depend on the version; empty for a development server, which has none.</summary>
+    /// <summary>
+    /// Address of web pages and pictures that are the same for all versions of the game; empty for a development server, which has none.
+    /// </summary>
     public static string WebResURL => GameSystemBase.isDevelopServer ? "" : ResourceServer + ResourceFolder;
 
     static string FileSuffix => StringTable.languageType switch

@@ -1,7 +1,8 @@
 // Values from the constants table. They are cached after the first access, since some are read in every frame.
 public static partial class GameConstants
 {
-    // Cached values. The key is the lambda that reads the value, of which there is exactly one object for each place in the code.
+    // Cached values. The key is the lambda that reads the value. This works because the compiler creates only one object for each lambda
+    // that captures nothing.
     static readonly Dictionary<object, object> KeptValues = new(ReferenceEqualityComparer.Instance);
 
     public static int maxLimitConbatPower => Keep(static constants => constants.maxLimitCombatPower);
@@ -16,10 +17,10 @@ public static partial class GameConstants
 
     public static byte GetDungeonEntranceNo() => Keep(static constants => constants.entranceReturnPointDungeon);
 
-    /// <summary>Clears the cached values. This must be called after the table has been loaded again.</summary>
+    /// <summary>Clears the cached values. This must be called after the constants table has been loaded again.</summary>
     public static void ClearConstCache() => KeptValues.Clear();
 
-    /// <summary>Whether players of this language are excluded from trading by letter.</summary>
+    /// <summary>Whether players of this language may not trade items by mail.</summary>
     public static bool CheckMailTradeBlockLang(int targetLang) =>
         GlobalResources.instance.constData.mailTradeBlockLang.Any(language => (int.TryParse(language, out var no) ? no : -1) == targetLang);
 

@@ -1,7 +1,7 @@
 public static partial class GameConstants
 {
     /// <summary>
-    /// Versions that make older caches unusable: downloads and shop pages stored by an earlier version are deleted once at start-up.
+    /// Versions whose caches can still be used: downloads and shop pages that an earlier version has stored are deleted once at start-up.
     /// </summary>
     public static readonly Version assetBundleClearVersion = new(9, 7, 0, 0);
     public static readonly Version webShopClearVersion = new(10, 6, 0, 0);
@@ -31,11 +31,11 @@ public static partial class GameConstants
     public const int SEX_MALE = 0;
     public const int SEX_FEMALE = 1;
 
-    /// <summary>Milliseconds of work after which a long loading process waits for the next frame.</summary>
+    /// <summary>Milliseconds per frame that a long loading process may use. After that it continues in the next frame.</summary>
     public const long LoopMaxMsPerFrame = 33;
 
     /// <summary>
-    /// Seconds to wait for a journey that the server has been asked for. If the server refuses, it may not answer at all.
+    /// Seconds to wait until the character is moved to another map. If the server refuses the request to move it, it may not answer at all.
     /// </summary>
     public const float TravelPatience = 10;
 

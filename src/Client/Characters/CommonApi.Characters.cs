@@ -1,13 +1,13 @@
 public partial class CommonApi
 {
-    /// <summary>Requests the jobs that the player's own character has had.</summary>
+    /// <summary>Requests all jobs that the player's own character has had so far.</summary>
     public static TaskHandle GetJobStrageList(Action<JobStrageRespons.JobStrageInfo[]> dst) =>
         NetManager.inst.ExchangePacket<JobStrageRespons>(reply => dst(reply.infoS!), new JobStrageRequest());
 
     public static TaskHandle ModifyJobStrageInfo(Action<ServerApiResult> dst, int job_no, int master_skillitem_no) =>
         NetManager.inst.ExchangePacket<JobModifyResponse>(reply => dst(reply.result), new JobModifyRequest(job_no, master_skillitem_no));
 
-    /// <summary>Requests the values of the player's own character.</summary>
+    /// <summary>Requests the status values of the player's own character.</summary>
     public static TaskHandle GetCharaStatusStart(Action<ChrStatResponsePacket> dst) => NetManager.inst.ExchangePacket(dst, new ChrStatRequestPacket());
 
     public static TaskHandle GetCharaMoneyStart(Action<ChrStatMoneyResponsePacket> dst) => NetManager.inst.ExchangePacket(dst, new ChrStatMoneyRequestPacket());
@@ -19,18 +19,18 @@ public partial class CommonApi
     public static TaskHandle LiberationJobStart(Action<ServerApiResult> dst, int job_no) =>
         GameCommandApi.CallCommand(args => dst(args.Result()), "LiberationJob", job_no);
 
-    /// <summary>Unlocks a job with a stone, even if its other conditions are not met.</summary>
+    /// <summary>Unlocks a job with a stone, even if the job's other conditions are not met.</summary>
     public static TaskHandle LiberationJobStoneStart(Action<ServerApiResult> dst, int job_no) =>
         GameCommandApi.CallCommand(args => dst(args.Result()), "LiberationJob_stone", job_no);
 
-    /// <summary>Returns the spent status points of a character that still has a low level.</summary>
+    /// <summary>Gives back the spent status points of a character that still has a low level.</summary>
     public static TaskHandle BeginnerStatusResetStart(Action<ServerApiResult> dst) =>
         GameCommandApi.CallCommand(args => dst(args.Result()), "BeginnerStatusReset");
 
     public static TaskHandle RenameSelfStart(Action<ServerApiResult> dst, int player_no, string new_name) =>
         GameCommandApi.CallCommand(args => dst(args.Result()), "RenameSelf", player_no, new_name);
 
-    /// <summary>Requests the values that the player's own character would have with more status points.</summary>
+    /// <summary>Requests the status values that the player's own character would have after spending more status points.</summary>
     public static TaskHandle CalcChangeStatusStart(
         Action<StatusApplyResponsepPacket.Result, ChrStatResponsePacket> dst, int in_DEX, int in_STR, int in_INT, int in_MEN, int in_VIT) =>
         NetManager.inst.ExchangePacket<ChrStatCalcResponsePacket>(reply => dst(reply.result, reply.status),
@@ -44,7 +44,7 @@ public partial class CommonApi
     public static TaskHandle AccountCharacterTodayDeleteCount(Action<AccountDailyCharacterDeleteCountResponsePacket> dst) =>
         NetManager.inst.ExchangePacket(dst, new AccountDailyCharacterDeleteCountRequestPacket());
 
-    /// <summary>Gives the player the rewards that a former account has earned.</summary>
+    /// <summary>Gives the player the rewards earned with a former account.</summary>
     public static TaskHandle GetPrelifeBonusStart(Action<ServerApiResult> dst, string old_uid) =>
         GameCommandApi.CallCommand(args => dst(args.Result()), "GetPrelifeBonus", old_uid);
 

@@ -2,7 +2,7 @@ public partial class CommonApi
 {
     public static void ActionInspectionNotifyStart() => NetManager.inst.SendPacket(new InspectionNotifyRequestPacket());
 
-    /// <summary>Sets whether others may see how strong the player's own character is.</summary>
+    /// <summary>Sets whether other players can see the combat power of the player's own character.</summary>
     public static TaskHandle ChangeInspectionDisplayEnabledStart(Action<InspectionDisplayResponsePacket> dst, bool isEnabled) =>
         NetManager.inst.ExchangePacket(dst, new InspectionDisplayRequestPacket(isEnabled));
 

@@ -4,17 +4,17 @@ using static PagedMessageTags;
 
 public partial class CommonApi
 {
-    /// <summary>Least height of a speaker's name in metres; a lower one would be hidden behind the text.</summary>
+    /// <summary>Minimum height in metres of the speaker's name above the ground. At a lower height the text would hide it.</summary>
     const float LeastHeight = 1.75f;
 
-    /// <summary>Shows the text that a person says on an occasion, page by page, until the player has read it.</summary>
+    /// <summary>Shows an NPC's text for an occasion, page by page, until the player has read it.</summary>
     public static IEnumerator PagedMessageExec(int npcNo, byte textID) => PagedMessageExec(GlobalResources.instance.npcData.Find(npcNo), textID);
 
     public static IEnumerator PagedMessageExec(NPCElement? npcElement, byte textID) => npcElement is null
         ? Enumerable.Empty<object>().GetEnumerator()
         : PagedMessageExec(GlobalResources.instance.npcTextData.GetText(npcElement.npcNo, textID), npcElement.name, null);
 
-    /// <summary>Shows a text page by page until the player has read it, or the waiting task is stopped.</summary>
+    /// <summary>Shows a text page by page until the player has read it or the coroutine is stopped.</summary>
     public static IEnumerator PagedMessageExec(string text, string name, FieldPlayerController? speaker)
     {
         var window = PagedMessageWindow.Create(null);
@@ -30,7 +30,7 @@ public partial class CommonApi
         }
     }
 
-    /// <summary>Shows a text without stopping the player: one line per page, which the chat keeps for reading again.</summary>
+    /// <summary>Shows a text while the player can continue to move, one line per page. The text stays readable in the chat.</summary>
     public static void SayInPassing(string text, string name)
     {
         foreach (var (other, words) in text.Split(NEXT_TAG).Select(PagedMessageWindow.WordsOf))
@@ -40,7 +40,7 @@ public partial class CommonApi
         }
     }
 
-    // The speaker's model stands beside the text, unless the text itself names another one.
+    // Shows the speaker's model beside the text, unless the text itself specifies another one.
     static string Stage(string text, FieldPlayerController? speaker)
     {
         if (text.Length == 0 || speaker is not { isObjNPC: false } || text.Contains(TAG_HEAD + MODEL_TAG_DIST))

@@ -2,9 +2,9 @@ public static partial class GameConstants
 {
     public enum PlayerType { Empty, Pc, Opc, Npc, Mob }
 
-    /// <summary>Side of a character. Each side of a room has its own number.</summary>
+    /// <summary>Team of a character. Each team of a room has its own number.</summary>
     public enum TeamType { Empty = 0, Pc = 1, Mob = 255 }
 
-    /// <summary>Ways in which a window can be closed.</summary>
+    /// <summary>Results with which a window can be closed.</summary>
     public enum WindowResult { Close, Update, InfoUpdate, Back, LOW_DP }
 }

@@ -7,7 +7,7 @@ public interface ISummonMobInfo
     FieldPlayerController? ownerFPC { get; }
 }
 
-/// <summary>Stands for the missing owner of all monsters that were not summoned.</summary>
+/// <summary>Used for monsters that were not summoned, and so have no owner.</summary>
 public sealed class SummonMobInfo_None : ISummonMobInfo
 {
     public static readonly SummonMobInfo_None instance = new();

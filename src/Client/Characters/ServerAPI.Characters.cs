@@ -14,7 +14,7 @@ public static partial class ServerAPI
 
     public static TaskHandle CharacterStatus(Action<ChrStatResponsePacket> dest) => netManager.ExchangePacket(dest, new ChrStatRequestPacket());
 
-    /// <summary>Checks whether the game knows an account.</summary>
+    /// <summary>Checks whether an account exists.</summary>
     public static TaskHandle UniqIdExists(Action<UniqIdExistsResponse?>? dest, string dravonoId) =>
         EasyPacketChange(dest, new UniqIdExistsRequest(dravonoId));
 

@@ -4,6 +4,6 @@ public static partial class StringTable
         TakePointsBack = "", OfferedNames = "", OneSkillGoesOn = "", SkillComesAlong = "", NoSkillComesAlong = "", JobAllTheSame = "",
         SkillIsKept = "", SkillRests = "", SkillsAreForgotten = "", LearningUsesUp = "", LearnedAgain = "";
 
-    /// <summary>Warnings before a character is deleted: its guild loses a member, or ends with it.</summary>
+    /// <summary>Warnings before a character is deleted: that it leaves its guild, or that its guild is dissolved.</summary>
     public static string DeletionLeavesGuild = "", DeletionEndsGuild = "";
 }

@@ -3,7 +3,7 @@ using System.Collections;
 public partial class CommonApi
 {
     /// <summary>
-    /// Requests the skills that the player's own character has learned. Calls back with null if the server does not answer.
+    /// Requests the skills that the player's own character has learned. The callback receives null if the server does not respond.
     /// </summary>
     public static TaskHandle LerningSkillLoadList(Action<LerningSkillLoadResponsePacket?> dst, bool isRequestAll, bool isRequestGage) =>
         NetManager.inst.StartTask(LerningSkillLoadListInternal(dst, isRequestAll, isRequestGage));
@@ -29,6 +29,6 @@ public partial class CommonApi
         NetManager.inst.ExchangePacketWithTrap<CharSpecialBonusInfoResponsePacket>(reply => dst(reply.info),
             new CharSpecialBonusInfoRequest(), reply => reply.seat_no == NetManager.inst.m_seatNo);
 
-    /// <summary>Requests the additional buffs of the account.</summary>
+    /// <summary>Requests the additional buffs of the player's account.</summary>
     public static TaskHandle BuffExListStart(Action<BuffExListResponsePacket> dst) => NetManager.inst.ExchangePacket(dst, new BuffExListRequestPacket());
 }

@@ -2,7 +2,7 @@ using System.Collections;
 
 public partial class CommonApi
 {
-    /// <summary>Requests everything that the player's own character wears.</summary>
+    /// <summary>Requests the list of all items that the player's own character has equipped.</summary>
     public static TaskHandle GetEquipInfoListStart(Action<EquipListResponsePacket> dst) =>
         NetManager.inst.ExchangePacket(dst, new EquipListRequestPacket());
 
@@ -10,10 +10,10 @@ public partial class CommonApi
         NetManager.inst.ExchangePacket<EquipBuffListResponsePacket>(reply => dst(reply.BuffEx!), new EquipBuffListRequestPacket());
 
     /// <param name="dst">Receives the response.</param>
-    /// <param name="item_uid">Unique number of the item to put on.</param>
-    /// <param name="equipPoint">Place in which it is worn.</param>
-    /// <param name="setNo">Equipment set to change; 0 for the one that is worn now.</param>
-    /// <param name="isQuiet">Whether other players are not notified yet.</param>
+    /// <param name="item_uid">Unique ID of the item to equip.</param>
+    /// <param name="equipPoint">Equipment slot for the item.</param>
+    /// <param name="setNo">Equipment set to change; 0 for the current equipment.</param>
+    /// <param name="isQuiet">Whether the server does not notify other players yet.</param>
     public static TaskHandle EquipPutOnStart(
         Action<EquipPutOnResponsePacket> dst, long item_uid, EquipPutOnRequestPacket.EquipPoint equipPoint,
         int setNo, bool isQuiet) =>
@@ -25,7 +25,7 @@ public partial class CommonApi
     public static TaskHandle EquipSetSaveStart(Action<EquipSetSaveResponse> dst, int setNo, string setName, long[] equipItemList, long[] avatarItemList) =>
         NetManager.inst.ExchangePacket(dst, new EquipSetSaveRequest(setNo, setName, equipItemList, avatarItemList));
 
-    /// <summary>Puts on a saved set: its equipment, its costume, or both. The player is told if some items could not be put on.</summary>
+    /// <summary>Equips a saved set: its equipment, its costume, or both. Tells the player if some items could not be equipped.</summary>
     public static TaskHandle EquipSetEquipStart(Action<EquipSetEquipResponse> dst, int setNo, bool isEquipOnly = false, bool isAvatarOnly = false) =>
         NetManager.inst.ExchangePacket<EquipSetEquipResponse>(reply =>
         {
@@ -35,14 +35,14 @@ public partial class CommonApi
                     ? StringTable.GetStringTable(StringTable.TableData.Common_Error_TooManyStack) : StringTable.SetNotWhole, isDuplicationCheck: true);
         }, new EquipSetEquipRequest(setNo, isEquipOnly, isAvatarOnly));
 
-    /// <summary>Requests the items that the account has to hand in as a penalty.</summary>
+    /// <summary>Requests the items that the account must hand in as a penalty.</summary>
     public static TaskHandle PenaltyItemGetInfo(Action<PenaltyItemGetInfoResponsePacket> dst) =>
         NetManager.inst.ExchangePacket(dst, new PenaltyItemGetInfoRequestPacket());
 
     public static TaskHandle PenaltyItemPay(Action<ServerApiResult> dst, AmountStackInfo[] costs, PenaltyItemGetInfoResponsePacket.PenaltyType penaltyType) =>
         NetManager.inst.ExchangePacket<PenaltyItemPayResponsePacket>(reply => dst(reply.result), new PenaltyItemPayRequestPacket(costs, penaltyType));
 
-    /// <summary>Requests all bonuses of the player's own character, including the points earned by deeds.</summary>
+    /// <summary>Requests all bonuses of the player's own character, including status points and skill points from achievements.</summary>
     public static TaskHandle GetBuffAffectInfoStart(Action<CharacterBuffAffectInfoResponsePacket> dst)
     {
         return NetManager.inst.StartTask(Fetch());

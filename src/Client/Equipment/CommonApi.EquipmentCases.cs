@@ -1,6 +1,6 @@
 using static InventoryListResponsePacket;
 
-// Requests for the equipment cases, whose items strengthen the character without being worn.
+// Requests for the equipment cases. Items in these cases strengthen the character without being equipped.
 public partial class CommonApi
 {
     static readonly SharedFetch<(Bag[] items, int capacity)> CrystalCaseFetch =
@@ -12,10 +12,10 @@ public partial class CommonApi
         NetManager.inst.ExchangePacket(dst, new CrystalCaseGetAddStatusRequest());
 
     /// <param name="dst">Receives the result.</param>
-    /// <param name="item_uid">Unique number of the item to put into the case.</param>
-    /// <param name="amount">Number of items of this kind.</param>
-    /// <param name="cost_item_uid">Item that is used up as payment; 0 for none.</param>
-    /// <param name="slotIndex">Slot of the case; -1 for any free one.</param>
+    /// <param name="item_uid">Unique ID of the item to put into the case.</param>
+    /// <param name="amount">Number of items to put in.</param>
+    /// <param name="cost_item_uid">Unique ID of the item that is used up as payment; 0 for none.</param>
+    /// <param name="slotIndex">Slot of the case; -1 for any free slot.</param>
     public static TaskHandle CrystalCaseCrystallizeStart(Action<ServerApiResult> dst, long item_uid, int amount, long cost_item_uid, int slotIndex) =>
         NetManager.inst.ExchangePacket<CrystalCaseCrystallizeResponse>(reply => dst(reply.result),
             new CrystalCaseCrystallizeRequest(item_uid, amount, cost_item_uid, slotIndex));

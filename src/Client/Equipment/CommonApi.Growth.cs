@@ -15,15 +15,15 @@ public partial class CommonApi
         NetManager.inst.ExchangePacket(dst, new ItemRefineUpRequestPacket(item_uid, costs));
 
     /// <param name="dst">Receives the response.</param>
-    /// <param name="item_uid">Unique number of the bead.</param>
-    /// <param name="targetInv">Inventory in which the bead lies.</param>
-    /// <param name="slotParentItemUID">Equipment in whose slot the bead is set; 0 for none.</param>
-    /// <param name="costs">Materials that the bead uses up to grow.</param>
+    /// <param name="item_uid">Unique ID of the bead (soul orb).</param>
+    /// <param name="targetInv">Inventory that contains the bead.</param>
+    /// <param name="slotParentItemUID">Unique ID of the equipment that holds the bead in a slot; 0 for none.</param>
+    /// <param name="costs">Materials that are used up to improve the bead.</param>
     public static TaskHandle GrowSoulOrbBuildupItemStart(
         Action<GrowSoulOrbBuildUpResponsePacket> dst, long item_uid, InventoryType targetInv, long slotParentItemUID, AmountStackInfo[] costs) =>
         NetManager.inst.ExchangePacket(dst, new GrowSoulOrbBuildUpRequestPacket(item_uid, targetInv, slotParentItemUID, costs));
 
-    /// <summary>Awakens an item; the second value says whether that succeeded.</summary>
+    /// <summary>Awakens an item. The second value of the callback tells whether this succeeded.</summary>
     public static TaskHandle BuildArosalStart(
         Action<ServerApiResult, bool> dst, long tgt_item_uid, long cost_item_uid,
         AmountStackInfo[] oab_itemS, AmountStackInfo[] stone_itemS, AmountStackInfo[] spc_itemS) =>
@@ -36,18 +36,21 @@ public partial class CommonApi
     public static TaskHandle MateriaOptionInheritStart(Action<ServerApiResult> dst, long targetItemUid, long materiaItemUid) =>
         NetManager.inst.ExchangePacket<MateriaOptionInheritResponse>(reply => dst(reply.result), new MateriaOptionInheritRequest(targetItemUid, materiaItemUid));
 
-    /// <summary>Requests the values that an item gained by being awakened.</summary>
+    /// <summary>Requests the status bonuses that an item has gained by awakening.</summary>
     public static TaskHandle GetItemStatusStart(Action<GetItemStatusResponse> dst, long item_uid) =>
         NetManager.inst.ExchangePacketWithTrap(dst, new GetItemStatusRequest(item_uid), reply => reply.item_uid == item_uid);
 
-    /// <summary>Lets the player's own character wear an item below the item's level. Without a cost item, the server chooses one.</summary>
+    /// <summary>
+    /// Allows the player's own character to equip an item whose required level it has not reached. If no cost item is given, the server
+    /// chooses one.
+    /// </summary>
     public static TaskHandle ReleaseEquipingLevelStart(Action<ServerApiResult> dst, long item_uid, int? cost_item_no = null) =>
         GameCommandApi.CallCommand(args => dst(args.Result()), "ReleaseItemLv", cost_item_no is { } cost ? [item_uid, cost] : [item_uid]);
 
     public static TaskHandle ChangeUnevenTypeStart(Action<ServerApiResult> dst, long item_uid, int type) =>
         GameCommandApi.CallCommand(args => dst(args.Result()), "ChangeUnevenType", item_uid, type);
 
-    /// <summary>Removes one kind of improvement from an item; the type of the request says which.</summary>
+    /// <summary>Removes one type of improvement from an item. The type of the request decides which.</summary>
     public static TaskHandle GrowthRemoveStart<T>(Action<ServerApiResult> dst, GrowthRemoveRequest request) where T : ResultResponsePacket =>
         NetManager.inst.ExchangePacket<T>(reply => dst(reply.result), request);
 }

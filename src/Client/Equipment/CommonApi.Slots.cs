@@ -2,17 +2,17 @@
 public partial class CommonApi
 {
     /// <param name="dst">Receives the result.</param>
-    /// <param name="wepon_uid">Equipment with the slot.</param>
-    /// <param name="insitem_no">Kind of the bead to set in.</param>
-    /// <param name="institem_uid">Unique number of the bead to set in.</param>
+    /// <param name="wepon_uid">Unique ID of the equipment with the slot.</param>
+    /// <param name="insitem_no">Item ID of the bead (soul gem) to insert.</param>
+    /// <param name="institem_uid">Unique ID of the bead to insert.</param>
     public static TaskHandle WeaponSlotInstalling(Action<ServerApiResult> dst, long wepon_uid, int insitem_no, long institem_uid) =>
         ChangeSlot(dst, new(wepon_uid, insitem_no, 0, 0, institem_uid, 0));
 
     /// <param name="dst">Receives the result.</param>
-    /// <param name="wepon_uid">Equipment with the slot.</param>
-    /// <param name="removeitem_no">Kind of the bead to take out.</param>
-    /// <param name="remove_slotitem_no">Kind of the tool that is used up for it.</param>
-    /// <param name="remove_slotitem_uid">Unique number of the bead to take out.</param>
+    /// <param name="wepon_uid">Unique ID of the equipment with the slot.</param>
+    /// <param name="removeitem_no">Item ID of the bead (soul gem) to take out.</param>
+    /// <param name="remove_slotitem_no">Item ID of the tool that is used up.</param>
+    /// <param name="remove_slotitem_uid">Unique ID of the bead to take out.</param>
     public static TaskHandle WeaponSlotUninstalling(Action<ServerApiResult> dst, long wepon_uid, int removeitem_no, int remove_slotitem_no, long remove_slotitem_uid) =>
         ChangeSlot(dst, new(wepon_uid, 0, removeitem_no, remove_slotitem_no, 0, remove_slotitem_uid));
 

@@ -1,11 +1,11 @@
 using Bag = InventoryListResponsePacket.Bag;
 
-// Calculates the values of equipment at a level of upgrade. Increases are rounded down to whole numbers.
+// Calculates the values of equipment at an upgrade level. Increases are rounded down to whole numbers.
 public partial class CommonUtil
 {
     const int RefiningsToDouble = 20;
 
-    /// <summary>Attack values of a weapon for the character's combat power, which uses only the lower and upper values.</summary>
+    /// <summary>Calculates a weapon's minimum and maximum attack values, which count for the character's combat power.</summary>
     public static void BattleCalcWeaponPower(
         out int dst_phys_min_atk, out int dst_phys_max_atk, out int dst_mag_min_atk, out int dst_mag_max_atk, ItemElement item, FullItemInfo itemdata)
     {
@@ -30,11 +30,11 @@ public partial class CommonUtil
     public static void CalcClothParam(ItemElement element, int upgradeCount, out int def, out int mdef) =>
         (def, mdef) = Upgrade(element, element.defToPlayer, element.mdefToPlayer, upgradeCount);
 
-    /// <summary>Defence of armour against monsters at a level of upgrade.</summary>
+    /// <summary>Calculates the defence of armour against monsters at an upgrade level.</summary>
     public static void CalcClothParamToMob(ItemElement element, int upgradeCount, out int def, out int mdef) =>
         (def, mdef) = Upgrade(element, element.defToMob, element.mdefToMob, upgradeCount);
 
-    /// <summary>Life and spirit that armour and jewellery add to their wearer.</summary>
+    /// <summary>Hit points and skill points that armour and jewellery add to their owner.</summary>
     public static (int hp, int sp) CalcLifeParam(ItemElement element, int upgradeCount) =>
         (element.adjustHP + Gain(element.upgHpUpVal, upgradeCount), element.adjustSP + Gain(element.upgSpUpVal, upgradeCount));
 
@@ -46,7 +46,7 @@ public partial class CommonUtil
     }
 
     /// <summary>
-    /// Recalculates the values of an item from its upgrades and refinings. Levels beyond the limit count like ordinary ones.
+    /// Recalculates the values of an item from its upgrades and refinements. Levels from a limit break count like ordinary ones.
     /// </summary>
     public static void UpdateEquipParam(ref Bag item)
     {
@@ -73,16 +73,16 @@ public partial class CommonUtil
         int Refined(int value) => CommonUtil.Refined(value, refinings);
     }
 
-    /// <summary>Value after refining: each level of refining adds a twentieth, and at least one point.</summary>
+    /// <summary>Returns a value after refining. Each refinement level adds a twentieth of the value, and at least one point.</summary>
     public static int Refined(int value, int refinings) =>
         value + Math.Max((value * refinings + RefiningsToDouble - 1) / RefiningsToDouble, value > 0 ? refinings : 0);
 
     static int Gain(float perLevel, int upgradeCount) => (int)((upgradeCount - 1) * (double)perLevel);
 
-    // Armour without one of the two kinds of defence does not gain it through upgrades.
+    // Armour that lacks physical or magical defence does not gain it through upgrades.
     static (int, int) Upgrade(ItemElement element, int def, int mdef, int upgradeCount) =>
         (def == 0 ? 0 : def + Gain(element.upgPhysicUpVal, upgradeCount), mdef == 0 ? 0 : mdef + Gain(element.upgMagicUpVal, upgradeCount));
 
-    // A weapon whose upper value is 0 has no attack of this kind, and gains none through upgrades.
+    // If the maximum value is 0, the weapon has no attack of this type (physical or magical), and gains none through upgrades.
     static (int, int) Upgrade(int lower, int upper, int gain) => upper == 0 ? (lower, upper) : (lower + gain, upper + gain);
 }

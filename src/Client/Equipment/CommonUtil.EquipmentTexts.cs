@@ -1,13 +1,15 @@
 using SystemExtension.GameNumber;
 using static StringTable;
 
-// Describes the values of equipment as lines of text. With EnableSplitEquipSpecialUpgrade, values against players and against monsters are
-// listed separately.
+// Describes the values of equipment in lines of text. With EnableSplitEquipSpecialUpgrade, values against players and values against
+// monsters are listed separately.
 public partial class CommonUtil
 {
     static bool SplitsParams => GlobalResources.instance.constData.enableSplitEquipSpecialUpgrade;
 
-    /// <summary>Attack values for an individual weapon (packet), a kind of weapon (element), or both combined.</summary>
+    /// <summary>
+    /// Text with the attack values of an individual weapon (from the packet), of a weapon type (from the item table), or of both combined.
+    /// </summary>
     public static string GetWeaponParamText(ItemInfoWeaponResponsePacket? packet, ItemElement? ele)
     {
         var level = packet is not null && ele is not null ? packet.inUpgradeCount : 1;
@@ -21,15 +23,15 @@ public partial class CommonUtil
         var mobMatk = ele?.matkToMob ?? packet!.inMatkToMob;
         return (Attack(TableData.ParamName_ToPlayerPrefix, atk, matk) + Attack(TableData.ParamName_ToMonsterPrefix, mobAtk, mobMatk)).TrimEnd();
 
-        // An attack value of 1 means that the weapon has no attack of this kind.
+        // An attack value of 1 means that the weapon has no attack of this type.
         string Attack(TableData prefix, int atk, int matk) => Line(prefix,
             atk < 2 ? "" : $"{GetStringTable(TableData.ParamName_ATK_Short)}:{(atk + gain).AtkText()}",
             matk < 2 ? "" : $"{GetStringTable(TableData.ParamName_MATK_Short)}:{(matk + magicGain).AtkText()}");
     }
 
     /// <summary>
-    /// Defence values of armour. With EnableSplitEquipSpecialUpgrade, they are known only for a kind of armour, not for an individual
-    /// piece.
+    /// Text with the defence values of armour. With EnableSplitEquipSpecialUpgrade, they come from the item table and are not known for an
+    /// individual piece.
     /// </summary>
     public static string GetClothParamText(ItemInfoClothingResponsePacket? packet, ItemElement? ele)
     {
@@ -44,7 +46,7 @@ public partial class CommonUtil
             mdef < 1 ? "" : $"{GetStringTable(TableData.ParamName_MDEF_Short)}:{mdef.DefText()}");
     }
 
-    /// <summary>All values that an item of this kind changes, one per line.</summary>
+    /// <summary>Text with all status values that an item changes, one per line.</summary>
     public static string GetAllParamText(ItemElement ele)
     {
         (int Value, int Least, TableData Name)[] power = SplitsParams
@@ -70,7 +72,9 @@ public partial class CommonUtil
             + Line(TableData.StatusMainUI16, ele.adjustDEX);
     }
 
-    /// <summary>Attack and defence values of an item before and after a change, one line for each value that differs.</summary>
+    /// <summary>
+    /// Text with the attack and defence values of an item before and after a change. It has one line for each value that differs.
+    /// </summary>
     public static string GetChangeText(InventoryListResponsePacket.Bag before, InventoryListResponsePacket.Bag after)
     {
         (TableData Name, int Before, int After)[] power =

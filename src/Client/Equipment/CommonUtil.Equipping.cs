@@ -7,7 +7,9 @@ using Bag = InventoryListResponsePacket.Bag;
 
 public partial class CommonUtil
 {
-    /// <summary>Puts an item on, in the suitable place if none is given. The item is worn only if the response reports success.</summary>
+    /// <summary>
+    /// Equips an item, in a suitable equipment slot if none is given. The item is equipped only if the response reports success.
+    /// </summary>
     public static IEnumerator ItemEquip(
         Action<EquipPutOnResponsePacket> ret, Bag equip_bag, IEnumerable<Bag> bag_items, EquipPoint? point = null, EquipListResponsePacket? EqListPacket = null)
     {
@@ -18,7 +20,7 @@ public partial class CommonUtil
             yield return CommonApi.GetEquipInfoListStart(list => EqListPacket = list);
 
         var right = EqListPacket?.inEquipItemList[(int)EquipListResponsePacket.EquipParts.Right] ?? 0;
-        // The left hand can only be used if the weapon in the right hand allows a second one.
+        // The left hand can hold a second weapon only if the weapon in the right hand allows it.
         if (point != EquipPoint.LeftWeapon || bag_items.FirstOrDefault(item => item.itemUniqueNo == right).itemElement is { dualEquip: true })
         {
             yield return NetManager.inst.ExchangePacket<EquipPutOnResponsePacket>(reply => result = reply,
@@ -36,7 +38,7 @@ public partial class CommonUtil
     public static bool CheckEquip(EquipListResponsePacket equipList, long uid) =>
         equipList.inEquipItemList.Contains(uid) || equipList.avatarItemList.Contains(uid);
 
-    /// <summary>Whether an item is worn, or lies in a case whose items strengthen the character.</summary>
+    /// <summary>Whether an item is equipped, or is in a case whose items strengthen the character.</summary>
     public static bool CheckEquipArmor(long uid, EquipListResponsePacket equipListResponse)
     {
         var list = equipListResponse;
@@ -47,7 +49,7 @@ public partial class CommonUtil
         ]).Any(items => items?.Contains(uid) ?? false);
     }
 
-    /// <summary>Item that would have to be taken off for another one; empty if a suitable place or a slot in its case is free.</summary>
+    /// <summary>Item that must be taken off to equip another one; empty if an equipment slot or a slot in the right case is free.</summary>
     public static Bag GetReplaced(ItemElement kind, EquipListResponsePacket worn, IEnumerable<Bag> bag_items)
     {
         if (kind.isWeapon || kind.isShield)

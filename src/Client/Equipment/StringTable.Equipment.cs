@@ -5,9 +5,9 @@ public static partial class StringTable
         CommonCaseFirst = "", NothingHasElement = "", NoBeadGrows = "", LentTimeIsOver = "", ElementGivesWay = "", PutIntoCase = "", AwakenedIsNoMaterial = "",
         ImprovedIsKept = "", EvolutionHasToWait = "", NoStoneFits = "", NoMightyStone = "";
 
-    /// <summary>Reasons why an item cannot be worn.</summary>
+    /// <summary>Messages that tell why an item cannot be equipped.</summary>
     public static string NoHandLeft = "", RightHandFirst = "", AllPlacesTaken = "", NotItsSeason = "";
 
-    /// <summary>Hints for players who have no item for a case, with the places where such items can be found.</summary>
+    /// <summary>Hints for players who have no item for an equipment case. They tell where such items can be found.</summary>
     public static string NoOtherRune = "", NoOtherAstra = "", NoOtherCharm = "";
 }

@@ -1,11 +1,11 @@
 using System.Globalization;
 
-/// <summary>Shows one piece of news when the player enters a town, each at most once a day.</summary>
+/// <summary>Shows a news message when the player enters a town. Each message appears at most once a day.</summary>
 public static class PopupMessageExec
 {
     const string DateKey = "PopupMessageDisplayDate";
 
-    /// <summary>Lowest level for news. New players have enough to look at.</summary>
+    /// <summary>Lowest level at which players get news. New players already have enough to read.</summary>
     internal const int FirstLevel = 10;
 
     public static void CreatePopupMessage(FieldElement? fieldElement, DateTime serverTime)
@@ -23,7 +23,7 @@ public static class PopupMessageExec
         GlobalResources.instance.popupMessageData.values.FirstOrDefault(news =>
             IsDisplayPeriod(news, serverTime) && news.permitLanguage.IsPermitLanguage && IsKnown(news.npcNo));
 
-    // News about people who do not appear at the player's level yet would lead to an empty place.
+    // News may point to an NPC who only appears at a higher level. The player would find nobody there.
     static bool IsKnown(int npcNo) =>
         GlobalResources.instance.npcData.Find(npcNo)?.IsForLevel(PlayerController.inst.playerStatus.level) ?? true;
 
@@ -33,8 +33,8 @@ public static class PopupMessageExec
         && IsElapsedDisplayableTime(element.id, serverTime, start, end);
 
     /// <summary>
-    /// Whether the news is due at this time of day and was not shown today. Times that reach past midnight are not supported and never
-    /// match.
+    /// Whether a news message is due at this time of day and has not been shown today. Periods that continue past midnight are not
+    /// supported and never match.
     /// </summary>
     public static bool IsElapsedDisplayableTime(int id, DateTime serverTime, DateTime start, DateTime end)
     {

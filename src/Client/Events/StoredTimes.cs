@@ -1,9 +1,9 @@
 using System.Globalization;
 
-/// <summary>Saves on this device when something was last shown.</summary>
+/// <summary>Stores on this device when a message or list was last shown.</summary>
 public static class StoredTimes
 {
-    /// <summary>Saved time; null if there is none or it is invalid.</summary>
+    /// <summary>Stored time; null if there is none or it is invalid.</summary>
     public static DateTime? Get(string key)
     {
         if (!long.TryParse(Preferences.GetText(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value))

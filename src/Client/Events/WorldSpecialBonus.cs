@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>Announces bonuses that apply to all players of the world.</summary>
+/// <summary>Announces bonuses that all players on this game world receive.</summary>
 public static class WorldSpecialBonus
 {
     static readonly StringTable.TableData[] kinds = [WorldSpecialBonusUI1, WorldSpecialBonusUI2, WorldSpecialBonusUI3, WorldSpecialBonusUI5];
@@ -10,7 +10,7 @@ public static class WorldSpecialBonus
     [ModuleInitializer]
     internal static void Register() => NetManager.AddNotification("notify_worldbuf_all", AddMsg);
 
-    /// <param name="argS">Bonus of each kind; 0 for none.</param>
+    /// <param name="argS">Value of each type of bonus; 0 for none.</param>
     public static void AddMsg(string[] argS)
     {
         var isFirst = true;

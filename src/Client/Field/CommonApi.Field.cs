@@ -1,29 +1,32 @@
 public partial class CommonApi
 {
-    /// <summary>Metres beyond the player's sight within which characters are still received, so that they do not vanish in view.</summary>
+    /// <summary>
+    /// Metres beyond the player's view distance within which characters are still received, so that they do not vanish while they are
+    /// visible.
+    /// </summary>
     internal const float ReceiveMargin = 20;
 
-    /// <summary>Gets the channels of a field.</summary>
+    /// <summary>Gets the channels of a map.</summary>
     public static TaskHandle GetMobfieldInfoStart(Action<MobfieldInfo[]> dst, int field_no) =>
         NetManager.inst.ExchangePacket<MobfieldInfoRespons>(reply => dst([.. reply.infoS!.OrderBy(info => info.channel)]),
             new MobfieldInfoRequest(field_no));
 
-    /// <summary>Gets the players around the own character, also those who are too far away to be seen.</summary>
+    /// <summary>Gets the players around the player's own character, including those too far away to be visible.</summary>
     public static TaskHandle GetMapRadarStart(Action<MapRadarResponsePacket.MapRadarElement[]> dst, float radiusMax, float radiusMin) =>
         NetManager.inst.ExchangePacket<MapRadarResponsePacket>(reply => dst(reply.dataS), new MapRadarRequest(radiusMax, radiusMin));
 
-    /// <summary>Revives the dead player's character, at home or where it lies.</summary>
+    /// <summary>Revives the player's dead character, at its home point or where it died.</summary>
     public static TaskHandle DoDeadReturnStart(Action<ServerApiResult> dst, bool force_entrance) =>
         NetManager.inst.ExchangePacket<MobfieldDeadReturnResponse>(reply => dst(reply.result), new MobfieldDeadReturnRequest(force_entrance));
 
-    /// <summary>Gets the field and the entrance of the character's home.</summary>
+    /// <summary>Gets the map and the entrance of the character's home point, to which it returns after death.</summary>
     public static TaskHandle GetHomeInfoStart(Action<int, int> dst) =>
         GameCommandApi.CallCommand(args => dst(args.Int(0), args.Int(1)), "GetHomeInfo");
 
     public static TaskHandle ChangeHomeStart(Action<ServerApiResult> dst, int map_no, int entrance_no) =>
         GameCommandApi.CallCommand(args => dst(args.Result()), "ChangeHome", map_no, entrance_no);
 
-    /// <summary>Tells the server how far the player sees, and removes only characters that are farther away.</summary>
+    /// <summary>Tells the server how far the player can see. Characters are removed only if they are farther away.</summary>
     public static void SetObjRecieveRadius(float distance)
     {
         if (SceneManager.inst.isInstanceField && !OPCManager.inst.IsPvpField)
@@ -53,6 +56,6 @@ public partial class CommonApi
             GameCommandApi.RequestCommand("mapchange", map_no);
     }
 
-    /// <summary>Moves the character to a free place near a point.</summary>
+    /// <summary>Moves the character to a free position near a point.</summary>
     public static void MapchangeRandomPos(int map_no, Vector3 pos) => GameCommandApi.RequestCommand("mapchange_rpos", map_no, pos.X, pos.Y, pos.Z);
 }

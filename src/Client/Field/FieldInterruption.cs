@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Cleans up the field when its connection is lost.</summary>
+/// <summary>Clears the map when the connection to the server is lost.</summary>
 static class FieldInterruption
 {
     [ModuleInitializer]

@@ -4,7 +4,7 @@ public partial class NetManager
 {
     public readonly LastEnteredInfo lastEnteredInfo = new();
 
-    /// <summary>Field and position of the character before it entered a room, saved with the character's settings.</summary>
+    /// <summary>Map and position of the character before it entered a room. They are saved with the character's settings.</summary>
     public sealed class LastEnteredInfo
     {
         public int lastFieldNo
@@ -26,8 +26,8 @@ public partial class NetManager
         }
 
         /// <summary>
-        /// Field and entrance to which the exit of a room leads. It is the home if the settings do not know the last field, as on another
-        /// device.
+        /// Map and entrance to which the exit of a room leads. This is the home point if the last map is unknown, as after a login on
+        /// another device.
         /// </summary>
         public (int field, int entrance) WayBack(int entrance) => lastFieldNo > 0 ? (lastFieldNo, entrance) : (inst.homeFieldNo, inst.homeEntranceNo);
 

@@ -1,6 +1,6 @@
 public partial class NetManager
 {
-    /// <summary>Whether players can hit each other in a field.</summary>
+    /// <summary>Whether players can hit each other on a map.</summary>
     public static bool CheckPvPField(int fieldNo) => CheckPvPField(GlobalResources.instance.fieldData.Find(fieldNo));
 
     public static bool CheckPvPField(FieldElement? fieldElement) => fieldElement is not null

@@ -4,7 +4,7 @@ public partial class SceneManager
     double sleepStartTime;
     DateTime sleepStartDateTime;
 
-    /// <summary>Sets the map's animations by the server's clock.</summary>
+    /// <summary>Synchronises the map's animations with the server's clock.</summary>
     public void SyncMapAnimation(SceneObject? mapObject)
     {
         syncTimeAnimation = mapObject?.GetBelow<SyncTimeAnimation>() is { isUsable: true } found ? found : null;
@@ -13,7 +13,7 @@ public partial class SceneManager
 
     protected override void OnPause(bool paused) => SyncAnimationPause(paused);
 
-    // While the game sleeps, moving floors go on for all other players.
+    // Moving floors continue for all other players while this game is paused, so their position is corrected afterwards.
     void SyncAnimationPause(bool isPause)
     {
         if (!syncTimeAnimation.Exists())

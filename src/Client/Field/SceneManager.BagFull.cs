@@ -3,19 +3,19 @@ using System.Globalization;
 using static ItemElement.NewItemSubKind;
 using static StringTable.TableData;
 
-// Tells the player once that the bag is full, and now and then offers an item that makes it larger.
+// Tells the player once that the bag is full, and occasionally offers an item that enlarges the bag.
 public partial class SceneManager
 {
     const string GuideTimeKey = "GuideInventoryACShopTime";
 
     static bool finishingInventoryNotifyFull;
 
-    /// <summary>Whether the player is being offered a larger bag.</summary>
+    /// <summary>Whether an item that enlarges the bag is currently being offered.</summary>
     public static bool IsOpenGuideInventoryACShop { get; private set; }
 
     static MorvikSetting.Data? Settings => MorvikSetting.Instance.GetDataOnPlatform();
 
-    /// <summary>Tells the player that the bag is full. Further calls do nothing until the message is reset.</summary>
+    /// <summary>Tells the player that the bag is full. Further calls do nothing until the notice is reset.</summary>
     public static void ShowInventoryNotifyFullMessage()
     {
         if (!finishingInventoryNotifyFull)
@@ -41,12 +41,13 @@ public partial class SceneManager
         if (IsOpenGuideInventoryACShop)
             yield break;
         IsOpenGuideInventoryACShop = true;
-        // Another window may already block the player's input, and may release it before this task ends.
+        // Remembers what this coroutine has blocked, because another window may already block the player's input or release it earlier.
         bool isHolding = false, isHiding = false;
         SceneObject? opened = null;
         try
         {
-            // Most bags become full in a fight, where a question would leave the player without defence.
+            // Waits until the player is not fighting. Most bags become full during a fight, where a dialog would leave the player
+            // defenceless.
             yield return new Until(MayAsk);
             (ItemElement item, InventoryListResponsePacket.Bag held, StringTable.TableData reason)? offer = null;
             yield return FindOffer(found => offer = found);
@@ -75,14 +76,14 @@ public partial class SceneManager
         {
             if (isHolding)
                 invalidGamePlay = false;
-            // The main screen stays hidden if the player has opened another window from a notice in the meantime.
+            // The main screen stays hidden if the player has meanwhile opened another window from a notice.
             if (isHiding && (GameSystem.inst.nowWindowManager == opened || !GameSystem.inst.nowWindowManager.Exists()))
                 UIManager.MainUIVisible = true;
             IsOpenGuideInventoryACShop = false;
         }
     }
 
-    /// <summary>Uses an item of the bag and shows the result.</summary>
+    /// <summary>Uses an item from the bag and shows the result.</summary>
     public static IEnumerator ItemUseTask(InventoryListResponsePacket.Bag bag)
     {
         var result = InventoryUseResponsePacket.Result.NG;
@@ -99,8 +100,8 @@ public partial class SceneManager
     static bool MayAsk() => UIManager.MainUIFocused && !PlayerController.isAutoPlaying && inst is { isInstanceField: false }
         && PlayerController.inst is { isDead: false, isAnyAction: false, foes.MayComeSoon: false };
 
-    // Chooses the item to offer: more places come before more weight. Items that the player already has cost no coins. A bag that cannot
-    // grow any more would refuse the item after it was paid for.
+    // Chooses the item to offer. More slots have priority over a higher weight limit, and items that the player already has over items to
+    // buy. Nothing is offered if the bag is already at its maximum size, because the item could not be used after the purchase.
     static IEnumerator FindOffer(Action<(ItemElement, InventoryListResponsePacket.Bag, StringTable.TableData)?> dst)
     {
         InventoryListResponsePacket? bag = null;

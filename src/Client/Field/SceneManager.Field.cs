@@ -1,12 +1,12 @@
-// The current field, and the rules that follow from it.
+// The current map and its rules.
 public partial class SceneManager
 {
-    /// <summary>First number of fields that are rooms. Nobody can just walk into them.</summary>
+    /// <summary>Lowest ID of the maps that belong to rooms. Players cannot simply walk into these.</summary>
     public const int FirstInstanceField = 30000;
 
     const float DefaultGravity = 21;
 
-    /// <summary>Whether the character has to stand still, because something else needs the player's whole attention.</summary>
+    /// <summary>Whether the character must stand still, because something else needs the player's full attention.</summary>
     public static bool invalidGamePlay;
 
     bool m_isChannelDisp = true;
@@ -29,7 +29,7 @@ public partial class SceneManager
     /// <summary>Whether the map has water, and whether it has moving floors.</summary>
     public bool hasWater, hasMoveFloor;
 
-    /// <summary>Details of the room to which the current field belongs; null outside of rooms.</summary>
+    /// <summary>Details of the room to which the current map belongs; null outside of rooms.</summary>
     public PvpRoomDetailInfo? roomDetailInfo;
 
     public int guildRoomNo { get; private set; }
@@ -44,7 +44,7 @@ public partial class SceneManager
     public bool SiegeNotifyEnable => notifyConfig.enableTowerAttackNotify && NotifyEnable;
     public bool InspectionChangeNotifyEnable => notifyConfig.powerChangeNotify && NotifyEnable;
 
-    /// <summary>Whether nobody may change their equipment or status in the room.</summary>
+    /// <summary>Whether players cannot change their equipment or status values in the current room.</summary>
     public bool isStatusRestrictField => Room is { isStatusRestrict: true };
 
     public bool showAutoGuideButton => currentField is not null;
@@ -58,13 +58,13 @@ public partial class SceneManager
 
     public bool isInstanceField => currentField?.field_no >= FirstInstanceField;
 
-    /// <summary>Whether windows may take the player to other places. They take nobody out of a dungeon or a battle.</summary>
+    /// <summary>Whether the player may travel to other maps through windows. This is not possible in dungeons and battles.</summary>
     public bool mayTravel => !isInstanceField || currentField is { isPeaceful: true };
 
     public bool isDualFloorField => currentField?.is_dual_floor ?? false;
 
     /// <summary>
-    /// Whether some skills for friends reach the user's whole side. They do in rooms; elsewhere they reach only the party.
+    /// Whether some skills for allies affect the user's whole team. In rooms they do; elsewhere they affect only the party.
     /// </summary>
     public static bool isExFriendHitField =>
         inst.currentField is not null && Room is not null;
@@ -76,13 +76,13 @@ public partial class SceneManager
 
     public int currentFieldMobDrawMax => currentField is { mobDrawNMax: >= 1 } ? currentField.mobDrawNMax : Constants.mobDispMaxCount;
 
-    /// <summary>Number of the field whose monsters appear here.</summary>
+    /// <summary>ID of the map whose monsters appear on the current map.</summary>
     public int currentMobSpownFieldNo => Room?.mobSpawnFieldNo ?? currentField?.field_no ?? 0;
 
-    /// <summary>Seconds without damage after entering a field.</summary>
+    /// <summary>Seconds for which players take no damage after entering a map.</summary>
     public float invincibleFieldInTime => Room?.invincibleFieldInTime ?? Constants.invincibleFieldIn;
 
-    /// <summary>Seconds without damage after a revival.</summary>
+    /// <summary>Seconds for which players take no damage after a revival.</summary>
     public float invincibleReviveTime => Room?.invincibleReviveTime ?? Constants.invincibleRevive;
 
     public bool IsChannelDisp => m_isChannelDisp;
@@ -94,7 +94,7 @@ public partial class SceneManager
         && !TowerAttackController.CheckSiegeField(played.field_no)
         && !TowerAttackController.CheckAfterSiegeField(played.field_no);
 
-    /// <summary>Clears the field before the next one is loaded.</summary>
+    /// <summary>Removes everything from the map before the next one is loaded.</summary>
     public static void Reset()
     {
         fieldPlayerManager.Reset();

@@ -4,24 +4,24 @@ public partial class SceneManager
 {
     string arrivedAt = "";
 
-    /// <summary>Sign with the field's name, while it is shown.</summary>
+    /// <summary>Banner with the map's name, while it is shown.</summary>
     public SceneObject? mapNamePlateObj { get; private set; }
 
-    /// <summary>Items that the account has to hand in or upgrade before it may craft.</summary>
+    /// <summary>Items that the account must hand in or upgrade before it can craft.</summary>
     public PenaltyItemInfo[] penaltyItemInfos { get; private set; } = [];
 
     public bool hasDeliveryPenaltyItem => Array.Exists(penaltyItemInfos, item => item.penaltyType == PenaltyType.Delivery);
 
-    /// <summary>Whether the account has to upgrade something and lacks the items for it.</summary>
+    /// <summary>Whether the account must upgrade an item and lacks the materials for it.</summary>
     public bool hasUpgradePenaltyItem => Array.Exists(penaltyItemInfos, item => item is { penaltyType: PenaltyType.Upgrade, need_item_amount: > 0 });
 
     public TaskHandle UpdatePenaltyItemInfo() => CommonApi.PenaltyItemGetInfo(reply => penaltyItemInfos = reply.penalty_item_infoS!);
 
-    /// <summary>Whether a recipe would use up an item that has to be handed in.</summary>
+    /// <summary>Whether a recipe would consume an item that must be handed in.</summary>
     public bool RecipeCheckIncludePenalty(ClientRecipesElement element) => element.usedMaterials.Any(
         material => Array.Exists(penaltyItemInfos, item => item.penaltyType == PenaltyType.Delivery && item.item_no == material.item_no));
 
-    /// <summary>Shows the field's name for a moment.</summary>
+    /// <summary>Shows a banner with the map's name for two seconds.</summary>
     public void ReserveMapNamePlateShow(string in_mapName, float startTime)
     {
         if (mapNamePlateObj.Exists())

@@ -1,4 +1,4 @@
-/// <summary>Root object of the field, with its managers and the settings that affect play.</summary>
+/// <summary>Root object of the current map, with its managers and the settings that affect the game.</summary>
 public sealed partial class SceneManager : Component
 {
     public static SceneManager inst { get; private set; } = null!;

@@ -1,10 +1,11 @@
-// Requests about guilds. Guild number 0 and character number 0 stand for the player's own.
+// Requests about guilds. Guild ID 0 is the player's own guild, and character ID 0 the player's own character.
 public partial class CommonApi
 {
     public static TaskHandle MakeGuildStart(Action<ServerApiResult> dst, string name, int cost_money) =>
         Ask<GuildCreateRespons>(dst, new GuildCreateRequest(name, cost_money));
 
-    // Players in the guild's hall are sent out when the answer arrives, so it is handled at once, before the change of field.
+    // The server sends players out of the guild's hall when the guild is disbanded. So the answer is handled at once, before they change
+    // maps.
     public static TaskHandle DeleteGuildStart(Action<ServerApiResult> dst) =>
         NetManager.inst.ExchangePacketWithTrap<GuildDeleteRespons>(reply => dst(reply.result), new GuildDeleteRequest(0));
 
@@ -18,14 +19,14 @@ public partial class CommonApi
         bool request_login = false, bool request_ability = false) =>
         GetGuildInfoStartWithTrap(dst, guild_no, include_member, request_login, request_ability);
 
-    /// <summary>Asks for a guild. Answers to simultaneous requests for other guilds are told apart by their number.</summary>
+    /// <summary>Requests a guild's data. The guild's ID tells apart the answers to simultaneous requests.</summary>
     public static TaskHandle GetGuildInfoStartWithTrap(
         Action<GuildInfo, GuildMemberInfo[]> dst, int guild_no, bool include_member,
         bool request_login, bool request_ability) =>
         GetGuildInfoStart(reply => dst(reply.info, reply.member_infoS!), guild_no, include_member, request_login, request_ability);
 
     /// <summary>
-    /// Asks for a guild and calls back with the whole answer. If the number of the player's own guild is not known yet, the first answer
+    /// Requests a guild's data and calls back with the whole answer. If the ID of the player's own guild is not known yet, the first answer
     /// counts.
     /// </summary>
     public static TaskHandle GetGuildInfoStart(Action<GuildInfoGetRespons> dst, int guild_no, bool include_member, bool request_login, bool request_ability)
@@ -35,7 +36,7 @@ public partial class CommonApi
             reply => (asked < 1 || reply.info.guild_no == asked) && reply.MayAnswer(include_member));
     }
 
-    /// <summary>Asks where the emblem of a guild can be downloaded.</summary>
+    /// <summary>Requests the folder from which a guild's emblem can be downloaded.</summary>
     public static TaskHandle GetGuildCdnPathStartWithTrap(Action<GuildCdnPathRespons> dst, int guild_no) =>
         NetManager.inst.ExchangePacketWithTrap(dst, new GuildCdnPathRequest(guild_no), reply => reply.guild_no == guild_no);
 
@@ -50,7 +51,7 @@ public partial class CommonApi
     public static TaskHandle AnswerGuildMergeStart(Action<GuildMergeAnswerResponsePacket> dst, int askCharaNo, int askGuildNo, bool yes) =>
         NetManager.inst.ExchangePacket(dst, new GuildMergeAnswerRequestPacket(askCharaNo, askGuildNo, yes));
 
-    /// <summary>Sets whether other guilds may ask to merge with this one.</summary>
+    /// <summary>Sets whether other guilds may ask the player's guild for a merger.</summary>
     public static TaskHandle ChangeGuildMergeAllowStart(Action<GuildMergeChengeRequestFlgResponsePacket> dst, bool allow) =>
         NetManager.inst.ExchangePacket(dst, new GuildMergeChengeRequestFlgRequestPacket(allow));
 }

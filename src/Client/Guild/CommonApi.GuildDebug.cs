@@ -1,6 +1,6 @@
 using static GuildApplicationListRespons;
 
-// Requests for developers, in which they can name any guild or character.
+// Requests for developers, which work for any guild or character.
 public partial class CommonApi
 {
     public static TaskHandle AddGuildMemberDebugStart(Action<ServerApiResult> dst, int guild_no, int charactor_no) =>
@@ -18,7 +18,9 @@ public partial class CommonApi
     public static TaskHandle RefuseGuildApplicationDebugStart(Action<ServerApiResult> dst, int guild_no, int charactor_no) =>
         Ask<GuildApplicationRefuseRespons>(dst, new GuildApplicationRefuseRequest(guild_no, charactor_no));
 
-    /// <summary>Calls back with the guild's search for members: their number, the lowest and highest level, and the message.</summary>
+    /// <summary>
+    /// Calls back with the conditions under which a guild recruits: number of members wanted, lowest and highest level, and the message.
+    /// </summary>
     public static TaskHandle GetGuildRecruitDebugStart(Action<int, int, int, string> dst, int guild_no) =>
         GetGuildRecruitStart(reply => dst(reply.amount, reply.lv_min, reply.lv_max, reply.message!), guild_no);
 

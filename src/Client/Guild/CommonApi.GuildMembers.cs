@@ -12,7 +12,9 @@ public partial class CommonApi
     public static TaskHandle AnswerGuildInviteStart(Action<ServerApiResult> dst, int charactor_no, int guild_no, bool answer) =>
         Ask<GuildInviteAnswerResponsePacket>(dst, new GuildInviteAnswerRequest(charactor_no, guild_no, answer));
 
-    /// <summary>Calls back with a character's guild, and whether they may accept new members and use the guild's storage.</summary>
+    /// <summary>
+    /// Calls back with a character's guild ID, and with whether the character may accept new members and use the guild's storage.
+    /// </summary>
     public static TaskHandle GetGuildPermmisionStart(Action<int, bool, bool> dst, int charactor_no) =>
         NetManager.inst.ExchangePacket<GuildPermissionGetRespons>(reply => dst(reply.guild_no, reply.permission_scout, reply.permission_garage),
             new GuildPermissionGetRequest(charactor_no));
@@ -20,7 +22,7 @@ public partial class CommonApi
     public static TaskHandle SetGuildPermmisionStart(Action<ServerApiResult> dst, int charactor_no, bool scout, bool garage) =>
         Ask<GuildPermissionSetRespons>(dst, new GuildPermissionSetRequest(charactor_no, scout, garage));
 
-    /// <summary>Asks a member to take over as the guild's master.</summary>
+    /// <summary>Asks a member to become the new guild master.</summary>
     public static TaskHandle GuildChangeMasterAsk(Action<ServerApiResult> dst, int charNo) =>
         Ask<GuildChangeMasterAskResponse>(dst, new GuildChangeMasterAskRequest(charNo));
 

@@ -1,10 +1,10 @@
 using static GuildApplicationListRespons;
 using static GuildRecruitListRespons;
 
-// Requests for guilds that look for members, and for players who look for a guild.
+// Requests for guilds that recruit members, and for players who look for a guild.
 public partial class CommonApi
 {
-    /// <summary>Starts the guild's search for this number of members; 0 ends the search.</summary>
+    /// <summary>Starts recruiting this number of members for the guild; 0 stops recruiting.</summary>
     public static TaskHandle SetGuildRecruitStart(Action<ServerApiResult> dst, int amount, int lv_min, int lv_max, string message, int? policy,
         int min_fight_power, int max_fight_power) =>
         SetGuildRecruitDebugStart(dst, 0, amount, lv_min, lv_max, message, policy, min_fight_power, max_fight_power);
@@ -28,12 +28,12 @@ public partial class CommonApi
         NetManager.inst.ExchangePacket(dst, new GuildApplicationGetRequest(0));
 
     /// <summary>
-    /// Calls back with whether the player's application is still open, the guild, and the result of the last application.
+    /// Calls back with whether the player's application is still open, the ID of the guild, and the result of the last application.
     /// </summary>
     public static TaskHandle GetGuildApplicationStart(Action<bool, int, bool?> dst) =>
         GetGuildApplicationStart(reply => dst(reply.enable, reply.guild_no, reply.last_result));
 
-    /// <summary>Applies to a guild; 0 withdraws the application.</summary>
+    /// <summary>Applies to a guild; guild ID 0 withdraws the application.</summary>
     public static TaskHandle SetGuildApplicationStart(Action<ServerApiResult> dst, int guild_no) =>
         SetGuildApplicationDebugStart(dst, 0, guild_no != 0, guild_no, null);
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-// Requests for guild skills, guild levels and traditions.
+// Requests for guild skills, guild levels and guild styles.
 public partial class CommonApi
 {
     public static TaskHandle LerningGuildSkillStart(Action<ServerApiResult> dst, int skill_no) =>
@@ -23,11 +23,11 @@ public partial class CommonApi
     public static TaskHandle GuildStyleUseStart(Action<GuildStyleUseResponse> dst, int style_no, int day) =>
         NetManager.inst.ExchangePacket(dst, new GuildStyleUseRequest(style_no, day));
 
-    /// <summary>Stops the renewal of a tradition, which then ends when its time is up.</summary>
+    /// <summary>Stops the renewal of a guild style, which then ends when its time is up.</summary>
     public static TaskHandle GuildStyleCancelStart(Action<ServerApiResult> dst, int style_no) => Command(dst, "GuildStyleCancel", style_no);
 
     /// <summary>
-    /// Asks for the active tradition with this effect. Calls back with its number, its level, and its two bonuses as fractions of 1.
+    /// Requests the active guild style with this effect. Calls back with its ID, its level, and its two bonuses as fractions of 1.
     /// </summary>
     public static TaskHandle GuildStyleUseCheckStart(Action<int, int, float, float> dst, GuildStyleElement.EffectType effectType) =>
         GameCommandApi.CallCommand(answer => dst(int.Parse(answer[0], CultureInfo.InvariantCulture), int.Parse(answer[1], CultureInfo.InvariantCulture),

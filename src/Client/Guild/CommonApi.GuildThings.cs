@@ -1,6 +1,6 @@
 using static InventoryListResponsePacket;
 
-// Requests for the guild's bulletin board and storage, and for items that members give for guild points.
+// Requests for the guild's bulletin board and storage, and for items that members exchange for guild points.
 public partial class CommonApi
 {
     public static TaskHandle GuildMessagePostStart(Action<ServerApiResult> dst, string message) =>
@@ -8,7 +8,7 @@ public partial class CommonApi
 
     public static TaskHandle GuildMessageListStart(Action<GuildMessageElement[]> dst) => GuildMessageListStart((entries, _) => dst(entries), 0, 100);
 
-    /// <summary>Calls back with a page of entries from the bulletin board, and whether more follow.</summary>
+    /// <summary>Calls back with a page of entries from the bulletin board, and with whether there are more pages.</summary>
     public static TaskHandle GuildMessageListStart(Action<GuildMessageElement[], bool> dst, int limit_start, int row_count) =>
         NetManager.inst.ExchangePacket<GuildMessageListResponse>(reply => dst(reply.infoS!, reply.isNext), new GuildMessageListRequest(limit_start, row_count));
 
@@ -24,7 +24,7 @@ public partial class CommonApi
     public static TaskHandle PaymentGuildStart(Action<ServerApiResult> dst, long item_uid, int amount, bool is_garage = false) =>
         Ask<GuildPaymentRespons>(dst, new GuildPaymentRequest(item_uid, amount, is_garage));
 
-    /// <summary>Gives several items to the guild. If one of them is refused, none are given.</summary>
+    /// <summary>Gives several items to the guild. If the server refuses one of them, none are given.</summary>
     public static TaskHandle PaymentListGuildStart(Action<ServerApiResult> dst, GuildPaymentListRequest.ListInfo[] infoS) =>
         Ask<GuildPaymentListRespons>(dst, new GuildPaymentListRequest(infoS));
 }

@@ -2,13 +2,14 @@ using System.Collections;
 using static GuildSkillElement;
 
 /// <summary>
-/// Data of the player's guild, and the player's rights in it. Each guild window has its own, and loads it again after a change.
+/// Data of the player's guild, and the player's rights in it. Each guild window has its own instance, and requests the data again after a
+/// change.
 /// </summary>
 public sealed class GuildDataController
 {
     GuildMemberInfo[] _members = [];
 
-    /// <summary>Raised with the guild's new points whenever a member has earned or spent some.</summary>
+    /// <summary>Raised with the guild's new total of guild points whenever a member has earned or spent some.</summary>
     public static GameEvent<long> onPointsChanged { get; } = new();
 
     public GuildInfo Info { get; private set; }
@@ -16,18 +17,18 @@ public sealed class GuildDataController
     public bool IsLeader { get; private set; }
     public bool IsSubLeader { get; private set; }
 
-    /// <summary>Whether the player is master or deputy, who act for the guild and spend its points.</summary>
+    /// <summary>Whether the player is the guild's master or a deputy. Both may act for the guild and spend its points.</summary>
     public bool IsLeading => IsLeader || IsSubLeader;
 
-    /// <summary>Learned skills that can be activated.</summary>
+    /// <summary>Learned guild skills that can be activated.</summary>
     public GuildSkillInfo[] LearnActiveSkill { get; private set; } = [];
 
-    /// <summary>Skills that are active now.</summary>
+    /// <summary>Guild skills that are in effect now.</summary>
     public GuildSkillInfo[] ActiveSkills { get; private set; } = [];
 
     public List<GuildSkillElement> LearnSkillElements { get; private set; } = [];
 
-    /// <summary>Skills that the guild has learned or can learn at its level, each at the level reached so far.</summary>
+    /// <summary>Guild skills that the guild has learned or can learn at its level. Each has the skill level reached so far.</summary>
     public List<GuildSkillElement> AllActiveSkillElements { get; private set; } = [];
     public List<GuildSkillElement> AllPassiveSkillElements { get; private set; } = [];
 
@@ -68,7 +69,7 @@ public sealed class GuildDataController
         Info = info;
     }
 
-    /// <summary>Stores the guild and its members, and works out the player's rights.</summary>
+    /// <summary>Stores the guild's data and members, and determines the player's rights.</summary>
     public void Take(GuildInfo info, GuildMemberInfo[] members)
     {
         Info = info;
@@ -78,7 +79,7 @@ public sealed class GuildDataController
         IsSubLeader = IsBelong && Array.Exists(_members, member => member.charactor_no == own && member.sub_leader_flg == GuildMemberInfo.Deputy);
     }
 
-    /// <summary>Stores the learned skills, and works out which ones the guild can learn next.</summary>
+    /// <summary>Stores the learned guild skills, and determines which ones the guild can learn next.</summary>
     public void Take(GuildSkillInfo[] skills)
     {
         LearnActiveSkill = skills;

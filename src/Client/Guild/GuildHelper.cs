@@ -5,7 +5,7 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Lets a guild's master upload or delete its emblem.</summary>
+/// <summary>Lets the guild's master upload or delete the guild's emblem.</summary>
 public static class GuildHelper
 {
     public const string LAST_UPLOAD_DATE = "GuildIconLastUploadDate";
@@ -22,7 +22,7 @@ public static class GuildHelper
             DeleteGuildIconImage(icon);
     }
 
-    /// <summary>Lets the player choose an emblem, unless the last one was uploaded only a few hours ago.</summary>
+    /// <summary>Lets the player choose and upload an emblem, unless the guild's last upload was only a few hours ago.</summary>
     public static IEnumerator UploadGuildIcon(ProfileIcon icon, int guildMasterNo, int guildNo)
     {
         var interval = GlobalResources.instance.constData.profileIconUploadInterval;
@@ -37,7 +37,7 @@ public static class GuildHelper
             CommonUtilBase.StartCoroutine(ImageUploadTask(picture, icon, guildMasterNo, guildNo));
     }
 
-    /// <summary>Uploads the emblem in two sizes, and shows it once the server has accepted both.</summary>
+    /// <summary>Uploads the guild's emblem in two sizes. It is shown after the server has accepted both.</summary>
     public static IEnumerator ImageUploadTask(Texture image, ProfileIcon icon, int guildMasterNo, int guildNo)
     {
         var result = GAMEAPIRESULT_DB_FAIL;
@@ -88,7 +88,7 @@ public static class GuildHelper
         yield return OkDialog.Tell(ProfileUI31, result == GAMEAPIRESULT_OK ? ProfileUI33 : ProfileUI34);
     }
 
-    // Each world has guilds of its own, so the same number can belong to different guilds.
+    // Each game world has its own guilds, so guilds of different worlds can have the same ID. The key therefore contains the world.
     static string KeyOf(int guildNo) => string.Create(CultureInfo.InvariantCulture, $"{LAST_UPLOAD_DATE}{ApplicationConfig.lastAuthZovId}/{guildNo}");
 
     static DateTime? LastUpload(int guildNo) =>

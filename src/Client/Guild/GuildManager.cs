@@ -3,17 +3,17 @@ using System.Runtime.CompilerServices;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>The player's rights in the guild, and whether an application to a guild is waiting for an answer.</summary>
+/// <summary>Stores the player's rights in the guild, and whether the player's application to a guild is waiting for an answer.</summary>
 public sealed class GuildManager : Component
 {
     public const string GUILD_APPLY_FLAG_KEY = "guild_apply_flag";
 
     public static GuildManager? m_inst { get; private set; }
 
-    /// <summary>Highest number of members of a guild that has not learned the skill to raise it.</summary>
+    /// <summary>Highest number of members of a guild that has not learned the guild skill that raises it.</summary>
     public static int DefaultMemberMax => GlobalResources.instance.constData.guildDefaultMaxMember;
 
-    /// <summary>Whether the player may accept new members.</summary>
+    /// <summary>Whether the player may accept new guild members.</summary>
     public static bool permmisionFlag { get; set; }
 
     static string ApplyFlagKey => GUILD_APPLY_FLAG_KEY + CharacterKey.Own;
@@ -29,15 +29,15 @@ public sealed class GuildManager : Component
     public static int LoadGuildApplyFlag() => Preferences.GetInt(ApplyFlagKey);
 
     /// <summary>
-    /// Tells the player the result of an application. While they are playing, this is only a line of text, since a dialog would be in the
-    /// way.
+    /// Tells the player the result of an application to a guild. During the game it is shown as a line of text, because a dialog would
+    /// interrupt the player.
     /// </summary>
     public void GuildApplyCheck(bool isPlaying = false) => StartTask(CheckApplication(isPlaying));
 
-    /// <summary>Asks the server for the player's guild and rights.</summary>
+    /// <summary>Requests the player's guild and the player's rights in it.</summary>
     public void GetGuildPermmision() => StartTask(AskPermission());
 
-    /// <summary>Updates the guild name above another player.</summary>
+    /// <summary>Updates the guild name above another player's head.</summary>
     public static void JoinMemberGuildNameUpdate(string join_player_name) =>
         SceneManager.opcManager.opcList.Find(other => other.playerName == join_player_name)?.GuildInfoUpdate();
 

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using static PacketType;
 using static StringTable.TableData;
 
-/// <summary>Handles the server's notices about the player's guild, except those that are only lines in the chat.</summary>
+/// <summary>Handles the server's notices about the player's guild, except for those that are only shown as chat lines.</summary>
 static class GuildNotifications
 {
     [ModuleInitializer]
@@ -22,8 +22,8 @@ static class GuildNotifications
         AddNews("notify_guild_sub_master_disable", () => StringTable.GetStringTable(GuildInfoUI20));
         AddNews("notify_guild_info_master_change", () => StringTable.GetStringTable(GuildMasterTrustUI6));
         AddNews("notify_guild_levelup", () => StringTable.SystemUI45);
-        // The name of this notice does not contain "guild", since the guild window reloads its pages at those. Points change often, and
-        // each reload would scroll the lists back to the top.
+        // The guild window reloads its pages at every notice whose name contains "guild". This name does not contain it, because points
+        // change often and each reload would scroll the lists back to the top.
         NetManager.AddNotification("notify_gp_change", args => GuildDataController.onPointsChanged.Raise(args.Long(0)));
         NetManager.AddNotification("notify_guild_skill", args =>
             Show(StringTable.GetStringTable(GuildSkillMenuUI6), GlobalResources.instance.guildSkillData.Find(args.Int(0))?.skill_name ?? ""));
@@ -43,7 +43,7 @@ static class GuildNotifications
             NetManager.ShowChatLine(string.Format(StringTable.SystemUI16, Markup.Escape(args.Text(0))));
             FriendManager.m_inst?.ApplyListAdd(args.Text(0));
         });
-        // The rights are loaded again instead of being read from the notice, so that they are right even if an earlier notice was lost.
+        // The rights are requested again instead of being read from the notice. So they are right even if an earlier notice was lost.
         NetManager.AddNotification("notify_character_changed_guild_permission", _ =>
         {
             Show(StringTable.SystemUI20);

@@ -7,7 +7,7 @@ public static partial class GuildUtil
     public static string GetGuildMessageNameString(GuildMessageElement ele) =>
         ele.update_date.Ticks > 0 ? $"{ele.name}({ele.update_date.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture)})" : ele.name ?? "";
 
-    /// <summary>Text of an entry for a cell with a fixed width.</summary>
+    /// <summary>Returns the text of an entry on the guild's bulletin board, with colour codes removed.</summary>
     /// <param name="ele">Entry to show.</param>
     /// <param name="chrsPerLine">Characters per line; 0 for no line breaks.</param>
     /// <param name="textMax">Highest number of characters to show; 0 for all.</param>

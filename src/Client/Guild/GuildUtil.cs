@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-/// <summary>Texts of guild windows about members, names and prices.</summary>
+/// <summary>Texts for guild windows: members, names and prices.</summary>
 public static partial class GuildUtil
 {
     public const int GUILD_NAME_CHARACTER_LIMIT = 10;
@@ -11,7 +11,7 @@ public static partial class GuildUtil
 
     static ConstData Constants => GlobalResources.instance.constData;
 
-    /// <summary>Highest number of members of a guild, given the level of the skill that raises it.</summary>
+    /// <summary>Highest number of guild members, given the level of the guild skill that raises it.</summary>
     public static int GuildMemberMax(int extend_member_lv) => GuildMemberMax(extend_member_lv, GlobalResources.instance);
 
     public static int GuildMemberMax(int extend_member_lv, GlobalResources tables) => tables.constData.guildDefaultMaxMember
@@ -26,14 +26,14 @@ public static partial class GuildUtil
     {
         if (loginDate is null || loginDate == default(DateTime))
             return "-----";
-        // Both times are in the time zone of this device.
+        // Both times are in the device's time zone.
         var away = Clock.LocalTime.DateTime - loginDate.Value;
         return (int)away.TotalDays > DaysOfWeek ? StringTable.GetStringTable(GuildMemberInfoUI10)
             : away.TotalDays < 1 ? StringTable.GetStringTable(GuildMemberInfoUI12, Math.Clamp((int)away.TotalHours, 1, 24))
             : StringTable.GetStringTable(GuildMemberInfoUI11, (int)away.TotalDays);
     }
 
-    /// <summary>Names of all guild policies. The server stores a policy as its index in this list.</summary>
+    /// <summary>Names of all guild policies. The server stores a guild's policy as an index into this list.</summary>
     public static List<string> GetGuildPolicyList() => [.. Policies.Select(policy => StringTable.GetStringTable(policy))];
 
     public static int GetGuildPolicyIndex(string policyStr) => Math.Max(GetGuildPolicyList().IndexOf(policyStr), 0);
@@ -44,7 +44,7 @@ public static partial class GuildUtil
 
     public static string GetText_OKorNG(bool ok) => ok ? StringTable.GetStringTable(GuildCreateUI19) : Red(StringTable.GetStringTable(GuildCreateUI20));
 
-    /// <summary>Text with a price and the guild's points.</summary>
+    /// <summary>Text with a price in guild points and the points that the guild has.</summary>
     public static string GetGPText(long value, long baseValue)
     {
         var points = $"{baseValue:#,0}";

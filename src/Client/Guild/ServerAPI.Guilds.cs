@@ -9,7 +9,7 @@ public static partial class ServerAPI
     public static TaskHandle AnswerGuildInvite(Action<GuildInviteAnswerResponsePacket> dest, int playerNo, int guildNo, bool isAnswer) =>
         netManager.ExchangePacket(dest, new GuildInviteAnswerRequest(playerNo, guildNo, isAnswer));
 
-    /// <summary>Asks for the data of a guild; 0 is the player's own one.</summary>
+    /// <summary>Requests the data of a guild; ID 0 is the player's own guild.</summary>
     public static TaskHandle GuildInfo(Action<GuildInfoGetRespons> dest, int guildNo, bool withMember, bool withLogin, bool withAbility) =>
         netManager.ExchangePacketWithTrap(dest, new GuildInfoGetRequest(guildNo, withMember, withLogin, withAbility),
             reply => (guildNo == 0 || reply.info.guild_no == guildNo) && reply.MayAnswer(withMember));
@@ -25,7 +25,7 @@ public static partial class ServerAPI
 
     public static TaskHandle MakeAlliance(Action<SiegeMakeAllianceResponse> dest) => netManager.ExchangePacket(dest, new SiegeMakeAllianceRequest());
 
-    /// <summary>Asks for the data of an alliance; 0 is that of the player's guild.</summary>
+    /// <summary>Requests the data of an alliance; ID 0 is the alliance of the player's guild.</summary>
     public static TaskHandle AllianceInfo(Action<SiegeGetAllianceInfoResponse> dest, int allianceNo) =>
         netManager.ExchangePacketWithTrap(dest, new SiegeGetAllianceInfoRequest(allianceNo), reply => allianceNo == 0 || reply.info.alli_no == allianceNo);
 

@@ -1,4 +1,4 @@
-// Hints below the functions in the guild window.
+// Texts of the guild features whose IDs are missing from the TableData enum.
 public static partial class StringTable
 {
     public static string
@@ -11,10 +11,10 @@ public static partial class StringTable
     /// <summary>Shown to players on rented land when the rental ends and they are taken to town.</summary>
     public static string GuildLandEnds = "";
 
-    /// <summary>Warning before leaving the hall with unpublished changes.</summary>
+    /// <summary>Warning before the player leaves the guild's hall with unpublished changes to its furniture.</summary>
     public static string HallIsNotPublished = "";
 
-    // Reasons why a player cannot be invited to the guild or offered its lead.
+    // Reasons why a player cannot be invited to the guild or offered the position of guild master.
     public static string HasGuildAlready = "", GuildOfferedAlready = "";
 
     /// <summary>Shown to players who want to found a guild but have just been accepted into another one.</summary>

@@ -1,4 +1,4 @@
-// Texts of the main screen: names of keys, legend of the map, next goals.
+// Texts of the main screen that have no ID in the TableData enum: names of keys, legend of the map, next goals.
 public static partial class StringTable
 {
     public static string

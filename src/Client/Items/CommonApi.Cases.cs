@@ -1,6 +1,6 @@
 using static InventoryListResponsePacket;
 
-// Requests for the rune case, the element case and the protection case. Their items lie in the common case.
+// Requests for the rune case, the element case and the protection case. All their items are stored in the common case.
 public partial class CommonApi
 {
     static readonly SharedFetch<(Bag[] items, int capacity)> ElementCaseFetch =
@@ -9,10 +9,10 @@ public partial class CommonApi
     static readonly SharedFetch<(Bag[] items, int capacity)> BadStatusResistCaseFetch =
         AllPages<BadStatusResistCaseByPageResponsePacket>(page => new BadStatusResistCaseByPageRequest(page), PagedList.All);
 
-    /// <param name="dst">Gets the result.</param>
-    /// <param name="item_uid">Unique number of the item.</param>
+    /// <param name="dst">Receives the result.</param>
+    /// <param name="item_uid">Unique ID of the item.</param>
     /// <param name="amount">Number of items to put in.</param>
-    /// <param name="slotIndex">Slot of the case; -1 for any free one.</param>
+    /// <param name="slotIndex">Slot of the case; -1 for any free slot.</param>
     public static TaskHandle ElementCaseInStart(Action<ServerApiResult> dst, long item_uid, int amount, int slotIndex) =>
         NetManager.inst.ExchangePacket<ElementCaseInResponse>(reply => dst(reply.result), new ElementCaseInRequest(item_uid, amount, slotIndex));
 

@@ -6,7 +6,7 @@ public partial class CommonApi
     static readonly SharedFetch<(InventoryListResponsePacket.Bag[] items, int capacity)> CommonCaseFetch =
         AllPages<CommonCaseByPageResponsePacket>(page => new CommonCaseByPageRequest(page), PagedList.All);
 
-    /// <summary>Loads the common case on the server. This has to happen before any other request for cases.</summary>
+    /// <summary>Makes the server load the common case. This must happen before any other request for cases.</summary>
     public static TaskHandle CommonCaseInventoryLoad(Action<CommonCaseInventoryLoadResponsePacket> dst) =>
         NetManager.inst.ExchangePacket(dst, new CommonCaseInventoryLoadRequest());
 
@@ -25,7 +25,7 @@ public partial class CommonApi
     public static TaskHandle CommonCaseReplaceFromOldElementCaseStart(Action<CommonCaseReplaceFromOldElementCaseResponsePacket> dst) =>
         NetManager.inst.ExchangePacket(dst, new CommonCaseReplaceFromOldElementCaseRequest());
 
-    /// <summary>Gets all items of the common case. The callback always runs, and the result tells whether the list is valid.</summary>
+    /// <summary>Gets all items in the common case. The callback always runs; the result tells whether the list is valid.</summary>
     public static TaskHandle ListupCommonCaseStart(Action<CommonCaseListResponsePacket> dst) =>
         NetManager.inst.StartTask(ListuCommonCaseStartByPage(dst));
 

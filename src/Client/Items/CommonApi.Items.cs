@@ -16,7 +16,7 @@ public partial class CommonApi
     public static bool isGetInventryItemListByPageStart => BagFetch.isRunning;
     public static bool isListupGarageStartByPage => GarageFetch.isRunning;
 
-    /// <summary>Fetches the contents of the bag. Simultaneous callers share one fetch.</summary>
+    /// <summary>Requests the contents of the bag. Callers that need them at the same time share one request.</summary>
     public static TaskHandle GetInventoryItemListStart(Action<InventoryListResponsePacket> dst) =>
         ListupBagStart((items, capacity) => dst(new() { inBag = items, inBagFrameCount = capacity }));
 
@@ -27,25 +27,27 @@ public partial class CommonApi
 
     public static TaskHandle ListupGarageStart(Action<Bag[], int> dst) => Fetch(GarageFetch, dst);
 
-    /// <summary>Fetches the contents of a storage in one response, with more details of each item than its pages have.</summary>
+    /// <summary>
+    /// Requests the contents of a storage in a single response. It contains more details of each item than the normal requests by page.
+    /// </summary>
     public static TaskHandle ListupInventoryFullStart(Action<InventoryFullListResponsePacket> dst, InventoryType inve) =>
         NetManager.inst.ExchangePacket(dst, new InventoryFullListRequestPacket(inve, not_clear: true));
 
-    /// <summary>Uses an item of the bag. The meaning of the option depends on the item.</summary>
+    /// <summary>Uses an item from the bag. The meaning of the option depends on the item.</summary>
     public static TaskHandle InventoryUseStart(Action<InventoryUseResponsePacket.Result> dst, long itemUniqueNo, bool isForced = false, int option = 0) =>
         NetManager.inst.ExchangePacketWithTrap<InventoryUseResponsePacket>(reply => dst(reply.inResult),
             new InventoryUseRequestPacket(itemUniqueNo, isForced, option), reply => reply.CheckUseItemUniqueNo(itemUniqueNo));
 
-    /// <summary>Gets the contents and the capacity of a smaller storage.</summary>
+    /// <summary>Gets the contents and the capacity of one of the smaller storages.</summary>
     public static TaskHandle ListupSubBagStart(Action<Bag[], int> dst, InventoryType type) =>
         NetManager.inst.ExchangePacket<GarageListResponsePacket>(reply => dst(reply.dataS, reply.capacity), new GarageListRequest(type));
 
-    /// <summary>Fetches the furniture in the storeroom that players can give away. Furniture that came with a house stays in it.</summary>
+    /// <summary>Gets the stored furniture that players can give away. Furniture that came with a house cannot be given away.</summary>
     public static TaskHandle ListupStoreroomStart(Action<Bag[], int> dst) => ListupSubBagStart((items, capacity) =>
         dst([.. items.Where(item => item._released_character_no == 0).Select(item => item with
         {
             isInStoreroom = true,
-            // Short lists do not say whether an item can be sent by letter, so the table decides.
+            // Lists without details do not contain whether an item can be sent by mail, so the value comes from the item table.
             enable_mail_attach = item.itemElement is { enable_mail_attach: true },
         })], capacity), InventoryType.MYROOM_FURNITURE);
 

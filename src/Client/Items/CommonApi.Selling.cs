@@ -3,7 +3,7 @@ public partial class CommonApi
     static readonly SharedFetch<(InventoryListResponsePacket.Bag[] items, int capacity)> SellHistoryFetch =
         AllPages<ItemSellHistoryByPageResponsePacket>(page => new ItemSellHistoryByPageRequest(page), PagedList.Halves, mayLack: true);
 
-    /// <summary>Gets the sold items that can still be bought back.</summary>
+    /// <summary>Gets the items that the player has sold and can still buy back.</summary>
     public static TaskHandle ListupItemSellHistoryStart(Action<ItemSellHistoryListResponsePacket> dst) =>
         Fetch(SellHistoryFetch, (items, capacity) => dst(new() { dataS = items, capacity = capacity }));
 

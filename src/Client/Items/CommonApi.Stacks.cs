@@ -1,7 +1,7 @@
 using System.Collections;
 using static InventoryListResponsePacket;
 
-// Requests for single stacks of items.
+// Requests for individual stacks of items.
 public partial class CommonApi
 {
     public static TaskHandle ItemLockStart(Action<ServerApiResult> dst, long item_uid, bool locked) =>
@@ -25,7 +25,7 @@ public partial class CommonApi
             yield return InventoryItemDump(_ => { }, item.itemUniqueNo, item.itemCount, InventoryType.SUBBAG);
     }
 
-    /// <summary>Gets the number of each item in the bag and the storage together.</summary>
+    /// <summary>Gets the total number of each item in the bag and the storage.</summary>
     public static TaskHandle GetItemStacksStart(Action<Dictionary<int, int>> dst, bool exclude_lock_item = true) =>
         NetManager.inst.StartTask(GetItemStacksTask(dst, exclude_lock_item));
 
@@ -34,7 +34,7 @@ public partial class CommonApi
         Bag[]? bag = null, garage = null;
         yield return ListupBagStart((items, _) => bag = items);
         yield return ListupGarageStart((items, _) => garage = items);
-        // If one of the lists is missing, the callback does not run, since the player would seem to have lost the rest.
+        // If one of the two lists is missing, the callback does not run, because it would look as if the player had lost the items in it.
         if (bag is not null && garage is not null)
             dst(bag.Concat(garage).Where(item => !exclude_lock_item || !item.locked)
                 .GroupBy(item => item.itemNo).ToDictionary(same => same.Key, same => same.Sum(item => item.itemCount)));

@@ -15,13 +15,13 @@ public partial class CommonUtil
         bool IsWanted(Bag item) => isLockItem || !item.locked;
     }
 
-    /// <summary>Gets all items that the player can give to others: the bag and the stored furniture.</summary>
+    /// <summary>Gets all items that the player can give to others: those in the bag, and the stored furniture.</summary>
     public static IEnumerator GetGivableItemList(Action<Bag[]> dst)
     {
         Bag[]? bag = null, furniture = null;
         yield return CommonApi.ListupBagStart((items, _) => bag = items);
         yield return CommonApi.ListupStoreroomStart((items, _) => furniture = items);
-        // If one of the lists is missing, the callback does not run, since the player would seem to have lost the rest.
+        // If one of the two lists is missing, the callback does not run, because it would look as if the player had lost the items in it.
         if (bag is not null && furniture is not null)
             dst([.. bag, .. furniture]);
     }
@@ -40,7 +40,7 @@ public partial class CommonUtil
         : GameSystem.inst.charaListDatas.charaListRes?.inCharaInfo?.FirstOrDefault(one => one.inCharaNo == released_character_no).inCharaName
             ?? StringTable.GetStringTable(Common_DeletedCharaName);
 
-    /// <summary>First items whose value together is enough; empty if all of them are not enough.</summary>
+    /// <summary>Returns the first items whose total value is high enough; empty if the value of all items is not enough.</summary>
     public static List<Bag> SearchCostItems(IEnumerable<Bag> inventoryInfoList, long needValue, Predicate<Bag> targetCheckFunc, Func<Bag, long> perValueFunc)
     {
         var cost = new List<Bag>();
@@ -48,7 +48,7 @@ public partial class CommonUtil
         {
             if (needValue < 1)
                 break;
-            // Items without any value would never be enough.
+            // Skips items without a value, because they could never be enough.
             if (item.itemCount < 1 || !targetCheckFunc(item) || perValueFunc(item) is not (> 0 and var worth))
                 continue;
             var count = (int)Math.Min(item.itemCount, (needValue - 1) / worth + 1);
@@ -58,11 +58,11 @@ public partial class CommonUtil
         return needValue < 1 ? cost : [];
     }
 
-    /// <summary>Total number of each item.</summary>
+    /// <summary>Returns the total number of each item.</summary>
     public static List<ItemCountPair> MargeInventoryInfoToItemElement(IEnumerable<Bag> inventoryInfoList) =>
         [.. inventoryInfoList.GroupBy(item => item.itemNo).Select(same => new ItemCountPair(same.Key, same.Sum(item => item.itemCount)))];
 
-    /// <summary>Most gold that a character can carry. Players with all monthly plans can carry more.</summary>
+    /// <summary>Maximum amount of gold that a character can carry. It is higher for players with all monthly subscriptions.</summary>
     public static long GetMaxMoney()
     {
         var constants = GlobalResources.instance.constData;

@@ -1,7 +1,7 @@
 using System.Collections;
 using Bag = InventoryListResponsePacket.Bag;
 
-// Requests for all details of a single item. Callbacks run only if the response has the expected form.
+// Requests for all details of an individual item. Callbacks run only if the response has the type expected for the item.
 public partial class CommonUtil
 {
     public static TaskHandle GetWeaponUniqueInfo(long UniqueNo, Action<long, ItemInfoWeaponResponsePacket> dst) =>
@@ -13,7 +13,7 @@ public partial class CommonUtil
     public static TaskHandle GetCustomizedUniqueInfo(long UniqueNo, Action<long, ItemInfoCustomizedResponsePacket> dst) =>
         AskItemInfo(UniqueNo, new ItemInfoRequestPacket(UniqueNo), dst);
 
-    /// <summary>Gets the details of a weapon that another player sells. The display number is that of the offer.</summary>
+    /// <summary>Gets the details of a weapon that another player sells on the market. The display number is the ID of the offer.</summary>
     public static TaskHandle GetWeaponUniqueInfoInAuction(long UniqueNo, long displayNo, Action<long, ItemInfoWeaponResponsePacket> dst) =>
         AskItemInfo(UniqueNo, new UserMarketItemDetailRequest(UniqueNo, displayNo), dst);
 

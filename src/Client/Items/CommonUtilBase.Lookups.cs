@@ -12,7 +12,9 @@ public partial class CommonUtilBase
     public static string curseAddTypeLabel => "付与";
     public static string curseRegiTypeLabel => "耐性";
 
-    /// <summary>Whether a job is in a list. With its family, it is enough if the job before it is in the list.</summary>
+    /// <summary>
+    /// Whether a job is in a list. If its family counts as well, it is enough that the list contains the job on which it builds.
+    /// </summary>
     public static bool CheckFeature(int targetFeatureNo, IEnumerable<int> featureNos, bool withFamily) =>
         CheckFeature(GlobalResources.instance.jobData.FindByJobID(targetFeatureNo), featureNos, withFamily);
 

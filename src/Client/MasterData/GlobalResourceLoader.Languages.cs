@@ -6,12 +6,12 @@ public static partial class GlobalResourceLoader
     public static IEnumerator LoadMultilingualData(ZipArchive zip, Action<float>? dst) =>
         LoadMultilingualData(StringTable.uiLanguageType, zip, dst);
 
-    /// <summary>Loads the texts of the interface, after the translated texts of tables if the language has any.</summary>
+    /// <summary>Loads the translated texts of tables, if the language has any, and then the texts of the interface.</summary>
     public static IEnumerator LoadMultilingualData(LanguageType languageType, ZipArchive zip, Action<float>? dst)
     {
         var path = StringTable.WordingsPath(languageType);
         var wordings = LoadIntact(zip, path) ?? throw new InvalidDataException($"The language archive has no {EntryName(path)}.");
-        // Unpacking has taken a whole frame already.
+        // Waits for the next frame, because unpacking alone takes a whole frame.
         yield return null;
         if (StringTable.TableTextsPath(languageType) is { } textsPath && LoadIntact(zip, textsPath) is { } texts)
         {

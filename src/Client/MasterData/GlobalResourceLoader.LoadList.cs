@@ -18,7 +18,7 @@ public static partial class GlobalResourceLoader
         new(tables.defenseRouteData, "data/DefenseRoutes"),
     ];
 
-    /// <summary>All tables with their files, in the order of loading. The constants come first, since other tables use them.</summary>
+    /// <summary>All tables with their files, in loading order. The constants come first, because other tables use them.</summary>
     public static MasterInitPack[] LoadList(GlobalResources tables) =>
     [
         new(tables.constData, "data/Consts"),

@@ -2,10 +2,10 @@ using System.Collections;
 
 public static partial class GlobalResourceLoader
 {
-    /// <summary>Path of a motion that could not be downloaded; null if there was none. Characters can do without it.</summary>
+    /// <summary>Path of an animation that could not be downloaded; null if there was none. Characters can do without it.</summary>
     public static string? pathDownloadFailure { get; private set; }
 
-    /// <summary>Loads the motions that all characters share, each file only once. Without types, it loads all of them.</summary>
+    /// <summary>Loads the animations that all characters share, each file only once. If no types are given, loads all of them.</summary>
     /// <param name="useDlFailDialog">Whether to ask the player before a failed download is tried again.</param>
     public static IEnumerator LoadSysmotions(string[]? motionTypes, Action<float>? dst, bool useDlFailDialog)
     {

@@ -1,14 +1,15 @@
 using System.Collections;
 using System.IO.Compression;
 
-/// <summary>Fills the tables from their archive, a few milliseconds a frame.</summary>
+/// <summary>Loads the tables from their archive, spending only a few milliseconds in each frame.</summary>
 public static partial class GlobalResourceLoader
 {
-    /// <summary>Milliseconds of loading after which the next frame is drawn.</summary>
+    /// <summary>Milliseconds of loading after which the loader waits for the next frame.</summary>
     const int SliceMilliseconds = 15;
 
     /// <summary>
-    /// Greatest size of a file in the archive, far above that of any table. A damaged archive may claim more than fits into memory.
+    /// Greatest accepted size in bytes of a file in the archive, far above that of any table. Without this limit, a damaged archive could
+    /// claim more than fits into memory.
     /// </summary>
     const int LargestEntry = 256 << 20;
 
@@ -16,7 +17,7 @@ public static partial class GlobalResourceLoader
 
     public sealed record MasterInitPack(ICreate master, string datPath, Action? destAction = null);
 
-    /// <summary>Loads all tables and closes the archive. An error names the file and ends the load.</summary>
+    /// <summary>Loads all tables and closes the archive. If a table is damaged, loading ends with an error that names its file.</summary>
     public static IEnumerator LoadSystemData(ZipArchive zip, Action<float>? dst)
     {
         using (zip)

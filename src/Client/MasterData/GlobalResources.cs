@@ -15,7 +15,7 @@ public sealed class GlobalResources
         }
     }
 
-    /// <summary>The revision of the loaded tables: the first line of the revision file.</summary>
+    /// <summary>Revision of the loaded tables: the first line of the revision file.</summary>
     public static string? XlsDatDateInfo { get; set; }
 
     public ServerMappingInfoList serverMappingInfoList { get; set; } = [];

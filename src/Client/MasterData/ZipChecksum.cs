@@ -1,16 +1,18 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
-/// <summary>Checksum of the files in a zip archive. The base library does not check it when it reads them.</summary>
+/// <summary>Calculates the checksum of files in a zip archive. The standard library does not check it when it reads them.</summary>
 static class ZipChecksum
 {
     const uint Polynomial = 0xEDB88320;
     const int Bytes = 256;
 
-    /// <summary>Effect of each byte value on the checksum, first alone, then followed by one to seven further bytes.</summary>
+    /// <summary>
+    /// Effect of each byte value on the checksum: first for the byte alone, then for the byte followed by one to seven further bytes.
+    /// </summary>
     static readonly uint[] Steps = MakeSteps();
 
-    // Tables have millions of bytes, and handling eight at a time is four times as fast.
+    // Handles eight bytes at a time, which is four times as fast. Tables have millions of bytes.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static uint Of(ReadOnlySpan<byte> bytes)
     {

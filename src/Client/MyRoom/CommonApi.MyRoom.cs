@@ -1,4 +1,4 @@
-// Requests about players' homes and their owners.
+// Requests about players' houses and their owners.
 public partial class CommonApi
 {
     public static TaskHandle GetMyRoomBaseInfo(Action<MyRoomGetBaseInfoResponsePacket> dst, int character_no) =>
@@ -10,7 +10,7 @@ public partial class CommonApi
     public static TaskHandle OpenMyRoom(Action<ServerApiResult> dst, int myroom_type) =>
         Ask<MyRoomOpenRoomResponsePacket>(dst, new MyRoomOpenRoomRequestPacket(myroom_type));
 
-    /// <summary>Gets the types of homes that the character already has.</summary>
+    /// <summary>Requests the types of houses that the character already owns.</summary>
     public static TaskHandle GetSelectableMyRoomTypes(Action<ServerApiResult, int[]> dst) =>
         NetManager.inst.ExchangePacket<MyRoomGetSelectableTypeResponsePacket>(reply => dst(reply.result, reply.TypeIds!), new MyRoomGetSelectableTypeRequestPacket());
 

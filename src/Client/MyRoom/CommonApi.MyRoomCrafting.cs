@@ -1,4 +1,4 @@
-// Requests about making furniture at home.
+// Requests about making furniture in the player's house.
 public partial class CommonApi
 {
     public static TaskHandle GetMyRoomCreateInfo(Action<MyRoomGetCreateInfoResponsePacket> dst) =>

@@ -1,4 +1,4 @@
-// Requests about the furniture of homes and its places.
+// Requests about the furniture in players' houses and its positions.
 public partial class CommonApi
 {
     public static TaskHandle GetMyRoomLayoutInfos(Action<ServerApiResult, MyRoomLayoutInfo[]> dst, int character_no) =>
@@ -10,7 +10,7 @@ public partial class CommonApi
     public static TaskHandle FinishMyRoomLayoutChange(Action<ServerApiResult> dst) =>
         Ask<MyRoomFinishLayoutChangeResponsePacket>(dst, new MyRoomFinishLayoutChangeRequestPacket());
 
-    /// <summary>Gets the furniture in the player's storeroom.</summary>
+    /// <summary>Requests the furniture in the player's storeroom.</summary>
     public static TaskHandle GetMyRoomGarage(Action<MyRoomGetHouseGarageResponsePacket> dst) =>
         NetManager.inst.ExchangePacket(dst, new MyRoomGetHouseGarageRequestPacket());
 }

@@ -1,21 +1,21 @@
-// Requests about visits to homes, and the journeys there.
+// Requests about visits to players' houses. Also takes the player there.
 public partial class CommonApi
 {
     public static TaskHandle CheckMyRoomEnter(Action<ServerApiResult> dst, int character_no) =>
         Ask<MyRoomCheckEnterResponsePacket>(dst, new MyRoomCheckEnterRequestPacket(character_no));
 
-    /// <summary>Gets the homes that the player may visit.</summary>
+    /// <summary>Requests the houses that the player may visit.</summary>
     public static TaskHandle GetMyRoomEnableRooms(Action<ServerApiResult, MyRoomFriendInfo[]> dst) =>
         NetManager.inst.ExchangePacket<MyRoomGetEnableRoomsResponsePacket>(reply => dst(reply.result, reply.Infos!), new MyRoomGetEnableRoomsRequestPacket());
 
-    /// <summary>Gets the player's friends, and whether each may visit the player's home.</summary>
+    /// <summary>Requests the player's friends, and whether each of them may visit the player's house.</summary>
     public static TaskHandle GetMyRoomFriendInfo(Action<ServerApiResult, MyRoomFriendInfo[]> dst) =>
         NetManager.inst.ExchangePacket<MyRoomGetFriendResponsePacket>(reply => dst(reply.result, reply.Infos!), new MyRoomGetFriendRequestPacket());
 
     public static TaskHandle ChangeMyRoomFriendOpen(Action<ServerApiResult> dst, bool open_flg) =>
         Ask<MyRoomChangeOpenStatusResponsePacket>(dst, new MyRoomChangeOpenStatusRequestPacket(open_flg));
 
-    /// <summary>Sets the number of visitors that can be in the home at once.</summary>
+    /// <summary>Sets the maximum number of visitors who can be in the player's house at once.</summary>
     public static TaskHandle ChangeMyRoomProfileOpen(Action<ServerApiResult> dst, int person) =>
         Ask<MyRoomRegistCapacityResponsePacket>(dst, new MyRoomRegistCapacityRequestPacket(person));
 
@@ -31,15 +31,15 @@ public partial class CommonApi
     public static TaskHandle RemoveMyRoomFriends(Action<ServerApiResult> dst, int[] friend_character_nos) =>
         Ask<MyRoomRemoveFriendsResponsePacket>(dst, new MyRoomRemoveFriendsRequestPacket([.. friend_character_nos]));
 
-    /// <summary>Takes the player to a character's home.</summary>
+    /// <summary>Takes the player to a character's house.</summary>
     public static void MapChangeCharactorRoom(int room_character_no) => MapChangeRoom(GlobalResources.instance.constData.transferMyRoomId, room_character_no);
 
-    /// <summary>Takes the player to the field where their home is furnished.</summary>
+    /// <summary>Takes the player to the map on which the player's own house can be furnished.</summary>
     public static void MapChangeCharactorEditRoom() => MapChangeRoom(GlobalResources.instance.constData.transferEditMyRoomId, PlayerController.inst!.playerNo);
 
     static void MapChangeRoom(int field, int owner)
     {
-        // Field 0 would mean the field that the player is in.
+        // Does nothing if the map is unknown, because map ID 0 would mean the map on which the player is.
         if (field == 0)
             NotOpenYet.Tell("MyRoom");
         else if (GlobalResources.instance.fieldEntranceData.Find(field, 0) is { } entrance)

@@ -2,32 +2,33 @@ using GuildRoomEdit;
 
 namespace MyRoomEdit;
 
-/// <summary>Knows the home that the player is in, or is on the way to.</summary>
+/// <summary>Data of the player's house that the player is in or is travelling to.</summary>
 public sealed class MyRoomEditManager : RoomTools
 {
     static MyRoomEditManager? static_instance;
 
-    /// <summary>Field of the home; 0 elsewhere.</summary>
+    /// <summary>ID of the house's map; 0 if the player is not in a house.</summary>
     public int m_field_no { get; private set; }
 
     public int owner { get; private set; }
 
-    /// <summary>Whether the player is there to furnish the home.</summary>
+    /// <summary>Whether the player has entered the house to furnish it.</summary>
     public bool is_layout_room { get; private set; }
 
     public MyRoomTypeElement? roomTypeElement { get; private set; }
     public int room_size => roomTypeElement?.room_size_id ?? 0;
 
     /// <summary>
-    /// Character whose changed home was neither published nor given up. After a lost connection, furnishing continues with these changes.
+    /// ID of the character whose house has layout changes that are neither published nor discarded. After a lost connection, the player
+    /// continues to furnish the house with these changes.
     /// </summary>
     public int unpublished_of { get; set; }
 
     public static MyRoomEditManager GetInstance() => static_instance ??= new();
 
     /// <summary>
-    /// Loads the data of a home. Must be called before each journey there, or the home stays empty. If it fails, the player must not set
-    /// out.
+    /// Loads the data of a house. Must be called each time before the player travels there, or the house stays empty. If it fails, the
+    /// player must not be sent there.
     /// </summary>
     public TaskHandle SetRoomInfo(Action<ServerApiResult> callback, int character_id, bool is_layout_room) => CommonApi.GetMyRoomBaseInfo((result, info) =>
     {

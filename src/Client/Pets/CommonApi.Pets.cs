@@ -3,7 +3,7 @@ public partial class CommonApi
     public static TaskHandle PetListingStart(Action<PetData[]> dst) =>
         NetManager.inst.ExchangePacket<PetListingResponse>(reply => dst(reply.pets ?? []), new PetListingRequest());
 
-    /// <summary>Gets one of the player's pets; null if it no longer exists.</summary>
+    /// <summary>Requests the data of one of the player's pets; calls back with null if it no longer exists.</summary>
     public static TaskHandle GetPetInfoStart(Action<PetData?> dst, long uid) => PetListingStart(pets =>
     {
         var at = Array.FindIndex(pets, pet => pet.pet_uid == uid);
@@ -16,19 +16,21 @@ public partial class CommonApi
     public static TaskHandle PetChangeLockStart(Action<ServerApiResult> dst, long pet_uid, bool state) =>
         Ask<PetChangeStateResponse>(dst, new PetChangeStateRequest(pet_uid, state, null));
 
-    /// <summary>Gets the bonuses that one of the player's pets gives.</summary>
+    /// <summary>Requests the bonuses that one of the player's pets gives.</summary>
     public static TaskHandle PetGetStatusEffectStart(Action<PetGetStatusEffectResponse.Info?> dst, long pet_uid) =>
         PetGetStatusEffectStart(dst, new PetGetStatusEffectRequest(pet_uid, 0, 0));
 
-    /// <summary>Gets the bonuses that a kind of pet gives at a level.</summary>
+    /// <summary>Requests the bonuses that a kind of pet gives at a certain level.</summary>
     public static TaskHandle PetGetStatusEffectStart(Action<PetGetStatusEffectResponse.Info?> dst, int pet_no, int pet_lv) =>
         PetGetStatusEffectStart(dst, new PetGetStatusEffectRequest(0, pet_no, pet_lv));
 
-    /// <summary>Uses up pets to raise the level of another one.</summary>
+    /// <summary>Uses up pets to raise the level of another pet.</summary>
     public static TaskHandle PetMixStart(Action<ServerApiResult, bool> dst, long pet_uid, long[] cost_pet_uidS) =>
         NetManager.inst.ExchangePacket<PetMixResponse>(reply => dst(reply.result, reply.critical_suc), new PetMixRequest(pet_uid, cost_pet_uidS, calc_only: false));
 
-    /// <summary>Gets the result of using up pets without doing it: the new level, the experience and the price.</summary>
+    /// <summary>
+    /// Requests a preview of using up pets to raise another pet: the new level, the experience and the price. No pets are used up.
+    /// </summary>
     public static TaskHandle PetMixCalcStart(Action<ServerApiResult, int, int, int> dst, long pet_uid, long[] cost_pet_uidS) =>
         NetManager.inst.ExchangePacket<PetMixResponse>(reply => dst(reply.result, reply.after_lv, reply.gain_exp, reply.cost_money),
             new PetMixRequest(pet_uid, cost_pet_uidS, calc_only: true));
@@ -63,10 +65,10 @@ public partial class CommonApi
     public static TaskHandle GetPetCaseStatusStart(Action<PetCaseGetStatusEffectResponse> dst) =>
         NetManager.inst.ExchangePacket(dst, new PetCaseGetStatusEffectRequest());
 
-    /// <summary>Gets the number of pets that an account can have.</summary>
+    /// <summary>Requests the maximum number of pets that an account can have.</summary>
     public static TaskHandle PetGetBoxLimitStart(Action<int> dst) => GameCommandApi.CallCommand(answer => dst(answer.Int(0)), "GetPetLimit");
 
-    /// <summary>Gets the number of pets that the account has, and its limit.</summary>
+    /// <summary>Requests the number of pets that the account has, and the maximum.</summary>
     public static TaskHandle PetGetBoxAmountStart(Action<int, int> dst) => GameCommandApi.CallCommand(answer => dst(answer.Int(0), answer.Int(1)), "GetPetAmount");
 
     static TaskHandle PetGetStatusEffectStart(Action<PetGetStatusEffectResponse.Info?> dst, PetGetStatusEffectRequest request) =>

@@ -1,39 +1,41 @@
-// Texts about battles that the TableData enum does not list.
+// Texts about battles. Their IDs are not in the TableData enum.
 public static partial class StringTable
 {
-    /// <summary>Names of sides that have no name of their own.</summary>
+    /// <summary>Default names for teams without a name of their own.</summary>
     public static string RedSide = "", BlueSide = "", GreenSide = "";
 
-    /// <summary>Shown in a room in which nobody has a place.</summary>
+    /// <summary>Shown for a room that no players have joined.</summary>
     public static string NobodyHasAPlace = "";
 
     public static string LeagueRanks = "", LeagueRanksAbout = "", LeagueAfterTheRoom = "", FriendlyFight = "";
 
-    /// <summary>Tells players who are alone how they can find company.</summary>
+    /// <summary>Hint for players who are alone, about how to find others to play with.</summary>
     public static string AloneHint = "";
 
-    /// <summary>Shown in place of the rewards if the score of a defence was too low for any.</summary>
+    /// <summary>Shown instead of the rewards if the score in a defence battle was too low to get any.</summary>
     public static string TooFewForRank = "";
 
-    /// <summary>Note above the rewards for places: the last place gets none, not even if it is the only one.</summary>
+    /// <summary>Note above the rewards of a ranking: the last position gets no reward, even if it is the only one.</summary>
     public static string NothingForTheLast = "";
 
-    /// <summary>Result of a league duel, for its players and for spectators.</summary>
+    /// <summary>Texts with the result of a league fight, for its players and for spectators.</summary>
     public static string DuelWon = "", DuelLost = "", DuelDrawn = "", DuelWonBy = "";
 
     /// <summary>Shown in a duel when the opponent has lost the connection.</summary>
     public static string OpponentLost = "";
     public static string OpponentBack = "";
 
-    /// <summary>Shown when a fighter has lost the connection, in battles that this does not decide.</summary>
+    /// <summary>Shown when a player has lost the connection, in battles that are not decided by this.</summary>
     public static string FighterLost = "";
 
-    /// <summary>Shown when time is up, but the fight waits for a player without a connection: in a league duel, and elsewhere.</summary>
+    /// <summary>
+    /// Shown when the time is up but the fight is waiting for a disconnected player: in a league fight, and in all other battles.
+    /// </summary>
     public static string OpponentAwaited = "", FighterAwaited = "";
 
-    /// <summary>Question for players who want to leave their own duel.</summary>
+    /// <summary>Asks players whether they really want to leave their duel.</summary>
     public static string LeaveDuel = "";
 
-    /// <summary>Result of a league duel, for a player who was no longer there at its end.</summary>
+    /// <summary>Result of a league fight, shown to a player who had left before its end.</summary>
     public static string LeagueWonAway = "", LeagueLostAway = "", LeagueDrawnAway = "";
 }

@@ -14,7 +14,7 @@ public static partial class ServerAPI
     public static TaskHandle QuestAbort(Action<ServerApiResult> dest, int questId, bool isCacheUpdate) =>
         QuestCommand(dest, "QuestOrderStop", questId, isCacheUpdate);
 
-    /// <summary>Accepts a random quest that follows on another one.</summary>
+    /// <summary>Lets the server choose and accept a random quest that follows after the given one.</summary>
     public static TaskHandle QuestRandomAutoAccept(Action<QuestRandomAutoAcceptResponse> dest, int triggerQuestId, bool isCacheUpdate) =>
         netManager.ExchangePacket(dest, new QuestRandomAutoAcceptRequest(triggerQuestId, isCacheUpdate));
 
@@ -30,7 +30,7 @@ public static partial class ServerAPI
     public static TaskHandle QuestCollectItemSend(Action<QuestWorldItemSendResponse> dest, int questId, QuestUtilInfo.WorldItemSendInfo[] sendItemInfos) =>
         netManager.ExchangePacket(dest, new QuestWorldItemSendRequest(questId, sendItemInfos));
 
-    // A response that cannot be read counts as a failure.
+    // If a response cannot be read, the request counts as failed.
     static TaskHandle QuestCommand(Action<ServerApiResult> dest, string word, params object[] args) =>
         GameCommandApi.CallCommand(answer => dest((ServerApiResult)(answer.TryInt(0) ?? (int)ServerApiResult.GAMEAPIRESULT_FAIL)), word, args);
 }

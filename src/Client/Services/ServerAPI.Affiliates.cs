@@ -7,7 +7,7 @@ namespace Morvik;
 public static partial class ServerAPI
 {
     /// <summary>
-    /// Registers the device with the partner programme. The callback gets the address of a page to open; empty if there is none.
+    /// Registers the device with the partner programme. The callback receives the address of a web page to open; empty if there is none.
     /// </summary>
     public static IEnumerator AffiliateRegister(Action<string> dest)
     {
@@ -21,7 +21,7 @@ public static partial class ServerAPI
                 page = url.GetString() ?? "";
         }), $"https://{ServiceHosts.Find("affiliateHost")}/api/affiliate/register/"
             + $"?title=morvik&{HttpUtil.FormField("hash", device)}&{HttpUtil.FormField("token", token)}");
-        // Only web addresses are accepted, since the browser would also open files and programs.
+        // Accepts only https addresses, because the browser would also open local files and programs.
         dest(page.StartsWith("https://", StringComparison.OrdinalIgnoreCase) ? page : "");
     }
 }

@@ -1,17 +1,16 @@
 using System.Collections;
 
-// Decides when memory is released. The runtime collects garbage in the background, so a full collection is only forced when memory runs
-// short.
+// Decides when to release memory. The runtime collects garbage in the background, so a full collection is forced only when memory is low.
 public partial class Services
 {
     static readonly Stopwatch resourceUnloadSw = Stopwatch.StartNew();
     static int assetBundleAccessCount;
     static IWait? unloadUnusedAssetsOperation;
 
-    /// <summary>Callback that releases memory outside the runtime's control, if the platform has any. Desktops have none.</summary>
+    /// <summary>Callback that releases memory that the runtime does not manage. Desktops have no such memory.</summary>
     public static Func<IWait?> UnloadUnusedAssets = () => null;
 
-    /// <summary>Whether an asset is just being read from a bundle.</summary>
+    /// <summary>Whether an asset is currently being read from a bundle.</summary>
     public static Func<bool> IsLoadingMainAsset = () => false;
 
     public static IEnumerator InitializeSystem()
@@ -24,8 +23,8 @@ public partial class Services
     public static void InclementAssetBundleAccessCount() => assetBundleAccessCount++;
 
     /// <summary>
-    /// Starts to release unused memory. Unless forced, it does so only after some time or many loads, and during auto-play, when a short
-    /// pause does not matter.
+    /// Starts to release unused memory. Unless it is forced, this happens only during auto-play, when a short pause does not matter, and
+    /// only after a certain time or number of loads.
     /// </summary>
     public static bool UnloadResources(bool isForce)
     {

@@ -1,12 +1,14 @@
 using System.Collections;
 
-/// <summary>Access to all services outside the game. They are created on first use and exist until the game ends.</summary>
+/// <summary>
+/// Access to all external services, such as HTTP and push messages. The services are created on first use and exist until the game ends.
+/// </summary>
 public sealed partial class Services : SingletonBehaviour<Services>
 {
-    /// <summary>Callback for work that must be finished before the game quits, such as ending downloads.</summary>
+    /// <summary>Callback for work that must be finished before the game closes, such as stopping downloads.</summary>
     public static Func<IEnumerator?> BeforeQuit = () => null;
 
-    /// <summary>Raised when the size of the game's picture has changed.</summary>
+    /// <summary>Raised when the size of the rendered image has changed.</summary>
     public static event Action? onResizedWindow;
 
     HttpService _httpService = null!;

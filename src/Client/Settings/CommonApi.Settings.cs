@@ -2,11 +2,12 @@ using System.Collections;
 
 public partial class CommonApi
 {
-    /// <summary>Whether the screen stays on while the game runs.</summary>
+    /// <summary>Whether the screen stays on (does not go to sleep) while the game runs.</summary>
     public static bool LoadSleepStop(bool defaultValue) => Preferences.GetInt("OptionControlSleepStop", defaultValue ? 1 : 0) == 1;
 
     /// <summary>
-    /// Gets the number of pages on the bar that the account may use, and the number of slots on each. Players with all plans have more.
+    /// Requests how many pages of the shortcut bar the account may use, and the number of slots per page. Players with all subscriptions
+    /// have more of both.
     /// </summary>
     public static TaskHandle GetShortcutPageMax(Action<int, int> dst, Component parent)
     {

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Xml.Serialization;
 
-/// <summary>Settings that the operators of the game change while it runs.</summary>
+/// <summary>Settings that the game's operators can change while the game is running.</summary>
 public class PlannerSetting
 {
     /// <summary>Settings from the last valid file. A new file replaces the object, so do not keep a reference to it.</summary>
@@ -18,7 +18,7 @@ public class PlannerSetting
     [XmlElement("InGameWebStream")]
     public InGameWebStream inGameWebStream = new();
 
-    /// <summary>Difference between universal time and the time of the game's events.</summary>
+    /// <summary>Difference between UTC and the time zone of the game's events; this is the part in hours.</summary>
     [XmlElement("CorrectionUTCTimeHours")]
     public int correctionUTCTimeHours;
 
@@ -37,7 +37,7 @@ public class PlannerSetting
     public WvWCopyMode wvwCopyMode => (WvWCopyMode)_WvWCopyMode;
     public bool isEventCopyMode => _WvWCopyMode != 0;
 
-    /// <summary>A web page that the main screen offers for a limited time.</summary>
+    /// <summary>A web page that is offered on the main screen for a limited time.</summary>
     public class InGameWebStream
     {
         const string Form = "yyyy/M/d H:mm";
@@ -55,12 +55,12 @@ public class PlannerSetting
         public DateTime startDate => Parse(_startDate);
         public DateTime endDate => Parse(_endDate);
 
-        // With a date in an invalid format, the page is closed. It must not stay open for ever.
+        // Reads a date. If its format is invalid, a date long ago is returned, so that the page is closed and does not stay open for ever.
         static DateTime Parse(string text) =>
             DateTime.TryParseExact(text, Form, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : None;
     }
 
-    /// <summary>Platforms on which the person appears who hands over items from the external market.</summary>
+    /// <summary>Platforms on which the NPC who hands over items from the external market is visible.</summary>
     public class VisiblePeltoMarketNPC
     {
         public bool IOS, Android, Windows;

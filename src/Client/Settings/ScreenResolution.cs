@@ -1,4 +1,6 @@
-/// <summary>Resolution at which the world is drawn, relative to the display. The window and the interface keep their own.</summary>
+/// <summary>
+/// Resolution at which the 3D world is drawn, relative to the display. The window and the interface keep their full resolution.
+/// </summary>
 public static class ScreenResolution
 {
     public const string GRA_SCREEN_SIZE_PREFS_KEY = "OptionGraphicScreenSize";
@@ -7,7 +9,9 @@ public static class ScreenResolution
 
     public enum ScreenSizeType { LOW, MIDDLE, HIGH, MAX }
 
-    /// <summary>Size of the display in pixels, read once before the first change of the resolution.</summary>
+    /// <summary>
+    /// Width and height of the display in pixels. They are read once, before the resolution is changed for the first time.
+    /// </summary>
     public static int DeviceScreenWidth => Device.Width;
     public static int DeviceScreenHeight => Device.Height;
 
@@ -23,7 +27,7 @@ public static class ScreenResolution
         }
     }
 
-    /// <summary>The safe area (x, y, width, height) as parts of the screen.</summary>
+    /// <summary>The safe area, without notches and round corners, as x, y, width and height in fractions of the screen.</summary>
     public static Vector4 safeArea01
     {
         get
@@ -34,7 +38,7 @@ public static class ScreenResolution
         }
     }
 
-    /// <summary>The safe area in whole pixels of the device. Its content is never drawn at a lower resolution.</summary>
+    /// <summary>The safe area in whole pixels of the device. The interface inside it is never drawn at a lower resolution.</summary>
     public static Vector4 safeAreaDeviceScreen => Vector4.Round(safeArea, MidpointRounding.ToEven);
 
     static (int Width, int Height) Device => _device ??= Screen.Main.Display;

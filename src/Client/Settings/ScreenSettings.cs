@@ -5,7 +5,10 @@ public static class ScreenSettings
 {
     const string FullScreenKey = "ScreenFull", VerticalSyncKey = "ScreenVerticalSync";
 
-    /// <summary>Whether the game fills the screen. A change applies at once, and the window later returns to its former size.</summary>
+    /// <summary>
+    /// Whether the game fills the screen. A change takes effect at once. When the player leaves full screen, the window returns to its
+    /// former size.
+    /// </summary>
     public static bool isFullScreen
     {
         get => Screen.Main.IsFullScreen;
@@ -23,7 +26,9 @@ public static class ScreenSettings
         }
     }
 
-    /// <summary>Restores the player's last settings for the window. Without any, the window stays as the program has opened it.</summary>
+    /// <summary>
+    /// Restores the window settings from the last time that the game was played. If none are saved, the window stays unchanged.
+    /// </summary>
     public static void Restore()
     {
         Screen.Main.VerticalSync = Preferences.GetInt(VerticalSyncKey) == 1;
@@ -34,7 +39,7 @@ public static class ScreenSettings
     public static void Apply(GraphicConfig graphics, EtcConfig etc)
     {
         ScreenResolution.SetResolution(graphics.screenSize);
-        // Between the lowest and the highest preset, the quality follows the speed of the machine.
+        // Adapts the drawing quality to the speed of the computer, unless the player has chosen the lowest preset or high quality.
         var isLow = graphics.preset == GraphicConfig.PresetType.Low;
         AutoQuality.IsOn = !isLow && graphics.UseMapLowQuality;
         if (!AutoQuality.IsOn)

@@ -1,6 +1,6 @@
 public partial class CommonApi
 {
-    /// <summary>Asks the server to apply the paid plans of the account to the character.</summary>
+    /// <summary>Asks the server to apply the account's subscriptions to the character.</summary>
     public static TaskHandle ShopCourseAffectStart(Action<ServerApiResult> dst) =>
         NetManager.inst.ExchangePacket<ShopCourseAffectResponse>(reply => dst(reply.result), new ShopCourseAffectRequest());
 
@@ -18,7 +18,7 @@ public partial class CommonApi
         NetManager.inst.ExchangePacket(dst, new SellSomeItemsRequestPacket([.. itemDatas]));
 
     /// <summary>
-    /// Tells the server that the player has seen the newest sale. The command really has a full-width letter in its name.
+    /// Tells the server that the player has seen the newest sale. The full-width letter in the command's name is intended.
     /// </summary>
     public static void ConfirmNewSale() => GameCommandApi.RequestCommand("ConfirｍSale");
 }

@@ -1,6 +1,6 @@
 public partial class CommonApi
 {
-    /// <summary>Requests the chat lines after a given one. They arrive like new lines.</summary>
+    /// <summary>Requests the chat lines that follow the one with this ID. They are received in the same way as new lines.</summary>
     public static TaskHandle GetRecentChatLog(Action<ServerApiResult> dst, long lastHistoryNo) =>
         GameCommandApi.CallCommand(args => dst(args.Result()), "GetRecentChatLog", lastHistoryNo);
 

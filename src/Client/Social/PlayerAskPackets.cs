@@ -1,10 +1,10 @@
-/// <summary>Base of the requests that another player can accept or refuse.</summary>
+/// <summary>Base class of the requests that another player can accept or refuse, such as invitations.</summary>
 public abstract class PlayerAskRequest(int target_chara_no, string? message) : RequestPacket
 {
     public int target_chara_no = target_chara_no;
     public string? message = message;
 
-    /// <summary>The other player may take any time to answer, so there is no time limit.</summary>
+    /// <summary>The request never times out, because the other player may take any time to answer.</summary>
     public override double patience => double.PositiveInfinity;
 
     public override void Body(Codec c)
@@ -14,7 +14,7 @@ public abstract class PlayerAskRequest(int target_chara_no, string? message) : R
     }
 }
 
-/// <summary>Base of the responses to requests that another player can accept or refuse.</summary>
+/// <summary>Base class of the responses to requests that another player can accept or refuse.</summary>
 public abstract class PlayerAskRespons : ResponsePacket
 {
     public ServerApiResult result;
@@ -29,7 +29,7 @@ public abstract class PlayerAskRespons : ResponsePacket
     }
 }
 
-/// <summary>Base of the requests that the player receives from others.</summary>
+/// <summary>Base class of the requests that other players send to the player, such as invitations.</summary>
 public abstract class PlayerPromptRespons : ResponsePacket
 {
     public int charactor_no;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GELM.Achievement;
 
-// Categories of deeds that the player has marked as favourites.
+// Categories of achievements that the player has marked as favourites.
 public partial class AchieveData
 {
     public List<int>? favoriteCategoryNos { get; private set; }

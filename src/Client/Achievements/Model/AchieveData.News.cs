@@ -2,25 +2,27 @@ using static MainMenuExec.UIManagerKind;
 
 namespace GELM.Achievement;
 
-// Deeds that were done since the list was loaded, and rewards that can be fetched.
+// Achievements that were completed after the list was loaded, and rewards that the player can claim.
 public partial class AchieveData
 {
-    // Raised with the number of the deed.
+    // These events are raised with the ID of the achievement.
     public GameEvent<int> onAddNewClearAchieve { get; } = new();
     public GameEvent<int> onRemoveNewClearAchieve { get; } = new();
 
-    /// <summary>Deeds that were done but not looked at yet.</summary>
+    /// <summary>Completed achievements that the player has not looked at yet.</summary>
     public List<AchievementElement> newAchieveList { get; } = [];
 
-    /// <summary>Whether rewards that cost an item can be fetched together with all others.</summary>
+    /// <summary>Whether the button that claims all rewards also claims those that cost an item.</summary>
     public bool enablePaidAchieveReward => CheckAchieveClear(GlobalResources.instance.constData.paidAchieveRewardKeyAchieveNo);
 
-    /// <summary>Marks a deed as done. Before the list is loaded this does nothing, since the list will contain it.</summary>
+    /// <summary>
+    /// Marks an achievement as completed. Does nothing until the list is loaded, because the list will already contain this achievement.
+    /// </summary>
     public void AchieveClear(int achieveNo)
     {
         if (FindAchieveInfo(achieveNo) is not { } info)
             return;
-        // Deeds that return every day, week or month can be done again.
+        // Achievements that are reset every day, week or month can be completed again.
         if (info is { isComplete: true, element: { isDailyReset: true } or { isWeeklyReset: true } or { isMonthlyReset: true } })
             info.clearInfo = null;
         info.ForceClear();
@@ -29,7 +31,7 @@ public partial class AchieveData
         UpdateGainRewardNotify();
     }
 
-    /// <summary>Marks the reward of a deed as fetched.</summary>
+    /// <summary>Marks the reward of an achievement as claimed.</summary>
     public void ReceiptReward(AchievementInfo info)
     {
         info.ReceiptReward();
@@ -46,7 +48,7 @@ public partial class AchieveData
         onRemoveNewClearAchieve.Raise(achieveNo);
     }
 
-    /// <summary>Shows an icon on the main screen if there is a reward to fetch that costs nothing.</summary>
+    /// <summary>Shows an icon on the main screen if the player can claim a free reward.</summary>
     public void UpdateGainRewardNotify()
     {
         var screen = UIManager.inst.Exists() ? UIManager.inst.mainUI : null;

@@ -3,7 +3,7 @@ using GELM.Quest;
 
 namespace GELM.Achievement;
 
-// Rewards for a number of deeds in the same group.
+// Rewards for completing a given number of achievements in one group.
 public partial class AchieveData
 {
     public List<QuestQuotaInfo>? achieveQuotaInfoList { get; private set; }
@@ -20,7 +20,7 @@ public partial class AchieveData
 
     public void UpdateQuotaInfo(int groupNo) => achieveQuotaInfoList?.Find(group => group.groupNo == groupNo)?.SetClearCount(CountClears(groupNo));
 
-    /// <summary>Marks the reward for a number of deeds as fetched.</summary>
+    /// <summary>Marks as claimed the reward for completing a given number of achievements.</summary>
     public void GainQuotaRewards(AchieveQuotaElement element) => QuestQuotaInfo.Gain(achieveQuotaInfoList, element);
 
     int CountClears(int groupNo) => achieveInfoList?.Count(info => info.isClear && info.element.achieveGroupNo == groupNo) ?? 0;

@@ -3,20 +3,20 @@ using System.Runtime.CompilerServices;
 
 namespace GELM.Achievement;
 
-/// <summary>Deeds of the player's character, from the server's list and from later messages.</summary>
+/// <summary>Achievements of the player's own character, from the server's list and from later messages.</summary>
 public sealed partial class AchieveData : Component
 {
     const string AchieveInfoListKey = "AchieveInfoList";
 
     public TaskBlockGroup taskBlockGroup { get; } = new();
 
-    /// <summary>A record for each deed; null before the list is first loaded.</summary>
+    /// <summary>One record for each achievement; null until the list is loaded.</summary>
     public List<AchievementInfo>? achieveInfoList { get; set; }
 
-    /// <summary>Deeds that the player can see in the list now.</summary>
+    /// <summary>Achievements that are currently visible in the player's list.</summary>
     public IEnumerable<AchievementInfo> showAchieveInfoList => achieveInfoList?.Where(IsShown) ?? [];
 
-    /// <summary>Character to whom the deeds belong. If it changes, all deeds are cleared.</summary>
+    /// <summary>ID of the character that the achievements belong to. Setting another ID clears all achievements.</summary>
     public int lastInitPlayerNo
     {
         get;
@@ -37,7 +37,7 @@ public sealed partial class AchieveData : Component
     [ModuleInitializer]
     internal static void Register() => NetManager.CharacterLeft.Add(() => GameSystem.inst.achieveData.lastInitPlayerNo = 0);
 
-    /// <summary>Stops the running requests for the list of deeds.</summary>
+    /// <summary>Cancels the running requests for the list of achievements.</summary>
     public void Reset()
     {
         StopAllTasks();
@@ -47,16 +47,18 @@ public sealed partial class AchieveData : Component
     public AchievementInfo? FindAchieveInfo(int achieveNo) => achieveInfoList?.Find(info => info.element.achive_no == achieveNo);
     public AchievementInfo? FindShowAchieveInfo(int achieveNo) => FindAchieveInfo(achieveNo) is { } info && IsShown(info) ? info : null;
 
-    /// <summary>Whether a deed is done; false for all deeds until the list is loaded.</summary>
+    /// <summary>Whether an achievement is completed; false for all achievements until the list is loaded.</summary>
     public bool CheckAchieveClear(int achieveNo) => FindAchieveInfo(achieveNo) is { isClear: true };
 
-    /// <summary>Deeds whose rewards can be fetched.</summary>
+    /// <summary>Achievements whose rewards the player can claim.</summary>
     public AchievementInfo[] GainWaitAchievementInfos() => [.. showAchieveInfoList.Where(info => info.hasGainWaitReward)];
 
     /// <summary>Loads the list again, since messages may have been missed while the connection was lost.</summary>
     public TaskHandle UpdateAchieveInfoAsync(Action<List<AchievementInfo>>? dest = null) => StartTask(AchieveInfoList(dest, isForce: true));
 
-    /// <summary>Loads the list of deeds if it is unknown or must be renewed. Callers that come meanwhile wait for the same list.</summary>
+    /// <summary>
+    /// Loads the list of achievements if it is missing or `isForce` is set. Calls during a running request wait for its result.
+    /// </summary>
     public IEnumerator AchieveInfoList(Action<List<AchievementInfo>>? dest = null, bool isForce = false)
     {
         yield return new Until(() => !taskBlockGroup.CheckBlock(AchieveInfoListKey));
@@ -70,18 +72,18 @@ public sealed partial class AchieveData : Component
         dest?.Invoke(achieveInfoList ?? []);
     }
 
-    /// <summary>Loads the list if necessary, and calls back with the deeds that the player can see.</summary>
+    /// <summary>Loads the list if necessary, and passes the visible achievements to the callback.</summary>
     public IEnumerator ShowAchieveInfoList(Action<List<AchievementInfo>> dest, bool isForce = false) =>
         AchieveInfoList(_ => dest([.. showAchieveInfoList]), isForce);
 
-    // If no response comes, the old list stays. An empty one would lock everything that needs a deed.
+    // If the server does not respond, keep the old list, because an empty list would lock everything that requires an achievement.
     IEnumerator BuildAchieveInfoList(bool isForce)
     {
         AchieveStatus[] statuses = [];
         AchieveClearInfo[]? clears = null;
         yield return FavoriteCategoryNos(isForce: isForce);
         yield return CommonApi.AchieveGetStatusListStart(list => statuses = list);
-        // Completed deeds are requested last. Those that are done after this response arrive as messages.
+        // Request the completed achievements last. Achievements that are completed after this response arrive as separate messages.
         yield return CommonApi.AchieveGetClearInfoListStart(list => clears = list);
         if (clears is null)
             yield break;

@@ -1,14 +1,17 @@
 using System.Collections;
 using static StringTable.TableData;
 
-/// <summary>Marks categories of quests and deeds as favourites.</summary>
+/// <summary>Marks categories of quests and achievements as favourites.</summary>
 public static class FavoriteCategories
 {
-    /// <summary>Loads the marked categories. Those of quests and deeds come together, so each window picks its own.</summary>
+    /// <summary>
+    /// Loads the favourite categories. The server sends those of quests and achievements together, so `isOwn` selects the ones that are
+    /// needed.
+    /// </summary>
     public static TaskHandle Fetch(List<int> marked, Predicate<int> isOwn) => CommonApi.AchievCategoryFavoriteList(reply =>
         marked.AddRange(reply.achieve_category_favorite_infoS!.Select(info => info.achieveCategoryNo).Where(no => isOwn(no))));
 
-    /// <summary>Marks a category on the server or removes the mark. Calls back with whether it worked.</summary>
+    /// <summary>Marks a category as favourite on the server, or removes the mark. The callback receives true if that worked.</summary>
     public static IEnumerator Mark(Action<bool> dest, List<int> marked, int categoryNo, bool isFavorite)
     {
         var isDone = marked.Contains(categoryNo) == isFavorite;
@@ -27,12 +30,12 @@ public static class FavoriteCategories
         dest(isDone);
     }
 
-    /// <summary>Changes the mark after the player has clicked its star, and tells the result.</summary>
-    /// <param name="dest">Called if it worked.</param>
-    /// <param name="isFavorite">Whether the category is marked now.</param>
-    /// <param name="count">Number of marked categories.</param>
-    /// <param name="isSure">Whether to remove a mark without asking.</param>
-    /// <param name="change">Sets or removes the mark.</param>
+    /// <summary>Adds or removes the favourite mark after the player has clicked its star, and shows a message about the result.</summary>
+    /// <param name="dest">Called if the mark was changed.</param>
+    /// <param name="isFavorite">Whether the category is currently a favourite.</param>
+    /// <param name="count">Number of favourite categories.</param>
+    /// <param name="isSure">Whether to remove a mark without confirmation.</param>
+    /// <param name="change">Adds or removes the mark.</param>
     public static IEnumerator Toggle(Action dest, bool isFavorite, int count, bool isSure, Func<Action<bool>, IEnumerator> change)
     {
         var most = GlobalResources.instance.constData.achieveFavoriteMax;

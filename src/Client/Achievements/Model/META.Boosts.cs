@@ -3,10 +3,10 @@ using static StringTable.TableData;
 
 namespace GELM.Achievement;
 
-// Temporary boosts from deeds.
+// Temporary boosts that the player gets for achievements.
 public static partial class META
 {
-    /// <summary>Shows the boost that a deed has just given, with a message and an effect.</summary>
+    /// <summary>Shows a message and an effect for the boost that the player has just received for an achievement.</summary>
     public static void AchieveBuffCreate(AchievementElement ele)
     {
         if (AchievementBoost.Parse(ele.buff) is not { } boost)

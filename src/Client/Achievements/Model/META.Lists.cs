@@ -2,17 +2,17 @@ using GELM.Quest;
 
 namespace GELM.Achievement;
 
-/// <summary>Order of the deeds in their window.</summary>
+/// <summary>Order of the achievements in the achievement window.</summary>
 public static partial class META
 {
     const int favoriteGroupId = -1;
 
     public static GroupKey favoriteGroupKey => new(favoriteGroupId, StringTable.GetStringTable(StringTable.TableData.AchievementFavoriteGroupName));
 
-    /// <summary>Progress of those deeds that the client counts itself, since it knows their values.</summary>
+    /// <summary>Progress of achievements that the client counts itself, because it already has the numbers.</summary>
     public static AchieveStatus? CreateSupplementAchieveStatus(AchievementElement element, IEnumerable<AchieveClearInfo> clears) => element.kind switch
     {
-        // Hidden deeds do not count towards the total.
+        // Hidden achievements do not count towards the total.
         AchieveType.OverallAchive => new()
         {
             achive_no = element.achive_no,
@@ -22,7 +22,9 @@ public static partial class META
         _ => null,
     };
 
-    /// <summary>Sorts deeds into groups and categories. Those with unfinished deeds or rewards to fetch come first.</summary>
+    /// <summary>
+    /// Sorts achievements into groups and categories. Groups with unfinished achievements or unclaimed rewards come first.
+    /// </summary>
     public static List<AchievementGroup> Convert(IEnumerable<AchievementInfo> achievements, bool isGuildAchieve)
     {
         var tree = new List<AchievementGroup>();
@@ -40,7 +42,8 @@ public static partial class META
     }
 
     /// <summary>
-    /// Marks the deeds of a category that can be done next: all without an order, and the first unfinished one of those with an order.
+    /// Determines which achievements of a category can be completed next: all that have no fixed order, and the first unfinished one of
+    /// those that have.
     /// </summary>
     public static void ReCalcNextClearOrder(IReadOnlyCollection<AchievementInfo> category)
     {
@@ -78,7 +81,7 @@ public static partial class META
         ReCalcNextClearOrder(category);
         var sorted = isFavorite ? category.OrderByDescending(info => info.element.sortPriority)
             : category.OrderByDescending(info => info.hasGainWaitReward).ThenBy(info => info.isClear).ThenByDescending(info => info.element.sortPriority);
-        // Deeds with an order are sorted among the places that they have in the list.
+        // Achievements with a fixed order only swap positions among themselves; all others keep their position in the list.
         var chain = new Queue<AchievementInfo>(category.Where(info => !isFavorite && info.element.clearOrder >= 1).OrderBy(info => info.element.clearOrder));
         return [.. sorted.Select(info => !isFavorite && info.element.clearOrder >= 1 ? chain.Dequeue() : info)];
     }

@@ -3,10 +3,10 @@ using static StringTable.TableData;
 
 namespace GELM.Achievement;
 
-/// <summary>Totals that the window of deeds shows.</summary>
+/// <summary>Totals that the achievement window shows.</summary>
 public enum AchieveRateType { None, All, Standard, Event, Daily, StatusPoint, SkillPoint }
 
-/// <summary>A total, and the part of it that the player has reached.</summary>
+/// <summary>A total, and how much of it the player has reached.</summary>
 public sealed class AchieveRateInfo
 {
     public int clearedNum, totalNum;
@@ -21,7 +21,9 @@ public static partial class META
         _ => AchieveRateType.None,
     };
 
-    /// <summary>Adds up deeds and the points that they give. A deed counts as reached once its reward was fetched.</summary>
+    /// <summary>
+    /// Counts the achievements, and adds up the points that they give. An achievement counts as reached once its reward is claimed.
+    /// </summary>
     public static Dictionary<AchieveRateType, AchieveRateInfo> AchieveRateData(IEnumerable<AchievementInfo> achievements)
     {
         var rates = new Dictionary<AchieveRateType, AchieveRateInfo>();

@@ -1,4 +1,4 @@
-/// <summary>Table of the monsters in the monster book, in their order.</summary>
+/// <summary>Table of the monsters in the monster book, in display order.</summary>
 public sealed class MonsterCollectsData : DataParseAllDicAbstract<int, MonsterCollectsElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader =>
@@ -15,7 +15,7 @@ public sealed class MonsterCollectsElement : TableSetMember, ITableRecord
     public string mesh_name = "";
     public int monster_no;
 
-    /// <summary>Number of the camera settings for the monster's picture.</summary>
+    /// <summary>ID of the camera settings for the monster's picture.</summary>
     public int preview_id;
 
     public void Fields(RecordCodec c)

@@ -1,4 +1,4 @@
-/// <summary>Marks a category of quests or deeds as a favourite.</summary>
+/// <summary>Marks a category of quests or achievements as a favourite.</summary>
 public sealed class AchievCategoryFavoriteRegistRequest(int achieveCategoryNo) : RequestPacket
 {
     public int achieveCategoryNo = achieveCategoryNo;

@@ -1,4 +1,4 @@
-/// <summary>Fetches the reward for a number of deeds or quests in a group.</summary>
+/// <summary>Claims the reward for completing a given number of achievements or quests in one group.</summary>
 public sealed class AchieveClearCountAddRewardGainRequest(int reward_id) : RequestPacket
 {
     public int reward_id = reward_id;
@@ -10,7 +10,7 @@ public sealed class AchieveClearCountAddRewardGainResponse : ResultResponsePacke
 
 public sealed class AchieveClearCountAddRewardListRequest : EmptyRequestPacket;
 
-/// <summary>Rewards for numbers of deeds or quests that were already fetched.</summary>
+/// <summary>Already claimed rewards for completing a given number of achievements or quests.</summary>
 public sealed class AchieveClearCountAddRewardListResponse : ResponsePacket
 {
     public AchieveClearCountAddRewardInfo[]? achieve_clear_count_add_reward_infoS = [];

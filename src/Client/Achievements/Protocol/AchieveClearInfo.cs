@@ -1,8 +1,8 @@
-/// <summary>A deed that was done.</summary>
+/// <summary>A completed achievement.</summary>
 public struct AchieveClearInfo
 {
     public int achive_no;
 
-    /// <summary>Whether the reward was fetched.</summary>
+    /// <summary>Whether the player has claimed the reward.</summary>
     public bool gained;
 }

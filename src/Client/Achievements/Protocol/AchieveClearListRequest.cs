@@ -1,4 +1,4 @@
-/// <summary>Asks for the deeds that a character has done; 0 stands for the player's character.</summary>
+/// <summary>Requests the achievements that a character has completed; 0 stands for the player's own character.</summary>
 public sealed class AchieveClearListRequest(int target_no) : RequestPacket
 {
     public int target_no = target_no;

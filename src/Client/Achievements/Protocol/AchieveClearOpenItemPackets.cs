@@ -1,4 +1,4 @@
-/// <summary>Completes a deed at once by using up an item.</summary>
+/// <summary>Completes an achievement immediately by using up an item.</summary>
 public sealed class AchieveClearOpenItemRequest(int achieve_no) : RequestPacket
 {
     public int achieve_no = achieve_no;

@@ -1,4 +1,4 @@
-/// <summary>Events that deeds count but only the client knows.</summary>
+/// <summary>Events that count towards achievements but that only the client notices.</summary>
 public enum AchieveEvent { NPC_TALK = 3 }
 
 public sealed class AchieveEventRequest(AchieveEvent ev, long param) : RequestPacket

@@ -1,4 +1,4 @@
-/// <summary>Fetches the rewards of all deeds at once.</summary>
+/// <summary>Claims the rewards of all achievements at once.</summary>
 public sealed class AchieveGainAllRequest : RequestPacket
 {
     bool _takesAll = true;

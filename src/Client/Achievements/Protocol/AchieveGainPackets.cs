@@ -1,4 +1,4 @@
-/// <summary>Fetches the reward of a deed.</summary>
+/// <summary>Claims the reward of an achievement.</summary>
 public sealed class AchieveGainRequest(int achieve_no) : RequestPacket
 {
     public int achieve_no = achieve_no;
@@ -15,10 +15,10 @@ public sealed class AchieveGainResponsePacket : ResponsePacket
 {
     public ServerApiResult result;
 
-    /// <summary>Place to which the items were sent, or that had no room for them.</summary>
+    /// <summary>Inventory to which the reward items went, or which had no room for them.</summary>
     public InventoryType gainInventoryType;
 
-    /// <summary>Reward items that could not be given.</summary>
+    /// <summary>IDs of reward items that the player could not receive.</summary>
     public int[]? failed_item_nos = [];
 
     public override void Body(Codec c)

@@ -1,4 +1,4 @@
-/// <summary>Tells that the player has just done a deed.</summary>
+/// <summary>Tells the client that the player has just completed an achievement.</summary>
 public sealed class AchieveNotifyResponsePacket : ResponsePacket
 {
     public int achive_no;

@@ -1,6 +1,6 @@
 public sealed class AchieveStatusListRequest : EmptyRequestPacket;
 
-/// <summary>Progress of the character's deeds.</summary>
+/// <summary>Progress of the character's achievements.</summary>
 public sealed class AchieveStatusListResponsePacket : ResponsePacket
 {
     public AchieveStatus[]? dataS = [];

@@ -1,6 +1,6 @@
 public sealed class AchiveAccountListRequest : EmptyRequestPacket;
 
-/// <summary>Deeds that count for all characters of an account.</summary>
+/// <summary>Achievements that are shared by all characters of an account.</summary>
 public sealed class AchiveAccountListResponse : ResponsePacket
 {
     public AchieveClearInfo[]? clearS = [];

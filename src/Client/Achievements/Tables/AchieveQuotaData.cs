@@ -1,4 +1,4 @@
-/// <summary>Table of the rewards for a number of deeds or quests in a group.</summary>
+/// <summary>Table of the rewards for completing a given number of achievements or quests in one group.</summary>
 public sealed class AchieveQuotaData : DataAbstract<AchieveQuotaElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);

@@ -3,19 +3,19 @@ using SystemExtension.GameNumber;
 using static AchieveType;
 using static StringTable.TableData;
 
-/// <summary>A deed that players can do, with its rewards.</summary>
+/// <summary>An achievement that players can complete, with its rewards.</summary>
 public sealed class AchievementElement : TableSetMember, ITableRecord
 {
     public enum EtcRewardType { None, TimeLimitResource = 101, StatusPoint, SkillPoint }
 
-    /// <summary>A reward item. Numbers below 1 stand for none.</summary>
+    /// <summary>A reward item; an ID below 1 means none.</summary>
     public struct RewardItemInfo
     {
         public int item_no;
         public short item_num;
     }
 
-    /// <summary>Values of <see cref="hide"/>: always listed, listed only once done, or never listed nor announced.</summary>
+    /// <summary>Values of <see cref="hide"/>: always listed, listed only after completion, or never listed and never announced.</summary>
     public const byte Listed = 0, ListedOnceCleared = 1, NeverListed = 2;
 
     string _achieveGroupName = "";
@@ -25,11 +25,11 @@ public sealed class AchievementElement : TableSetMember, ITableRecord
     public string name = "", originDescription = "";
     public byte hide;
 
-    /// <summary>Whether the reward is given at once, without being fetched.</summary>
+    /// <summary>Whether the player gets the reward immediately, without claiming it.</summary>
     public bool isImmediate;
     public AchieveType kind;
 
-    /// <summary>Parameters of the deed. Their meaning depends on its kind.</summary>
+    /// <summary>Parameters of the achievement. Their meaning depends on its type.</summary>
     public readonly string[] value = ["", "", ""];
     public int reward_money, reward_exp, reward_jexp, reward_shop_coin, reward_gacha_ticket;
     public readonly RewardItemInfo[] rewardItems = new RewardItemInfo[3];
@@ -47,19 +47,19 @@ public sealed class AchievementElement : TableSetMember, ITableRecord
     public int sortPriority;
     public bool isDailyReset, isWeeklyReset, isMonthlyReset;
 
-    /// <summary>Deeds that have to be done before this one is shown.</summary>
+    /// <summary>IDs of achievements that must be completed before this one is shown.</summary>
     public int[] showConditionAchieveIds = [];
     public int forceClearItemNo, forceClearItemAmount;
 
-    /// <summary>Number of times or value that has to be reached; 0 if nothing is counted.</summary>
+    /// <summary>Count or value that the player has to reach; 0 if the achievement has none.</summary>
     public long denominatorValue;
     public bool rewardNeedCost, isGuildAchieve, isMissionAchieve, isOpenItemReduce;
 
-    /// <summary>Day after the character's creation on which the mission begins, where 1 is the first day.</summary>
+    /// <summary>Day on which the mission begins, counted from the character's creation (day 1).</summary>
     public int releaseProgressDays;
     public int clearOrder;
 
-    /// <summary>Name and number of the draws that the deed gives; null for none.</summary>
+    /// <summary>Name and number of the prize draws that the player gets as a reward; null if there are none.</summary>
     public string? resourceText => etcRewardType == EtcRewardType.TimeLimitResource && tables.timeLimitResourceData.Find(etcRewardId) is { } resource
         ? resource.name.KeyCountText(etcRewardCount) : null;
 
@@ -167,7 +167,7 @@ public sealed class AchievementElement : TableSetMember, ITableRecord
             c.I32(ref achieveGroupNo);
     }
 
-    // Some flags take two bytes in the file instead of one.
+    // Reads or writes a flag that takes two bytes in the file instead of one.
     static void Flag(RecordCodec c, ref bool value, string name)
     {
         var number = (short)(value ? 1 : 0);
@@ -175,9 +175,9 @@ public sealed class AchievementElement : TableSetMember, ITableRecord
         value = number != 0;
     }
 
-    // Texts about a deed and its rewards.
+    // Texts about an achievement and its rewards.
 
-    /// <summary>Description from the table, or one that is made from the deed's parameters.</summary>
+    /// <summary>Description from the table; if it is empty, a text generated from the achievement's parameters.</summary>
     public string description => _description ??= (originDescription.Length > 0 ? originDescription : autoCreateDescription)
         + (isAccountAchieve ? $"\n\n{StringTable.GetStringTable(AchievementDataUI1)}" : "");
 
@@ -199,7 +199,7 @@ public sealed class AchievementElement : TableSetMember, ITableRecord
         || reward_money > 0 || reward_exp > 0 || reward_jexp > 0 || reward_shop_coin > 0 || reward_gacha_ticket > 0
         || etcRewardCount > 0 && (etcRewardType is EtcRewardType.StatusPoint or EtcRewardType.SkillPoint || resourceText is not null);
 
-    /// <summary>Whether the mission has begun, which is some days after the character's creation.</summary>
+    /// <summary>Whether the mission has begun. Missions begin a given number of days after the character's creation.</summary>
     public bool isMissionDuringPeriod(DateTime now, DateTime accountOrigin) => releaseProgressDays < 1
         || EventDay.Of(now).DayNumber - EventDay.Of(accountOrigin).DayNumber + 1 >= releaseProgressDays;
 
@@ -230,17 +230,19 @@ public sealed class AchievementElement : TableSetMember, ITableRecord
                 $"{StringTable.GetStringTable(AchieveDescRecipeName)}:{recipe.recipe_name}", $"{StringTable.GetStringTable(AchieveDescRecipeResultItem)}:{item.jpName}")
             : "";
 
-    // Meaning of the parameters for each kind of deed.
+    // Meaning of the parameters for each type of achievement.
 
-    /// <summary>Positions in <see cref="value"/> of the number to reach, and of the things that count; -1 for none.</summary>
+    /// <summary>
+    /// Indices in <see cref="value"/> of the number that has to be reached, and of the IDs of what is counted; -1 for none.
+    /// </summary>
     public readonly record struct AchieveMetaInfo(int progressParamIndex, int conditionParamIndex, string conditionSeparator = "");
 
-    /// <summary>Numbers of the monsters, fields or other things that count.</summary>
+    /// <summary>IDs of what is counted, for example of monsters or maps.</summary>
     public IEnumerable<int> targets => GetAchieveMetaInfo(kind) is { conditionParamIndex: >= 0 and var index } meta
         ? value[index].Split(meta.conditionSeparator, StringSplitOptions.RemoveEmptyEntries).Select(Number).Where(no => no > 0)
         : [];
 
-    /// <summary>Name of the table to which <see cref="targets"/> refer.</summary>
+    /// <summary>Name of the table that contains the IDs in <see cref="targets"/>.</summary>
     string? tableOfTargets => kind switch
     {
         SpecificSubjugate or SpecificSubjugateMulti => "Monsters",
@@ -278,15 +280,15 @@ public sealed class AchievementElement : TableSetMember, ITableRecord
 
     static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
-    // Items that complete a deed at once, or that are the price of its reward.
+    // Items that the player can use to complete an achievement immediately, or has to pay for its reward.
 
-    /// <summary>Whether an item can complete the deed at once.</summary>
+    /// <summary>Whether the player can use an item to complete the achievement immediately.</summary>
     public bool canFoceClear => !isGuildAchieve && !rewardNeedCost && forceClearItemNo > 0 && forceClearItemAmount > 0;
 
-    /// <summary>Whether fewer items are needed the more progress the character has made.</summary>
+    /// <summary>Whether immediate completion costs fewer items if the character has already made progress.</summary>
     public bool canOpenItemReduce => canFoceClear && isOpenItemReduce && kind != AchieveType.MultipleTypesAchieve;
 
-    /// <summary>Number of items that complete the deed from this progress.</summary>
+    /// <summary>Number of items that immediate completion costs at the given progress.</summary>
     public int ForceClearItemCount(long progress)
     {
         if (!canFoceClear)

@@ -2,14 +2,15 @@ using static SkillElement;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-// Tests whether a skill can reach its target from the character's position.
+// Checks whether a skill can reach its target from the character's position.
 public sealed partial class AttackTargetActionNode
 {
     [Flags]
     public enum CanUsableSkillState { None, Faile = 1, OutOfHeight = 2, OutOfRange = 4, OutOfAngle = 8 }
 
     /// <summary>
-    /// Factor on the range of a skill after some blows have missed. The character then comes nearer, since the target may be moving.
+    /// Factor by which a skill's range is reduced after several attacks have missed. The character then moves closer, because the target
+    /// may be moving.
     /// </summary>
     const float Closer = 0.6f;
 
@@ -24,8 +25,9 @@ public sealed partial class AttackTargetActionNode
 
     /// <param name="current">Character that uses the skill.</param>
     /// <param name="target">Target of the skill.</param>
-    /// <param name="skill">Skill to test.</param>
-    /// <param name="range">Shortest and longest distance at which the skill reaches the target, including the size of its body.</param>
+    /// <param name="skill">Skill to check.</param>
+    /// <param name="range">Receives the shortest and longest distance at which the skill reaches the target, including the size of the
+    /// target's body.</param>
     public static CanUsableSkillState CanUsableSkill(FieldPlayerController current, FieldPlayerController? target, SkillElement skill, out (float Min, float Max) range)
     {
         range = default;

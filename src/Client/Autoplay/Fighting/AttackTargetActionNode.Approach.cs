@@ -1,12 +1,12 @@
 namespace Morvik.AutoGuide.ActionNode;
 
-// Walks to a place from which a skill reaches its target.
+// Walks to a position from which a skill reaches its target.
 public sealed partial class AttackTargetActionNode
 {
-    /// <summary>Metres that the target has to move before a new way is planned.</summary>
+    /// <summary>Distance in metres that the target must move before a new route is planned.</summary>
     const float Drift = 1;
 
-    /// <summary>Number of arrivals without reaching the target, after which the character gives it up.</summary>
+    /// <summary>Number of times that the character may arrive without reaching the target before it gives up.</summary>
     const int MostArrivals = 20;
 
     readonly MoveActionNode approach = new();
@@ -14,7 +14,7 @@ public sealed partial class AttackTargetActionNode
     double nextPlan;
     int arrivals;
 
-    /// <summary>Whether the character changes to another target that is much nearer.</summary>
+    /// <summary>Whether the character switches to another target that is much nearer.</summary>
     public bool isSwapTargetMonter = true;
 
     public bool usePortal => isApproaching && approach.usePortal;
@@ -25,7 +25,7 @@ public sealed partial class AttackTargetActionNode
         set { }
     }
 
-    /// <summary>Walks nearer to the target, or back if the target is too near. Returns false if there is no way.</summary>
+    /// <summary>Walks closer to the target, or away from it if it is too near. Returns false if there is no route.</summary>
     bool Approach(CanUsableSkillState state, (float Min, float Max) range)
     {
         if (Clock.Now >= nextPlan)
@@ -53,7 +53,7 @@ public sealed partial class AttackTargetActionNode
         var other = simulateInputSkillTarget!.Transform.Position;
         var middle = (range.Min + range.Max) / 2;
         var isTooNear = Vector3.Distance(own, other) < range.Min;
-        // Behind a rock the target cannot be hit, even if it is near enough.
+        // A target behind an obstacle cannot be hit, even if it is near enough.
         var isHidden = !isTooNear && Owner.foes.IsBehindWall(simulateInputSkillTarget);
         var place = isTooNear ? other + ((own - other) with { Y = 0 }).Normalised() * middle : other;
         approach.stopDistance = isTooNear || isHidden ? 0 : middle;

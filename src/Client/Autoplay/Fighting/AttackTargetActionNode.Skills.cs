@@ -6,8 +6,8 @@ public sealed partial class AttackTargetActionNode
     readonly List<SkillInstance> firstSkillList = [], secondarySkillList = [];
 
     /// <summary>
-    /// Chooses a random skill on the bar that is ready. Skills with a cooldown come first, and without any the normal attack is used. The
-    /// shown page never changes, because players use its keys for tea and for stepping aside.
+    /// Chooses a random skill from the shortcut bar that is ready to use. Skills with a cooldown are preferred; if there are none, the
+    /// normal attack is used. The visible page of the bar never changes, because players use its keys to drink tea and to sidestep.
     /// </summary>
     SkillInstance? GetCandidateSkill()
     {
@@ -22,7 +22,7 @@ public sealed partial class AttackTargetActionNode
 
     SkillInstance? UsualBlow => AutoGuideUtils.CheckCanUseSpecialSkill(Owner.hidenAttackSkillButton, Owner.DefaultAttackSkill) ? Owner.DefaultAttackSkill : null;
 
-    /// <summary>Whether a skill is ready that is better than the normal attack.</summary>
+    /// <summary>Whether a better skill than the normal attack is ready.</summary>
     bool IsAnySkillReady => ShortCutManager.m_inst is { } bar && FindReadySkills(bar).Count > 0;
 
     List<SkillInstance> FindReadySkills(ShortCutManager bar)
@@ -41,7 +41,7 @@ public sealed partial class AttackTargetActionNode
                     Add(skill.normalSkill!.cool_time > 0 ? firstSkillList : secondarySkillList, skill);
             }
         }
-        // Archers do not run up to a target to use a skill with a shorter range than their arrows.
+        // Characters with ranged weapons do not run up to a target to use a skill with a shorter range than their normal attack.
         if (Owner.DefaultAttackSkill?.normalSkill is { } usual)
         {
             firstSkillList.RemoveAll(ready => IsTooShort(ready, usual));

@@ -3,17 +3,17 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Fights a target until it is defeated, and supports friends with suitable skills.</summary>
+/// <summary>Fights a target until it is defeated, and supports allies with suitable skills.</summary>
 public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesAction<FieldPlayerController?>, IMoveableAction, ISkillUsableAction
 {
     /// <summary>
-    /// Seconds without damage to the target after which the blows count as misses. The character then turns to the target again, later
-    /// comes nearer, and at last gives it up.
+    /// Seconds after which attacks count as misses if the target takes no damage. The character then turns to the target again, later moves
+    /// closer, and finally gives up.
     /// </summary>
     const double VainTime = 1.5;
     const int TurnsBeforeCloser = 2, MostTurns = 5;
 
-    /// <summary>Whether the character fights nobody, and only heals friends with skills that are ready.</summary>
+    /// <summary>Whether the character does not fight at all and only heals allies.</summary>
     public bool isOnlyHealing;
 
     IEnumerator? updateInternal;
@@ -59,7 +59,7 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
         StopApproach();
     }
 
-    /// <summary>A whole attack, from the choice of a skill to its end. Each yield waits for the next tick.</summary>
+    /// <summary>One complete attack, from choosing a skill to its end. Each `yield` waits for the next tick.</summary>
     IEnumerator AttackCycle()
     {
         while (Owner.skillContoroler.isAttacking())
@@ -89,7 +89,7 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
         offered = skill;
         lastEffect = Clock.Now;
         arrivals = 0;
-        // The normal attack repeats, as if its button were held down, until a better skill is ready.
+        // Repeat the normal attack, as if its button were held down, until a better skill is ready.
         do
             yield return null;
         while (skill == Owner.DefaultAttackSkill && Owner.skillContoroler.isAttacking() && !IsAnySkillReady
@@ -117,7 +117,7 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
         return true;
     }
 
-    /// <summary>Whether to give up the target, because it is gone or is a friend who has moved too far away.</summary>
+    /// <summary>Whether to abandon the target, because it no longer exists or is an ally who has moved too far away.</summary>
     bool CheckAbortAllyAttack() => simulateInputSkillTarget is not { } target || !target.IsMob && !AutoGuideUtils.IsNear(Owner, target);
 
     [ModuleInitializer]

@@ -2,14 +2,16 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Drinks tea or lemonade. Drinks that are not on the bar are used only if the player allows it.</summary>
+/// <summary>
+/// Drinks tea (restores HP) or lemonade (restores SP). Drinks that are not on the shortcut bar are used only if the player allows it.
+/// </summary>
 public sealed class AutoUsePotionActionNode : IActionNode
 {
     public enum UseType { Hp, Sp, HpDefault, SpDefault }
 
     public UseType useType;
 
-    /// <summary>Whether the graph continues even if there is nothing to drink.</summary>
+    /// <summary>Whether the graph continues if there is nothing to drink.</summary>
     public bool skipWhenNoItems = true;
 
     public bool isFinish { get; private set; }
@@ -38,7 +40,7 @@ public sealed class AutoUsePotionActionNode : IActionNode
         var isAllowed = useType >= UseType.HpDefault || GlobalParameter.Get(ParameterType.IsUsePotion, false);
         var status = owner.playerStatus;
         var isForHealth = useType is UseType.Hp or UseType.HpDefault;
-        // All drinks share a cooldown, so the one that restores the right amount is chosen.
+        // All drinks share one cooldown, so choose the drink that restores the most suitable amount.
         var isUsed = AutoGuideUtils.UseItem(owner, bar, owner.hiddenShortcutButtonS,
             item => wanted.Contains(item) && (isAllowed || bar.normalShortcut.GetRegistedItemInstance(item) is not null),
             item => Math.Abs(isForHealth ? status.maxHp - status.hp - item.adjustHP : status.maxSp - status.sp - item.adjustSP));

@@ -2,12 +2,14 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Uses one item of a list: from the bar, or from the bag if the player allows it.</summary>
+/// <summary>
+/// Uses one item from a list of allowed items. It is taken from the shortcut bar, or from the bag if the player allows it.
+/// </summary>
 public sealed class ConsumeItemActionNode : IActionNode
 {
     public int[] TargetItemIdList = [];
 
-    /// <summary>Whether the graph continues even if none of the items is there.</summary>
+    /// <summary>Whether the graph continues if the character has none of the items.</summary>
     public bool skipWhenNoItems = true;
 
     public bool isFinish { get; private set; }

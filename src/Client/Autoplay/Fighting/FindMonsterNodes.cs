@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Looks for a target to fight, and passes it to other nodes. The kinds of monsters can be limited.</summary>
+/// <summary>Finds a target to fight, and passes it to other nodes. The search can be limited to certain monsters.</summary>
 public abstract class FindMonsterBaseActionNode() : ConditionBaseActionNode(Find), IDeliverablesAction<HashSet<int>?>
 {
     public IDeliverablesAction<FieldPlayerController?>[] DeliverTargetNodes = [];
@@ -10,7 +10,7 @@ public abstract class FindMonsterBaseActionNode() : ConditionBaseActionNode(Find
     HashSet<int>? registeredMonsterNoList;
     FieldPlayerController? targetEnemyController;
 
-    /// <param name="kinds">Kinds of monsters to look for; null for all.</param>
+    /// <param name="kinds">IDs of the monsters to look for; null for all.</param>
     protected abstract FieldPlayerController? Search(IReadOnlySet<int>? kinds);
 
     public void SendParameter(HashSet<int>? parameter) => registeredMonsterNoList = parameter;
@@ -55,7 +55,7 @@ public sealed class FindAttackerActionNode : FindMonsterBaseActionNode
     internal static void Register() => ActionNodeType.Add("FindAttacker", () => new FindAttackerActionNode());
 }
 
-/// <summary>Finds the monster nearest to the companion whom auto-play follows.</summary>
+/// <summary>Finds the monster nearest to the companion that auto-play follows.</summary>
 public sealed class FindInPartyRangeMonsterActionNode : FindMonsterBaseActionNode
 {
     public static FieldPlayerController? Get(IReadOnlySet<int>? kinds = null) => AutoGuideUtils.DistanceSortedMobList(AutoGuideUtils.FindAllyTarget(), kinds).FirstOrDefault();

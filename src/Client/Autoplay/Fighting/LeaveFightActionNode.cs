@@ -1,8 +1,8 @@
 namespace Morvik.AutoGuide.ActionNode;
 
 /// <summary>
-/// Leaves the fight with a boss to the player, who takes over the controls. If the player does not, the character does something else until
-/// the next level.
+/// Leaves the fight with a boss to the player, who has to take over the controls. If the player does not, auto-play ignores the boss until
+/// the character reaches the next level.
 /// </summary>
 public sealed class LeaveFightActionNode(MonsterElement ruler) : IActionNode
 {
@@ -26,7 +26,7 @@ public sealed class LeaveFightActionNode(MonsterElement ruler) : IActionNode
 
     public void OnUpdate()
     {
-        // The character may still be in the middle of a blow when this node starts, so only the next attack counts as the player's.
+        // The character may still be attacking when this node starts. Only a later attack shows that the player has taken over.
         if (!PlayerController.inst.skillContoroler.isAttacking())
             _isIdle = true;
         else if (_isIdle)

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Passes the kinds of monsters in a field to other nodes.</summary>
+/// <summary>Passes the IDs of all monsters that live on a map to other nodes.</summary>
 public sealed class FindAllMonsterInFieldActionNode() : ConditionBaseActionNode(FindAndKeep)
 {
     public int targetFieldNo;
@@ -27,12 +27,12 @@ public sealed class FindAllMonsterInFieldActionNode() : ConditionBaseActionNode(
     internal static void Register() => ActionNodeType.Add("FindAllMonsterInField", () => new FindAllMonsterInFieldActionNode());
 }
 
-/// <summary>Passes an area of the current field to other nodes in which one of the wanted kinds of monsters lives.</summary>
+/// <summary>Finds an area of the current map where one of the wanted monsters appears, and passes the area to other nodes.</summary>
 public sealed class FindMonsterFieldActionNode()
     : ConditionBaseActionNode(sender => ((FindMonsterFieldActionNode)sender).FieldMonsterList.Count > 0),
     IDeliverablesAction<HashSet<int>?>
 {
-    /// <summary>Whether another area is chosen each time.</summary>
+    /// <summary>Whether to choose a different area each time.</summary>
     public bool RotateIndex;
     public IDeliverablesAction<FieldMonsterElement?>[] DeliverTargetNodes = [];
 
@@ -60,7 +60,7 @@ public sealed class FindMonsterFieldActionNode()
     internal static void Register() => ActionNodeType.Add("FindMonsterField", () => new FindMonsterFieldActionNode());
 }
 
-/// <summary>Tests whether there are any wanted kinds of monsters.</summary>
+/// <summary>Tests whether there are any monsters to look for.</summary>
 public sealed class AnyTargetConditionActionNode()
     : ConditionBaseActionNode(sender => ((AnyTargetConditionActionNode)sender)._kinds?.Count > 0),
     IDeliverablesAction<HashSet<int>?>

@@ -2,10 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Uses a skill on the bar that supports the character or its friends.</summary>
+/// <summary>Uses a skill from the shortcut bar that supports the character or its allies.</summary>
 public sealed class SelfTargetSkillActionNode : IActionNode, ISkillUsableAction
 {
-    /// <summary>Whether the node waits for skills that are cooling down, instead of going on without them.</summary>
+    /// <summary>Whether the node waits for skills that are on cooldown, instead of continuing without them.</summary>
     public bool isWaiting = true;
 
     double lastConsumeSkillTime = double.NegativeInfinity;

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Compares a value of the game with a number.</summary>
+/// <summary>Compares a game value, such as the character's health, with a number.</summary>
 public sealed class CustomConditionActionNode() : ConditionBaseActionNode(Check)
 {
     public ParameterType valueType;

@@ -1,20 +1,20 @@
 namespace Morvik.AutoGuide.ActionNode;
 
 /// <summary>
-/// Creates the nodes that follow. Returns the first one, and sets <paramref name="lastNode"/> to the last. If the result is null, the
-/// function is called again in the next tick.
+/// Creates the next nodes of a graph. Returns the first one, and sets <paramref name="lastNode"/> to the last one. If the result is null,
+/// the function is called again at the next tick.
 /// </summary>
 public delegate IActionNode? CustonFunctionDelegate(ref IActionNode? lastNode);
 
-/// <summary>Lets code decide which nodes follow, at the moment when the graph arrives here.</summary>
+/// <summary>Calls a function that creates the next nodes when the graph reaches this node.</summary>
 public sealed class CustomFunctionActionNode(CustonFunctionDelegate customFunction) : IActionNode
 {
     IActionNode? savedNextNode;
 
-    /// <summary>Whether the function is called only once, so that the graph always continues in the same way.</summary>
+    /// <summary>Whether to call the function only once and reuse the nodes that it created.</summary>
     public bool ReuseNode = true;
 
-    /// <summary>Node that follows after the created ones.</summary>
+    /// <summary>Node that follows after the nodes that the function creates.</summary>
     public IActionNode? ReservedNextNode;
 
     public bool isFinish => savedNextNode is not null;

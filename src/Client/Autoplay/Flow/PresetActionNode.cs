@@ -2,15 +2,15 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Runs another graph, either beside the current one or in its place.</summary>
+/// <summary>Runs another graph, either alongside the current one or instead of it.</summary>
 public sealed class PresetActionNode : IActionNode
 {
     public AutoGuideNodePresets.PresetType Preset;
 
-    /// <summary>Whether the same nodes are used each time, with their state, instead of new ones.</summary>
+    /// <summary>Whether to reuse the same nodes each time, including their state, instead of creating new ones.</summary>
     public bool ReuseNode;
 
-    /// <summary>Whether the other graph replaces the current one. It then continues with the node that would have followed.</summary>
+    /// <summary>Whether the other graph replaces the current one. After it, the current graph's next node follows.</summary>
     public bool StartAsMain;
 
     /// <summary>Whether to wait until the other graph has ended.</summary>

@@ -6,7 +6,7 @@ namespace Morvik.AutoGuide.ActionNode;
 public sealed class StopActionNode : IActionNode
 {
     /// <summary>
-    /// Message for the player: 1 says that auto-play was interrupted, 2 says why it cannot continue, other numbers say nothing.
+    /// Message for the player: 1 says that auto-play was interrupted, 2 says why it cannot continue; any other value shows no message.
     /// </summary>
     public int errorStringIndex;
 

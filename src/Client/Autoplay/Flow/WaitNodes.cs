@@ -16,7 +16,7 @@ public class WaitForSecondsActionNode : IActionNode
     internal static void Register() => ActionNodeType.Add("WaitForSeconds", () => new WaitForSecondsActionNode());
 }
 
-/// <summary>Leaves the controls to the player for a moment. A negative duration means the usual one.</summary>
+/// <summary>Gives the player the controls for a moment. A negative duration stands for the default one.</summary>
 public sealed class PauseActionNode : WaitForSecondsActionNode
 {
     public PauseActionNode(float duration = -1) => Duration = duration;
@@ -28,7 +28,7 @@ public sealed class PauseActionNode : WaitForSecondsActionNode
     }
 }
 
-/// <summary>Waits until the character is in a field and can be controlled.</summary>
+/// <summary>Waits until the character has arrived on a map and can be controlled.</summary>
 public sealed class WaitUntilValidStateActionNode : IActionNode
 {
     public bool isFinish => AutoGuideUtils.isFieldValid;
@@ -42,7 +42,7 @@ public sealed class WaitUntilValidStateActionNode : IActionNode
 public sealed class WaitUntilValidMainUIStateActionNode : IActionNode
 {
     /// <summary>
-    /// Seconds without input after which auto-play stops if a window is still open; 0 for never. This is meant for windows that the player
+    /// Seconds without player input after which auto-play stops if a window is still open; 0 for never. Used for windows that the player
     /// has not opened.
     /// </summary>
     public float Patience;

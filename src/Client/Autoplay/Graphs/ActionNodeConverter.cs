@@ -6,12 +6,12 @@ using Morvik.AutoGuide.ActionNode;
 
 namespace Morvik.AutoGuide;
 
-/// <summary>Converts graphs from their text form to running nodes.</summary>
+/// <summary>Creates the nodes of auto-play graphs from their text format.</summary>
 public static partial class ActionNodeConverter
 {
     public sealed record ActionNodeInfo(int Id, Vector2 Position, string NodeType, JsonElement Parameter);
 
-    /// <summary>A graph in its text form. Another graph can be appended after its last node.</summary>
+    /// <summary>A graph in its text format. Another graph can be appended after its last node.</summary>
     public sealed record ActionNodeSet(IReadOnlyList<ActionNodeInfo> NodeList, int FirstNodeId, int LastNodeId);
 
     public static string Encrypt(string text) => Convert.ToBase64String(EncryptUtil.Encrypt(text).ToArray());
@@ -27,7 +27,8 @@ public static partial class ActionNodeConverter
     }
 
     /// <summary>
-    /// Creates the nodes of a graph, and returns the first and the last one. Parameters of the game get their current values.
+    /// Creates the nodes of a graph, and returns the first and the last one. Placeholders for game values are replaced by their current
+    /// values.
     /// </summary>
     public static (IActionNode First, IActionNode Last) GenerateNode(ActionNodeSet nodeSet)
     {
@@ -50,19 +51,19 @@ public static partial class ActionNodeConverter
 
     static int Number(JsonElement parent, string name) => parent.GetProperty(name).GetInt32();
 
-    // Access to the members of nodes that a graph sets by name.
+    // Access to the fields and properties of nodes that a graph sets by name.
 
-    /// <summary>Type of a member that a graph may set; null if the node has no such member.</summary>
+    /// <summary>Type of a field or property that a graph can set by name; null if the node has none with this name.</summary>
     public static Type? GetMemberType(Type node, string name) => node.GetField(name)?.FieldType ?? FindProperty(node, name)?.PropertyType;
 
-    /// <summary>Whether a member refers to other nodes, either to following ones or to those that receive results.</summary>
+    /// <summary>Whether a field or property refers to other nodes: the next ones, or those that receive results.</summary>
     public static bool IsLink(Type member)
     {
         var type = member.GetElementType() ?? member;
         return type == typeof(IActionNode) || type.IsGenericType && type.GetGenericTypeDefinition() == typeof(IDeliverablesAction<>);
     }
 
-    /// <summary>Replaces each {P:Name} by the current value of that parameter.</summary>
+    /// <summary>Replaces each {P:Name} with the current value of the parameter of that name.</summary>
     public static string ReplaceParameter(string inputString) =>
         Placeholder().Replace(inputString,
             match => Convert.ToString(GlobalParameter.Get(Enum.Parse<ParameterType>(match.Groups[1].Value)),
@@ -115,7 +116,7 @@ public static partial class ActionNodeConverter
         ? [.. parts.Take(count).Select(part => float.Parse(part, CultureInfo.InvariantCulture))]
         : throw new FormatException();
 
-    // A class may hide a property of its base class, so the first match is used.
+    // A class may hide a property of its base class, so use the first match.
     static PropertyInfo? FindProperty(Type node, string name) => node.GetProperties().FirstOrDefault(property => property.Name == name && property.CanWrite);
 
     static string Describe(Type type) => (type.GetElementType() ?? Nullable.GetUnderlyingType(type) ?? type) switch

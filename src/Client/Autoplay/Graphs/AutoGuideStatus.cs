@@ -2,19 +2,19 @@ using Morvik.AutoGuide.ActionNode;
 
 namespace Morvik.AutoGuide;
 
-/// <summary>A running graph, with its current node.</summary>
+/// <summary>A running auto-play graph and its current node.</summary>
 public sealed class AutoGuideStatus(AutoGuideController controller, IActionNode? actionNode)
 {
     IActionNode? _current = actionNode;
 
-    /// <summary>Graph that is being updated now, by which a node finds its player. It is null outside of updates.</summary>
+    /// <summary>The graph that is being updated now; null outside of updates. Nodes use it to find the player's character.</summary>
     public static AutoGuideStatus? Current { get; private set; }
 
     public AutoGuideController Controller { get; } = controller;
     public PlayerController Owner => Controller.Owner;
     public IActionNode? FirstActionNode { get; } = actionNode;
 
-    /// <summary>Current node; null when the graph has ended.</summary>
+    /// <summary>Current node of the graph; null when the graph has ended.</summary>
     public IActionNode? CurrentActionNode => _current;
 
     public bool IsRunning => _current is not null;

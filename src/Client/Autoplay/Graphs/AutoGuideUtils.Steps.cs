@@ -2,15 +2,17 @@ using Morvik.AutoGuide.ActionNode;
 
 namespace Morvik.AutoGuide;
 
-/// <summary>Runs graphs, and answers questions that several nodes share.</summary>
+/// <summary>Runs auto-play graphs, and contains methods that several nodes need.</summary>
 public static partial class AutoGuideUtils
 {
-    /// <summary>Most nodes that can run in a single step. A loop that never waits continues in the next step.</summary>
+    /// <summary>Maximum number of nodes that can run in a single tick. A loop without any waiting continues in the next tick.</summary>
     const int MostTransitions = 10;
 
     public static void StartNode(ref IActionNode? currentActionNode) => currentActionNode?.OnStart();
 
-    /// <summary>Runs one step of a graph. Nodes may stop their own graph in any callback; the variable is null from then on.</summary>
+    /// <summary>
+    /// Runs one tick of a graph. Nodes may stop their own graph in any callback; <paramref name="currentActionNode"/> is then null.
+    /// </summary>
     public static void UpdateNode(ref IActionNode? currentActionNode)
     {
         if (currentActionNode is IThreadedAction { isThreaded: true } handing && !currentActionNode.isFinish)
@@ -34,7 +36,7 @@ public static partial class AutoGuideUtils
         }
     }
 
-    /// <summary>Cleans up a node, and optionally all nodes that follow it.</summary>
+    /// <summary>Cleans up a node and, if requested, all nodes after it.</summary>
     public static void DestroyNode(IActionNode node, bool recursively)
     {
         if (!recursively)

@@ -2,7 +2,7 @@ namespace Morvik.AutoGuide.ActionNode;
 
 public delegate bool ConditionDelegate(IActionNode sender);
 
-/// <summary>A condition, which decides at once with which node the graph continues.</summary>
+/// <summary>A condition that immediately decides with which node the graph continues.</summary>
 public abstract class ConditionBaseActionNode(ConditionDelegate condition) : IActionNode
 {
     public IActionNode? TrueNode, FalseNode;

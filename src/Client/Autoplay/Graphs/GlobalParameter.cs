@@ -1,11 +1,11 @@
 namespace Morvik.AutoGuide;
 
-/// <summary>Values of the game that graphs can read. They stay until they are replaced.</summary>
+/// <summary>Game values that graphs can read, such as the character's health. They stay until they are replaced.</summary>
 public static class GlobalParameter
 {
     static readonly Dictionary<ParameterType, object> globalParameters = [];
 
-    // Most values are set ten times a second without a change. They are not stored again, since that would use new memory each time.
+    // Most values are set ten times per second without changing. Storing them again would allocate memory each time.
     public static void Set<T>(ParameterType key, T value) where T : notnull
     {
         if (!globalParameters.TryGetValue(key, out var known) || known is not T old || !EqualityComparer<T>.Default.Equals(old, value))

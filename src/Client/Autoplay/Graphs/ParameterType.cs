@@ -1,6 +1,6 @@
 namespace Morvik.AutoGuide;
 
-/// <summary>Values of the game that graphs can read. They are whole numbers unless noted otherwise.</summary>
+/// <summary>Game values that graphs can read. They are integers unless noted otherwise.</summary>
 public enum ParameterType
 {
     QuestId,
@@ -9,36 +9,36 @@ public enum ParameterType
     PlayerHPRate,
     PlayerSPRate,
 
-    /// <summary>Number of the current field; -1 between fields.</summary>
+    /// <summary>ID of the current map; -1 while the map changes.</summary>
     CurrentFieldNo,
     DestinationFieldNo,
     DestinationNPCNo,
 
-    /// <summary>1 if the character may travel by ferry or go home on the way, 0 if it has to walk.</summary>
+    /// <summary>1 if the character may travel by ferry or teleport to its home town, 0 if it has to walk.</summary>
     UsePortal,
     DestinationPortalId,
 
-    /// <summary>Boolean: whether people speak before they offer their service. Otherwise auto-play skips their text.</summary>
+    /// <summary>Boolean: whether NPCs speak before they offer their service. If false, auto-play skips their text.</summary>
     ForceNpcTalk,
 
-    /// <summary>Boolean: whether the player has all plans.</summary>
+    /// <summary>Boolean: whether the player has all subscriptions.</summary>
     IsAllCouseType,
 
-    /// <summary>Position at which the player has released the stick.</summary>
+    /// <summary>Position of the character when the player released the stick.</summary>
     AutoOriginPosition,
 
-    /// <summary>Boolean: whether drinks in the bag may be used that are not on the bar.</summary>
+    /// <summary>Boolean: whether auto-play may also use drinks that are only in the bag, not on the shortcut bar.</summary>
     IsUsePotion,
     AutoHpPotionThreshold,
     AutoSpPotionThreshold,
 
-    /// <summary>Boolean: whether the character stays with companions.</summary>
+    /// <summary>Boolean: whether the character stays near its companions.</summary>
     EnableAllyCoop,
 
-    /// <summary>Kind of companions, as an <see cref="AllyCoopType"/>.</summary>
+    /// <summary>Type of companions near whom the character stays, as an <see cref="AllyCoopType"/>.</summary>
     EnableAllyCoopType,
 
-    /// <summary>Boolean: whether skills on all pages of the bar are used.</summary>
+    /// <summary>Boolean: whether auto-play uses skills from all pages of the shortcut bar.</summary>
     EnableShortcutAutoChange,
     AllySearchRange,
     DefenseTargetSearchRange,

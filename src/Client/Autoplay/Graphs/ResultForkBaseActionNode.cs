@@ -1,7 +1,8 @@
 namespace Morvik.AutoGuide.ActionNode;
 
 /// <summary>
-/// A node that works for a while, and whose result decides how the graph continues. Derived classes set the result first, and then the end.
+/// A node that takes some time and whose result decides how the graph continues. Derived classes must set the result before they mark the
+/// node as finished.
 /// </summary>
 public abstract class ResultForkBaseActionNode : IActionNode
 {

@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Morvik.AutoGuide.ActionNode;
 
 /// <summary>
-/// Tests whether the character should go home first: if there is no portal here, or if the destination is far away and can be reached
-/// freely from home.
+/// Tests whether the character should first teleport to its home town. This is the case if the current map has no portal, or if the
+/// destination is far away and there is a free route to it from the home town.
 /// </summary>
 public sealed class CanUsePortalConditionActionNode() : ConditionBaseActionNode(Check)
 {
@@ -14,12 +14,12 @@ public sealed class CanUsePortalConditionActionNode() : ConditionBaseActionNode(
     {
         var field = ((CanUsePortalConditionActionNode)sender).TargetFieldNo;
         var home = NetManager.inst.homeFieldNo;
-        // Homes and guild halls have no portals, so the character cannot walk out.
+        // Player houses and guild halls have no portals, so the character cannot walk out.
         if (SceneManager.portalManager.Portal.Count == 0 && MenuIconExec.IsExistsIcon(MenuIconDatas.IconKind.HomeReturn))
             return true;
         return GlobalParameter.Get(ParameterType.UsePortal, 0) != 0 && !GuidelineUtils.isWalkableDistance(field)
             && (SceneManager.inst.currentField?.field_no == home || MenuIconExec.IsExistsIcon(MenuIconDatas.IconKind.HomeReturn))
-            // Without a free way on from home, the character would have to walk the whole way again.
+            // Without a free connection from the home town, the character would have to walk the whole route again.
             && (field == home || GuidelineUtils.FindGuide(home, field) is not null || FieldTransportActionNode.FindFree(field) is not null);
     }
 

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Takes the character to another field after a countdown, without walking. The result tells whether it has arrived.</summary>
+/// <summary>
+/// Takes the character to another map after a countdown, without walking. The result is whether the character has arrived.
+/// </summary>
 public abstract class JourneyBaseActionNode : ResultForkBaseActionNode
 {
     TaskHandle? _journey;
@@ -19,7 +21,7 @@ public abstract class JourneyBaseActionNode : ResultForkBaseActionNode
 
     protected abstract IEnumerator Travel();
 
-    /// <summary>Waits until the character has arrived in the field.</summary>
+    /// <summary>Waits until the character has arrived on the map.</summary>
     protected IEnumerator Arrive(int fieldNo)
     {
         var end = Clock.Now + GameConstants.TravelPatience;

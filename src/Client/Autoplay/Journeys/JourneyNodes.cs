@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Takes the character home.</summary>
+/// <summary>Teleports the character to its home town.</summary>
 public sealed class ReturnHomeActionNode : JourneyBaseActionNode
 {
     protected override IEnumerator Travel()
@@ -29,12 +29,12 @@ public sealed class ReturnHomeActionNode : JourneyBaseActionNode
     internal static void Register() => ActionNodeType.Add("ReturnHome", () => new ReturnHomeActionNode());
 }
 
-/// <summary>Takes the wind ferry to a field, if it is free of charge.</summary>
+/// <summary>Takes the wind ferry to another map, if the ride is free.</summary>
 public sealed class FieldTransportActionNode : JourneyBaseActionNode
 {
     public int TargetFieldNo;
 
-    /// <summary>Free ferry to a field; null if there is none, or if the character may not use it yet.</summary>
+    /// <summary>Finds a free ferry to a map. Returns null if there is none or the character may not use it yet.</summary>
     public static MainTowerTransportElement? FindFree(int fieldNo)
     {
         var status = PlayerController.inst.playerStatus;
@@ -60,7 +60,7 @@ public sealed class FieldTransportActionNode : JourneyBaseActionNode
     internal static void Register() => ActionNodeType.Add("FieldTransport", () => new FieldTransportActionNode());
 }
 
-/// <summary>Takes the character to a person, without walking.</summary>
+/// <summary>Teleports the character to an NPC.</summary>
 public sealed class WarpToNpcActionNode : JourneyBaseActionNode
 {
     public PersonSearch.FindNPCType TargetFindType;

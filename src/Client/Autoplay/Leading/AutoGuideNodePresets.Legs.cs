@@ -4,7 +4,7 @@ using static GuideLineElement;
 
 namespace Morvik.AutoGuide;
 
-// Creates graphs for single errands, such as the way to a person. The result is null if no way leads there.
+// Creates auto-play graphs for single tasks, such as walking to an NPC. The result is null if there is no route.
 public static partial class AutoGuideNodePresets
 {
     const float OutOfSight = 3;
@@ -13,10 +13,10 @@ public static partial class AutoGuideNodePresets
 
     static int FieldNo => SceneManager.inst.currentField?.field_no ?? 0;
 
-    /// <summary>Graph for a step of the guide line: the way to its destination, or the task of its quest.</summary>
+    /// <summary>Creates the graph for a step of the guide line: walking to its destination, or working on its quest.</summary>
     public static IActionNode? CreateFromGuideline(GuideLineElement step)
     {
-        // The player's level is too low for the step, so the character gains experience first.
+        // The character's level is too low for this step, so it gains experience first.
         if (GuidelineManager.FindTooEarly(step) is { } later)
             return CreateDefeatAndCollectQuest(later);
         var target = step.targetInfo;
@@ -35,21 +35,23 @@ public static partial class AutoGuideNodePresets
         };
     }
 
-    /// <summary>Graph for a quest: the way to the person who gives it or gets the report, or to its monsters.</summary>
+    /// <summary>
+    /// Creates the graph for a quest: walking to the NPC who gives the quest or receives the report, or hunting the quest's monsters.
+    /// </summary>
     public static IActionNode? CreateFromQuest(QuestInfo quest) => quest switch
     {
         { acceptStatus: AcceptStatus.Accept, isWaitReport: true } or { isOver: true } => CreateNPCActionPreset(Tables.npcData.FindListener(quest.element.shopNo, quest.element.acceptNpc), quest),
         { acceptStatus: AcceptStatus.Accept, element: { isTargetDefeat: true } or { isTargetCollect: true } } => CreateDefeatAndCollectQuest(quest),
-        // The person who gives the quest also opens the way into the quest's own map.
+        // The NPC who gives the quest also lets the player into the quest's own map.
         { acceptStatus: AcceptStatus.NoAccept } or { element.isTargetSpDefeat: true } => CreateNPCActionPreset(Tables.npcData.Find(quest.element.acceptNpc), quest),
         _ => null,
     };
 
-    /// <summary>Graph for the map of a quest, in which the character fights; null elsewhere.</summary>
+    /// <summary>Creates the graph for fighting on a quest's own map; null if the character is not on one.</summary>
     public static IActionNode? CreateForQuestMap() =>
         GameSystem.inst.dungeonController is QuestRoomController ? GetPreset(PresetType.SpecialDefeat) : null;
 
-    /// <summary>Graph for walking to a person and talking to them, optionally about a quest.</summary>
+    /// <summary>Creates the graph for walking to an NPC and talking, optionally about a quest.</summary>
     static IActionNode? CreateNPCActionPreset(NPCElement? person, QuestInfo? quest, bool isForceTalk = false, bool? viaTransport = null)
     {
         if (person is null)
@@ -64,7 +66,7 @@ public static partial class AutoGuideNodePresets
         return first;
     }
 
-    /// <summary>Graph for travelling to a field, followed by another node.</summary>
+    /// <summary>Creates the graph for travelling to a map and then continuing with another node.</summary>
     public static IActionNode CreateWayBack(int fieldNo, IActionNode next)
     {
         IActionNode? last = null;
@@ -73,11 +75,13 @@ public static partial class AutoGuideNodePresets
         return first;
     }
 
-    /// <summary>Graph for walking to a shopkeeper and buying tea.</summary>
+    /// <summary>Creates the graph for walking to a shopkeeper and buying tea.</summary>
     public static IActionNode CreateForTea(NPCElement seller) =>
         CreateWayBack(seller.fieldNo, new MoveToNPCActionNode { TargetNPCNo = seller.npcNo, MustArrive = true, nextNode = new BuyTeaActionNode(seller) });
 
-    /// <summary>Graph for walking to a person with whom only the player can talk; null if there is nobody to meet.</summary>
+    /// <summary>
+    /// Creates the graph for walking to an NPC with whom only the player can complete the quest; null if the quest has no such NPC.
+    /// </summary>
     public static IActionNode? CreateForThePlayer(QuestInfo quest)
     {
         if (AutoGuideUtils.FindWhomToMeet(quest) is not { } person)
@@ -87,7 +91,7 @@ public static partial class AutoGuideNodePresets
         return GetPreset(PresetType.LeadToNPC, person.fieldNo, GameSystem.inst.guideLineManager.FindStep(quest.element.questId)?.isUseTransportNpc);
     }
 
-    /// <summary>Open quest to which a step of the guide line belongs.</summary>
+    /// <summary>Finds the unfinished quest that belongs to a step of the guide line.</summary>
     static QuestInfo? FindQuest(GuideLineElement step) => !step.isQuestTarget ? null
         : GameSystem.inst.questData.questInfoList.Find(quest => step.CheckConditionId(quest.element.questId) && !quest.isClear);
 
@@ -99,7 +103,7 @@ public static partial class AutoGuideNodePresets
         return GetPreset(PresetType.MoveToPortal, portal.to_field_no);
     }
 
-    /// <summary>Graph for hunting the monsters of a quest, or others if those are too strong.</summary>
+    /// <summary>Creates the graph for hunting the monsters of a quest, or other monsters if the quest's are too strong.</summary>
     static IActionNode? CreateDefeatAndCollectQuest(QuestInfo quest)
     {
         if (AutoGuideUtils.FindRuler(quest, FieldNo) is { } ruler)
@@ -108,10 +112,10 @@ public static partial class AutoGuideNodePresets
         return fieldNo == 0 ? null : GetPreset(PresetType.DefeatAndCollectQuest, fieldNo);
     }
 
-    /// <summary>Graph for hunting the monsters that give the most experience.</summary>
+    /// <summary>Creates the graph for hunting the monsters that give the most experience.</summary>
     public static IActionNode? CreateToGrow() => AutoGuideUtils.FindHerd(FieldNo) is { } herd ? GetPreset(PresetType.DefeatAndCollectQuest, herd.fieldNo) : null;
 
-    /// <summary>Graph for walking towards a boss, up to a distance at which it does not notice the character.</summary>
+    /// <summary>Creates the graph for walking towards a boss. The character stops before the boss notices it.</summary>
     static IActionNode CreateWayToRuler(GuidePrey ruler)
     {
         var kind = Tables.monsterData.Find(ruler.Kinds[0])!;
@@ -128,7 +132,7 @@ public static partial class AutoGuideNodePresets
         return GetPreset(preset, fieldNo, ref last, viaTransport);
     }
 
-    // Each step of the guide line can set whether the character may use the ferry or go home on the way.
+    // Each step of the guide line can set whether the character may use the ferry or teleport to its home town.
     static IActionNode GetPreset(PresetType preset, int fieldNo, ref IActionNode? lastNode, bool? viaTransport = null)
     {
         GlobalParameter.Set(ParameterType.DestinationFieldNo, fieldNo);

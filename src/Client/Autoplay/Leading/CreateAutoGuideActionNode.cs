@@ -4,18 +4,18 @@ using static StringTable.TableData;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Decides on the character's next errand: its followed quest, or else the next step of its chapter.</summary>
+/// <summary>Decides what the character does next: work on the tracked quest, or else on the next step of the guide line.</summary>
 public sealed class CreateAutoGuideActionNode : IActionNode
 {
     /// <summary>
-    /// Seconds to wait before the character only hunts for experience. Messages from the server may still bring new tasks.
+    /// Seconds to wait before the character hunts only for experience, because messages from the server may still bring new quests.
     /// </summary>
     const double Patience = 2;
 
-    /// <summary>Number of levels below the character's own down to which quests are worth doing.</summary>
+    /// <summary>Quests are worth doing if they are at most this many levels below the character's level.</summary>
     const int LevelsBelow = 4;
 
-    /// <summary>Last errand, by which repeated tries without any progress are recognised.</summary>
+    /// <summary>Data of the latest attempt. If it stays the same, auto-play is making no progress.</summary>
     (int Quest, int Step, int Progress, long Experience) lastTry;
     int vainTries;
     double end;
@@ -38,7 +38,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
 
     public void OnUpdate()
     {
-        // Rooms other than those of quests were entered by the player, and an errand would lead the character out again.
+        // If the player has entered a dungeon or a battle, stay there. Any other task would lead the character out again.
         if (!AutoGuideUtils.isFieldValid || GameSystem.inst.dungeonController is not (null or QuestRoomController))
             return;
         fetchedQuestId = 0;
@@ -57,9 +57,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
 
     static IActionNode? CreateNodeForTea() => BuyTeaActionNode.FindSeller() is { } seller ? AutoGuideNodePresets.CreateForTea(seller) : null;
 
-    /// <summary>
-    /// Reports finished quests to people in the current field first. The quest that the player follows stays on the screen.
-    /// </summary>
+    /// <summary>First reports completed quests to NPCs on the current map. The quest that the player tracks stays visible.</summary>
     IActionNode? CreateNodeForReport()
     {
         while (Quests.questInfoList.Find(IsToBeToldHere) is { } quest)
@@ -70,7 +68,8 @@ public sealed class CreateAutoGuideActionNode : IActionNode
         }
         return null;
 
-        // Items in the bag count only for quests that were taken on. The report may go to another person than the one who gave the quest.
+        // A quest can only be reported after it was accepted, even if the player already has the items. The NPC who receives the report may
+        // not be the one who gave the quest.
         static bool IsToBeToldHere(QuestInfo quest) => quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: true } && IsToBeDone(quest)
             && GlobalResources.instance.npcData.FindListener(quest.element.shopNo, quest.element.acceptNpc)?.fieldNo == SceneManager.inst.currentField?.field_no;
     }
@@ -90,13 +89,13 @@ public sealed class CreateAutoGuideActionNode : IActionNode
             return other;
         if (AutoGuideUtils.IsLeftToThePlayer(quest))
         {
-            // New quests of this level come before a person to whom the player was already led once. A person whom the player has not met
-            // yet comes first.
+            // If auto-play has already led the player to this NPC once, new quests for the current level come first. An NPC whom the player
+            // has not visited yet has priority.
             if (!IsNews(quest) && Runner.HasEverHandedOver(AutoGuideUtils.FindWhomToMeet(quest)) && CreateNodeByOther(next => IsNews(next) && IsToBeDone(next)) is { } news)
                 return news;
             if (!Runner.HasHandedOver(AutoGuideUtils.FindWhomToMeet(quest)))
                 return AutoGuideNodePresets.CreateForThePlayer(quest);
-            // The quest is shown on the screen until the player does it.
+            // Show the quest on the screen until the player completes it.
             Runner.GiveUp(quest);
             return null;
         }
@@ -111,7 +110,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
             isSwitchQuest = true;
             InformTextWindow.ShowText(HandOverActionNode.TextFor(quest));
         }
-        // Another quest may be easier, so this one is no longer followed.
+        // Stop tracking this quest, because another one may be easier.
         Runner.GiveUp(quest);
         Quests.SetTrackingQuest(null);
         return null;
@@ -127,12 +126,12 @@ public sealed class CreateAutoGuideActionNode : IActionNode
     }
 
     /// <summary>
-    /// While the next chapter needs a higher level, quests for about the character's own level come before mere hunting, which is less fun.
+    /// If the next chapter requires a higher level, other quests near the character's level come before hunting, because they are more fun.
     /// </summary>
     IActionNode? CreateNodeWhileItGrows() => GuidelineManager.FindTooEarly(Guide.processingGuideLine) is null ? null
         : CreateNodeForThePlayer() ?? CreateNodeByOther(HelpsToGrow);
 
-    /// <summary>Leads the player once to each person whom only the player can meet.</summary>
+    /// <summary>Leads the player once to each NPC with whom only the player can complete the quest.</summary>
     static IActionNode? CreateNodeForThePlayer()
     {
         var errand = Quests.questInfoList.Find(quest =>
@@ -144,8 +143,8 @@ public sealed class CreateAutoGuideActionNode : IActionNode
     }
 
     /// <summary>
-    /// Creates the graph for any other quest that fits. Quests that can be done only once come first, and among them those that lead to a
-    /// new place. Quests in rooms are left to the player.
+    /// Creates the graph for another suitable quest. Quests that can be completed only once come first; among them, those that lead to a
+    /// new map. Quests in rooms are left to the player.
     /// </summary>
     IActionNode? CreateNodeByOther(Func<QuestInfo, bool> isFitting)
     {
@@ -166,7 +165,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
         static (bool, bool) Order(QuestInfo quest) => (quest.element.repeatType != QuestElement.RepeatType.Normal, !AutoGuideUtils.LeadsToNewPlace(quest));
     }
 
-    /// <summary>Hunts for experience when nothing else is left, since the next level may bring new quests.</summary>
+    /// <summary>Hunts monsters for experience if there is nothing else to do, because the next level may unlock new quests.</summary>
     static IActionNode? Grow()
     {
         if (AutoGuideNodePresets.CreateToGrow() is not { } leg)
@@ -191,7 +190,9 @@ public sealed class CreateAutoGuideActionNode : IActionNode
         && !quest.isWithheld && !Runner.HasGivenUpOn(quest) && !AutoGuideUtils.IsLeftToThePlayer(quest) && Guide.FindStep(quest.element.questId) is not null
         && (quest.acceptStatus == AcceptStatus.Accept || (META.CheckCanAcceptCondition(quest, null) & ~META.QuestCondition.NotMachShopNo) == META.QuestCondition.None);
 
-    /// <summary>Whether an errand may be tried: something has changed since the last try, or there were only a few.</summary>
+    /// <summary>
+    /// Whether to attempt a task: something has changed since the latest attempt, or there were only a few attempts so far.
+    /// </summary>
     bool MayTry(int quest, int step, int progress)
     {
         var next = (quest, step, progress, PlayerController.inst.playerStatus.experience);

@@ -4,8 +4,7 @@ using SystemExtension.GameNumber;
 namespace Morvik.AutoGuide.ActionNode;
 
 /// <summary>
-/// Buys tea from the shopkeeper in front of the character, and lemonade if there is enough gold for both. At least half of the gold is
-/// kept.
+/// Buys tea from the shopkeeper in front of the character, and also lemonade if there is enough gold. At least half of the gold is kept.
 /// </summary>
 public sealed class BuyTeaActionNode(NPCElement seller) : IActionNode
 {
@@ -21,8 +20,8 @@ public sealed class BuyTeaActionNode(NPCElement seller) : IActionNode
     static long Money => PlayerController.inst.playerStatus.money;
 
     /// <summary>
-    /// Shopkeeper who sells missing drinks that the character can afford, in this field or the next one. Once a drink is used up, the shop
-    /// may be anywhere.
+    /// Finds a shopkeeper who sells drinks that the character needs and can afford. The shop must be on this map or the next one; if a
+    /// drink is used up, it may be anywhere.
     /// </summary>
     public static NPCElement? FindSeller() =>
         Runner.WantsTea && FindNearest(person => CupsOf(TeaOf(person)) >= Least) is { } teaSeller && (Runner.HasNoTea || IsNear(teaSeller)) ? teaSeller
@@ -62,7 +61,9 @@ public sealed class BuyTeaActionNode(NPCElement seller) : IActionNode
     static ItemElement? LemonadeOf(NPCElement person) => FindSimplest(Kinds.autoSpPotionItemNos, person);
     static int GlassesFrom(NPCElement person) => GlassesOf(LemonadeOf(person), spent: 0);
 
-    /// <summary>Simplest drink of a list that a person sells and auto-play may use.</summary>
+    /// <summary>
+    /// Returns the first drink in the list that the NPC sells and auto-play may use. The lists begin with the simplest drink.
+    /// </summary>
     static ItemElement? FindSimplest(int[] kinds, NPCElement person) => GlobalResources.instance.itemData.Find(Array.Find(kinds,
         kind => AutoGuidePlayerController.Drinks(kind) && person.shopNos.Exists(shop => GlobalResources.instance.shopItemData.Find(shop).Contains(kind))));
 
@@ -71,8 +72,8 @@ public sealed class BuyTeaActionNode(NPCElement seller) : IActionNode
 
     static bool IsNear(NPCElement person) => GuidelineUtils.isWalkableDistance(person.fieldNo);
 
-    // Beyond the usual number of cups, only a fifth of the gold is spent. More tea saves ways home, but the player may be saving for
-    // something.
+    // For more than the usual number of cups, spend at most a fifth of the gold. A large supply saves trips back to the shop, but the
+    // player may be saving money.
     static int CupsOf(ItemElement? tea)
     {
         if (tea is null)
@@ -81,7 +82,7 @@ public sealed class BuyTeaActionNode(NPCElement seller) : IActionNode
         return (int)Math.Min(tea.maxStack, Math.Max(Math.Min(Usual, cups / 2), cups / 5));
     }
 
-    // Tea is more important than lemonade, so lemonade gets a smaller part of the gold.
+    // Tea is more important than lemonade, so less gold is spent on lemonade.
     static int GlassesOf(ItemElement? lemonade, long spent) => lemonade is null ? 0
         : (int)Math.Clamp(Math.Min(Money / 5, Money / 2 - spent) / Math.Max(1, lemonade.buyPrice), 0, Math.Max(0, lemonade.maxStack - Runner.Glasses));
 }

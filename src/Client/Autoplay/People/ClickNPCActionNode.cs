@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Talks to a person nearby. If the person does not appear, auto-play stops.</summary>
+/// <summary>Talks to an NPC nearby. If the NPC does not appear, auto-play stops.</summary>
 public sealed class ClickNPCActionNode : IActionNode, IDeliverablesAction<NPCElement?>
 {
     const double Patience = 5;
@@ -13,7 +13,7 @@ public sealed class ClickNPCActionNode : IActionNode, IDeliverablesAction<NPCEle
     public bool isFinish { get; private set; }
     public IActionNode? nextNode { get; set; }
 
-    // The quest's items may have been sold or locked on the way. Without them the person would only open their usual menu.
+    // The quest's items may have been sold or locked on the way. Without them, the NPC would only show the usual menu.
     static bool IsInVain => GameSystem.inst.questData.FindQuestInfo(GlobalParameter.Get(ParameterType.QuestId, 0)) is
         { acceptStatus: GELM.Quest.AcceptStatus.Accept, isWaitReport: false, isOver: false, element.isTargetCollect: true };
 
@@ -29,7 +29,7 @@ public sealed class ClickNPCActionNode : IActionNode, IDeliverablesAction<NPCEle
     public void OnUpdate()
     {
         var runner = AutoGuideStatus.Current!.Controller;
-        // The time to wait starts again while the player does something else.
+        // Restart the waiting time while the player is doing something else.
         if (runner.Owner.skillContoroler.isAttacking() || AutoGuideUtils.isWindowOpen)
             end = Clock.Now + Patience;
         else if (Find(TargetNpc!) is { } person)
@@ -42,7 +42,7 @@ public sealed class ClickNPCActionNode : IActionNode, IDeliverablesAction<NPCEle
             (runner as AutoGuidePlayerController)?.StopNodeForced();
     }
 
-    // Some people exist twice at the same place, for different levels or times.
+    // Some NPCs exist twice at the same position, for different levels or times of day.
     static NPCController? Find(NPCElement wanted)
     {
         var there = SceneManager.npcManager.FindAll(npc => npc.Exists() && npc.IsForceDisp

@@ -3,14 +3,14 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Asks the player a question, or shows a message. The answer decides how the graph continues.</summary>
+/// <summary>Shows the player a question or a message. The answer decides how the graph continues.</summary>
 public sealed class CreateDialogActionNode : ResultForkBaseActionNode
 {
     public enum DialogTypeEnum { YesNo, OKOnly }
 
     public DialogTypeEnum DialogType;
 
-    /// <summary>Keys of the dialog's texts in the table of texts.</summary>
+    /// <summary>Keys of the dialog's texts in the string table.</summary>
     public string DialogTitleTextId = "", DialogMessageTextId = "", DialogYesTextId = "YesNoUI1", DialogNoTextId = "YesNoUI2";
     public DialogBase.BackgroundType DialogBackgroundType = DialogBase.BackgroundType.Invisible;
 

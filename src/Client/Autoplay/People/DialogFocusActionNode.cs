@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Points at several parts of the interface in turn, as the player opens them. It ends when the first one is closed.</summary>
+/// <summary>
+/// Points at several parts of the user interface, one after the other, as the player opens them. Ends when the first one is closed.
+/// </summary>
 public sealed class DialogFocusActionNode : IActionNode
 {
     public enum FindDialogTarget { MainTowerTransport, AutoGuideButton, AutoHuntButton, DefaultMenuSelectUI, ShopShortcutButtons }
@@ -17,7 +19,7 @@ public sealed class DialogFocusActionNode : IActionNode
     public bool isFinish { get; private set; }
     public IActionNode? nextNode { get; set; }
 
-    /// <summary>Registers a component as a target. Windows register themselves, and a graph waits until its target exists.</summary>
+    /// <summary>Registers a component at which auto-play can point. A graph waits until the component exists.</summary>
     public static void AddTarget<T>(FindDialogTarget target) where T : Component, IAutoGuideFocusable => Finders[target] = Scenes.FindComponent<T>;
 
     public void OnStart()
@@ -54,7 +56,7 @@ public sealed class DialogFocusActionNode : IActionNode
         AddTarget<AutoHuntButton>(FindDialogTarget.AutoHuntButton);
     }
 
-    /// <summary>A target, and the part of it at which to point. In graphs, both are separated by a comma.</summary>
+    /// <summary>A component, and the part of it at which to point. In the graph's text they are separated by a comma.</summary>
     public readonly record struct DialogInfo(FindDialogTarget ComponentType, string TargetParameter)
     {
         public static DialogInfo Parse(string text) => text.Split(',') is [var target, var parameter, ..]

@@ -3,10 +3,12 @@ using static StringTable.TableData;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Tells the player what only they can do, and waits: for some seconds, and for as long as the player is active.</summary>
+/// <summary>
+/// Tells the player what only they can do for a quest. Then waits for some seconds, and for longer while the player is active.
+/// </summary>
 public sealed class HandOverActionNode : IActionNode
 {
-    /// <summary>Seconds to wait after the player has finished the task.</summary>
+    /// <summary>Seconds to wait after the player has completed their part of the quest.</summary>
     const float WhenDone = 4;
 
     public float Duration = 15;
@@ -18,10 +20,11 @@ public sealed class HandOverActionNode : IActionNode
     public bool isFinish => Clock.Now >= _since + (IsLeft ? Duration : WhenDone) && AutoGuideUtils.isMainScreenQuiet;
     public IActionNode? nextNode { get; set; }
 
-    // Some quests require several people to be met. The quest is looked up each time, since windows may replace the list of quests.
+    // Some quests require the player to talk to several NPCs. The quest is looked up each time, because windows may replace the list of
+    // quests.
     bool IsLeft => GameSystem.inst.questData.FindQuestInfo(_questId) is { } quest && AutoGuideUtils.IsLeftToThePlayer(quest) && AutoGuideUtils.FindWhomToMeet(quest) == _person;
 
-    /// <summary>Text for a task, in the words of the guide line if it has a step for the quest.</summary>
+    /// <summary>Text that tells the player what to do for a quest. It comes from the guide line if that has a step for the quest.</summary>
     public static string TextFor(GELM.Quest.QuestInfo quest) => StringTable.GetStringTable(AutoGuideUI5,
         GameSystem.inst.guideLineManager.FindStep(quest.element.questId) is { missionDescText: { Length: > 0 } text } ? text : quest.element.name);
 
@@ -50,7 +53,7 @@ public sealed class HandOverActionNode : IActionNode
             InformTextWindow.ShowText(AutoGuideUtils.WaitingText(_person));
     }
 
-    /// <summary>Stores that the task was left to the player, so that auto-play continues with something else.</summary>
+    /// <summary>Remembers that this part of the quest was left to the player, so that auto-play continues with something else.</summary>
     public void Leave() => PlayerController.inst.autoGuideController.NoteHandOver(_person?.npcNo ?? 0);
 
     [ModuleInitializer]

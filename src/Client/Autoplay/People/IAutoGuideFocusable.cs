@@ -1,8 +1,8 @@
 namespace Morvik.AutoGuide;
 
-/// <summary>A part of the interface at which auto-play can point.</summary>
+/// <summary>A component of the user interface at which auto-play can point.</summary>
 public interface IAutoGuideFocusable
 {
-    /// <param name="parameter">Part of the interface to point at, if there are several.</param>
+    /// <param name="parameter">Part of the component to point at, if it has several.</param>
     void SetAutoGuideFocus(object? parameter);
 }

@@ -1,6 +1,6 @@
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Finds people for graphs: by their number, or by their shop in a field.</summary>
+/// <summary>Finds NPCs for auto-play graphs, by their ID or by the shop that they run on a map.</summary>
 public static class PersonSearch
 {
     public enum FindNPCType { NPCNo, FieldShopType }

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Tests whether the companion whom auto-play follows is near. It is also true if there is none.</summary>
+/// <summary>Tests whether the companion that auto-play follows is near. Also true if there is no such companion.</summary>
 public sealed class CheckPartyInRangeActionNode() : ConditionBaseActionNode(Check)
 {
     public int comparisonValue;
@@ -19,7 +19,7 @@ public sealed class CheckPartyInRangeActionNode() : ConditionBaseActionNode(Chec
     internal static void Register() => ActionNodeType.Add("CheckPartyInRange", () => new CheckPartyInRangeActionNode());
 }
 
-/// <summary>Tests whether auto-play follows nobody.</summary>
+/// <summary>Tests whether auto-play follows no companion.</summary>
 public sealed class CheckAllyLeaderActionNode() : ConditionBaseActionNode(_ => AutoGuideUtils.FindAllyTarget() == PlayerController.inst)
 {
     [ModuleInitializer]

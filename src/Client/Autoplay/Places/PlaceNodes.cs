@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Chooses a place, and passes it to other nodes.</summary>
+/// <summary>Chooses a position, and passes it to other nodes.</summary>
 public abstract class PlaceBaseActionNode : IActionNode
 {
     public IDeliverablesAction<Vector3>[] DeliverTargetNodes = [];
@@ -29,7 +29,7 @@ public sealed class SetToNowPotisionActionNode : PlaceBaseActionNode
     internal static void Register() => ActionNodeType.Add("SetToNowPotision", () => new SetToNowPotisionActionNode());
 }
 
-/// <summary>Chooses the position of the companion whom auto-play follows.</summary>
+/// <summary>Chooses the position of the companion that auto-play follows.</summary>
 public sealed class PartyMemberPositionActionNode : PlaceBaseActionNode
 {
     protected override Vector3 Place => AutoGuideUtils.FindAllyTarget().Transform.Position;
@@ -38,7 +38,7 @@ public sealed class PartyMemberPositionActionNode : PlaceBaseActionNode
     internal static void Register() => ActionNodeType.Add("PartyMemberPosition", () => new PartyMemberPositionActionNode());
 }
 
-/// <summary>Chooses a random place around the character.</summary>
+/// <summary>Chooses a random position near the character.</summary>
 public sealed class RandomPositionActionNode : PlaceBaseActionNode
 {
     public float minRange = 10, maxRange = 20;

@@ -3,7 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Morvik.AutoGuide.ActionNode;
 
 /// <summary>
-/// Chooses a place in an area where monsters live, and passes it to other nodes. It avoids areas in view and the last one chosen.
+/// Chooses a position in an area where monsters appear, and passes it to other nodes. Avoids areas that the character can see, and the area
+/// that was chosen last.
 /// </summary>
 public sealed class RandomMonsterSpownPositionActionNode() : ConditionBaseActionNode(Find)
 {
@@ -19,7 +20,7 @@ public sealed class RandomMonsterSpownPositionActionNode() : ConditionBaseAction
         foreach (var area in GlobalResources.instance.fieldMonsterData.Find(SceneManager.inst.currentMobSpownFieldNo)
             .OrderBy(area => area == node.lastSelectFieldMonsterElement ? 1 : GameRandom.Value))
         {
-            // Areas in view are left out, because monsters there would already have been seen.
+            // Skip areas within view, because the character would already have seen their monsters.
             if (IsInView(area.respawn_begin) && IsInView(area.respawn_end) || AutoGuideUtils.AnywhereIn(area) is not { } place)
                 continue;
             node.lastSelectFieldMonsterElement = area;

@@ -2,10 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Chooses a place in the area of a certain monster, and passes it to other nodes.</summary>
+/// <summary>Chooses a position in the area where a certain monster appears, and passes it to other nodes.</summary>
 public sealed class RandomPositionInFieldMonsterActionNode : IActionNode, IDeliverablesAction<FieldMonsterElement?>
 {
-    /// <summary>Seconds after which the graph continues although no free place was found.</summary>
+    /// <summary>Seconds after which the graph continues even if no free position was found.</summary>
     const double Patience = 3;
 
     public IDeliverablesAction<Vector3>[] DeliverTargetNodes = [];

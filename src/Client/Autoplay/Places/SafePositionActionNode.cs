@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Morvik.AutoGuide.ActionNode;
 
 /// <summary>
-/// Chooses the entrance of the field that is farthest from all monsters that hunt players, and passes it to other nodes. The condition is
-/// false if the character is already there.
+/// Chooses the map entrance that is farthest from all aggressive monsters, and passes its position to other nodes. The condition is false
+/// if the character is already there.
 /// </summary>
 public sealed class SafePositionActionNode() : ConditionBaseActionNode(Find)
 {

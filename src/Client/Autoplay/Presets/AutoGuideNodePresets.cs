@@ -3,10 +3,10 @@ using Morvik.AutoGuide.ActionNode;
 
 namespace Morvik.AutoGuide;
 
-/// <summary>The game's own graphs, and errands that are built from them.</summary>
+/// <summary>The built-in auto-play graphs, and tasks that are composed of them.</summary>
 public static partial class AutoGuideNodePresets
 {
-    /// <summary>Graphs of the game. Each is stored in a text with the same name.</summary>
+    /// <summary>Built-in graphs. Each is stored in a text file of the same name.</summary>
     public enum PresetType
     {
         CheckQuestAccept,
@@ -25,7 +25,7 @@ public static partial class AutoGuideNodePresets
         LeadToNPC,
     }
 
-    /// <summary>Folder of the graphs in the program's resources, and the name of the key for their encryption.</summary>
+    /// <summary>Folder of the graphs in the program's resources, and name of the resource with their encryption key.</summary>
     public const string Folder = "AI/", KeyName = "Key";
 
     static Dictionary<PresetType, ActionNodeConverter.ActionNodeSet>? _presets;

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Tests whether the player has taken on a quest.</summary>
+/// <summary>Tests whether the player has accepted a quest.</summary>
 public sealed class AcceptQuestConditionActionNode()
     : ConditionBaseActionNode(sender => GameSystem.inst.questData.CheckQuestAccept(((AcceptQuestConditionActionNode)sender).TargetQuestId))
 {
@@ -22,7 +22,7 @@ public sealed class ClearQuestConditionActionNode()
     internal static void Register() => ActionNodeType.Add("Condition (Clear Quest)", () => new ClearQuestConditionActionNode());
 }
 
-/// <summary>Tests whether the progress of quests has to be loaded first. This is always false, since the client already has it.</summary>
+/// <summary>Tests whether the progress of quests must be loaded first. Always false, because the client already has it.</summary>
 public sealed class LoadQuestProgressConditionActionNode() : ConditionBaseActionNode(_ => false)
 {
     [ModuleInitializer]

@@ -4,12 +4,12 @@ using GELM.Quest;
 namespace Morvik.AutoGuide.ActionNode;
 
 /// <summary>
-/// Passes the kinds of monsters to other nodes that the followed quest still needs in this field. If those are too strong, it chooses
-/// others.
+/// Finds the monsters on this map that the tracked quest still requires, and passes their IDs to other nodes. If they are too strong, it
+/// chooses other monsters.
 /// </summary>
 public abstract class QuestTargetBaseActionNode : IActionNode
 {
-    /// <summary>Whether the kinds are added to those that the other nodes already have.</summary>
+    /// <summary>Whether the IDs are added to those that the other nodes already have, instead of replacing them.</summary>
     public bool AppendMonsterList;
     public IDeliverablesAction<HashSet<int>?>[] DeliverTargetNodes = [];
 
@@ -39,7 +39,7 @@ public abstract class QuestTargetBaseActionNode : IActionNode
     protected abstract IEnumerable<int> Choose(IReadOnlyList<int> prey, QuestInfo? quest);
 }
 
-/// <summary>Chooses monsters that have to be defeated, or that give experience.</summary>
+/// <summary>Chooses monsters that have to be defeated for the quest, or others that give experience.</summary>
 public sealed class CheckDefeatQuestActionNode : QuestTargetBaseActionNode
 {
     protected override IEnumerable<int> Choose(IReadOnlyList<int> prey, QuestInfo? quest) =>
@@ -49,7 +49,7 @@ public sealed class CheckDefeatQuestActionNode : QuestTargetBaseActionNode
     internal static void Register() => ActionNodeType.Add("CheckDefeatQuest", () => new CheckDefeatQuestActionNode());
 }
 
-/// <summary>Chooses monsters that leave behind items for the quest.</summary>
+/// <summary>Chooses monsters that drop items for the quest.</summary>
 public sealed class CheckCollectQuestActionNode : QuestTargetBaseActionNode
 {
     protected override IEnumerable<int> Choose(IReadOnlyList<int> prey, QuestInfo? quest) => quest is null ? [] : prey.Intersect(GuidePrey.ToCollectFrom(quest));

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Morvik.AutoGuide.ActionNode;
 
 /// <summary>
-/// Finds a monster that comes too near to the target which the character guards. In quiet moments, some of the guards help at other
+/// Finds a monster that comes too close to the target that the character guards. While no monster does, some of the guards help at other
 /// targets.
 /// </summary>
 public sealed class FindInDefenseRangeMonsterActionNode : FindMonsterBaseActionNode
@@ -50,8 +50,8 @@ public sealed class CheckDefenseTargetInRangeActionNode() : ConditionBaseActionN
 }
 
 /// <summary>
-/// Tests whether the character should return to its target: it is far away, next to a guard of another target. The result is true only half
-/// of the time, so that not both leave at once.
+/// Tests whether the character should return to the target that it guards. This is the case if it is far away and stands beside a player
+/// who guards another target. The result is true only half of the time, so that both players do not leave at once.
 /// </summary>
 public sealed class CheckReturnMainDefenseTarget() : ConditionBaseActionNode(Check)
 {

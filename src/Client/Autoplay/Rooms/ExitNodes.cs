@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Leaves a room through its first portal, of whatever kind. If there is none, the node ends at once.</summary>
+/// <summary>Leaves a dungeon floor or other room through the first portal found. If there is none, the node ends immediately.</summary>
 public sealed class ExitDungeonFloorActionNode : MoveBaseActionNode
 {
     int _field;
@@ -16,7 +16,7 @@ public sealed class ExitDungeonFloorActionNode : MoveBaseActionNode
         UpdateMoveTo(0, SceneManager.portalManager.Portal.Find(portal => portal.Exists())?.Transform.Position);
     }
 
-    // The node ends when the floor changes. The next floor may have a portal at the same place, to which the character would walk on.
+    // End when the floor changes. Otherwise the character would keep walking if the next floor has a portal at the same position.
     public override void OnUpdate()
     {
         if (AutoGuideUtils.isFieldValid && SceneManager.inst.currentField!.field_no != _field)
@@ -33,7 +33,7 @@ public sealed class ExitDungeonFloorActionNode : MoveBaseActionNode
     }
 }
 
-/// <summary>Tests whether the floor has any portal.</summary>
+/// <summary>Tests whether the current floor has a portal.</summary>
 public sealed class CheckFloorPortalActionNode() : ConditionBaseActionNode(_ => SceneManager.portalManager.Portal.Count > 0)
 {
     [ModuleInitializer]

@@ -5,7 +5,8 @@ using static PvController;
 namespace Morvik.AutoGuide.ActionNode;
 
 /// <summary>
-/// Compares the state of the current room, for some kinds of rooms. Anywhere else the state counts as <see cref="PvState.Non"/>.
+/// Compares the state of the current room with a given state, for certain types of rooms. Everywhere else the state counts as <see
+/// cref="PvState.Non"/>.
 /// </summary>
 public sealed class RoomStateConditionActionNode(params RoomType[] rooms) : ConditionBaseActionNode(Check)
 {
@@ -30,7 +31,7 @@ public sealed class RoomStateConditionActionNode(params RoomType[] rooms) : Cond
     }
 }
 
-/// <summary>Tests whether the character has left a kind of room.</summary>
+/// <summary>Tests whether the character is no longer in a certain type of room.</summary>
 public sealed class DungeonEndCheckActionNode() : ConditionBaseActionNode(Check)
 {
     public enum DungeonType { Challenge, Technical }

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Walks to a place that it has received from another node.</summary>
+/// <summary>Walks to a position that another node has provided.</summary>
 public sealed class DeliverableMoveActionNode : MoveBaseActionNode, IDeliverablesAction<Vector3>
 {
     public void SendParameter(Vector3 parameter) => UpdateMoveTo(0, parameter);

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Walks to a field, or to a place in it.</summary>
+/// <summary>Walks to a map, or to a position on it.</summary>
 public sealed class MoveActionNode : MoveBaseActionNode
 {
     public MoveActionNode()

@@ -1,14 +1,17 @@
 namespace Morvik.AutoGuide.ActionNode;
 
-// Passes through portals on the way to another field.
+// Uses portals to walk to other maps.
 public partial class MoveBaseActionNode
 {
     const float SamePlace = 1;
 
-    /// <summary>Number of tries after which a portal counts as closed for this character.</summary>
+    /// <summary>Number of attempts after which a portal counts as closed for this character.</summary>
     const int MostTouches = 3;
 
-    /// <summary>Metres at which the character stops before a person who opens the way, and seconds that it waits there.</summary>
+    /// <summary>
+    /// Distance in metres at which the character stops in front of an NPC who takes players to another map, and seconds that it waits
+    /// there.
+    /// </summary>
     const float TalkDistance = 2;
     const double PatienceOfGuide = 5;
 
@@ -19,20 +22,21 @@ public partial class MoveBaseActionNode
     static ConstData Constants => GlobalResources.instance.constData;
 
     /// <summary>
-    /// Whether to enter the portal that the character touches. It must be the next one on the way, not one that only lies there.
+    /// Whether to enter the portal that the character touches. It must be the next portal on the planned route, not one that the character
+    /// only passes.
     /// </summary>
     public virtual bool usePortal =>
         SceneManager.portalManager.GetCollidedPortal(Owner.Transform.Position) is { } portal
         && (portal == currentTargetPortal || portal.navMeshlink is not null && _way.landing is not null);
 
-    /// <summary>Next portal on the way; null in the field of the destination.</summary>
+    /// <summary>Next portal on the route; null if the character is already on the destination's map.</summary>
     public PortalController? currentTargetPortal => fieldRootNodeStack.Count > 1 && fieldRootNodeStack.Peek().TargetPosition is { } place
         ? SceneManager.portalManager.GetNear(place, SamePlace) : null;
 
     void GoThrough(Vector3 place)
     {
         var reach = currentTargetPortal?.m_collidedDist ?? SamePlace;
-        // Players who are reading or writing do not want to be taken to another field.
+        // Wait while the player has a window or dialogue open, because changing maps would disturb them.
         isStopingAtPortal = !AutoGuideUtils.isMainScreenQuiet
             && Vector3.Distance(_place, place) < reach + Constants.autoPlayStopPortalDistance;
         if (isStopingAtPortal || !HasStopped(place, reach / 2))
@@ -51,10 +55,10 @@ public partial class MoveBaseActionNode
             StepAside(place);
     }
 
-    /// <summary>Walks to a person who opens the way into another field, and accepts their offer.</summary>
+    /// <summary>Walks to an NPC who takes players to another map, and accepts the offer.</summary>
     void FollowTo(NPCElement guide)
     {
-        // Players who are reading or writing do not want to be taken to another field.
+        // Wait while the player has a window or dialogue open, because changing maps would disturb them.
         if (!HasStopped(guide.position, TalkDistance) || !AutoGuideUtils.isMainScreenQuiet || Clock.Now < _touchedAt + PatienceOfGuide)
             return;
         if (!_hasArrived && Vector3.Distance(_place, guide.position) > 2 * TalkDistance || ++_attempts > MostTouches)
@@ -70,7 +74,7 @@ public partial class MoveBaseActionNode
             PvTransferManager.Go();
     }
 
-    /// <summary>Steps out of the portal, to enter it once more.</summary>
+    /// <summary>Steps out of the portal in order to enter it again.</summary>
     void StepAside(Vector3 place)
     {
         if (++_attempts == MostTouches)

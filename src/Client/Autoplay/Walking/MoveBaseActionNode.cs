@@ -3,15 +3,19 @@ using static GuidelineUtils;
 namespace Morvik.AutoGuide.ActionNode;
 
 /// <summary>
-/// Walks to a place, through several fields if needed. The node ends with each change of the field, and has to be started again in the next
-/// one.
+/// Walks to a position, across several maps if necessary. The node ends whenever the map changes, and must be started again on the next
+/// map.
 /// </summary>
 public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction, IThreadedAction, ISkillUsableAction
 {
-    /// <summary>Metres between two ticks that nobody can walk. The character was moved by something else.</summary>
+    /// <summary>
+    /// If the character has moved more than this many metres between two ticks, something else has moved it and a new route is needed.
+    /// </summary>
     const float Carried = 5;
 
-    /// <summary>Number of failures after which auto-play stops. Between the tries, characters in the way may step aside.</summary>
+    /// <summary>
+    /// Number of failed attempts after which auto-play stops. Between attempts, characters that block the route may move away.
+    /// </summary>
     const int MostFailures = 5;
     const double Breath = 1;
 
@@ -19,8 +23,8 @@ public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction,
     public float stopDistance;
 
     /// <summary>
-    /// Whether the character has to arrive, because the graph makes no sense otherwise. The node then tries again after a failure, and
-    /// stops auto-play at last.
+    /// Whether the rest of the graph makes sense only if the character arrives. In this case the node tries again after a failure, and
+    /// finally stops auto-play.
     /// </summary>
     public bool MustArrive;
     public int moveToFieldNo;
@@ -37,13 +41,13 @@ public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction,
     public bool isThreaded { get; set; }
     public IActionNode? threadedNode { get; set; }
 
-    /// <summary>Position in the destination's field; null if it is enough to be in that field.</summary>
+    /// <summary>Position on the destination map; null if any position there will do.</summary>
     public Vector3? moveToPosition { get; private set; }
 
-    /// <summary>Whether the way has ended at an obstacle.</summary>
+    /// <summary>Whether an obstacle has stopped the character.</summary>
     public bool isBlocked { get; private set; }
 
-    // The direction is calculated in every frame. Ten times a second would not be enough to take each corner.
+    // Calculate the direction in every frame. Ten times per second would not be enough to walk around corners.
     public virtual Vector3 simulateInputDirection
     {
         get => _isWalking && !isStopingAtPortal ? _way.Next(Owner.Transform.Position) : Vector3.Zero;
@@ -52,7 +56,7 @@ public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction,
 
     public FieldPlayerController? simulateInputSkillTarget => null;
 
-    /// <summary>Whether the character may stop here when it cannot get any nearer.</summary>
+    /// <summary>Whether the character is close enough to its destination to stop if it cannot get any closer.</summary>
     protected virtual bool IsNearEnough => false;
 
     protected static PlayerController Owner => AutoGuideStatus.Current!.Owner;
@@ -127,7 +131,9 @@ public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction,
         }
     }
 
-    /// <summary>Plans the way from the current field, portal by portal. It stays empty if no way leads to the destination.</summary>
+    /// <summary>
+    /// Plans the route from the current map to the destination, portal by portal. The route stays empty if there is none.
+    /// </summary>
     public void UpdateFieldRoot(int targetFieldNo, Vector3? targetPosition)
     {
         var here = SceneManager.inst.currentField!.field_no;
@@ -138,7 +144,7 @@ public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction,
             fieldRootNodeStack.Clear();
     }
 
-    /// <summary>Walks to a place. Returns true when the character is there, or cannot get any nearer.</summary>
+    /// <summary>Walks to a position. Returns true when the character has arrived or cannot get any closer.</summary>
     bool HasStopped(Vector3 end, float reach)
     {
         if (!_isWalking)
@@ -161,7 +167,7 @@ public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction,
         _attempts = 0;
     }
 
-    // The character jumps where the way leads over an obstacle, and rolls past characters in the way.
+    // The character jumps where the route crosses an obstacle, and sidesteps if other characters block the route.
 
     public virtual SkillInstance? simulateInputSkill =>
         CanJump && AutoGuideUtils.CheckCanUseSpecialSkill(Owner.hidenJumpSkillButton, Owner.DefaultJumpSkill) ? Owner.DefaultJumpSkill

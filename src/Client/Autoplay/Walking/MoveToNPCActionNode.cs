@@ -2,20 +2,23 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Walks to a person, and passes the person to other nodes.</summary>
+/// <summary>Walks to an NPC, and passes the NPC to other nodes.</summary>
 public sealed class MoveToNPCActionNode : MoveBaseActionNode
 {
     const float DISTANCE_TOWARD_NPC = 2;
 
-    /// <summary>Degrees by which the character stands to the side if another player is already in front of the person.</summary>
+    /// <summary>Angle in degrees by which the character moves to the side if another player already stands in front of the NPC.</summary>
     const float Aside = 35;
 
-    /// <summary>Metres from which on the character notices that the place is taken, and the space that a player takes there.</summary>
+    /// <summary>
+    /// Distance in metres from which the character checks whether its position is occupied, and radius in metres that another player
+    /// occupies there.
+    /// </summary>
     const float Sight = 6, Elbows = 1;
 
     public IDeliverablesAction<NPCElement?>[] DeliverTargetNodes = [];
 
-    /// <summary>Description of the person: by number, or by a shop in a field. The nearest shop may change on the way.</summary>
+    /// <summary>How to find the NPC: by ID, or by the shop that the NPC runs on a map. The nearest shop may change on the way.</summary>
     public PersonSearch.FindNPCType TargetFindType;
     public PersonSearch.FindFieldType TargetFieldType;
     public int TargetNPCNo, TargetFieldNo, TargetShopNo;
@@ -25,7 +28,7 @@ public sealed class MoveToNPCActionNode : MoveBaseActionNode
     NPCElement? TargetNpc;
     bool _stepsAside;
 
-    // There may be an obstacle in front of the person, who can be talked to from the side as well.
+    // If an obstacle stands in front of the NPC, the character can also talk from the side.
     protected override bool IsNearEnough => TargetNpc is { } person && Vector3.Distance(Owner.Transform.Position, person.position) < 2 * DISTANCE_TOWARD_NPC;
 
     public override void OnStart()
@@ -39,7 +42,8 @@ public sealed class MoveToNPCActionNode : MoveBaseActionNode
 
     public override void OnUpdate()
     {
-        // Friends are often led to the same person at the same time. Each takes a different side, or they would stand inside each other.
+        // Friends are often led to the same NPC at the same time. Each of them moves to a different side, because they would otherwise
+        // stand inside each other.
         if (!_stepsAside && TargetNpc is { } person && moveToPosition is { } place && FindAnyoneAt(place) is { } other)
         {
             _stepsAside = true;

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Walks to a field, to any place in it.</summary>
+/// <summary>Walks to any position on a map.</summary>
 public sealed class MoveToLocationActionNode : MoveBaseActionNode
 {
     public int? TargetFieldNo;
@@ -17,7 +17,7 @@ public sealed class MoveToLocationActionNode : MoveBaseActionNode
     internal static void Register() => ActionNodeType.Add("MoveToLocation", () => new MoveToLocationActionNode());
 }
 
-/// <summary>Walks through a portal, into the field behind it.</summary>
+/// <summary>Walks through a portal to the map behind it.</summary>
 public sealed class MoveToPortalActionNode : MoveBaseActionNode
 {
     public int TargetPortalId;
@@ -35,7 +35,7 @@ public sealed class MoveToPortalActionNode : MoveBaseActionNode
     internal static void Register() => ActionNodeType.Add("MoveToPortal", () => new MoveToPortalActionNode());
 }
 
-/// <summary>Walks back to the place where the player has released the stick.</summary>
+/// <summary>Walks back to the position at which the player released the stick.</summary>
 public sealed class MoveToOriginActionNode : MoveBaseActionNode
 {
     public override void OnStart()

@@ -1,10 +1,10 @@
-/// <summary>An entry in a costume contest, with its look and its likes.</summary>
+/// <summary>An entry in a costume contest: the character's appearance, and the number of likes.</summary>
 public struct AvatarNiceEntryData
 {
     public bool isEntry;
     public int rankingId, entryNo, characterNo;
 
-    /// <summary>Name at the time of the entry, since the character may have been deleted.</summary>
+    /// <summary>Name of the character when it entered the contest. It is stored because the character may have been deleted.</summary>
     public string? characterName;
     public int genderTypeNo, faceTypeNo, hairTypeNo, hairColorNo, bodyColorNo;
     public int nicePoint;
@@ -31,6 +31,6 @@ public struct AvatarNiceEntryData
         votedCharacterNoS = [];
     }
 
-    /// <summary>File name of the picture for an entry.</summary>
+    /// <summary>File name of the picture that shows a contest entry.</summary>
     public static string PictureName(int rankingId, int entryNo) => $"avatar_contest_ss_{rankingId}_{entryNo}.png";
 }

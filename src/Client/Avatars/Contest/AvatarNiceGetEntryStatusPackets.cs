@@ -1,4 +1,4 @@
-/// <summary>Asks for an entry in a costume contest. Zeros stand for the player's character, the current contest and any entry.</summary>
+/// <summary>Requests an entry in a costume contest. The value 0 means the player's character, the current contest, or any entry.</summary>
 public sealed class AvatarNiceGetEntryStatusRequest(int characterNo, int rankingId, int entryNo) : RequestPacket
 {
     public int characterNo = characterNo, rankingId = rankingId, entryNo = entryNo;

@@ -7,7 +7,9 @@ public struct AvatarNiceRanking
     public string? characterName;
     public int genderTypeNo, faceTypeNo, hairTypeNo, hairColorNo, bodyColorNo;
 
-    /// <summary>Gear and costumes of the entry, by their places on the body. Short lists leave them out.</summary>
+    /// <summary>
+    /// Item IDs of the entry's gear and costumes, indexed by equipment slot. Short versions of the ranking leave them out.
+    /// </summary>
     public int[]? equipItemNoS, avatarItemNoS;
     public int rankingPoint, rankingRank;
 }

@@ -1,4 +1,4 @@
-/// <summary>Enters the current costume contest with the character's present look.</summary>
+/// <summary>Enters the current costume contest with the character's current appearance.</summary>
 public sealed class AvatarNiceRankingEntryRequest : EmptyRequestPacket;
 
 public sealed class AvatarNiceRankingEntryResponse : ResponsePacket

@@ -1,8 +1,8 @@
-/// <summary>Asks for a part of a contest's ranking, including the gear and costumes of the entries.</summary>
+/// <summary>Requests a part of a costume contest's ranking, including the gear and costumes of the entries.</summary>
 public sealed class AvatarNiceRankingRequestPacket(int startIndex, int dataCount, bool isLast)
     : AvatarNiceRankingRequest(startIndex, dataCount, isLast);
 
-/// <summary>Asks for a part of a contest's ranking, without the looks of the entries.</summary>
+/// <summary>Requests a part of a costume contest's ranking, without the gear and costumes of the entries.</summary>
 public sealed class AvatarNiceRankingV2RequestPacket(int startIndex, int dataCount, bool isLast)
     : AvatarNiceRankingRequest(startIndex, dataCount, isLast);
 
@@ -10,7 +10,7 @@ public abstract class AvatarNiceRankingRequest(int startIndex, int dataCount, bo
 {
     public int startIndex = startIndex, dataCount = dataCount;
 
-    /// <summary>Whether to send the previous contest instead of the current one.</summary>
+    /// <summary>Whether to request the previous contest instead of the current one.</summary>
     public bool isLast = isLast;
 
     public sealed override void Body(Codec c)
@@ -21,7 +21,7 @@ public abstract class AvatarNiceRankingRequest(int startIndex, int dataCount, bo
     }
 }
 
-/// <summary>Asks for a part of the ranking of an earlier contest; 1 stands for the latest one.</summary>
+/// <summary>Requests a part of the ranking of an earlier costume contest. Contest 1 is the latest one that has ended.</summary>
 public sealed class AvatarNicePastRankingRequestPacket(int pastNum, int startIndex, int dataCount) : RequestPacket
 {
     public int pastNum = pastNum, startIndex = startIndex, dataCount = dataCount;

@@ -36,7 +36,7 @@ public sealed class AvatarNiceRankingResponse : ResponsePacket
     }
 }
 
-/// <summary>Part of a ranking without the looks, which are requested one by one.</summary>
+/// <summary>A part of the ranking without the entries' gear and costumes, which are requested separately for each entry.</summary>
 public abstract class AvatarNiceShortRankingResponse : ResponsePacket
 {
     public AvatarNiceRanking[]? dataS;

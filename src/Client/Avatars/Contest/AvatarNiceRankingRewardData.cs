@@ -1,4 +1,4 @@
-/// <summary>Table of the rewards for places in a costume contest.</summary>
+/// <summary>Table of the rewards for the ranks in a costume contest.</summary>
 public sealed class AvatarNiceRankingRewardData : DataParseAllListAbstract<int, AvatarNiceRankingRewardElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, reward => reward.rewardTableId);
@@ -11,7 +11,7 @@ public sealed class AvatarNiceRankingRewardElement : ITableRecord
     public int rewardTableId, rewardId;
     public int reward_min_rank, reward_max_rank;
 
-    /// <summary>Number of coins for the paid shop that the reward includes.</summary>
+    /// <summary>Number of coins for the paid shop that are part of the reward.</summary>
     public int shopCoin;
 
     public readonly ItemCountPair[] items = [new(), new(), new(), new()];

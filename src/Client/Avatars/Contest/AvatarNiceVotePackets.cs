@@ -1,4 +1,4 @@
-/// <summary>Gives a like to a character's entry in the costume contest.</summary>
+/// <summary>Gives a like to a character's entry in the current costume contest.</summary>
 public sealed class AvatarNiceVoteRequest(int characterNo) : RequestPacket
 {
     public int characterNo = characterNo;

@@ -1,13 +1,15 @@
 public partial class CommonApi
 {
-    /// <summary>Enters the current costume contest with the character's present look.</summary>
+    /// <summary>Enters the current costume contest with the character's current appearance.</summary>
     public static TaskHandle AvatarNiceRankingEntryStart(Action<AvatarNiceRankingEntryResponse> dst) =>
         NetManager.inst.ExchangePacket(dst, new AvatarNiceRankingEntryRequest());
 
     public static TaskHandle AvatarNiceVoteStart(Action<AvatarNiceVoteResponse> dst, int characterNo) =>
         NetManager.inst.ExchangePacket(dst, new AvatarNiceVoteRequest(characterNo));
 
-    /// <summary>Gets a character's entry in a contest. Zeros stand for the player's character and the current contest.</summary>
+    /// <summary>
+    /// Requests a character's entry in a costume contest. The value 0 means the player's character or the current contest.
+    /// </summary>
     public static TaskHandle AvatarNiceGetEntryStatusStart(Action<AvatarNiceGetEntryStatusResponse> dst, int characterNo, int rankingId, int entryNo) =>
         NetManager.inst.ExchangePacket(dst, new AvatarNiceGetEntryStatusRequest(characterNo, rankingId, entryNo));
 
@@ -27,9 +29,9 @@ public partial class CommonApi
         NetManager.inst.ExchangePacket(dst, new AvatarNiceIsVoteCheckRequest(characterNo));
 
     /// <param name="dst">Receives the response.</param>
-    /// <param name="pastNum">Number of the earlier contest; 1 for the latest one.</param>
-    /// <param name="startIndex">Number of places to skip.</param>
-    /// <param name="dataCount">Number of places to send.</param>
+    /// <param name="pastNum">How many contests to go back; 1 for the latest one that has ended.</param>
+    /// <param name="startIndex">Number of ranks to skip.</param>
+    /// <param name="dataCount">Number of ranks to request.</param>
     public static TaskHandle AvatarNicePastRankingGetStart(Action<AvatarNicePastRankingResponse> dst, int pastNum, int startIndex, int dataCount) =>
         NetManager.inst.ExchangePacket(dst, new AvatarNicePastRankingRequestPacket(pastNum, startIndex, dataCount));
 }

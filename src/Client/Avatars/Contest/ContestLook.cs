@@ -1,7 +1,7 @@
 using static EquipListResponsePacket;
 
 /// <summary>
-/// Reads and writes the gear and costumes of a contest entry. Places that were added to the game later follow after the older ones.
+/// Reads and writes the gear and costumes of a contest entry. Equipment slots that were added to the game later come after the older ones.
 /// </summary>
 static class ContestLook
 {

@@ -4,7 +4,7 @@ namespace Morvik;
 
 public static class FilterUtil
 {
-    /// <summary>Filters a list of players by sex.</summary>
+    /// <summary>Filters a list of players by the sex of their characters.</summary>
     public static class Gender
     {
         static readonly StringTable.TableData[] names = [FilterName_All, FilterName_Gender1, FilterName_Gender2];

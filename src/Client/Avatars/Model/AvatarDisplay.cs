@@ -1,6 +1,6 @@
 using static EquipListResponsePacket;
 
-/// <summary>Look of a character: its body and the visible items that it wears.</summary>
+/// <summary>Appearance of a character: the body, and the visible items that it wears.</summary>
 public class AvatarDisplay : TableSetMember
 {
     public int sex_no;
@@ -40,12 +40,12 @@ public class AvatarDisplay : TableSetMember
         }
     }
 
-    /// <summary>Aura that characters of the highest level have.</summary>
+    /// <summary>ID of the aura that characters of the highest level have.</summary>
     public int aura_id_org { get => _aura_id ??= tables.constData.lvCounterStopAuraId; set => _aura_id = value; }
 
     public AvatarDisplay Clone() => (AvatarDisplay)MemberwiseClone();
 
-    /// <summary>Copies another look, except for its aura.</summary>
+    /// <summary>Copies all of another appearance except for its aura.</summary>
     public void set(AvatarDisplay x)
     {
         SetBody(x);
@@ -54,7 +54,7 @@ public class AvatarDisplay : TableSetMember
             x.acce1_id_org, x.acce2_id_org, x.acce3_id_org, x.acce4_id_org, x.acce5_id_org, x.acce6_id_org, x.acce7_id_org, x.acce8_id_org);
     }
 
-    /// <summary>Copies the body of another look, but keeps the clothes.</summary>
+    /// <summary>Copies only the body from another appearance. The worn items stay the same.</summary>
     public void SetBody(AvatarDisplay x)
     {
         sex_no = x.sex_no;
@@ -66,7 +66,7 @@ public class AvatarDisplay : TableSetMember
 
     static Color ColorOf(CharacterColorData colors, int id) => (colors.Find(id) ?? colors.Find(0))?.color ?? Color.White;
 
-    /// <summary>Puts an item on a part of the body. A two-handed weapon empties the left hand.</summary>
+    /// <summary>Puts an item into an equipment slot. If it is a two-handed weapon, the left hand is emptied.</summary>
     public void SetEquipItemId(int itemId, EquipSite eqSite)
     {
         switch (eqSite)
@@ -110,7 +110,7 @@ public class AvatarDisplay : TableSetMember
         acce8_id_org = acce8;
     }
 
-    // Looks made from messages. The given function decides between a costume and the gear below it.
+    // Creates appearances from the server's messages. The function parameter decides between a costume and the gear below it.
 
     public AvatarDisplay()
     {
@@ -179,7 +179,7 @@ public class AvatarDisplay : TableSetMember
     {
     }
 
-    /// <summary>Look of an entry in a costume contest.</summary>
+    /// <summary>Appearance of an entry in a costume contest.</summary>
     public AvatarDisplay(AvatarNiceEntryData entry, Func<int, int, int> availableCheck) : this(
         sex: entry.genderTypeNo, face: entry.faceTypeNo, hair: entry.hairTypeNo,
         head: Seen(entry, AvatarParts.Head, EquipParts.Head, availableCheck),
@@ -198,7 +198,7 @@ public class AvatarDisplay : TableSetMember
     {
     }
 
-    // Entries of short lists come without gear and costumes.
+    // Selects the visible item for a slot. Short versions of the ranking contain neither gear nor costumes, so items can be missing.
     static int Seen(AvatarNiceEntryData entry, AvatarParts costume, EquipParts? below, Func<int, int, int> availableCheck) =>
         availableCheck(entry.avatarItemNoS?.ElementAtOrDefault((int)costume) ?? 0, below is { } part ? entry.equipItemNoS?.ElementAtOrDefault((int)part) ?? 0 : 0);
 }

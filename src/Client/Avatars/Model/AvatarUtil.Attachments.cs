@@ -1,10 +1,10 @@
-// Attaches weapons, accessories and their effects to the bones of a body.
+// Attaches weapons, accessories and their visual effects to the bones of a character's body.
 public partial class AvatarUtil
 {
-    /// <summary>Names of effects that have to be turned back, since weapons in the left hand are mirrored.</summary>
+    /// <summary>Names of visual effects that must be rotated back, because weapons in the left hand are mirrored.</summary>
     const string rotateEffectName = "efc_180", rotateEffectName_Y = "efc_180_y", rotateEffectName_Z = "efc_180_z";
 
-    /// <summary>Attaches a weapon to a bone. Weapons are made for the right hand and are mirrored for the left one.</summary>
+    /// <summary>Attaches a weapon to a bone. Weapon models are made for the right hand and are mirrored for the left hand.</summary>
     public static void SetWeapon(Rig body, SceneObject? weaponObj, string bone, bool isReversal)
     {
         if (!weaponObj.Exists() || body.Find(bone) is not { } place)
@@ -16,7 +16,7 @@ public partial class AvatarUtil
         var effects = weaponObj.Children.Where(child => child.Name.StartsWith(avatargen.m_effectBaseObjectName, StringComparison.Ordinal)).ToList();
         if (effects.Count == 0)
             return;
-        // Effects must disappear while a motion shrinks the weapon to nothing.
+        // Hides the weapon's effects while an animation scales the weapon down to nothing.
         var watch = weaponObj.Add<ZeroScaleAction>();
         effects.ForEach(watch.AddTargetObject);
     }
@@ -25,7 +25,9 @@ public partial class AvatarUtil
     public static void SetLeftWeapon(Rig body, SceneObject? weaponObj, int leftWepNo) => SetWeapon(body, weaponObj,
         GlobalResources.instance.itemData.Find(leftWepNo) is { isShield: true } ? avatargen.boneName_LeftForeArm : avatargen.boneName_LeftWeapon, isReversal: true);
 
-    /// <summary>Attaches an accessory to the bone that one of its children is named after, or else to the hips.</summary>
+    /// <summary>
+    /// Attaches an accessory to a bone of the body. A child object of the accessory has the bone's name; without one, the hips are used.
+    /// </summary>
     public static void SetAcce(Rig body, SceneObject accessory)
     {
         var bone = accessory.Children.Select(child => body.Find(child.Name)).FirstOrDefault(found => found is not null) ?? body.Find(avatargen.boneName_Hips)!;
@@ -33,7 +35,7 @@ public partial class AvatarUtil
         accessory.Transform.Place(Vector3.Zero, Quaternion.Identity, accessory.Transform.LocalScale);
     }
 
-    /// <summary>Moves the effects of a part to bones. They are grouped by the names of these bones.</summary>
+    /// <summary>Attaches the visual effects of a body part to bones. Each group of effects has the name of its bone.</summary>
     public static void SetEffectToBone(Rig body, SceneObject? effectObj)
     {
         foreach (var group in effectObj.Exists() ? effectObj.Children.ToArray() : [])
@@ -45,7 +47,7 @@ public partial class AvatarUtil
         }
     }
 
-    /// <summary>Lets the effects of an accessory come from the whole surface of a body.</summary>
+    /// <summary>Makes the particles of an accessory's effects start on the whole surface of a body.</summary>
     public static void SetShape(SceneObject acceObj, SceneObject target)
     {
         if (acceObj.GetBelow<SkinnedMeshShape>() is { } shape)

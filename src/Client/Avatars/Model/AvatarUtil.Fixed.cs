@@ -1,14 +1,14 @@
 using System.Collections;
 using static FieldPlayerController;
 
-// Temporary looks, given by the rules of a battle or by magic. The character's own look is saved first.
+// Temporary appearances, given by the rules of a battle or by magic. The character's own appearance is saved before it is replaced.
 public partial class AvatarUtil
 {
     public static IEnumerator SetFixedPvpAvatarTask(FieldPlayerController targetPlayer, AvatarsElement element) =>
         SetFixedAvatarTask(targetPlayer, element, FixedAvatarType.Pvp_Player);
 
     /// <summary>
-    /// Gives a character a look by magic. Magic changes only the look, so the character keeps fighting with its own weapons.
+    /// Transforms a character by magic. This changes only the character's appearance; it keeps fighting with its own weapons.
     /// </summary>
     public static IEnumerator SetFixedTransformAvatarTask(FieldPlayerController targetPlayer, AvatarsElement element)
     {
@@ -35,7 +35,7 @@ public partial class AvatarUtil
         return SetAvatarTask(targetPlayer, element.avatarDisplay.Clone(), targetPlayer.UsingGraphicsQuality, fixedType);
     }
 
-    /// <summary>Gives a character the look of a monster. If the model is missing, nothing changes.</summary>
+    /// <summary>Gives a character the appearance of a monster. If the monster's model is missing, nothing changes.</summary>
     public static IEnumerator SetMonsterAvatarTask(FieldPlayerController targetPlayer, MonsterElement monsterElement, FixedAvatarType fixedType)
     {
         var index = ++targetPlayer.avatarGenerateIndex;

@@ -2,7 +2,7 @@ public partial class AvatarUtil
 {
     const string instanceMatFooter = " (Instance)";
 
-    /// <summary>Changes the shaders of models for their preview in a window.</summary>
+    /// <summary>Changes the shaders of models so that they can be previewed in a window.</summary>
     public static void SetPreviewShader(params ReadOnlySpan<SceneObject?> objects)
     {
         foreach (var model in objects)
@@ -17,7 +17,7 @@ public partial class AvatarUtil
         }
     }
 
-    /// <summary>Releases the materials that were copied for a model. Its mesh is released together with the model.</summary>
+    /// <summary>Releases the materials that were copied for a model. The model's mesh is released later, together with the model.</summary>
     public static void UnloadAvatar(SceneObject? target)
     {
         foreach (var renderer in target.Exists() ? target.GetAllBelow<Renderer>() : [])

@@ -1,7 +1,7 @@
 using static EquipListResponsePacket;
 using static StringTable.TableData;
 
-// Names of the places for costumes on the body.
+// Names of the equipment slots for costumes.
 public partial class AvatarUtil
 {
     public static string NameOfPart(AvatarParts partType) => partType switch

@@ -2,7 +2,7 @@ using static ItemElement.NewItemSubKind;
 
 public partial class AvatarUtil
 {
-    /// <summary>Paths of all models that a look needs, without duplicates.</summary>
+    /// <summary>Returns the paths of all models that an appearance needs, without duplicates.</summary>
     public static List<string> GetResourceList(AvatarDisplay avatarDisplay, bool useLowQuality)
     {
         var paths = new List<string>();

@@ -3,10 +3,12 @@ using static CharacterEquipRentalAvatarListResponsePacket;
 using static EquipListResponsePacket;
 using static InventoryListResponsePacket;
 
-// Looks made from gear and costumes. A costume hides the gear below it, but the character still fights with its real weapons.
+// Creates appearances from gear and costumes. A costume hides the gear below it, but the character still fights with its real weapons.
 public partial class AvatarUtil
 {
-    /// <summary>Gives a character the look of its current gear and costumes. If these are unknown, it keeps its look.</summary>
+    /// <summary>
+    /// Shows a character in its current gear and costumes. If these are unknown, the character's appearance does not change.
+    /// </summary>
     public static IEnumerator SetAvatarTask(FieldPlayerController targetPlayer, EquipListResponsePacket? eqInfo, Bag[] bag, IReadOnlyList<EquipAvatarList> rentalList)
     {
         var quality = SceneManager.inst.graphicConfig.GetAvatarQuality(targetPlayer);
@@ -31,14 +33,14 @@ public partial class AvatarUtil
         yield return targetPlayer.isTransformed ? targetPlayer.ChangeBehindShape(look, right, left) : SetAvatarTask(targetPlayer, look, right, left, quality);
     }
 
-    /// <summary>Item number of an item in the bag; 0 if it is missing or has expired.</summary>
+    /// <summary>Returns the item ID of an item in the bag; 0 if the item is missing or has expired.</summary>
     public static int GetItemNo(long itemUID, Bag[] bag)
     {
         var at = itemUID == 0 ? -1 : Array.FindIndex(bag, item => item.itemUniqueNo == itemUID);
         return at >= 0 && bag[at].IsValidityItem(Now) ? bag[at].itemNo : 0;
     }
 
-    /// <summary>Item number of a rented costume; 0 if it is not in the list.</summary>
+    /// <summary>Returns the item ID of a rented costume; 0 if it is not in the list.</summary>
     public static int GetItemNo(long uID, IReadOnlyList<EquipAvatarList> rentalList) =>
         uID == 0 ? 0 : rentalList.FirstOrDefault(costume => costume.unique_id == uID).item_no;
 }

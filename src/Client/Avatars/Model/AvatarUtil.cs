@@ -5,15 +5,16 @@ using static FieldPlayerController;
 public partial class AvatarUtil : AvatarUtilBase
 {
     /// <summary>
-    /// Factor for the distance up to which detailed meshes are shown in the best quality. In lower qualities the engine decides.
+    /// Factor by which the best quality level increases the distance up to which detailed meshes are shown. At lower levels the engine
+    /// decides.
     /// </summary>
     const float FineDetail = 2;
 
-    /// <summary>The costume if it can be worn now, otherwise the gear below it.</summary>
+    /// <summary>Returns the ID of the costume if it can be worn now, otherwise the ID of the gear below it.</summary>
     public static int GetEquipId(int avatarId, int eqiopId) =>
         avatarId > 0 && IsAvailableAvatar(GlobalResources.instance.itemData.Find(avatarId)) ? avatarId : eqiopId;
 
-    /// <summary>Whether an item can be worn now. Only costumes can be limited in time.</summary>
+    /// <summary>Whether an item can be worn now. Only costumes can be limited to a period.</summary>
     public static bool IsAvailableAvatar(ItemElement? itemElement)
     {
         if (itemElement is not { isAvatar: true })
@@ -23,7 +24,7 @@ public partial class AvatarUtil : AvatarUtilBase
 
     static DateTime Now => SceneManager.serverTimeManager.Exists() ? SceneManager.serverTimeManager.EmulationTime : Clock.LocalTime.LocalDateTime;
 
-    /// <summary>Gives a character the look that the server's data describes.</summary>
+    /// <summary>Gives a character the appearance that the server's data describes.</summary>
     public static IEnumerator SetAvatarTask(FieldPlayerController targetPlayer, PlayerInfo info, GraphicConfig.QualityType gQuality)
     {
         targetPlayer.avatarDisplay.set(new(info, GetEquipId));
@@ -31,14 +32,15 @@ public partial class AvatarUtil : AvatarUtilBase
             (byte)ItemUtil.GetWeaponCategory(info.EquipWeapon1), (byte)ItemUtil.GetLeftWeaponCategory(info.EquipWeapon2), gQuality);
     }
 
-    /// <summary>Gives a character a look, and the fighting style of the weapons in it.</summary>
+    /// <summary>Gives a character an appearance. The character's fighting style matches the weapons that the appearance contains.</summary>
     public static IEnumerator SetAvatarTask(FieldPlayerController targetPlayer, AvatarDisplay look, GraphicConfig.QualityType gQuality,
         FixedAvatarType fixedType = FixedAvatarType.None) =>
         SetAvatarTask(targetPlayer, look, (byte)ItemUtil.GetWeaponCategory(look.rightweapon_id_org),
             (byte)ItemUtil.GetLeftWeaponCategory(look.leftweapon_id_org), gQuality, fixedType);
 
     /// <summary>
-    /// Builds the model of a look and gives it to a character, unless the character is gone or has got another look by then.
+    /// Builds the model of an appearance and gives it to a character. The model is discarded if the character is gone or has got another
+    /// appearance in the meantime.
     /// </summary>
     public static IEnumerator SetAvatarTask(FieldPlayerController targetPlayer, AvatarDisplay look, byte equip_weapon_category, byte equip_left_weapon_category,
         GraphicConfig.QualityType gQuality, FixedAvatarType fixedType = FixedAvatarType.None)
@@ -75,7 +77,7 @@ public partial class AvatarUtil : AvatarUtilBase
             mesh.Detail = quality == High ? FineDetail : 0;
     }
 
-    /// <summary>Turns all parts of a previewed model that face the viewer towards this camera.</summary>
+    /// <summary>Turns billboards (parts that always face the camera) of a previewed model towards the preview's camera.</summary>
     public static void SetBillBoardCamera(Camera? previewCamera, SceneObject target)
     {
         foreach (var part in target.GetAllBelow<BillBoardObject>())

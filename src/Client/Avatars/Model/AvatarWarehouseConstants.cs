@@ -35,7 +35,8 @@ public static class AvatarWarehouseConstants
         COMPOSITE_ALL,
     }
 
-    // Names in the order of the categories, since their keys are numbered differently.
+    // Keys of the category names, in the order of the categories. They are listed here because the numbers in the keys follow another
+    // order.
     static readonly StringTable.TableData[] CategoryNames =
     [
         AvatarWarehouseUI41, AvatarWarehouseUI42, AvatarWarehouseUI43, AvatarWarehouseUI44, AvatarWarehouseUI45, AvatarWarehouseUI46, AvatarWarehouseUI47,
@@ -44,13 +45,13 @@ public static class AvatarWarehouseConstants
         AvatarWarehouseUI60, AvatarWarehouseUI61, AvatarWarehouseUI64, AvatarWarehouseUI63, AvatarWarehouseUI62, AvatarWarehouseUI65,
     ];
 
-    /// <summary>Number of costumes that one request can move.</summary>
+    /// <summary>Maximum number of costumes that one request can move.</summary>
     public static int GetMaxForOneTransfer() => GlobalResources.instance.constData.avatarTransferMax;
 
-    /// <summary>Number of costumes that one request can take out of the paid shop's box.</summary>
+    /// <summary>Maximum number of costumes that one request can take from the paid shop's delivery box.</summary>
     public static int GetMaxTransferfromShop() => GlobalResources.instance.constData.shopToAvatarGarageLimit;
 
-    /// <summary>Message about the result of moving costumes from the bag and the storage to the wardrobe.</summary>
+    /// <summary>Returns a message about the result of moving costumes from the bag and from storage to the wardrobe.</summary>
     public static string GetDepositErrorText(ServerApiResult bagResult, ServerApiResult warehouseResult) => StringTable.GetStringTable(
         bagResult == GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW || warehouseResult == GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW ? AvatarWarehouseUI26
         : bagResult == GAMEAPIRESULT_OK ? AvatarWarehouseUI29

@@ -1,4 +1,4 @@
-/// <summary>Releases a mesh that was made for a single character, together with that character.</summary>
+/// <summary>Releases a character's merged mesh when the character is destroyed. No other character uses this mesh.</summary>
 public sealed class MergedMesh : Component
 {
     public Mesh Mesh { get; init; } = null!;
@@ -6,8 +6,8 @@ public sealed class MergedMesh : Component
     protected override void OnDestroy() => Mesh?.Destroy();
 
     /// <summary>
-    /// Joins several meshes into one. They must not have been drawn themselves, since finished meshes then free their vertices. Vertices
-    /// that are marked as skin or hair get the colours of the look.
+    /// Merges several meshes into one. The source meshes must not have been drawn yet, because meshes free their vertices after that.
+    /// Vertices that are marked as skin or hair get the colours of the character's appearance.
     /// </summary>
     public static Mesh Join(Mesh[] sources, Skeleton skeleton, AvatarDisplay look)
     {
@@ -44,7 +44,7 @@ public sealed class MergedMesh : Component
 
     static void Copy(Mesh source, Span<MeshVertex> to, Skeleton skeleton, AvatarDisplay look)
     {
-        // Parts may have fewer bones than the whole body, or in another order.
+        // Maps the bone indices of a part to those of the whole body, because a part may have fewer bones or another order.
         var numbers = new uint[256];
         for (var i = 0; i < source.Skeleton!.Bones.Length; i++)
             numbers[i] = (uint)Math.Max(0, skeleton.Find(source.Skeleton.Bones[i].Name));

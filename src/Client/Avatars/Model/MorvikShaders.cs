@@ -1,21 +1,21 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Shaders of characters. Each has a second one for previews in windows, with constant daylight.</summary>
+/// <summary>Shaders for characters. Each has a second version for previews in windows, with constant daylight.</summary>
 public static class MorvikShaders
 {
     public const string mainColorId = "_Color", tintColorId = "_TintColor", damageEffectColorId = "_DamageEffectColor", lightDirectionId = "_LightDirection";
 
-    /// <summary>Shader of all models that name no other.</summary>
+    /// <summary>Default shader, for models that name no other shader.</summary>
     public const string Usual = Field + "Color";
 
     const string Field = "MORVIK/Chara_shader/chara_LightProbes", Preview = "Shaders/charashader/MOR_chara_PrevModel", Low = "_low";
 
-    /// <summary>Neutral colour for hit effects; half grey changes nothing.</summary>
+    /// <summary>Colour of the hit effect that leaves a character unchanged: half grey.</summary>
     public static readonly Vector4 defaultDamageEffectColor = new(0.5f, 0.5f, 0.5f, 1);
 
     static readonly Dictionary<string, string> previewShaderReplaceDict = new() { [Field + "Glow_new"] = Preview + "_Glow" };
 
-    /// <summary>Shader for previews that corresponds to a shader for the field; null for shaders that are not for characters.</summary>
+    /// <summary>Returns the preview version of a character shader; null for shaders that are not for characters.</summary>
     public static string? GetPreviewShader(string name) => previewShaderReplaceDict.GetValueOrDefault(name);
 
     [ModuleInitializer]

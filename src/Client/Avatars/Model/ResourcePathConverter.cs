@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace DataConverter;
 
-/// <summary>Converts between names, numbers and paths of the models for looks.</summary>
+/// <summary>Converts between the names, IDs and paths of the models from which characters are built.</summary>
 public static class ResourcePathConverter
 {
     const char resourcePathSpliter = '/';
@@ -14,8 +14,8 @@ public static class ResourcePathConverter
         jobSymbols = ["cm", "wr", "mg", "ra", "ac", "ro", "cr", "bo", "smo"],
         wepSymbols = ["????", "nf_r", "sw_r", "sw_b", "cb_r", "ax_r", "gn_r", "bw_b", "rd_b", "bw_r", "sh_r", "gn_b", "kl_r", "sp_b", "sp_r", "rd_r", "mg_r"];
 
-    // For each part of the body: ending of the name, position of the number in it, and the path with sex, job or weapon, number and
-    // variant.
+    // For each part of the body: the ending of the model's name, the index of the word in the name that contains the model's number, and a
+    // format for the path. The path's placeholders are sex, job or weapon type, number, and variant.
     static readonly (string Ending, int Number, string Path)[] Sites =
     [
         ("?", 0, ""),
@@ -34,7 +34,7 @@ public static class ResourcePathConverter
         ("_skin", 2, "avatar/c/c_ac_{2:0000}_skin{3}/c_ac_{2:0000}_skin{3}"),
     ];
 
-    /// <summary>Number of the part with this name; 0 if the name is invalid.</summary>
+    /// <summary>Returns the ID of the model with this name; 0 if the name is invalid.</summary>
     public static long PartIdFromName(string name)
     {
         var variant = 0;
@@ -59,7 +59,7 @@ public static class ResourcePathConverter
             : variant * kColCoefficient + site * kSiteCoefficient + kind * kJobCoefficient + sex * kSexCoefficient + number;
     }
 
-    /// <summary>Path of the model with this number; null if the number is invalid.</summary>
+    /// <summary>Returns the path of the model with this ID; null if the ID is invalid.</summary>
     public static string? PartIdToPath(long id)
     {
         var variant = (int)(id / kColCoefficient % 10);
@@ -73,7 +73,7 @@ public static class ResourcePathConverter
             variant < 1 ? "" : "_" + (char)('a' + variant - 1));
     }
 
-    /// <summary>Correct path for the part that is named at the end of a path; empty if there is none.</summary>
+    /// <summary>Returns the correct path of the model whose name is at the end of the given path; empty if the name is invalid.</summary>
     public static string ConvertResourcePath(string basePath) =>
         basePath.Split(resourcePathSpliter, StringSplitOptions.RemoveEmptyEntries) is [.., var name] && PartIdFromName(name) is > 0 and var id
             ? PartIdToPath(id) ?? ""

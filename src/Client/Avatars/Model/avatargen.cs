@@ -2,21 +2,21 @@ using System.Collections;
 using static AssetBundleManager;
 using static ItemElement.NewItemSubKind;
 
-/// <summary>Builds the models of characters from their looks.</summary>
+/// <summary>Builds character models from descriptions of their appearance.</summary>
 public static class avatargen
 {
     public const string boneName_Hips = "Hips", boneName_RightWeapon = "RightWeapon", boneName_LeftWeapon = "LeftWeapon", boneName_LeftForeArm = "LeftForeArm";
 
-    /// <summary>Name of the object that holds the effects of a part.</summary>
+    /// <summary>Name of the child object that contains the visual effects of a body part.</summary>
     public const string m_effectBaseObjectName = "efc";
 
-    /// <summary>Names of the two hair meshes in a model: for bare heads and for heads under a hat.</summary>
+    /// <summary>Names of the two hair meshes in a model: one for characters without a hat, one for hair under a hat.</summary>
     const string BareHair = "hairdel", HairUnderHat = "hairhat";
 
-    /// <summary>Mark in the names of accessories that bend with the skin.</summary>
+    /// <summary>Text in the names of accessories that deform together with the skin.</summary>
     const string SkinAccessory = "_skin";
 
-    /// <summary>Value for the sex of an empty look, which shows no character.</summary>
+    /// <summary>Value for the sex of an empty appearance, which shows no character.</summary>
     public const int EmptyAvatarSexNo = -1;
 
     const string
@@ -38,10 +38,10 @@ public static class avatargen
         yield return LoadResident(femaleTempAvatarPath, found => femaleTempAvatarMaster = found);
     }
 
-    /// <summary>Creates an empty body, which has only the skeleton.</summary>
+    /// <summary>Creates an empty body that consists only of the skeleton.</summary>
     public static SceneObject GetNullAvatarModel() => baseGOTemplate.Exists() ? baseGOTemplate.Clone() : new SceneObject("nobody");
 
-    /// <summary>Creates a placeholder, for looks whose model is not ready or not needed.</summary>
+    /// <summary>Creates a placeholder model, for characters whose own model is not ready or not needed.</summary>
     public static SceneObject GetTempAvatarModel(int sexNo)
     {
         var master = sexNo switch { 0 => maleTempAvatarMaster, 1 => femaleTempAvatarMaster, _ => null };
@@ -52,8 +52,8 @@ public static class avatargen
         AssetBundleManager.instance.LoadAssetBundleObject((_, asset) => found(asset as SceneObject), path, LoadPriority.Interrupt, CacheLifeTime.Resident);
 
     /// <summary>
-    /// Joins all parts into one body with the shared skeleton and the colours of the look. Weapons and accessories are attached to its
-    /// bones.
+    /// Merges all parts into one body with the shared skeleton and the appearance's colours. Weapons and accessories are attached to the
+    /// body's bones.
     /// </summary>
     static SceneObject AvatarMerge(AvatarDisplay look, Parts parts)
     {
@@ -87,7 +87,7 @@ public static class avatargen
         return model;
     }
 
-    /// <summary>Copies a part and moves its effects to the bones.</summary>
+    /// <summary>Copies a part, such as a weapon, and attaches its visual effects to the bones of the body.</summary>
     static SceneObject? Copy(Rig body, SceneObject? part)
     {
         var own = part.Exists() ? part.Clone() : null;
@@ -95,7 +95,7 @@ public static class avatargen
         return own;
     }
 
-    // Only the effects are copied, since other characters use the same part.
+    // Attaches copies of a part's effects to the body. The part itself is not changed, because other characters use it too.
     static void TakeEffects(Rig body, SceneObject part)
     {
         if (part.Find(m_effectBaseObjectName) is not { } effects)
@@ -105,17 +105,17 @@ public static class avatargen
         own.Destroy();
     }
 
-    /// <summary>The loaded models of which a look consists.</summary>
+    /// <summary>The loaded models from which a character's model is built.</summary>
     sealed class Parts
     {
         public SceneObject? tops, bottoms, head, hair, face, rightWeapon, leftWeapon;
         public readonly List<SceneObject> accessories = [];
 
-        /// <summary>Whether the hair has its full shape, since no hat presses it down.</summary>
+        /// <summary>Whether the hair has its full shape. False if the character wears a hat that presses it down.</summary>
         public bool isHairWigDisp = true;
     }
 
-    /// <summary>Builds the model of a look. Calls back with null if a part cannot be loaded or the owner is gone.</summary>
+    /// <summary>Builds the model of an appearance. Calls back with null if a part cannot be loaded or the character is gone.</summary>
     public static TaskHandle? AvatarGenerateStart(Action<SceneObject?, AvatarDisplay> act, AvatarDisplay look, SceneObject? ownerPlayer,
         bool useLowQuality, bool isForceLoad, bool isLevelMaxBonus) =>
         CommonUtilBase.StartCoroutine(AvatarGenerateTask(act, look.Clone(), ownerPlayer, useLowQuality, isForceLoad, isLevelMaxBonus));
@@ -155,7 +155,7 @@ public static class avatargen
         act(AvatarMerge(look, parts), look);
     }
 
-    // Effects have files of their own, named after the part to which they belong.
+    // Loads the visual effects of a part. They are in a separate file, which is named after the part.
     static IEnumerator LoadEffects(SceneObject part, string path)
     {
         var effects = $"{GameConstants.RESOURCE_PATH_EFFECT}worn/{path[(path.LastIndexOf('/') + 1)..]}";
@@ -163,7 +163,7 @@ public static class avatargen
             yield break;
         yield return AssetBundleManager.instance.LoadAssetBundleObject((_, asset) =>
         {
-            // Another request may have added the effects at the same time.
+            // Stops if another request has added the effects in the meantime.
             if (asset is not SceneObject lights || part.Find(m_effectBaseObjectName) is not null)
                 return;
             var own = lights.Clone(part);
@@ -172,7 +172,7 @@ public static class avatargen
         }, effects, LoadPriority.Normal, CacheLifeTime.Scene);
     }
 
-    /// <summary>Parts to load. Their order matters, since some parts decide whether others are visible.</summary>
+    /// <summary>Returns the parts to load. Their order matters, because some parts decide whether others are visible.</summary>
     static IEnumerable<(string Path, Action<SceneObject> Found)> PartsOf(AvatarDisplay look, Parts parts, bool isLevelMaxBonus)
     {
         var usual = AvatarUtilBase.GetDefaultAvatar(look.sex_no);
@@ -233,7 +233,7 @@ public static class avatargen
             yield return (PathOf(left), part => parts.leftWeapon = part);
     }
 
-    /// <summary>First of these items that exists and can be worn now.</summary>
+    /// <summary>Returns the first of these items that exists and can be worn now.</summary>
     static ItemElement? Available(params ReadOnlySpan<int?> ids)
     {
         foreach (var id in ids)

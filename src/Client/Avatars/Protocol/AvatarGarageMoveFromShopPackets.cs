@@ -1,6 +1,6 @@
 namespace AvatarGarage;
 
-/// <summary>Moves costumes from the box of the paid shop to the wardrobe.</summary>
+/// <summary>Moves costumes from the paid shop's delivery box to the wardrobe.</summary>
 public sealed class AvatarGarageMoveFromShopRequestPacket : EmptyRequestPacket;
 
 public sealed class AvatarGarageMoveFromShopResponsePacket : ResponsePacket

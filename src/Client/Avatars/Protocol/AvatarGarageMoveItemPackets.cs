@@ -1,6 +1,6 @@
 namespace AvatarGarage;
 
-/// <summary>Moves costumes between the wardrobe and another place.</summary>
+/// <summary>Moves costumes between the wardrobe and another inventory.</summary>
 public abstract class AvatarGarageMoveItemRequestPacket(InventoryType inventoryType, AvatarInventoryRequestInfo[] infos) : RequestPacket
 {
     public InventoryType inventoryType = inventoryType;

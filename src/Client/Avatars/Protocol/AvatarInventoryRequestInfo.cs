@@ -1,6 +1,6 @@
 namespace AvatarGarage;
 
-/// <summary>A number of items from one stack.</summary>
+/// <summary>Items to move: a stack, and the number of items to take from it.</summary>
 public struct AvatarInventoryRequestInfo
 {
     public long item_uid;

@@ -1,4 +1,4 @@
-/// <summary>Asks for the look of any character.</summary>
+/// <summary>Requests the appearance of any character.</summary>
 public sealed class CharacterLooksInfoRequestPacket(int character_no) : RequestPacket
 {
     public int character_no = character_no;

@@ -1,4 +1,4 @@
-/// <summary>Look of a character of the account.</summary>
+/// <summary>Appearance of one of the account's characters.</summary>
 public sealed class ChrAvatar2ResponsePacket : ChrAvatarLook
 {
     public int inCharactorNumber;

@@ -1,4 +1,4 @@
-/// <summary>Look of a character: its body, its gear, and the costumes above it.</summary>
+/// <summary>Appearance of a character: the body, the gear, and the costumes that cover the gear.</summary>
 public abstract class ChrAvatarLook : ResponsePacket
 {
     public int inSex_no, inFace_no, inHair_no, inHead_no, inTops_no, inBottoms_no, inBody_color_no, inHair_color_no;

@@ -1,4 +1,4 @@
-/// <summary>New look of a character in the field.</summary>
+/// <summary>Tells the client that a character on the current map has changed its appearance.</summary>
 public sealed class ChrAvatarResponsePacket : ChrAvatarLook
 {
     public SeatNo inSeatNumber;

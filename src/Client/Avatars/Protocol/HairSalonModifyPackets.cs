@@ -1,4 +1,6 @@
-/// <summary>Changes the look of a character at a hairdresser. Unchanged parts are sent as 0, an unchanged face as -1.</summary>
+/// <summary>
+/// Changes the appearance of a character at a hairdresser. Parts that stay the same are sent as 0, but an unchanged face as -1.
+/// </summary>
 public sealed class HairSalonModifyRequest(ushort newHairType, byte hairColor, byte skinColor, short face, bool useMakeupStone) : RequestPacket
 {
     public const int Unchanged = 0, UnchangedFace = -1;

@@ -5,7 +5,7 @@ using static DialogBase;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Rules for recycling costumes that are no longer wanted. The server uses them, too.</summary>
+/// <summary>Rules for recycling costumes that players no longer want. The server uses the same rules.</summary>
 public static class AvatarRecycleUtil
 {
     /// <summary>Whether a costume can be exchanged for a token.</summary>
@@ -17,20 +17,21 @@ public static class AvatarRecycleUtil
         item is { locked: false, itemElement: { isAvatar: true } element } && checker?.IsUsedAnyAvatar(item.itemUniqueNo) != true
         && element.tables.avatarRecycle2Data.values.Any(recipe => recipe.base_item == item.itemNo);
 
-    /// <summary>Whether a recipe can use up a costume. The caller checks whether it is locked.</summary>
+    /// <summary>Whether a recipe can use up a costume. Does not check whether the costume is locked; the caller has to do that.</summary>
     public static bool CheckMaterialToAvatarRecycle2(Bag item, AvatarRecycle2Element? recipe, ConsumableEquipChecker? checker) =>
         recipe is not null && item.itemElement is { isTrade: 1, isRecycle: false } element
         && (element.itemKind, element.itemsubKind) == (recipe.material_category, recipe.material_sub_category) && element.itemNo != recipe.create_item
         && checker?.IsUsedAnyAvatar(item.itemUniqueNo) != true;
 
-    // Requests for recycling, and messages about their results.
+    // Sends the requests for recycling costumes, and shows messages about the results.
 
     /// <summary>Exchanges costumes for a token.</summary>
     public static IEnumerator StartRecycleTask(Action<ServerApiResult>? result, ItemElement gainItem, long[] uids) =>
         Recycle(result, tell => CommonApi.RecycleStart(tell, gainItem.itemNo, uids));
 
     /// <summary>
-    /// Asks how many exchange items to trade in for a token, and does so. Does not call back if the player cancels or has none.
+    /// Asks the player how many exchange items to trade in for a token, and trades them in. There is no callback if the player cancels or
+    /// has no such items.
     /// </summary>
     public static IEnumerator AvatarRecycleCoinExchangeTask(Action<ServerApiResult>? result, List<Bag> list)
     {
@@ -64,7 +65,7 @@ public static class AvatarRecycleUtil
     public static IEnumerator StartCoinRecycleTask(Action<ServerApiResult>? result, MinimumItemInfo[] useItems) => Recycle(result,
         tell => CommonApi.RecycleStartByCoin(tell, GlobalResources.instance.constData.recycleGainItemNo, useItems));
 
-    /// <summary>Takes a number of items out of several stacks, one after the other.</summary>
+    /// <summary>Selects a number of items from several stacks, using up one stack after the other.</summary>
     public static MinimumItemInfo[] GenerateMinimumItemInfo(List<Bag> list, int needCount)
     {
         var used = new List<MinimumItemInfo>();

@@ -2,7 +2,7 @@ using static StringTable.TableData;
 
 namespace Morvik.Util;
 
-/// <summary>Options that hairdressers offer, and their names.</summary>
+/// <summary>Hair styles, faces and colours that hairdressers offer, with their names.</summary>
 public static class SalonUtil
 {
     public enum SalonType { HairType, HairColor, FaceType, SkinColor }
@@ -33,7 +33,8 @@ public static class SalonUtil
     public static CharacterColorElement? GetSkinColorInfo(int id) => Tables.charaSkinColorList.Find(id);
 
     /// <summary>
-    /// Items that the chosen options cost, with their counts. If several options need the same item, only the last one counts.
+    /// Returns the items that the chosen options cost, with their quantities. If several options need the same item, only the last option's
+    /// quantity counts.
     /// </summary>
     public static Dictionary<int, int> NeededItems(IEnumerable<IHairSatonTypeElement> picks)
     {

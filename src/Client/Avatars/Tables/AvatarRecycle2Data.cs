@@ -12,7 +12,7 @@ public sealed class AvatarRecycle2Element : ITableRecord
 {
     public int id, base_item;
 
-    /// <summary>Kind of costumes that the recipe uses up.</summary>
+    /// <summary>Kind of the costumes that the recipe uses up.</summary>
     public ItemElement.NewItemKind material_category;
     public ItemElement.NewItemSubKind material_sub_category;
     public int cost_amount, create_item;

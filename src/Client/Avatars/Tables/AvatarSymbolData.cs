@@ -1,6 +1,6 @@
 using static AvatarSymbolElement;
 
-/// <summary>Table of the abbreviations in the names of models.</summary>
+/// <summary>Table of the abbreviations that names of character models contain, such as "m" for male.</summary>
 public sealed class AvatarSymbolData : DataParseAllListAbstract<byte, AvatarSymbolElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadByte(), ReadElement, symbol => (byte)symbol.symbolType);
@@ -20,7 +20,7 @@ public sealed class AvatarSymbolElement : ITableRecord
 
     public SymbolType symbolType;
 
-    /// <summary>Number of the abbreviation within its type.</summary>
+    /// <summary>Index of the abbreviation among those of its type.</summary>
     public int partsIdInSymbolType;
     public string partsSymbol = "";
 

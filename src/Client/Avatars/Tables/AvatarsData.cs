@@ -1,4 +1,4 @@
-/// <summary>Table of predefined looks.</summary>
+/// <summary>Table of predefined character appearances.</summary>
 public sealed class AvatarsData : DataParseRecordDicAbstract<int, AvatarsElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, look => look.id);

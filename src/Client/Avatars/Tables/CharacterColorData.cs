@@ -1,4 +1,4 @@
-/// <summary>Table of the colours for skin or hair.</summary>
+/// <summary>Base class of the tables for skin colours and hair colours.</summary>
 public abstract class CharacterColorData : DataParseImmediateDicAbstract<byte, CharacterColorElement>
 {
     protected abstract string textName { get; }

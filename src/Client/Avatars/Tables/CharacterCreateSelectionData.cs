@@ -1,4 +1,4 @@
-/// <summary>Table of the choices for new characters.</summary>
+/// <summary>Base class of the tables with the options that players have when they create a character.</summary>
 public abstract class CharacterCreateSelectionData : DataAbstract<byte>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
@@ -10,7 +10,7 @@ public abstract class CharacterCreateSelectionData : DataAbstract<byte>
         return id;
     }
 
-    /// <summary>Choices for one sex, in their order.</summary>
+    /// <summary>Returns the options for one sex, in the order of the table.</summary>
     protected List<byte> OfSex(int sex, CharacterPartData parts) =>
         [.. elements.Where(id => parts.Find(id) is { } part && part.sex == (sex == 0 ? 0 : 1))];
 }

@@ -1,4 +1,4 @@
-/// <summary>Table of the faces or hair styles.</summary>
+/// <summary>Base class of the tables for faces and hair styles.</summary>
 public abstract class CharacterPartData : DataParseImmediateDicAbstract<int, CharacterPartElement>
 {
     public CharacterPartElement? Find(int key) => FindInternal(key);

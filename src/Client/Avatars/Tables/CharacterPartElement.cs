@@ -5,7 +5,7 @@ public sealed class CharacterPartElement : ITableRecord
     public byte sex;
     public string resourcePath = "";
 
-    /// <summary>Reads the fields after the number, which has a different width for faces and for hair styles.</summary>
+    /// <summary>Reads all fields after the ID. The ID is read separately, because its size differs between faces and hair styles.</summary>
     public void Fields(RecordCodec c)
     {
         c.SkipStr8();

@@ -1,4 +1,6 @@
-/// <summary>Table of one kind of options at hairdressers, in the order of their lists.</summary>
+/// <summary>
+/// Base class of the tables with the options at hairdressers. Each table contains one kind of options, in the order of display.
+/// </summary>
 public abstract class HairSalonListData<T> : DataAbstract<T> where T : class, IHairSatonTypeElement
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);

@@ -47,7 +47,7 @@ public sealed class GameLaunchAccountWindow : UIPanel
         ShowSystemText(_inheritButtonLabel, "GameLaunchSettingUI5");
     }
 
-    // Only built-in texts are available here, since the texts of the tables have not been loaded yet.
+    // Only built-in texts are available here, because the downloaded texts have not been loaded yet.
     static void ShowSystemText(Text text, string key) => text.Value = StringTable.GetSystemString(key, text.Value);
 
     static void Clear(ScrollView list)

@@ -67,7 +67,8 @@ public sealed class GameLaunchAccountWindowController : Component
     }
 
     /// <summary>
-    /// Transfers an account from another device to this one. The game closes afterwards, since it has to start again with this account.
+    /// Transfers an account from another device to this one. The game closes afterwards, because it must be restarted with the transferred
+    /// account.
     /// </summary>
     IEnumerator OnClickInheritButton()
     {

@@ -4,7 +4,8 @@ using static StringTable.TableData;
 using static StringTable;
 
 /// <summary>
-/// Lets the player choose a channel of a field and, before the login, a world. The object exists until the choice is made.
+/// Lets the player choose a channel of a map. Before the login, the player can also choose a world. The object exists until the choice is
+/// made.
 /// </summary>
 public sealed class ChannelSelectControl : UIPanelControl
 {
@@ -14,7 +15,7 @@ public sealed class ChannelSelectControl : UIPanelControl
     int charaNo;
     PlayerInfo playerInfo;
 
-    /// <summary>Called with whether the player has chosen a channel.</summary>
+    /// <summary>Callback with true if the player has chosen a channel, false if they have cancelled.</summary>
     public Action<bool>? destAction { get; set; }
 
     public static bool isWorldSelect => PlannerSetting.instance.enableInternationalServer;
@@ -24,7 +25,9 @@ public sealed class ChannelSelectControl : UIPanelControl
     public static ChannelSelectControl ExecInGame(int charaNo, int fieldNo, int channelNo) =>
         Exec(control => control.ExecInGameInternal(charaNo, fieldNo, channelNo));
 
-    /// <summary>Field into which a login leads. Fields that can only be entered from other fields are replaced by the lobby.</summary>
+    /// <summary>
+    /// Map that the character enters at the login. Maps that can only be entered from other maps are replaced by the lobby.
+    /// </summary>
     public static int GetLoginFieldNo(int nowFieldNo) =>
         nowFieldNo is > 0 and <= LastOpenField && GlobalResources.instance.fieldData.Find(nowFieldNo) is { field_rule: FieldVsRule.PvM }
             ? nowFieldNo
@@ -122,7 +125,7 @@ public sealed class ChannelSelectControl : UIPanelControl
         return control.Object;
     });
 
-    /// <summary>A world with the channels of one field.</summary>
+    /// <summary>A world with the channels of one map.</summary>
     public struct WorldAndChannel
     {
         public int groupNo;
@@ -130,7 +133,7 @@ public sealed class ChannelSelectControl : UIPanelControl
         public MobfieldInfo[]? infos;
     }
 
-    // Worlds from which the player can choose. Some fields exist only in a world that is shared by the players of all server groups.
+    // Worlds from which the player can choose. Some maps exist only in a world that is shared by the players of all server groups.
 
     static WorldAndChannel Home => new() { groupNo = NetManager.originServerGroupNo, worldName = GetStringTable(ConnectWorldSelectUI3) };
 
@@ -155,7 +158,7 @@ public sealed class ChannelSelectControl : UIPanelControl
         dst(OrRecovery(infos));
     }
 
-    // If the channels are unknown, a default field is offered, so that the player can start anyway.
+    // If the channels are unknown, a default map is offered, so that the player can start anyway.
     static MobfieldInfo[] OrRecovery(MobfieldInfo[]? infos) => infos is { Length: > 0 } ? infos
         : [new() { field_no = GlobalResources.instance.constData.recoveryFieldNo, channel = 1 }];
 }

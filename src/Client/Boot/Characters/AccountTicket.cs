@@ -1,7 +1,8 @@
 using System.Collections;
 
 /// <summary>
-/// Paid services for the account: an additional character, an additional slot, or a deletion beyond the free ones of the day.
+/// Items of the paid shop that an account needs to create another character, to get another character slot, or to delete more characters
+/// than are free per day.
 /// </summary>
 static class AccountTicket
 {
@@ -12,7 +13,8 @@ static class AccountTicket
     public static int Delete => Constants.chrDeleteItemNo;
 
     /// <summary>
-    /// Sells an item and uses it at once. Calls back with the result of its use; there is no callback if nothing was bought.
+    /// Lets the player buy an item, and uses it at once. Calls back with the result of using it; there is no callback if nothing was
+    /// bought.
     /// </summary>
     public static IEnumerator Buy(Action<ServerApiResult> used, int itemNo)
     {

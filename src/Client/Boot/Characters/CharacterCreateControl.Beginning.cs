@@ -8,7 +8,7 @@ public partial class CharacterCreateControl
 {
     const double PauseAfterPurchase = 2;
 
-    /// <summary>Numbers of the characters that the account had before.</summary>
+    /// <summary>IDs of the characters that the account had before this one was created.</summary>
     int[]? known;
 
     IEnumerator CreateTask()
@@ -64,11 +64,11 @@ public partial class CharacterCreateControl
         resultAction(true);
     }
 
-    // Suggests a name, for players who use a mouse or pad. If the player goes back and returns, another name is suggested, unless they have
-    // entered one.
+    // Suggests a name, for players who use a mouse or pad. If the player goes back a step and returns, another name is suggested, unless
+    // they have entered one.
     string OfferName()
     {
-        // The list contains names for men first, then names for women.
+        // The text lists the names for men first, then those for women.
         var offered = Array.ConvertAll(OfferedNames.Split(';'), names => names.Split(','));
         var fitting = charaSetting.curGender == GameConstants.SEX_MALE ? offered[0] : offered[^1];
         return charaSetting.name.Length > 0 && !offered.Any(names => names.Contains(charaSetting.name)) ? charaSetting.name
@@ -76,7 +76,7 @@ public partial class CharacterCreateControl
     }
 
     /// <summary>
-    /// Checks how many characters the account can still create. If the list of characters is missing, only the server checks this.
+    /// Checks whether the account can still create characters. If the list of characters is missing, the check is left to the server.
     /// </summary>
     IEnumerator CheckLimit(Action<bool> resultAction)
     {
@@ -108,7 +108,8 @@ public partial class CharacterCreateControl
         yield return AccountTicket.Buy(used => result = used, AccountTicket.Create);
         if (result == ServerApiResult.GAMEAPIRESULT_OK)
         {
-            // The purchase reaches the game servers only after a few seconds.
+            // Waits before requesting the characters again, because the game servers learn of the purchase of another character only after
+            // a few seconds.
             CommonUtilBase.CreateConnectDialog();
             yield return new RealSeconds(PauseAfterPurchase);
             yield return GameSystem.inst.charaListDatas.UpdateCharaInfoWithAuth();
@@ -125,8 +126,8 @@ public partial class CharacterCreateControl
         yield return null;
     }
 
-    // If the connection was lost, the character may already exist although no response has arrived. In that case the name is taken by the
-    // player's own new character.
+    // Searches the account's characters for the new one. If the connection was lost, the server may have created it although no response
+    // has arrived. Another attempt would then fail, because its name is taken.
     IEnumerator FindMade(Action<ChrAddResponsePacket> resultAction)
     {
         yield return CommonUtilBase.WhileConnecting(GameSystem.inst.charaListDatas.UpdateCharaInfoWithAuth());

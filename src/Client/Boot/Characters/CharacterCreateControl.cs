@@ -10,7 +10,7 @@ public sealed partial class CharacterCreateControl : TaskControl
     const float FadeTime = 0.3f, MusicFade = 3;
     const int LoadingSteps = 5;
 
-    /// <summary>Numbers of the gestures with which the new character reacts to the player.</summary>
+    /// <summary>IDs of the gestures with which the new character reacts to the player.</summary>
     const int Wave = 1, Cheer = 3;
 
     CharacterSetting charaSetting = new() { name = "", job = 1 };
@@ -82,7 +82,7 @@ public sealed partial class CharacterCreateControl : TaskControl
         window.onClickFemale.Add(() => Choose(GameConstants.SEX_FEMALE, FemaleTask));
     }
 
-    // Changes the sex of the character. The player can go on while its model is still loading.
+    // Changes the sex of the character. The player can continue while the new model is still loading.
     void Choose(int gender, Func<IEnumerator> task)
     {
         if (charaSetting.curGender == gender)

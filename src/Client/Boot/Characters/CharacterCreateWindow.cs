@@ -56,8 +56,8 @@ public sealed class CharacterCreateWindow : UIPanel
 
     protected override void OnStart() => _viewer.enablePreview = true;
 
-    // With keys and pad, moving the selection between the two buttons chooses the sex. A selection that is only restored after a dialog
-    // must not count as a choice.
+    // With keys and pad, the sex is chosen by moving the selection between the two buttons. A selection that is only restored after a
+    // dialog must not count as a choice.
     protected override void OnUpdate()
     {
         var selected = EventSystem.Current?.Selected;

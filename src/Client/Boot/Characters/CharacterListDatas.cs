@@ -1,7 +1,7 @@
 using System.Collections;
 
 /// <summary>
-/// The characters of the account with their appearance, as last requested. The list is empty during a request and after a failed one.
+/// Characters of the account and their appearance, from the last request. The list is empty during a request and after a failed one.
 /// </summary>
 public sealed class CharacterListDatas
 {
@@ -11,12 +11,12 @@ public sealed class CharacterListDatas
 
     public List<ChrAvatar2ResponsePacket> chrAvatar2Packets { get; } = [];
 
-    /// <summary>Number of a character that was just created, which is selected first; 0 if there is none.</summary>
+    /// <summary>ID of a character that was just created, which is selected first in the list; 0 if there is none.</summary>
     public int newCharacterNo { get; set; }
 
     public bool initialized => charaListRes is not null;
 
-    /// <summary>Requests the characters over the existing connection. The server sends their appearances before the list.</summary>
+    /// <summary>Requests the characters over the existing connection. The server sends their appearances before their list.</summary>
     public IEnumerator UpdateCharaInfo()
     {
         charaListRes = null;
@@ -47,13 +47,15 @@ public sealed class CharacterListDatas
         NetManager.inst.EndAuth();
     }
 
-    /// <summary>Entry for a character; an empty one for an unknown number.</summary>
+    /// <summary>Entry of the list for a character; an empty entry if the ID is unknown.</summary>
     public ChrListResponsePacket.LoginCharacterInfo FindCharaInfo(int playerNo) =>
         Array.Find(charaListRes!.inCharaInfo!, character => character.inCharaNo == playerNo);
 
     public ChrAvatar2ResponsePacket? FindAvatarInfo(int playerNo) => chrAvatar2Packets.Find(looks => looks.inCharactorNumber == playerNo);
 
-    /// <summary>Data of a character that a login needs; null if the character or its appearance is missing.</summary>
+    /// <summary>
+    /// Data of a character that is needed for its login; null if the character or its appearance is missing from the list.
+    /// </summary>
     public PlayerInfo? FindLoginInfo(int playerNo)
     {
         if (!initialized || FindCharaInfo(playerNo) is not { inCharaNo: > 0 } character || FindAvatarInfo(playerNo) is not { } looks)

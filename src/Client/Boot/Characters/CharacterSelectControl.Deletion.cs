@@ -2,15 +2,15 @@ using System.Collections;
 using static StringTable;
 using static StringTable.TableData;
 
-// Deletion of characters. Several questions and a waiting time of one minute prevent deletions by mistake.
+// Deletion of characters. Several questions and a wait of one minute prevent accidental deletions.
 public sealed partial class CharacterSelectControl
 {
     const float DeleteWait = 60, DeleteWaitOfDevelopers = 3;
 
-    /// <summary>Number of deletions today; null if deletions are not limited.</summary>
+    /// <summary>Response with the number of characters deleted today; null if deletions are not limited.</summary>
     AccountDailyCharacterDeleteCountResponsePacket? deleteInfoRes;
 
-    /// <summary>Number of deletions allowed per day; below 1 there is no limit.</summary>
+    /// <summary>Number of characters that an account may delete per day; below 1 there is no limit.</summary>
     static int deleteLimit => GlobalResources.instance.constData.characterDailyDelete;
 
     IEnumerator UpdateDeleteInfo()
@@ -54,15 +54,15 @@ public sealed partial class CharacterSelectControl
 
         IWait Ask(string text)
         {
-            // If a dialog closes without an answer, that counts as "No".
+            // A dialog that is closed without an answer counts as "No".
             isGoingOn = false;
             return YesNoDialog.Create(isYes => isGoingOn = isYes, title, text).ForGood();
         }
     }
 
     /// <summary>
-    /// Checks the number of deletions today. Beyond the daily limit, no character can be deleted; beyond the free deletions, the player has
-    /// to buy a ticket.
+    /// Checks how many characters were deleted today. At the daily limit, no character can be deleted; after the free deletions, the player
+    /// has to buy a ticket.
     /// </summary>
     IEnumerator CheckDeleteCount(string title, Action<bool> resultAction)
     {

@@ -24,7 +24,7 @@ public sealed partial class CharacterSelectControl
         {
             var selection = ChannelSelectControl.ExecInTitle(info);
             yield return Until.Gone(selection);
-            // The task waits for the end of the login, so that further key presses cannot start anything else.
+            // Waits for the end of the login, because other buttons must not react to key presses during that time.
             yield return new Until(() => !NetManager.inst.isLoginExec);
             yield break;
         }

@@ -1,4 +1,5 @@
-// Repairs the appearance of characters who wear items that no longer exist in the tables, so that the rest of them can still be shown.
+// Removes items that no longer exist in the tables from the appearance of the characters, or replaces them by default ones, so that the
+// characters can still be shown.
 public sealed partial class CharacterSelectControl
 {
     static void RepairLooks(ChrAvatar2ResponsePacket looks)
@@ -36,7 +37,7 @@ public sealed partial class CharacterSelectControl
         if (tables.charaHairColorList.Find(looks.inHair_color_no) is null)
             looks.inHair_color_no = usual.hair_color_id_org;
 
-        // The number 0 stays 0, since it means that no costume is worn and the armour is visible.
+        // An item ID of 0 is kept, because it means that no costume is worn and the armour is visible.
         int Known(int itemNo, int instead = 0) => itemNo == 0 || tables.itemData.Find(itemNo) is not null ? itemNo : instead;
     }
 }

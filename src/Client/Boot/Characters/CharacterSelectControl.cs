@@ -55,7 +55,7 @@ public sealed partial class CharacterSelectControl : TaskControl
         NetManager.inst.EndAuth();
     }
 
-    /// <summary>Requests the characters and shows them. If the server does not answer, the player returns to the title.</summary>
+    /// <summary>Requests the characters and shows them. If the server does not answer, the player returns to the title screen.</summary>
     IEnumerator UpdateCharaInfo()
     {
         yield return GetCharaInfo();

@@ -61,7 +61,9 @@ public sealed partial class CharacterSelectWindow : UIPanel
             StartTask(ScrollTo(selectedBar));
     }
 
-    /// <summary>Shows a character in the preview, or clears it. The returned task ends when the character is visible.</summary>
+    /// <summary>
+    /// Shows a character in the preview; null clears the preview. The returned coroutine ends when the character is visible.
+    /// </summary>
     public TaskHandle? SetPreview(ChrAvatar2ResponsePacket? avatarRecord)
     {
         if (avatarRecord is not null)

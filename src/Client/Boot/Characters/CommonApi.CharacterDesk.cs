@@ -9,13 +9,14 @@ public partial class CommonApi
         int hairColorNo, int bodyColorNo, int jobNo, int setNo = 0) =>
         CommonUtilBase.StartCoroutine(AskAtTitle(act, new ChrAddRequestPacket(name, sexNo, hairType, hairColorNo, bodyColorNo, jobNo, faceNo, setNo), 0));
 
-    /// <summary>Deletes a character. If the server does not answer, this counts as a refusal.</summary>
+    /// <summary>Deletes a character. If the server does not answer, the callback receives a refusal.</summary>
     public static TaskHandle? DeletePlayerStart(Action<PacketResult> act, int playerNo) =>
         CommonUtilBase.StartCoroutine(AskAtTitle<CharaDelResponse>(
             reply => act(reply?.result ?? PacketResult.PACKET_RES_NG),
             new CharaDelRequest(playerNo), DeleteTimeOut));
 
-    // Sends a request outside the field over its own connection. If a character is logged in, its connection is used and stays open.
+    // Sends a request for players who are not on a map. If a character is logged in, its connection is used and stays open; otherwise a new
+    // connection is opened for the request.
     static IEnumerator AskAtTitle<T>(Action<T?> dst, RequestPacket request, float timeOut) where T : ResponsePacket
     {
         var wasLoggedIn = NetManager.inst.isLogin;

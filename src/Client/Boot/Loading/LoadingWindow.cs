@@ -3,7 +3,8 @@ public sealed class LoadingWindow : UIPanel, ILoadingWindow
 {
     const string UI_PATH = "GELM/Loading/LoadingWindow";
 
-    // Height above the lower edge of the screen from which positions on loading pictures are measured.
+    // Height above the lower edge of the screen, in canvas units, from which the positions of progress bars on loading pictures are
+    // measured.
     const float PictureBase = 400;
     const float AppearTime = 0.3f;
 
@@ -30,8 +31,8 @@ public sealed class LoadingWindow : UIPanel, ILoadingWindow
         return window;
     }
 
-    // The back key has no effect while a picture covers the screen, since the windows below belong to the field that the player is leaving.
-    // In front of the shop it still works.
+    // The back key does nothing while a picture covers the screen, because the windows below belong to the map that the player is leaving.
+    // While the shop is visible behind this window, the back key works.
     public override bool OnBackKey() => backGroundImage.Object.Active || fullscreenImage.Object.Active;
 
     public void SetMainProgress(float value)
@@ -48,7 +49,7 @@ public sealed class LoadingWindow : UIPanel, ILoadingWindow
 
     public void LogoNoDisplay() => backGroundImage.Object.Active = false;
 
-    /// <summary>Shows tips. The first one is filled in at once, since the next frame may take long while a field is loading.</summary>
+    /// <summary>Shows tips. The first tip is filled in at once, because the next frame may take long while a map is loading.</summary>
     public void DisplayTips()
     {
         tipsViewer.Object.Active = true;
@@ -58,7 +59,7 @@ public sealed class LoadingWindow : UIPanel, ILoadingWindow
         Place(subProgress, SUB_PROGRESS_TIPS_POS);
     }
 
-    /// <summary>Removes logo and tips, so that the shop behind this window is visible.</summary>
+    /// <summary>Removes logo and tips, so that the shop behind this window is visible while it loads.</summary>
     public void ChangeACShopLoadMode()
     {
         LogoNoDisplay();

@@ -1,4 +1,6 @@
-/// <summary>Shows whether the servers can be reached. Desktops do not report the type of the network.</summary>
+/// <summary>
+/// Shows whether the servers can be reached. It does not show the type of the network, because desktops do not report it.
+/// </summary>
 public sealed class NetIndicator : Component
 {
     const double AskInterval = 1;

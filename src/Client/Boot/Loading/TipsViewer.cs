@@ -18,7 +18,7 @@ public sealed class TipsViewer : Component
     readonly Dictionary<TipsElement, Texture?> _pictures = [];
     TipsElement? _current;
 
-    /// <summary>Whether the player can turn the page now.</summary>
+    /// <summary>Whether the player can turn to another tip now.</summary>
     public bool IsChangeable
     {
         get;
@@ -29,7 +29,7 @@ public sealed class TipsViewer : Component
         }
     }
 
-    /// <summary>Starts with a random tip for the player's level. Returns false if there are no tips.</summary>
+    /// <summary>Shows a random tip for the player's level first. Returns false if there are no tips.</summary>
     public bool InitSetting()
     {
         _tips.SetElements(PlayerController.inst.Exists() ? PlayerController.inst.playerStatus.level : 0);
@@ -67,8 +67,8 @@ public sealed class TipsViewer : Component
             StartTask(Finish((PAGE)page));
     }
 
-    // Completes the turn of a page: the middle page takes over the new tip and is scrolled back into view, so that the player can go on in
-    // both directions.
+    // Completes the turn of a page: the middle page shows the new tip and is scrolled back into view, so that the player can turn further
+    // in both directions.
     IEnumerator Finish(PAGE page)
     {
         IsChangeable = false;

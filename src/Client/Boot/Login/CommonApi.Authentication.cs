@@ -6,12 +6,12 @@ public partial class CommonApi
     const int AuthAttempts = 4;
     const double AuthRetryPause = 1;
 
-    /// <summary>Whether the last authenticated account belongs to the game's staff.</summary>
+    /// <summary>Whether the account that was authenticated last belongs to the game's staff.</summary>
     public static bool isLastAuthGm { get; private set; }
 
     /// <summary>
-    /// Connects to the first host that answers and authenticates the account there. Calls back with the last response, or a substitute if
-    /// there was none, and with the connection if it can be used. The caller must close the connection.
+    /// Connects to the first host that answers, and authenticates the account there. Calls back with the last response (a substitute if
+    /// there was none) and, on success, with the connection, which the caller must close.
     /// </summary>
     public static IEnumerator AuthLoginTask(Action<AuthResponse, TcpSocketWrapper?>? dst, AccountInfo accinfo, HostAndPort[] trying_hostS,
         float eachTimeout, Component corutineHolder)
@@ -62,7 +62,7 @@ public partial class CommonApi
         }
     }
 
-    /// <summary>Whether the account was accepted. Staff accounts are also accepted while the game is closed for maintenance.</summary>
+    /// <summary>Whether the server has accepted the account. Staff accounts are also accepted during maintenance.</summary>
     static bool IsAuthenticated(AuthResponse? answer) => answer is
         { inResult: (byte)ServerApiResult.GAMEAPIRESULT_OK } or { inResult: AuthResponse.RESULT_MAINTENANCE, gmFlag: true };
 }

@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Requests to the server while no character is in a field. Each one uses a short connection of its own.
+// Requests to the server while no character is on a map. Each request uses a separate, short connection.
 public partial class CommonApi
 {
     const float OfflineAuthTimeOut = 10;
@@ -32,7 +32,7 @@ public partial class CommonApi
         dst(answer);
     }
 
-    /// <summary>Tries one host after the other until one of them answers the authentication.</summary>
+    /// <summary>Tries the hosts in turn until one answers the authentication, and sends the request to that host.</summary>
     public static IEnumerator OldOfflineConnectTask<T>(Action<T?> dst, AccountInfo info, RequestPacket request) where T : ResponsePacket
     {
         T? answer = null;
@@ -60,7 +60,7 @@ public partial class CommonApi
         dst(answer);
     }
 
-    /// <summary>Reports the progress of the start-up to the server, over a connection that is opened for this purpose.</summary>
+    /// <summary>Reports a step of the start-up to the server, over a connection that is opened for this purpose.</summary>
     public static IEnumerator KpiCallTask(Action dst, KpiEventRequest.KpiType kpi_type, HostAndPort? connectTo = null)
     {
         yield return NetManager.inst.StartAuth(_ => { }, connectTo is { } host ? [host] : null, isNoDialog: true);
@@ -71,7 +71,7 @@ public partial class CommonApi
 
     public static IEnumerator KpiCallTask(KpiEventRequest.KpiType kpi_type) => KpiCallTask(() => { }, kpi_type);
 
-    /// <summary>Gives a character a product that was bought outside the field.</summary>
+    /// <summary>Gives a character a product that was bought while no character was on a map.</summary>
     public static IEnumerator ShopProductConsumeAtTitleStartByGameProductId(Action<ServerApiResult> dst, AccountInfo info, int game_product_id, int target_character_no)
     {
         yield return new Until(() => Clock.Now - lsatUserShopProductTime >= ShopConsumePause);

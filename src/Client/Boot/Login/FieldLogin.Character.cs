@@ -14,7 +14,7 @@ partial class FieldLogin
         net.m_seatNo = entry.inSeatNumber;
         if (ZovPushService.pushDeviceToken is { Length: > 0 } device)
             CommonApi.SetupPushNotificatinos(null, device, (short)SceneManager.inst.notifyConfig.userPushNotify);
-        // This renews the login token for web pages. The login does not wait for it.
+        // Renews the login token for web pages. The login does not wait for this.
         net.StartTask(Services.shopWebApiService.CheckOpenBrowser(_ => { }, GameConstants.WebAPIHttpHost));
         player.InitPassibInfo();
         player.InitBufInfo();
@@ -40,7 +40,7 @@ partial class FieldLogin
         player.useAvatarSetNo = character.lastAvatarEquipSetNo is not 0 and var costume ? costume : CharacterConfig.useAvatarSetNo;
         player.playerCamera.Enabled = true;
 
-        // A transformation ends before the character enters the field.
+        // A transformation ends before the character enters the map.
         if (player.isTransformed)
             yield return player.EndSummonerTransform();
         if (asked.info is null && net.isLookUnsure)
@@ -66,7 +66,8 @@ partial class FieldLogin
             player.StartMount(character.mount_id, immediate: true);
     }
 
-    // Requests the character's body again, since it may have been changed at a hairdresser or mirror just before the connection was lost.
+    // Requests the character's body again, because the player may have changed it at a hairdresser or mirror just before the connection was
+    // lost.
     IEnumerator ReadBody()
     {
         CharacterLooksInfoResponsePacket? told = null;
@@ -88,7 +89,7 @@ partial class FieldLogin
             return net.StartTask(AvatarUtil.SetAvatarTask(player, info, SceneManager.inst.graphicConfig.GetAvatarQuality(player)));
         }
         var isOwnLook = player.isMounted || !player.isFixedAvatar && !player.isTransformed;
-        // The appearance from a battle is dropped when the battle is over.
+        // Restores the character's own appearance after a battle in which it had another one.
         if (!isOwnLook)
             player.stashAvatar.Pop(player);
         if (!isOwnLook || isLevelMaxChanged || isBodyChanged || asked.isAvaUpdate || !player.avatarObject.Exists())
@@ -113,7 +114,7 @@ partial class FieldLogin
             yield return AskWayOut(missing);
     }
 
-    /// <summary>Asks the player what to do if the field cannot be shown: return to the home field or log out.</summary>
+    /// <summary>Asks the player what to do if the map cannot be shown: return to the home map or log out.</summary>
     IEnumerator AskWayOut(string missing)
     {
         Log.Error("login", $"Field {entry.inFieldNumber} cannot be shown: '{missing}' is missing. Building the content anew may help.");
@@ -131,7 +132,7 @@ partial class FieldLogin
             LogOut();
             yield break;
         }
-        // The number of the home field is requested now, since it is normally known only after a field has been shown.
+        // Requests the ID of the home map now, because it is normally requested only after a map has been shown.
         yield return Answer(net.LoadHomeFieldNo(null));
         isOver = true;
         net.isMapStackHomeReturnReqesting = true;

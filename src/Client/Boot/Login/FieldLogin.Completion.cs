@@ -1,7 +1,7 @@
 using System.Collections;
 using Morvik.Context.PlayerPrefsService;
 
-// Last steps of the login: the field has been loaded and is made ready for playing.
+// Last steps of the login: prepares the loaded map, so that the player can start.
 partial class FieldLogin
 {
     const int FirstRoomField = 30000;

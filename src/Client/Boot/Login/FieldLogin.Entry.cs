@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Finds the server process for the character's field, and a place in that field.
+// Finds the server process for the character's map, and asks it to let the character in.
 partial class FieldLogin
 {
     const int MostRedirects = 5, MostRetries = 3, MostTimeOuts = 3;
@@ -19,7 +19,8 @@ partial class FieldLogin
         while (criticalText is null)
         {
             net.CloseSocket();
-            // An order from the last connection refers to a field that the character has already left.
+            // Drops an order to change maps that came over the last connection, because it refers to a map that the character has already
+            // left.
             net.fieldChangePacket = null;
             if (tries > MostTimeOuts)
             {
@@ -39,7 +40,7 @@ partial class FieldLogin
                 net.StartTask(FollowOrder());
                 yield break;
             }
-            // The message that the game is closed is shown only to staff, and only after they have been let in.
+            // Clears the notice about maintenance. Staff can enter during maintenance, and see the notice only after they have entered.
             criticalText = null;
             isClosedForOthers = false;
             if (reply is null)
@@ -52,12 +53,13 @@ partial class FieldLogin
         yield return ShowCriticalText();
     }
 
-    // Follows an order to go to another field, which may arrive during the login, for example because a room closes. The server no longer
-    // answers requests for the old field then.
+    // Follows an order of the server to go to another map, which may arrive during the login, for example because a room closes. The server
+    // then no longer answers requests for the old map.
     IEnumerator FollowOrder()
     {
         yield return new Until(() => current != this || !net.isLoginProgress || net.fieldChangePacket is not null);
-        // Only players who are sent away from a battle or dungeon have missed something, not those who leave a home or guild hall.
+        // Only players who are sent away from a battle or dungeon are told that they have missed it, not those who leave a player's house
+        // or a guild hall.
         if (current == this && net is { isLoginProgress: true, fieldChangePacket: { } order })
             net.LoginElsewhere(asked, order, hasMissedRoom: entry.inFieldNumber >= FirstRoomField && order.mapNo < FirstRoomField
                 && GlobalResources.instance.fieldData.Find(entry.inFieldNumber) is { isPeaceful: false });
@@ -77,20 +79,23 @@ partial class FieldLogin
         criticalText = NetManager.TextOfAuthFailure(code);
     }
 
-    /// <summary>Requests a place in the field and calls back with the response, if it arrives in time. Each attempt waits longer.</summary>
+    /// <summary>
+    /// Asks the server to let the character enter the map, and calls back with the response if it arrives in time. Each attempt waits
+    /// longer.
+    /// </summary>
     IEnumerator AskForPlace(Action<MobfieldInResponse> dst)
     {
         yield return Answer(net.ExchangePacket<GetProcessMappingResponse>(Keep,
             new GetProcessMappingRequest(ServerInfo.currentServerInfo!.serverGroupNo)));
-        // This sets the character again, since another game with the same account may have chosen a different one meanwhile.
+        // Selects the character again, because another client with the same account may have selected a different one.
         net.SendPacket(new CharaChangeRequest(player.playerNo));
         GameCommandApi.RequestCommand("EnSmartCh");
         yield return net.ExchangePacket(dst, new MobfieldInRequest(true, asked.isLogin, channel, asked.info?.PlayerNo ?? 0, asked.roomNo),
             NetManager.CalcLoginTimeOutWait(tries));
     }
 
-    // Stores the server's list of processes. A list that does not contain the sending process with its correct address is damaged, and a
-    // login with it would fail.
+    // Stores the server's list of processes, unless it is damaged. A list is damaged if the process that sent it is missing or has a wrong
+    // address; a login with such a list would fail.
     void Keep(GetProcessMappingResponse reply)
     {
         var server = ServerInfo.currentServerInfo!;
@@ -141,8 +146,8 @@ partial class FieldLogin
     }
 
     /// <summary>
-    /// Whether the scene in which the player chose the character still exists. It is not possible to return to a field that the character
-    /// has left.
+    /// Whether the scene in which the player chose the character still exists. If not, the character has come from another map, to which it
+    /// cannot return.
     /// </summary>
     static bool CanGoBack => Scenes.Active.Name is SceneChange.Title or SceneChange.CharaSelect or SceneChange.CharaMaking;
 
@@ -156,7 +161,7 @@ partial class FieldLogin
         }
         isOver = true;
         net.DestroyLoadingWindowNow();
-        // After creating a character, the player returns to the character selection, since the creation scene would create the same
+        // After creating a character, the player returns to the character selection, because the creation scene would create the same
         // character again.
         if (Scenes.Active.Name == SceneChange.CharaMaking)
         {

@@ -60,7 +60,7 @@ partial class FieldLogin
 
     IEnumerator FillShortcuts(int job)
     {
-        // Free skills are learned first, so that they can be put on the shortcut bar.
+        // Learns the skills that cost nothing first, because only learned skills can be put on the shortcut bar.
         yield return Morvik.CommonUtil.AutoLearnSkillMasterToZeroCost(null, job);
         InventoryListResponsePacket.Bag[] bag = [];
         yield return Answer(CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag));

@@ -2,7 +2,7 @@ using System.Collections;
 using Morvik.Context;
 using static Morvik.Context.PlayerPrefsService.ApplicationConfig;
 
-// First steps of the login: checks whether this client may still be used, and clears the previous field.
+// First steps of the login: checks whether this client may still be used, and clears the previous map.
 partial class FieldLogin
 {
     const float MusicFade = 1.5f;
@@ -71,14 +71,15 @@ partial class FieldLogin
         if (asked.isLogin)
             FriendManager.m_inst?.ApplyListReset();
         fadeOut = net.StartTask(net.FadeOutTask());
-        // The loading window appears before the screen is completely black, since a black screen could last long and look like a crash.
+        // Shows the loading window before the screen is completely black, because a long black screen would look like a crash.
         yield return new RealSeconds(NetManager.fadeTime / 2);
         net.InitProgressIndex();
         net.CreateLoadingWindow(true);
         yield return fadeOut;
     }
 
-    // The resources for all fields are loaded while the title is shown. Players who start quickly wait here for the rest.
+    // Waits for the resources that all maps need. They are loaded while the title screen is shown, so only players who start quickly have
+    // to wait.
     IEnumerator WaitForResources()
     {
         var resources = SetupLoginResourceManager.instance;

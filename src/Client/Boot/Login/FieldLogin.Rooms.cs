@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Starts the controllers for rooms and sieges, which have their own rules.
+// Starts the controllers for rooms and sieges, which have special rules.
 partial class FieldLogin
 {
     IEnumerator RunRoom()
@@ -29,7 +29,7 @@ partial class FieldLogin
             UIManager.DestroyExitButton();
     }
 
-    // Floors without a name are shown with the name of their dungeon.
+    // Name of the dungeon floor; if the floor has no name, the name of its dungeon.
     static string NameOfFloor()
     {
         if (CDgnController.m_inst is not { NowFloorElement: { } floor, challenge_dungeon_element: { } dungeon }
@@ -48,7 +48,7 @@ partial class FieldLogin
     }
 
     /// <summary>
-    /// Tells the player which of the character's strengths do not count in this field: briefly on the screen, since there may be opponents
+    /// Tells the player which of the character's bonuses do not count on this map: briefly on the screen, because there may be opponents
     /// nearby, and in detail in the chat.
     /// </summary>
     static void ShowRestrictions()

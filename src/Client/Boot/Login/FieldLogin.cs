@@ -1,14 +1,14 @@
 using System.Collections;
 
 /// <summary>
-/// The login into a field, which is used for all cases: after the choice of a character, after a lost connection, and when the server sends
-/// the character to another field. Its steps run in the order of <see cref="Run"/>; each of them can end the login.
+/// The login to a map. It runs after the choice of a character, after a lost connection, and when the server sends the character to another
+/// map. Its steps are in <see cref="Run"/>; each of them can end the login.
 /// </summary>
 sealed partial class FieldLogin(NetManager net, LoginArguments asked)
 {
     const double MessagePause = 0.7;
 
-    /// <summary>Longest time in seconds to wait for a response without which the player cannot play.</summary>
+    /// <summary>Maximum number of seconds to wait for a response from the server. After that the connection counts as lost.</summary>
     const double Patience = 30;
 
     static FieldLogin? current;
@@ -46,8 +46,8 @@ sealed partial class FieldLogin(NetManager net, LoginArguments asked)
     }
 
     /// <summary>Waits for a response from the server. If it does not arrive in time, the connection counts as lost.</summary>
-    /// <param name="exchange">Task that ends in any case, even if the server refuses the request.</param>
-    /// <param name="hasCome">Whether the response has arrived, if the player cannot play without it.</param>
+    /// <param name="exchange">Coroutine that sends the request. It ends in any case, even if the server refuses the request.</param>
+    /// <param name="hasCome">Whether the response has arrived; null if the player can play without it.</param>
     IEnumerator Answer(TaskHandle exchange, Func<bool>? hasCome = null)
     {
         var deadline = new RealSeconds(Patience);
@@ -56,14 +56,15 @@ sealed partial class FieldLogin(NetManager net, LoginArguments asked)
             yield break;
         Log.Warning("login", "The server does not answer.");
         net.StartReloginWithConfirmation();
-        // The login that was just started for the lost connection ends this one in the next frame.
+        // Waits one frame, in which the new login for the lost connection ends this one.
         yield return null;
     }
 
     IEnumerator Answer(IEnumerator steps) => Answer(net.StartTask(steps));
 
     /// <summary>
-    /// Tells why the character cannot enter the field, and logs out. Staff can enter even while the game is closed for others.
+    /// Tells the player why the character cannot enter the map, and logs out. Staff are not logged out, because they can enter even during
+    /// maintenance.
     /// </summary>
     IEnumerator ShowCriticalText()
     {

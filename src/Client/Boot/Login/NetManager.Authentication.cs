@@ -4,7 +4,7 @@ using System.Globalization;
 // Authenticates the account at the beginning of every connection.
 public partial class NetManager
 {
-    /// <summary>Result if no server has accepted the account.</summary>
+    /// <summary>Error code for an authentication in which no server has accepted the account.</summary>
     public const int AuthFailed = 4097;
 
     const int AuthSucceeded = (int)ServerApiResult.GAMEAPIRESULT_OK;
@@ -13,7 +13,7 @@ public partial class NetManager
 
     double? lastAuthTryTime;
 
-    /// <summary>Connects to a title server of the current group. If that fails, the player is asked to try again until it works.</summary>
+    /// <summary>Connects to a title server of the current group. If that fails, the player can try again until it works.</summary>
     public TaskHandle StartAuth() => StartAuth(null);
 
     public TaskHandle StartAuth(Action<int>? dest) => StartAuth(dest, null, isNoDialog: false);
@@ -21,8 +21,8 @@ public partial class NetManager
     public TaskHandle StartAuth(Action<int>? dest, HostAndPort candidacyHost) => StartAuth(dest, [candidacyHost], isNoDialog: false);
 
     /// <summary>
-    /// Connects to a server and calls back with 16 on success. Without dialogs, there is only one attempt, and the callback also receives
-    /// error codes.
+    /// Connects to a server and calls back with 16 on success. If dialogs are switched off, there is only one attempt, and the callback
+    /// also receives error codes.
     /// </summary>
     public TaskHandle StartAuth(Action<int>? dest, HostAndPort[]? candidacyHosts, bool isNoDialog)
     {
@@ -37,7 +37,8 @@ public partial class NetManager
         yield return Morvik.CommonUtil.CheckMentenans(_ => { });
         if (Clock.Now - lastAuthTryTime < authTryTimeIgnoreDuration)
         {
-            // The code in the region's settings may be the one for success, which must not be returned without a connection.
+            // The error code comes from the region's settings and may equal the code for success by mistake. Success must not be reported
+            // without a connection.
             var code = MorvikSetting.Instance.GetDataOnPlatform()?.NeoAuthLoginOverloadErrorCode ?? AuthFailed;
             dest?.Invoke(code == AuthSucceeded ? AuthFailed : code);
             yield break;
@@ -86,8 +87,8 @@ public partial class NetManager
     }
 
     /// <summary>
-    /// Message for the player about a failed authentication. An unreachable server is treated as closed for maintenance, but there may be
-    /// no notice about that.
+    /// Message for the player about a failed authentication. An unreachable server is assumed to be closed for maintenance, even if there
+    /// is no maintenance notice.
     /// </summary>
     public static string TextOfAuthFailure(int code) => code switch
     {

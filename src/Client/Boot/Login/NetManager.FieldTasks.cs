@@ -1,10 +1,10 @@
 using System.Collections;
 using static CharacterEquipRentalAvatarListResponsePacket;
 
-// Small tasks of the login, each of which runs separately.
+// Short coroutines of the login, each of which runs separately.
 public partial class NetManager
 {
-    /// <summary>Updates the appearance of a character with the equipment that the server reports for the player's own character.</summary>
+    /// <summary>Updates the appearance of the player's own character with the equipment that the server reports.</summary>
     public TaskHandle AvatarUpdate(FieldPlayerController fieldPlayerCtrl)
     {
         return StartTask(Update());
@@ -23,7 +23,7 @@ public partial class NetManager
                 yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
                 yield return CommonApi.GetCharacterEquipRentalAvatarList(reply => rented = reply?.equipAvatarList ?? []);
             }
-            // If the appearance changes during the requests, their responses may be outdated, so they are repeated.
+            // Repeats the requests if the appearance has changed in the meantime, because the responses may be outdated.
             while (told != fieldPlayerCtrl.toldLooks);
             yield return AvatarUtil.SetAvatarTask(fieldPlayerCtrl, worn, bag, rented);
         }
@@ -39,7 +39,7 @@ public partial class NetManager
             yield return StartTask(bar.LoadShortCut(null, playerNo));
         yield return boost;
         ShortCutManager.m_inst?.InformSkillBoost(player.isSkillBoost);
-        // This checks the player's plans over the web, and the login does not wait for it.
+        // Updates the number of shortcut pages, which depends on the player's subscriptions. The login does not wait for this.
         CommonApi.UpdateShortcutPageMax(null, this);
     }
 

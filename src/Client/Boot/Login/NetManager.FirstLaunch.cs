@@ -1,11 +1,12 @@
 using System.Collections;
 using static Morvik.Context.PlayerPrefsService.ApplicationConfig;
 
-// Reports the player's progress on a new device to the server, until the first login has succeeded.
+// Reports to the server how far the player has come on a new device, until the first login has succeeded.
 public partial class NetManager
 {
     /// <summary>
-    /// Reports a step of the player's progress to the server. For steps between start-up and login, a separate connection is opened.
+    /// Reports a step between the first start of the game and the first login to the server. A separate connection is opened for steps
+    /// before the login.
     /// </summary>
     public TaskHandle FirstLoginLog(FirstLaunchState state) => StartTask(FirstLoginLogInternal(state));
 

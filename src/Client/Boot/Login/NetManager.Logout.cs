@@ -7,7 +7,7 @@ public partial class NetManager
 
     bool isLeavingToTitle;
 
-    /// <summary>Position of the player's own character while it is in no field.</summary>
+    /// <summary>Position of the player's own character while it is not on a map.</summary>
     internal static readonly Vector3 ParkingPlace = new(0, 0, 32);
 
     public IEnumerator FadeOutTask()
@@ -16,7 +16,7 @@ public partial class NetManager
         return FadeView.instance.FadeOutTask(fadeTime);
     }
 
-    /// <summary>Removes the character from its field. This also works without a connection to the server.</summary>
+    /// <summary>Removes the character from its map. This also works without a connection to the server.</summary>
     public IEnumerator LogoutInternal()
     {
         SceneManager.invalidGamePlay = true;
@@ -33,7 +33,7 @@ public partial class NetManager
         CloseSocket();
         last_connect_port = 0;
         yield return fade;
-        // Windows are closed before the character's data is cleared, since they may still store something in it.
+        // Closes the windows before the character's data is cleared, because they may still store something in it.
         UIManager.inst.AllUIDelete();
         yield return null;
 
@@ -59,7 +59,7 @@ public partial class NetManager
         SetCharacterPosition(ParkingPlace, true);
         PlayerController.inst.playerCamera.Enabled = false;
         Array.Clear(reloginLastTimes);
-        // Clears the state of a relogin that was given up, so that it does not affect the next login.
+        // Resets the state of a reconnection that was given up, so that it does not affect the next login.
         reloginState = ReloginState.Observe;
     }
 }

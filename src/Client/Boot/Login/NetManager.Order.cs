@@ -1,14 +1,14 @@
 using System.Collections;
 
-// Runs certain tasks of the field one after the other, for example those that show characters, since each may depend on the result of the
-// previous one.
+// Queue of coroutines that must run one after the other, for example those that show characters, because each may depend on the result of
+// the previous one.
 public partial class NetManager
 {
     public readonly Queue<IEnumerator> asyncProcessOrderQueue = new();
 
     public bool isDuringAsyncProcessing { get; private set; }
 
-    /// <summary>Removes all waiting tasks. A running task is completed.</summary>
+    /// <summary>Removes all waiting coroutines from the queue. A coroutine that is already running is completed.</summary>
     public void ClearAsycnOrderProcess()
     {
         asyncProcessOrderQueue.Clear();
@@ -29,7 +29,7 @@ public partial class NetManager
         {
             while (asyncProcessOrderQueue.TryDequeue(out var next))
                 yield return StartTask(next);
-            // All characters in the field are visible by now, so the parts from which their models were built can be released.
+            // Releases the parts from which the character models were built, because all characters on the map are visible by now.
             Device.Main.GiveBackMemory(isSeen: true);
         }
         finally

@@ -1,22 +1,22 @@
 using System.Collections;
 
-// Starts logins, changes of field and logouts. There is only one login at a time; a new one replaces the previous one.
+// Starts logins, changes of map and logouts. There is only one login at a time; a new login replaces the previous one.
 public partial class NetManager
 {
     TaskHandle? loginTask, logoutTask;
 
-    /// <summary>Data of a login from the title, until the player can play.</summary>
+    /// <summary>Data of a login that began at the title screen; null once the player can play.</summary>
     internal LoginArguments? arriving;
 
-    /// <summary>Whether a login into a field is running.</summary>
+    /// <summary>Whether a login to a map is running.</summary>
     public bool isLoginExec => loginTask is { IsDone: false };
 
-    /// <summary>Logs the chosen character in to a field. If the field number is 0, the server chooses the field.</summary>
+    /// <summary>Logs the chosen character in on a map. If the map ID is 0, the server chooses the map.</summary>
     public TaskHandle StartLogin(PlayerInfo? info, bool isLogin, bool isTitleLogin, int channel, int mapNo,
         bool isCheckAppVersion = false, bool skipBackTitle = false) =>
         StartLogin(new(info, isLogin, isTitleLogin, channel, mapNo, isCheckAppVersion: isCheckAppVersion, skipBackTitle: skipBackTitle));
 
-    /// <summary>Follows an order from the server to go to another field.</summary>
+    /// <summary>Follows an order from the server to go to another map.</summary>
     public void StartChangeField(MobfieldChangeResponsePacket response)
     {
         DestroyReturnHomeDialog();
@@ -31,7 +31,8 @@ public partial class NetManager
     }
 
     /// <summary>
-    /// Follows an order to another field that arrives during a login. The remaining steps of that login are carried out for the new field.
+    /// Follows an order of the server to go to another map that arrives during a login. The remaining steps of the login then run for the
+    /// new map.
     /// </summary>
     public void LoginElsewhere(LoginArguments login, MobfieldChangeResponsePacket order, bool hasMissedRoom)
     {
@@ -39,7 +40,7 @@ public partial class NetManager
         StartLogin(login with { mapNo = order.mapNo, roomNo = order.charactor_room_no, hasMissedRoom = hasMissedRoom });
     }
 
-    /// <summary>Switches to another channel of the same field.</summary>
+    /// <summary>Switches to another channel of the same map.</summary>
     public IEnumerator ChannelChange(int in_ChannelNo)
     {
         SendPacket(new ChannelChangeRequest());
@@ -48,7 +49,7 @@ public partial class NetManager
         yield return StartLogin(null, isLogin: true, isTitleLogin: false, in_ChannelNo, 0, isCheckAppVersion: true, skipBackTitle: true);
     }
 
-    /// <summary>Removes the character from its field and returns to the character selection, or to the title.</summary>
+    /// <summary>Removes the character from its map and returns to the character selection or to the title screen.</summary>
     public TaskHandle LogoutStart(bool toTitle = false)
     {
         if (logoutTask is { IsDone: false })
@@ -71,7 +72,7 @@ public partial class NetManager
     }
 
     /// <summary>
-    /// Waits for a login and, if it has failed because of an error in the game, tells the player and returns to the title.
+    /// Waits for a login. If it has failed because of an error in the game, the player is told and returns to the title screen.
     /// </summary>
     public IEnumerator TellOfFailure(TaskHandle login)
     {

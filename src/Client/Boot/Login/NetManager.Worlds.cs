@@ -1,7 +1,7 @@
 using System.Collections;
 
-// Some fields are in a world that is shared by the players of all server groups. When players leave these fields, they return to their own
-// group.
+// Switches between worlds. Some maps are in a world that is shared by the players of all server groups. When players leave these maps, they
+// return to their own group.
 public partial class NetManager
 {
     const int LastSharedField = 29999;
@@ -9,7 +9,7 @@ public partial class NetManager
     public bool IsWorldChange(int nextMapNo) =>
         PlannerSetting.instance.enableInternationalServer && GlobalResources.instance.fieldData.Find(nextMapNo) is not null;
 
-    /// <summary>Chooses the server group for a field. Calls back with whether the character returns to its own group.</summary>
+    /// <summary>Chooses the server group for a map. Calls back with true if the character returns to its own group.</summary>
     public IEnumerator ChangeWorld(Action<bool> callBack, int mapNo)
     {
         var isReturning = false;

@@ -23,8 +23,8 @@ public sealed class GameLogoPanel : UIPanel
     }
 
     /// <summary>
-    /// Moves the logo in front of the black curtain until the title is visible. The title shows the same logo, so the screen is not black
-    /// in between.
+    /// Moves the logo in front of the black curtain until the title screen is visible. The title screen shows the same logo, so the screen
+    /// is never completely black.
     /// </summary>
     public void AwaitTitle()
     {

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Shows the logo while the game starts in the background, and opens the title afterwards.</summary>
+/// <summary>Shows the logo while the game starts in the background, and opens the title screen afterwards.</summary>
 public sealed class GameLogoScene : Component
 {
     const string TITLE_BGM_ASSET_PATH = "bgm/001_BGM_TITLE";
@@ -51,10 +51,11 @@ public sealed class GameLogoScene : Component
         LoadingWindow = LoadingWindow.Create();
         LoadingWindow.LogoNoDisplay();
         startUp = new SceneObject(nameof(InitGameSystem)).Add<InitGameSystem>();
-        // The curtain starts to open before the first picture is complete. It is still nearly black then, so nothing unfinished is visible.
+        // The curtain starts to open before the first picture is complete. It is still nearly black then, so the player sees nothing
+        // unfinished.
         FadeView.instance.SetColor(Color.Black);
         FadeView.instance.FadeIn(fadeTime + 0.5f);
-        // Messages are hidden until the curtain is open, since they would appear in front of it.
+        // Hides messages until the curtain is open, because they would appear in front of it.
         ShowMessages(false);
     }
 
@@ -70,7 +71,8 @@ public sealed class GameLogoScene : Component
     IEnumerator Show()
     {
         yield return new Until(() => FadeView.instance.isIdle);
-        // A key that is released in this frame was pressed before anything was visible, so messages appear one frame later.
+        // Waits one frame before messages appear. A key that is released in this frame was pressed before anything was visible, and must
+        // not close a message.
         yield return null;
         ShowMessages(true);
         startUp.AllowShowDialog = true;
@@ -97,7 +99,7 @@ public sealed class GameLogoScene : Component
         yield return new Until(() => AssetBundleManager.isInitialized && SoundManager.instance.Exists());
         yield return AssetBundleManager.instance.LoadAssetBundleObject((_, music) => SoundManager.instance.PlayBgm(music as AudioClip, checkSameClip: false),
             TITLE_BGM_ASSET_PATH, AssetBundleManager.LoadPriority.Interrupt);
-        // The game system has its own audio listener, which replaces the one of this scene.
+        // Removes the audio listener of this scene, because the game system has another one.
         Get<AudioListener>()?.Remove();
     }
 }

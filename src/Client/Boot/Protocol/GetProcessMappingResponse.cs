@@ -1,4 +1,4 @@
-/// <summary>Server processes of two groups, beginning with the requested one.</summary>
+/// <summary>Server processes of two server groups, the requested group first.</summary>
 public sealed class GetProcessMappingResponse : ResponsePacket
 {
     public Block first;

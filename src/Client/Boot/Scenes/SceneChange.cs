@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>The scenes before the field, and the transitions between them.</summary>
+/// <summary>The scenes that the player sees before entering a map, and the transitions between them.</summary>
 public static class SceneChange
 {
     public const string Title = "SceneTitle", CharaSelect = "SceneCharaSelect", CharaMaking = "SceneCharaMaking";
@@ -27,7 +27,7 @@ public static class SceneChange
         yield return Scenes.Load(scene);
     }
 
-    /// <summary>Tells the player that the server has not answered, and returns to the title.</summary>
+    /// <summary>Tells the player that the server has not answered, and returns to the title screen.</summary>
     public static IEnumerator BackToTitle(float fadeTime = LongFade)
     {
         yield return OkDialog.Create(null, "", StringTable.SystemUI1);

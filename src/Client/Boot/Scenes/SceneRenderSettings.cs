@@ -25,7 +25,7 @@ public sealed class SceneRenderSettings : Component
     [Bound] public int envMapNo;
 
     /// <summary>
-    /// Texture that shiny surfaces reflect. If the scene has none, the one with the number <see cref="envMapNo"/> is used.
+    /// Texture that shiny surfaces reflect. If the scene has none, the texture with the ID <see cref="envMapNo"/> is used.
     /// </summary>
     public Texture? envMapTex;
 
@@ -65,7 +65,7 @@ public sealed class SceneRenderSettings : Component
         ToRenderSettings();
     }
 
-    // The settings are applied a second time, since objects that started later may have changed them.
+    // Applies the settings a second time, because objects that started later may have changed them.
     protected override void OnStart()
     {
         ToRenderSettings();

@@ -19,7 +19,7 @@ public sealed class SceneStart : Component
         yield return Scenes.Load("SceneGameLogo");
     }
 
-    // The player's stored choice is used only if that language is available in this region.
+    // Uses the language that the player has chosen only if it is available in this region.
     static void ChooseLanguages()
     {
         var system = CommonUtilBase.GetTerminalLocale();

@@ -29,7 +29,7 @@ public sealed partial class InitGameSystem
         yield return login;
         if (ZovAuthService.dravonoID.Length > 0)
             yield break;
-        // If the account could not be opened, the message names the actual reason.
+        // Tells the player why the account could not be opened: a file error, a full disk, a refusal or an unreachable server.
         yield return CommonApiBase.MessageBoxTask(login.Error is IOException or UnauthorizedAccessException ? login.Error.Message
             : ZovAuthService.isFull ? $"{StringTable.DiskIsFull}\n{StringTable.SystemUI5}"
             : ZovAuthService.isAnswered ? StringTable.SystemUI22 : $"{StringTable.SystemUI2}\n{StringTable.SystemUI5}");
@@ -38,8 +38,8 @@ public sealed partial class InitGameSystem
 
     static IEnumerator LoginSetting()
     {
-        // Asks for a lost account only in the player's own world. In a friend's world, the same key belongs to another account, and nothing
-        // is lost.
+        // Whether to tell the player that the key to their account is lost. In a friend's world nothing is lost, because the same key
+        // belongs to another account there.
         var isLost = ApplicationConfig.hasLostAccountKey;
         while (true)
         {
@@ -48,7 +48,8 @@ public sealed partial class InitGameSystem
             yield return Morvik.ServerAPI.GameAccountList(reply => accounts = reply, ZovAuthService.dravonoID, server.host ?? "", server.port);
             if (accounts is not { inResult: (int)ServerApiResult.GAMEAPIRESULT_OK })
             {
-                // If there is no maintenance notice, the server is not closed but unreachable.
+                // Shows the maintenance notice. If there is none, the server is not closed for maintenance, so the player is told that it
+                // cannot be reached.
                 var notice = Services.mentenansSettingService.setting.mentenansInfo;
                 yield return CommonApiBase.MessageBoxTask(notice.text.Length > 0 ? notice.text : $"{StringTable.SystemUI2}\n{StringTable.SystemUI5}");
                 yield return CommonUtil.QuitTask(notice.url);

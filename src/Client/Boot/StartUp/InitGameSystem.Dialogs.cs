@@ -3,8 +3,8 @@ using System.Collections;
 public sealed partial class InitGameSystem
 {
     /// <summary>
-    /// Shows an error with a code for the support, and offers to open the game's web page. With useRetry, the caller tries again after the
-    /// dialog has closed; if there is no web page, the player can close the game instead.
+    /// Shows an error with a code for the support team, and offers to open the game's web page. If useRetry is true, the caller tries again
+    /// after the dialog has closed. If there is no web page, the player can close the game instead.
     /// </summary>
     public static IEnumerator OfficialSiteDialogTask(string msg, string err_code, bool useRetry)
     {

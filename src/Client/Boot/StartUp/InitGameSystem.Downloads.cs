@@ -13,7 +13,7 @@ public sealed partial class InitGameSystem
 
     IEnumerator LoadBundleList()
     {
-        // With little free storage the game can still be played, but downloads are not kept.
+        // Warns the player if there is little free disk space. The game can still be played, but downloads are not kept.
         if (PluginUtil.AvailableStorageMB < LeastStorageMB)
             yield return CommonApiBase.MessageBoxTask(StringTable.SystemUI11);
         Window?.SetSubProgressView(true);
@@ -45,7 +45,7 @@ public sealed partial class InitGameSystem
         yield break;
     }
 
-    // Downloads a file and reads it. A file that cannot be read is downloaded again, like one that did not arrive.
+    // Downloads a file and reads it. A file that cannot be read is downloaded again, like a file that did not arrive.
     IEnumerator Load(string code, string file, Func<byte[], IEnumerator> read, string? fallback = null, int attempts = 1)
     {
         for (var failures = 1; ; failures++)
@@ -57,7 +57,7 @@ public sealed partial class InitGameSystem
                 yield return Download(fallback);
             if (bytes is not null)
             {
-                // The file is read in a separate task, since an exception would end this task.
+                // Reads the file in a separate coroutine, because an exception would end this one.
                 var reading = StartTask(ReadAll(bytes));
                 yield return reading;
                 if (reading.Error is null)

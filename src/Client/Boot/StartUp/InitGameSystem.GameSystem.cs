@@ -24,7 +24,8 @@ public sealed partial class InitGameSystem
         NetManager.OpenLoadingWindow = LoadingWindow.Create;
         UIManager.inst.CreateOverheadRoot();
         yield return null;
-        // The template of the main screen is read in one frame and built in the next, so that no single frame takes too long.
+        // Reads the template of the main screen in this frame; the main screen is built in the next one, so that no single frame takes too
+        // long.
         Templates.Find(UIManager.usesTouchLayout ? MainUI.Path : MainUI_Windows.Path);
         yield return null;
         UIManager.inst.CreateMainUI();

@@ -46,7 +46,7 @@ public sealed partial class InitGameSystem
             yield return CommonApiBase.MessageBoxTask(StringTable.SystemUI53, notice);
     }
 
-    // Deletes the caches of older versions, since some versions cannot use them.
+    // Deletes downloads and shop pages that an earlier version of the game has cached, if this version cannot use them.
     static IEnumerator ClearOldDownloads()
     {
         if (!ApplicationConfig.isFirstLaunch && ApplicationConfig.lastCacheAbortVersion < GameConstants.assetBundleClearVersion)

@@ -9,7 +9,7 @@ public sealed partial class InitGameSystem
 
     IEnumerator StartServices()
     {
-        // This network manager is only for the start-up; the game system creates the permanent one.
+        // Network manager for the start-up only; the game system later creates the permanent one.
         Object.Add<NetManager>();
         yield return Services.InitializeSystem();
         yield return ZovPushService.Login(PushServer, StringTable.languageType, ZovAuthService.dravonoID);
@@ -45,7 +45,7 @@ public sealed partial class InitGameSystem
         yield return CommonUtil.QuitTask($"https://{host}/faq/category/?type=etc");
     }
 
-    // Players who have not registered are sent to the registration page first. The page needs their identification, so it is sent along.
+    // Sends players who have not registered to the registration page first. Their identification is sent along, because the page needs it.
     static IEnumerator CheckDispTitle()
     {
         var host = GameConstants.WebAPIHttpHost;

@@ -1,13 +1,13 @@
 using System.Collections;
 
 /// <summary>
-/// Starts the game behind the logo, until the title can open. If a step fails, the player can try again or close the game.
+/// Starts the game while the logo is visible, until the title screen can open. If a step fails, the player can try again or close the game.
 /// </summary>
 public sealed partial class InitGameSystem : Component
 {
     public bool IsDoneInit { get; private set; }
 
-    /// <summary>Whether messages can be shown yet, which is the case once the logo is visible.</summary>
+    /// <summary>Whether messages can already be shown. This is possible once the logo is visible.</summary>
     public bool AllowShowDialog { get; set; }
 
     static LoadingWindow? Window => GameLogoScene.Instance?.LoadingWindow;
@@ -22,13 +22,13 @@ public sealed partial class InitGameSystem : Component
 
     IEnumerator Run()
     {
-        // The start-up waits only for the local server. Most of the following steps run while the logo fades in.
+        // Waits for the local server. Most of the following steps run while the logo fades in.
         yield return new Until(() => ServiceHosts.LocalServer.Length > 0);
         var steps = StartTask(Steps());
         yield return steps;
         if (steps.Error is { } error)
             yield return CommonUtil.ShowErrorDialogAndQuit(StringTable.ErrorUI2, error.Message);
-        // The background of the title is loaded in advance; otherwise the screen would stay black until the title has loaded it.
+        // Loads the background of the title screen in advance; otherwise the screen would stay black until the title screen has loaded it.
         yield return TitleControl.FetchBackground();
         IsDoneInit = true;
     }

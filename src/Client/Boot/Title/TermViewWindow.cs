@@ -2,7 +2,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Window for reading the terms of service page by page. A task can yield it to wait until it has closed.</summary>
+/// <summary>Window for reading the terms of service page by page. A coroutine can yield the window to wait until it has closed.</summary>
 public sealed class TermViewWindow : UIPanel, IWait
 {
     [Bound] Text _titleLabel = null!, _closeButtonLabel = null!, _termText = null!;

@@ -4,7 +4,7 @@ using static ChrAddResponsePacket.ChrAddResult;
 using static StringTable;
 using static StringTable.TableData;
 
-// Starts the game from the title with the last played character, a chosen one or a new one.
+// Starts the game from the title screen: with the character that was played last, with another one, or with a new one.
 public sealed partial class TitleControl
 {
     const int NoEntryBanLevel = 2;

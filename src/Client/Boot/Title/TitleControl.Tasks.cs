@@ -26,7 +26,7 @@ public sealed partial class TitleControl
     }
 
     /// <summary>
-    /// Lets the player change the account. The game closes afterwards, since it has to start again with the other account.
+    /// Lets the player change the account. The game closes afterwards, because it must be restarted with the other account.
     /// </summary>
     IEnumerator AccountTask()
     {
@@ -41,7 +41,8 @@ public sealed partial class TitleControl
     }
 
     /// <summary>
-    /// Opens the settings window, and calls the given action when the player has closed it. The window sets this property.
+    /// Opens the settings window, and calls the given action when the player has closed the window. The settings window registers itself
+    /// here.
     /// </summary>
     public static Action<Action> openSettings { get; set; } = null!;
 

@@ -1,11 +1,11 @@
 using System.Collections;
 using Morvik.Context.PlayerPrefsService;
 
-/// <summary>Controls the title screen, with everything that players can do before they choose a character.</summary>
+/// <summary>Controls the title screen and everything that players can do before they choose a character.</summary>
 public sealed partial class TitleControl : TaskControl
 {
     /// <summary>
-    /// Path of the landscape behind the title. The files for players contain only the part of it that the camera can see.
+    /// Path of the landscape behind the title screen. Builds for players contain only the part of it that the camera can see.
     /// </summary>
     public const string MapPath = "TBG3/map_tbg3_prefab";
     const string MapName = "map_tbg3_prefab";
@@ -22,7 +22,7 @@ public sealed partial class TitleControl : TaskControl
         return control;
     }
 
-    /// <summary>Loads the landscape behind the title into memory.</summary>
+    /// <summary>Loads the landscape behind the title screen into memory.</summary>
     public static TaskHandle FetchBackground() => AssetBundleManager.instance.LoadAssetBundleObject((_, _) => { }, MapPath,
         AssetBundleManager.LoadPriority.Interrupt, AssetBundleManager.CacheLifeTime.Scene);
 

@@ -1,4 +1,4 @@
-/// <summary>The moving background of the title: a landscape seen from above, with floating islands and kites.</summary>
+/// <summary>The moving background of the title screen: a landscape seen from above, with floating islands and kites.</summary>
 public sealed class TitleSky : Component
 {
     const double SwayTime = 40;

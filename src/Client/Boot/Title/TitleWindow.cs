@@ -27,7 +27,7 @@ public sealed class TitleWindow : UIPanel
 
     public void SetSubtitleEnable(bool enable) => _subTitle.Active = enable;
 
-    /// <summary>Shows a picture as the background, for when there is no landscape behind the window.</summary>
+    /// <summary>Shows or hides a picture as the background. It replaces the landscape if that is missing.</summary>
     public void SetPictureEnable(bool enable) => _picture.Active = enable;
 
     public void SetVersion(string ver) => _versionText.Value = $"{ver}\n{Rights}";
@@ -54,7 +54,7 @@ public sealed class TitleWindow : UIPanel
         var open = Drawers.Where(drawer => drawer.isOpen).ToArray();
         foreach (var drawer in open)
             drawer.CloseStart();
-        // The start button is selected again; otherwise Enter would reopen the drawer.
+        // Selects the start button again; otherwise Enter would reopen the drawer.
         if (open.Length > 0)
             SelectFirstObject();
         return open.Length > 0;
@@ -82,13 +82,13 @@ public sealed class TitleWindow : UIPanel
         _faqButtonText.Value = GetStringTable(TitleUI2);
         _langChangeButtonText.Value = GetStringTable(LanguageChangeUI1);
         _langChangeButton.Object.Active = GameConstants.GetEnableUiLanguageTypes(GameSystemBase.DevelopFlag, languageType).Length > 1;
-        // While a drawer is open, the start button cannot be reached with keys and pad, so that the selection stays in the drawer.
+        // While a drawer is open, keys and pad cannot select the start button, so that the selection stays in the drawer.
         _menuDrawerRight.onOpenStarted.Add(() => _tapToStartButton.Navigation.Mode = NavigationMode.None);
         _menuDrawerRight.onCloseFinished.Add(() => _tapToStartButton.Navigation.Mode = NavigationMode.Explicit);
     }
 
-    // After a click with the mouse, the clicked button stays selected. The start button is selected again, since the title says that Enter
-    // starts the game.
+    // Selects the start button again after a click with the mouse, because the title screen says that Enter starts the game. Otherwise the
+    // clicked button would stay selected.
     protected override void OnUpdate()
     {
         if (CanvasManager.instance is { isButtonMode: false } canvases && canvases.focusedUIPanel == this && EventSystem.Current?.Selected is { } pressed

@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Companions of a character: its shadow, its pet, and the signs above its head.
+// Objects that accompany a character: its shadow, its pet, and the name tag and icons above its head.
 public partial class FieldPlayerController
 {
     int m_TakePetNo;
@@ -9,7 +9,7 @@ public partial class FieldPlayerController
 
     public PetController? PetCtrl { get; private set; }
 
-    /// <summary>Number of the pet that follows the character; 0 for none.</summary>
+    /// <summary>ID of the pet that follows the character; 0 for none.</summary>
     public int TakePetNo
     {
         get => isTransformed ? 0 : m_TakePetNo;
@@ -30,7 +30,7 @@ public partial class FieldPlayerController
             ShadowObj = EffectManager.instance.SetShadowObject(Object);
     }
 
-    /// <summary>Replaces the shadow, since every field has its own kind of shadow.</summary>
+    /// <summary>Replaces the character's shadow, because every map has its own type of shadow.</summary>
     public void ChangeShadowObject()
     {
         if (ShadowObj.Exists())
@@ -41,7 +41,9 @@ public partial class FieldPlayerController
 
     public void UpdatePetInfo() => UpdatePetInfo(TakePetNo is not 0 and var no ? GlobalResources.instance.petsData.Find(no) : null);
 
-    /// <summary>Shows the pet that follows the character. There is at most one: a pet of another kind or quality replaces it.</summary>
+    /// <summary>
+    /// Shows the pet that follows the character. A character has at most one: a pet of another kind or quality replaces it.
+    /// </summary>
     public void UpdatePetInfo(PetsElement? row)
     {
         var quality = SceneManager.inst.graphicConfig.GetPetQuality(this);

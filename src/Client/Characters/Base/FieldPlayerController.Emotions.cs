@@ -1,6 +1,6 @@
 using static FieldPlayerController.ActionAnimationType;
 
-// Gestures: played once, or begun, repeated and ended.
+// Gestures. Some are played once; others have an opening animation, a repeating one and a closing one.
 public partial class FieldPlayerController
 {
     const float ObjectReach = 2;
@@ -12,7 +12,7 @@ public partial class FieldPlayerController
 
     public int emotionID { get; private set; }
 
-    /// <summary>Random number that picks the opening effect of a gesture, so that all clients show the same one.</summary>
+    /// <summary>Random number that selects the opening effect of a gesture, so that all clients show the same effect.</summary>
     public int emotion_effect_random_value { get; set; }
 
     public bool isEmotioning { get; protected set; }
@@ -21,7 +21,7 @@ public partial class FieldPlayerController
     /// <summary>Whether other actions may interrupt the gesture.</summary>
     public bool isEmotionBreakUsable { get; set; }
 
-    /// <summary>End of the current motion of the gesture, in unscaled time.</summary>
+    /// <summary>Time at which the gesture's current animation ends, in unscaled time.</summary>
     public double emotionEndTime { get; set; }
 
     public bool isLoopEmotioning => emotionEle is { loopFlag: true };
@@ -69,10 +69,10 @@ public partial class FieldPlayerController
         }
     }
 
-    /// <summary>Ends the gesture at once, without its closing motion.</summary>
+    /// <summary>Ends the gesture at once, without its closing animation.</summary>
     public void EmotionInit()
     {
-        // The weapons come back even if the character is not drawn now, or has sheathed them during the gesture.
+        // Shows the weapons again, even if the character is currently invisible or has sheathed them during the gesture.
         if (emotionEle is not null)
             WeaponDispChange(true);
         emotionEle = null;
@@ -89,7 +89,7 @@ public partial class FieldPlayerController
         m_emotion_effect = null;
     }
 
-    /// <summary>Goes from the opening motion of a gesture to the one that repeats.</summary>
+    /// <summary>Switches from the opening animation of a gesture to the repeating one.</summary>
     public void LoopEmotion()
     {
         InitWeaponTrans();
@@ -119,7 +119,7 @@ public partial class FieldPlayerController
             EmotionInit();
     }
 
-    /// <summary>Plays a motion of a gesture and returns its length in seconds.</summary>
+    /// <summary>Plays an animation of a gesture and returns its length in seconds.</summary>
     float Play(EmotionElement emotion, string type, float usualLength)
     {
         var row = FindEmotionMotion(emotion, type);
@@ -129,7 +129,7 @@ public partial class FieldPlayerController
 
     void SitDown(string tag)
     {
-        // Other players may still be walking to their chair, so their destination counts.
+        // Another player may still be walking to the chair, so the destination counts instead of the current position.
         var place = IsOPC ? moveToPos : Transform.Position;
         if (tag.Length > 0 && ObjectManager.IsChair(tag) && SceneManager.objectManager.GetNearPosObject(place, ObjectReach, tag, this) is { } chair)
             SetMoveImmediate(ObjectManager.GetSitdownChairPosition(chair), chair.WorldAngles);

@@ -3,14 +3,15 @@ public partial class FieldPlayerController
 {
     const float LowestHeight = -1000;
 
-    // Other players and monsters share half of a frame's time. Those for whom none is left are updated later, but after a second at most.
+    // Updates of other players and monsters may take half of a frame's time. If that time is used up, the remaining characters are updated
+    // in a later frame, but at least once a second.
     static long lastFrameCount = -1;
     static double startFrameTime;
 
     int updateSkipCount;
 
     /// <summary>
-    /// Seconds since this character's last update: more than the frame's own time if the character was skipped in some frames.
+    /// Seconds since this character's last update. This is more than the frame's own time if the character was skipped in some frames.
     /// </summary>
     protected float frameTime { get; set; }
 
@@ -68,7 +69,7 @@ public partial class FieldPlayerController
         moveFloor.OnDestroy();
     }
 
-    /// <summary>Updates that every character needs in a frame, whether a player or the server controls it.</summary>
+    /// <summary>Updates that every character needs in each frame, whether a player or the server controls it.</summary>
     protected void UpdateCommonTask()
     {
         if (!isDead)
@@ -78,7 +79,7 @@ public partial class FieldPlayerController
                 UpdateAction();
             UpdateSheatheCount();
         }
-        // Hidden characters that die are shown as well, so that everybody sees them lie there.
+        // Shows a hidden character when it dies, so that everybody sees its body.
         if (isHiding || isChangedModelDisplayForHide)
             HideExec();
         if (SceneManager.inst.currentField is not null && !isHitStoping)

@@ -1,7 +1,7 @@
-// Setup of player characters: the same component serves the player's own character and other players. Monsters are set up elsewhere.
+// Sets up player characters. The player's own character and other players use the same component. Monsters are set up elsewhere.
 public partial class FieldPlayerController
 {
-    /// <summary>Resets the character when it enters a field.</summary>
+    /// <summary>Resets the character when it enters a map.</summary>
     public void InitPC()
     {
         seatId = 0;
@@ -37,7 +37,7 @@ public partial class FieldPlayerController
         InvincibleStop();
     }
 
-    /// <summary>Sets this character up as another player. Without a look it wears a plain body until one arrives.</summary>
+    /// <summary>Sets up this character as another player. Without an appearance it has a plain body until the server sends one.</summary>
     public bool InitOPC(AvatarDisplay? look, byte rightWeaponCategory, byte leftWeaponCategory, ChrInfoResponsePacket info, bool ignoreRange)
     {
         Object.Layer = MorvikLayerMask.inst.PLAYER;
@@ -45,7 +45,7 @@ public partial class FieldPlayerController
         playerType = GameConstants.PlayerType.Opc;
         InitPC(info);
         isDead = stHpRate == 0;
-        // With a rate of 0, the server reports separately what makes the character faster, such as a mount.
+        // If the speed factor is 0, the server separately reports what changes the character's speed, such as a mount.
         if (info.move_speed_rate != 0)
             SetServerStatus_moveSpeed(info.move_speed_rate);
         SetPassib_chargeSpeed(info.base_chargeSpeed);
@@ -83,7 +83,7 @@ public partial class FieldPlayerController
         ReincarnationCount = info.reincarnationCount;
         IsLevelMax = info.isLevelMaxBonus;
         extraElementType = info.equipElementTypeLv11Over;
-        // A transformed character keeps the hair and skin of its present shape.
+        // A transformed character keeps the hair and skin of the shape that it currently has.
         if (isTransformed)
             return;
         avatarDisplay.hair_id_org = info.inHairStyle;

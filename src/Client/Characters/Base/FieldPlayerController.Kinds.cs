@@ -1,12 +1,12 @@
 public partial class FieldPlayerController
 {
-    /// <summary>Ready-made looks that replace both the chosen look of a character and the model of its kind.</summary>
+    /// <summary>Predefined appearances. They replace the player's own appearance, or the normal model of a monster.</summary>
     public enum FixedAvatarType { None, Pvp_Player, Pvp_Monster, Transform_Player, Transform_Monster, Mount_Monster }
 
-    /// <summary>Actions that the server has reported for a character and that wait until it carries them out.</summary>
+    /// <summary>Actions of a character that the server has reported and that are still waiting to be carried out.</summary>
     public enum ActionInputType { NoInput, JumpFrom, Rolling, CastSpell, AdjustMove, InvokeSkill, EmotionStart, EmotionEnd }
 
-    /// <summary>Occasions for which every character has a motion.</summary>
+    /// <summary>Situations for which every character has an animation.</summary>
     public enum ActionAnimationType { None, Standby, Walk, Run, JumpBegin, Jumping, JumpEnd, Step, Dead, DeadDown, Damage, Blowed, Revival }
 
     public GameConstants.PlayerType playerType;
@@ -26,6 +26,6 @@ public partial class FieldPlayerController
     public bool isFixedAvatarPlayer => fixedAvatarType is FixedAvatarType.Pvp_Player or FixedAvatarType.Transform_Player;
     public bool isFixedAvatarMonster => fixedAvatarType is FixedAvatarType.Pvp_Monster or FixedAvatarType.Transform_Monster or FixedAvatarType.Mount_Monster;
 
-    /// <summary>Whether the character has the motions of a monster, and so no weapons to sheathe.</summary>
+    /// <summary>Whether the character uses a monster's animations, and so has no weapons to sheathe.</summary>
     protected bool IsMonsterShaped => IsMob || isFixedAvatarMonster;
 }

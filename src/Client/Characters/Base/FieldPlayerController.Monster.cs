@@ -1,6 +1,6 @@
 using static AssetBundleManager;
 
-// Monsters, and summoned creatures that follow a player and are built like monsters.
+// Monsters, and summoned creatures that follow a player and are set up like monsters.
 public partial class FieldPlayerController
 {
     const string CollisionTemplate = "collisions/pipe_colision/pipe_colision";
@@ -11,7 +11,7 @@ public partial class FieldPlayerController
     public FieldMonsterStatusElement? monsterStatus { get; private set; }
     public byte mobActionType { get; set; }
 
-    /// <summary>Whether the monster has separate motions for turning.</summary>
+    /// <summary>Whether the monster has separate animations for turning.</summary>
     public bool hasTurnAnim { get; private set; }
 
     /// <summary>Owner of a summoned creature.</summary>
@@ -20,22 +20,22 @@ public partial class FieldPlayerController
     /// <summary>Whether the player's settings allow this summoned creature to be shown.</summary>
     public bool isPermitDispSummon { get; set; } = true;
 
-    /// <summary>Mark that shows for which side a creature was summoned.</summary>
+    /// <summary>Effect that shows to which team a summoned creature belongs.</summary>
     public SceneObject? SummonIdentifyEffect { get; set; }
     public SummonEventElement.EventType SummonIdentifyEffectEventType { get; set; }
 
-    /// <summary>Whether the character is shown from any distance.</summary>
+    /// <summary>Whether the character is visible from any distance.</summary>
     public bool ignore_range_disp;
 
     /// <summary>Whether the character is near enough to be drawn.</summary>
     public bool isRendering = true;
 
-    /// <summary>Obstacle that the monster carries with it.</summary>
+    /// <summary>Obstacle that moves with the monster.</summary>
     public CollisionObjectController? collisionCtrler { get; private set; }
 
     public int combatRank => monsterStatus?.combatRank ?? monster?.combatRank ?? 0;
 
-    /// <summary>Sets this character up as a monster. Returns false if its kind or its model is unknown.</summary>
+    /// <summary>Sets up this character as a monster. Returns false if its ID or its model is unknown.</summary>
     public virtual bool InitMob(MobInfoResponsePacket info, MonsterElement? row, MobManager registry)
     {
         if (row is null || registry.GetMonsterMesh(row.msh_name) is not { } mesh)
@@ -75,12 +75,12 @@ public partial class FieldPlayerController
         PlaceModel();
     }
 
-    /// <summary>Plays the voice of a monster for an occasion: before it attacks, when it is hurt, and when it falls.</summary>
+    /// <summary>Plays a monster's voice: before it attacks, when it is hurt, or when it dies.</summary>
     public void CryOut(string occasion)
     {
         if (!IsMob || monster is not { msh_name: { Length: > 0 } name })
             return;
-        // Larger monsters of a kind have deeper voices.
+        // Larger monsters of the same kind have deeper voices.
         var pitch = monster.model_scale > 0 ? MathF.Pow(monster.model_scale, -0.3f) : 1;
         SceneManager.soundManager.AddSound(sound => sound.Vary(0.09f, pitch), $"Sound/monster/{name}_{occasion}", Transform.Position);
     }
@@ -100,7 +100,7 @@ public partial class FieldPlayerController
         }, path + SceneManager.inst.graphicConfig.LowMonsterSuffix, LoadPriority.Height, CacheLifeTime.Scene);
     }
 
-    /// <summary>Adds the obstacle that some monsters have besides their bodies.</summary>
+    /// <summary>Adds the obstacle that some monsters have in addition to their bodies.</summary>
     void MakeObstacle()
     {
         if (collisionCtrler.Exists() || monster is not { collision_id: > 0 } row || _info is null || GameSystem.inst.dungeonController is { isWatching: true })

@@ -1,4 +1,4 @@
-// Sounds of a character's motions.
+// Sounds that belong to a character's animations.
 public partial class FieldPlayerController
 {
     SysmotionElement? soundPlayingSysmotion;
@@ -27,7 +27,7 @@ public partial class FieldPlayerController
     protected virtual void AddMotionSound(Action<SoundController> done, SysmotionElement row) =>
         SceneManager.soundManager.AddSound(done, row.soundPath, Transform.Position, row.soundDelay);
 
-    /// <summary>Stops a repeating sound when its motion is over.</summary>
+    /// <summary>Stops a repeating sound when its animation has ended.</summary>
     public void UpdateSysmotionSound()
     {
         if (soundPlayingSysmotion is null || !charAnim.Exists())
@@ -43,7 +43,7 @@ public partial class FieldPlayerController
         soundPlayingSysmotion = null;
     }
 
-    // Voices of other players are reported by the server, so only the player's own character picks one here.
+    // The server reports which voice lines other players use, so a line is chosen here only for the player's own character.
     void StartMotionVoice(SysmotionElement row)
     {
         if (IsOwnPC && row.voiceType.Length > 0 && charAnim?[row.motion_name] is { Wrap: not WrapMode.Loop, Clip.Wrap: not WrapMode.Loop })

@@ -1,9 +1,7 @@
 using Condition;
 using OverheadPanel;
 
-/// <summary>
-/// A character in the field: the player's own, another player or a monster. People to talk to and previews are derived classes.
-/// </summary>
+/// <summary>A character on the map: the player's own, another player or a monster. NPCs and previews are derived classes.</summary>
 public partial class FieldPlayerController : Component
 {
     public GameConstants.TeamType teamType;
@@ -22,21 +20,21 @@ public partial class FieldPlayerController : Component
     public int eventstaff_type;
     public int generalValue;
 
-    /// <summary>Unique number of the siege object or raid that this character represents.</summary>
+    /// <summary>Unique ID of the siege object that this character represents, and unique ID of the raid.</summary>
     public int siegeObjectID, userRaidUID;
     public bool userRaidRewardAutoDelete;
 
     /// <summary>Height of the character in metres.</summary>
     public float tall = 1.9f;
 
-    /// <summary>Whether this is a thing to talk to, such as a signpost, which casts no shadow.</summary>
+    /// <summary>Whether this NPC is an object, such as a signpost. Objects cast no shadow.</summary>
     public bool isObjNPC;
 
     public int stHpRate = 100;
     public int stBaseLevel;
     public bool isPartyMember;
 
-    /// <summary>Whether the character is using an item, during which it does nothing else.</summary>
+    /// <summary>Whether the character is using an item. It cannot do anything else meanwhile.</summary>
     public bool isUsingItem;
 
     public OverheadPanelFPC? overheadPanel;
@@ -52,7 +50,7 @@ public partial class FieldPlayerController : Component
     public virtual int ReincarnationCount { get; set; }
     public virtual string VoiceID => VoiceSoundManager.NONE_VOICEPACK;
 
-    /// <summary>Number of the element with which a monster attacks.</summary>
+    /// <summary>ID of the element (such as fire) of the monster's attacks.</summary>
     public virtual int AttackElementNo => monster?.atk_element_no ?? 0;
 
     public virtual JobElement? jobElement
@@ -61,7 +59,7 @@ public partial class FieldPlayerController : Component
         set;
     }
 
-    /// <summary>Whether the character is busy, with or without gestures.</summary>
+    /// <summary>Whether the character is busy with any action, including gestures.</summary>
     public bool isAnyAction => isAnyActionNotEmotion || isEmotioning;
     public bool isAnyActionNotEmotion => skillContoroler.isAttacking() || isStepping || isLandingWaiting || isUsingItem;
 
@@ -73,7 +71,7 @@ public partial class FieldPlayerController : Component
         moveFloor = SceneManager.inst is { hasMoveFloor: true } ? new MoveFloorEnable(Transform) : MoveFloorDisable.instance;
     }
 
-    /// <summary>Whether two characters are on different sides. Spectators are on none.</summary>
+    /// <summary>Whether two characters belong to different teams. Spectators belong to none.</summary>
     public bool IsFoeOf(FieldPlayerController other) =>
         teamType != other.teamType && teamType != GameConstants.TeamType.Empty && other.teamType != GameConstants.TeamType.Empty;
 }

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Receives messages of the device, which name this object and one of its methods.</summary>
+/// <summary>Receives messages from the device. A message contains the name of this object and of one of its methods.</summary>
 public sealed class PluginReceiver : Component
 {
     const int Automatic = 1;
@@ -16,7 +16,9 @@ public sealed class PluginReceiver : Component
         return inst;
     }
 
-    /// <summary>Sets whether the picture turns with the device. Once the game has started, its own settings decide.</summary>
+    /// <summary>
+    /// Sets whether the screen rotates with the device. Once the game has started, the game's own settings decide instead.
+    /// </summary>
     public void SetScreenRotation(string message)
     {
         if (GameSystem.inst.Exists())

@@ -1,4 +1,4 @@
-/// <summary>Rules for the jobs that are offered to a character.</summary>
+/// <summary>Rules that decide which jobs are offered to a character.</summary>
 public static class JobChangeUtil
 {
     public static bool CheckJobRankChange(JobElement current, JobElement target) => CheckJobRankChange(current.jobRank, target.jobRank);
@@ -10,15 +10,17 @@ public static class JobChangeUtil
         _ => false,
     };
 
-    /// <summary>Whether the rank of a job can be reached from the present one: the last two ranks only open one after the other.</summary>
+    /// <summary>Whether a job's rank can be reached from the current job. The last two ranks must be reached one after the other.</summary>
     public static bool FollowsOn(JobElement current, JobElement target) => target.jobRank < 6 || current.jobRank >= target.jobRank - 1;
 
-    /// <summary>Whether a character may change from its line of jobs to that of another job.</summary>
+    /// <summary>
+    /// Whether a character may change to a job of another job line. A job line is a series of jobs that build on each other.
+    /// </summary>
     public static bool CheckJobGroupChange(int level, JobElement current, JobElement target) => current.jobRank == 0
         || target.jobRank != 0
         && (target.jobRank == 7 || current.jobGroupNo == target.jobGroupNo || level <= GlobalResources.instance.constData.reJobChangeLv);
 
-    /// <summary>Jobs that a person of the field offers. If the person has shop numbers, they are the ranks of the jobs offered.</summary>
+    /// <summary>Jobs that an NPC offers. If the NPC has shop IDs, these are the ranks of the offered jobs.</summary>
     public static List<JobElement> SearchShowJob(NPCElement npc, JobElement current, int level, bool is2thJobReleased, bool isReChange)
     {
         var jobs = GlobalResources.instance.jobData;

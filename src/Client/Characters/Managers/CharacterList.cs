@@ -1,4 +1,4 @@
-/// <summary>Characters of one kind in the field, such as all monsters.</summary>
+/// <summary>All characters of one type on the map, such as all monsters.</summary>
 sealed class CharacterList(string rootName)
 {
     SceneObject? _root;

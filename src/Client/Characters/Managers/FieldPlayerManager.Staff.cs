@@ -1,12 +1,12 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
 
-// Players who take the role of a person of the field, and players who are blocked.
+// Staff members who play the role of an NPC, and players who are blocked.
 public partial class FieldPlayerManager
 {
     Dictionary<int, NPCElement>? eventStaffNPCDict;
 
-    /// <summary>The person of the field whose role a member of the staff plays.</summary>
+    /// <summary>The NPC whose role a staff member plays.</summary>
     public NPCElement? GetEventStaffNPC(int playerNo) => (eventStaffNPCDict ??= ReadEventStaff()).GetValueOrDefault(playerNo);
 
     [ModuleInitializer]
@@ -20,7 +20,7 @@ public partial class FieldPlayerManager
     }
 
     /// <summary>
-    /// Removes a player who has just been blocked, where blocked players are hidden. After being unblocked, the player reappears with the
+    /// Removes a player who has just been blocked, if this map hides blocked players. After being unblocked, the player reappears with the
     /// server's next report.
     /// </summary>
     public void BlackListRegist(int player_No, bool flag)

@@ -1,4 +1,4 @@
-// Search for the characters that an attack may hit or that the player taps.
+// Finds the characters that an attack may hit or that the player taps.
 public partial class FieldPlayerManager
 {
     const int Enemies = 1, friends = 2, Itself = 4, party = 8, ByField = 16;
@@ -38,7 +38,7 @@ public partial class FieldPlayerManager
             && (other.teamType == owner_team ? hitsFriends : (hitTgtType & Enemies) != 0);
     }
 
-    /// <summary>Nearest player or person of the field at a point of the screen.</summary>
+    /// <summary>Nearest player or NPC at a point of the screen.</summary>
     public FieldPlayerController? GetFieldPlayerByScreenPosition(Vector2 scPos, float limDist, float adjustRadius,
         Predicate<FieldPlayerController>? npcCondition = null, Predicate<FieldPlayerController>? opcCondition = null)
     {
@@ -63,7 +63,7 @@ public partial class FieldPlayerManager
         }
     }
 
-    /// <summary>Nearest living enemy among the monsters at a point of the screen.</summary>
+    /// <summary>Nearest living enemy monster at a point of the screen.</summary>
     public FieldPlayerController? GetMonsterByScreenPosition(Vector2 point, float maxDistance, float extraRadius)
     {
         var nearest = float.MaxValue;

@@ -1,4 +1,4 @@
-/// <summary>Finds the field's characters in the managers that keep them.</summary>
+/// <summary>Finds characters on the map in the managers for players, monsters and NPCs.</summary>
 public sealed partial class FieldPlayerManager : Component
 {
     const double SHADOW_INTERVAL = 1;
@@ -23,7 +23,7 @@ public sealed partial class FieldPlayerManager : Component
         opcManager.Remove(character);
     }
 
-    /// <summary>Greatest distance in metres at which characters are shown.</summary>
+    /// <summary>Maximum distance in metres at which characters are shown.</summary>
     public float GetDrawDist() => Math.Max(mobManager.drawMonsterDistance, opcManager.GetDrawDist());
 
     public void Reset()

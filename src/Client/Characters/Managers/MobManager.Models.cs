@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Models of monsters and mounts. They stay in memory when the field changes, so that the next one loads faster.
+// Models of monsters and mounts. They stay in memory when the map changes, so that the next map loads faster.
 public partial class MobManager
 {
     readonly ModelCache monsterModels = new(name => $"{GameConstants.RESOURCE_PATH_MOB}{name}/{name}{LowSuffix}");
@@ -11,7 +11,7 @@ public partial class MobManager
     public SceneObject? GetMonsterMesh(string meshName) => monsterModels.Find(meshName);
     public SceneObject? GetMountMesh(string meshName) => mountModels.Find(meshName);
 
-    /// <summary>The model if it is in memory; otherwise null, and the model starts to load.</summary>
+    /// <summary>Returns the model if it is in memory. Otherwise starts to load it and returns null.</summary>
     public SceneObject? GetMonsterMeshOrLoad(string meshName)
     {
         var mesh = GetMonsterMesh(meshName);

@@ -1,13 +1,13 @@
 using static SummonEventElement.EventType;
 
-// Monsters that players have summoned: their arrival, and the marks for their owner's side.
+// Monsters that players have summoned: their appearing effect, and the marker that shows their owner's team.
 public partial class MobManager
 {
     const float SpawnEffectTime = 10;
 
     readonly Dictionary<int, EffectElement?> summonSpawnEffectCache = [];
 
-    /// <summary>Shows the arrival of a monster that the player has summoned.</summary>
+    /// <summary>Shows the effect with which a summoned monster appears.</summary>
     public void ExecuteSummonMobSpawnEvent(FieldPlayerController character)
     {
         if (!character.summonMobInfo.isOwnSummonMob || character.monster is not { } kind)
@@ -23,7 +23,7 @@ public partial class MobManager
         EffectManager.instance.GetEffectObject(effect, place.Position, place.Rotation, SpawnEffectTime, 0, 1, null);
     }
 
-    /// <summary>Marks the side of a summoned monster: the player's own, an ally's or an enemy's.</summary>
+    /// <summary>Marks a summoned monster as the player's own, an ally's or an enemy's.</summary>
     public void ExecuteSummonMobTeamEvent(FieldPlayerController character)
     {
         if (!character.summonMobInfo.isSummonMob || character.monster is not { } kind)

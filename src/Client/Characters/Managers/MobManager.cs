@@ -9,12 +9,12 @@ public sealed partial class MobManager : Component
 
     public float drawMonsterDistance => OPCManager.DrawDistance;
 
-    /// <summary>Square of the distance within which hit points are shown.</summary>
+    /// <summary>Square of the distance within which hit point bars are shown.</summary>
     static float lifebarDisplaySqrDistance => MathF.Pow(GameConstants.Keep(static constants => constants.lifebarDisplayDistance), 2);
 
     bool isPassedExistUpdateTime => mobExistUpdateSw.ElapsedMilliseconds >= GameConstants.Keep(static constants => constants.mobManagerUpdateInterval);
 
-    /// <summary>Adds a monster at a position. The caller then sets its kind and announces it.</summary>
+    /// <summary>Adds a monster at a position. The caller must then set it up and report it to the listeners.</summary>
     public FieldPlayerController AddNewMob(SeatNo seatId, int summonerCharaNo, Vector3 spownPosition)
     {
         var monster = monsters.Add(GameConstants.PlayerType.Mob, seatId, spownPosition, Vector3.Zero);
@@ -78,7 +78,7 @@ public sealed partial class MobManager : Component
         monster.IsInHpBarViewDist(isDrawn && distance <= lifebarDisplaySqrDistance);
     }
 
-    /// <summary>Square of the distance at which a monster is drawn; big ones are drawn from farther away.</summary>
+    /// <summary>Square of the distance up to which a monster is drawn. Large monsters are drawn from farther away.</summary>
     float DrawReach(FieldPlayerController monster)
     {
         if (monster.monster is not { scale: MonsterElement.SCALE_BIG })

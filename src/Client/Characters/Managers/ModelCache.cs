@@ -1,10 +1,10 @@
 using System.Collections;
 using static AssetBundleManager;
 
-/// <summary>Models by their names, the newest first. They are never shown or changed themselves, only copied.</summary>
+/// <summary>Models by name, newest first. The models themselves are never shown or changed; only copies of them are.</summary>
 sealed class ModelCache(Func<string, string> pathOf)
 {
-    // An entry without a model is still loading.
+    // An entry without a model is still being loaded.
     readonly List<(string Name, SceneObject? Model)> _models = [];
 
     /// <summary>The model with this name, or null if it is not in memory.</summary>
@@ -18,7 +18,7 @@ sealed class ModelCache(Func<string, string> pathOf)
         _models.Insert(0, (name, model));
     }
 
-    /// <summary>Waits until the model is loaded or cannot be loaded.</summary>
+    /// <summary>Waits until the model is loaded or has failed to load.</summary>
     public IEnumerator Load(string name)
     {
         if (name.Length == 0)
@@ -39,7 +39,7 @@ sealed class ModelCache(Func<string, string> pathOf)
         }
         finally
         {
-            // If the cache was emptied meanwhile, the model is no longer needed.
+            // Discards the model if the cache has been cleared while it was loading.
             if (_models.RemoveAll(entry => entry.Name == name) > 0 && loaded is not null)
                 _models.Insert(0, (name, loaded));
         }

@@ -1,4 +1,4 @@
-// Choice of the other players that are drawn: the nearest ones, up to the number that the settings allow.
+// Chooses which other players are drawn: the nearest ones, up to the number that the settings allow.
 public partial class OPCManager
 {
     static readonly Comparison<FieldPlayerController> ByDistance = (a, b) => DistanceTo(a).CompareTo(DistanceTo(b));

@@ -1,4 +1,4 @@
-// Rules for the other players who may be shown, and the looks of those who have not been announced yet.
+// Decides which other players may be shown, and stores appearances that arrive before their player is known.
 public partial class OPCManager
 {
     const double LookLifeTime = 30;
@@ -6,17 +6,17 @@ public partial class OPCManager
 
     readonly List<AvatarInfo> avatarInfoTemp = [];
 
-    /// <summary>Look of a player that arrived before the player was announced.</summary>
+    /// <summary>Appearance of a player, received before the server has reported who the player is.</summary>
     public readonly record struct AvatarInfo(SeatNo seatId, AvatarDisplay disp, byte rightWepCate, byte leftWepCate, double available);
 
-    /// <summary>Whether players fight each other in this field.</summary>
+    /// <summary>Whether players fight each other on this map.</summary>
     public bool IsPvpField { get; private set; }
 
     static bool isWatchMode => PlayerController.inst.teamType == GameConstants.TeamType.Empty;
     static int MAX_PVP_PERSON_NUM => isWatchMode
         ? GameConstants.Keep(static constants => constants.maxPvpWatchPersonNum) : GameConstants.Keep(static constants => constants.maxPvpPersonNum);
 
-    /// <summary>Finds out whether players fight each other in this field, and sets how many others are shown.</summary>
+    /// <summary>Updates whether players fight each other on this map, and how many of them are shown.</summary>
     public void CheckPvField()
     {
         IsPvpField = SceneManager.inst.currentField is { } field && (field.field_rule != FieldVsRule.PvM || TowerAttackController.CheckSiegeField(field.field_no))
@@ -24,14 +24,16 @@ public partial class OPCManager
         NetManager.inst.opcDispMaxCount = IsPvpField ? MAX_PVP_PERSON_NUM : Math.Max(GetDrawPersonNum(), LeastPersons);
     }
 
-    /// <summary>Whether a side is that of spectators, who are hidden from those who fight.</summary>
+    /// <summary>Whether a team consists of spectators. Spectators are hidden from players who fight.</summary>
     public bool IsSpectator(GameConstants.TeamType? team) => IsPvpField && !isWatchMode && team == GameConstants.TeamType.Empty;
 
-    /// <summary>Whether another player is hidden in this field because the player has blocked them.</summary>
+    /// <summary>Whether another player is hidden on this map because the player has blocked them.</summary>
     public static bool CheckAddBlackListRegist(int playerNo) =>
         GameSystem.inst.blackListDatas is var list && list.Contains(playerNo) && list.isBackListUndispField;
 
-    /// <summary>Keeps the look of an unknown seat for a while, until the server says who sits there.</summary>
+    /// <summary>
+    /// Stores the appearance for an unknown seat (a character's place on the map) for a while, until the server reports who has the seat.
+    /// </summary>
     public void AddAvatarInfoTemp(SeatNo seatId, AvatarDisplay avatar, byte rightWepCate, byte leftWepCate)
     {
         RemoveAvatarInfoTemp(seatId);

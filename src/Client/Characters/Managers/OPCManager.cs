@@ -10,7 +10,7 @@ public sealed partial class OPCManager : Component
 
     public List<FieldPlayerController> opcList => players.Members;
 
-    /// <summary>Raised when another player has been set up.</summary>
+    /// <summary>Raised when another player has been added and set up.</summary>
     public GameEvent<FieldPlayerController> onAdd { get; } = new();
 
     public FieldPlayerController AddNewOPC(ChrInfoResponsePacket response, Vector3 position, Vector3 rotation, bool ignoreRange)

@@ -1,4 +1,4 @@
-/// <summary>Table of the motions that skills and gestures use.</summary>
+/// <summary>Table of the animations for skills and gestures.</summary>
 public sealed class MotionData : DataParseImmediateDicAbstract<string, MotionElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadShortString(), ReadElement, motion => motion.motionID);

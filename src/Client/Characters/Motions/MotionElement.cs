@@ -4,11 +4,11 @@ public sealed class MotionElement : ITableRecord
 
     public string motionID = "";
 
-    /// <summary>Path of the motion's file, and the motion's name in it.</summary>
+    /// <summary>Path of the animation's file, and the animation's name in that file.</summary>
     public string filePath = "", animName = "";
     public List<MotionMoveElement> motionMoveElements = [];
 
-    /// <summary>Whether the character stops falling during the motion, and whether it stops rising as well.</summary>
+    /// <summary>Whether the character stops falling during the animation, and whether it also stops rising.</summary>
     public bool gravityDisable = true, fullStopGravity;
 
     public string voiceType = "";

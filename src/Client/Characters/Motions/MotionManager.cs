@@ -1,19 +1,21 @@
 using System.Collections;
 using static AssetBundleManager;
 
-/// <summary>Loads the motions of characters and caches them by file: shared ones stay for good, others as long as there is room.</summary>
+/// <summary>
+/// Loads the animations of characters and caches them by file. Shared ones stay in memory permanently, others as long as there is space.
+/// </summary>
 public sealed class MotionManager : SingletonBehaviour<MotionManager>
 {
     public enum MotionCategory { SystemMotion, NormalMotion }
 
-    // Newest entries first. A file without motions is still loading.
+    // Newest entries first. An entry without animations is still being loaded.
     readonly List<(string path, Animator? motions)>[] caches = [[], []];
 
     static int motionGroupCacheMax => GlobalResources.instance.constData.motionGroupCashCount;
 
     public bool HasCache(string filePath) => SearchCache(filePath, out _);
 
-    /// <summary>Whether a file is in the cache; its motions may still be loading.</summary>
+    /// <summary>Whether a file is in the cache. Its animations may still be loading.</summary>
     public bool SearchCache(string filePath, out Animator? motions)
     {
         foreach (var cache in caches)
@@ -28,11 +30,11 @@ public sealed class MotionManager : SingletonBehaviour<MotionManager>
         return false;
     }
 
-    /// <summary>Calls back with the motion, or with null if it cannot be loaded.</summary>
+    /// <summary>Loads an animation that all characters have. The callback receives it, or null if it cannot be loaded.</summary>
     public TaskHandle GetAnimationClip(Action<MotionClip?> dest, SysmotionElement element) =>
         StartTask(LoadMotion(dest, element.file_path, element.motion_name, MotionCategory.SystemMotion, LoadPriority.Interrupt));
 
-    /// <summary>Calls back with the motion, or with null if it cannot be loaded.</summary>
+    /// <summary>Loads the animation of a skill or gesture. The callback receives it, or null if it cannot be loaded.</summary>
     public TaskHandle GetAnimationClip(Action<MotionClip?> dest, MotionElement element, LoadPriority loadPriority) =>
         StartTask(LoadMotion(dest, element.filePath, element.animName, MotionCategory.NormalMotion, loadPriority));
 

@@ -1,4 +1,4 @@
-/// <summary>Table of the distances that motions carry a character.</summary>
+/// <summary>Table of the movements that animations add to a character's position.</summary>
 public sealed class MotionMoveData : DataParseImmediateDicAbstract<int, MotionMoveElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, move => move.motion_move_no);

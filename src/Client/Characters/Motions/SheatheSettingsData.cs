@@ -5,7 +5,7 @@ public sealed class SheatheSettingsData : DataAbstract<SheatheSettingsElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
 
-    /// <summary>First row that fits the weapons in both hands. A shield does not count as a weapon.</summary>
+    /// <summary>First row for the weapons in both hands. A shield does not count as a weapon.</summary>
     public SheatheSettingsElement? Find(byte r_wep, byte l_wep, byte dual_type)
     {
         var left = dual_type != 0 && l_wep != (byte)NewItemSubKind.SHIELD ? l_wep : 0;
@@ -33,7 +33,7 @@ public sealed class SheatheSettingsElement : ITableRecord
         public string storage_name;
         public Vector3 set_position, set_rotation;
 
-        /// <summary>Seconds into the sheathing motion at which the weapon moves from the hand to this bone.</summary>
+        /// <summary>Time within the sheathing animation, in seconds, at which the weapon moves from the hand to this bone.</summary>
         public float set_start_time;
 
         public void Fields(RecordCodec c)

@@ -1,12 +1,12 @@
 using System.Collections;
 using static StringTable.TableData;
 
-/// <summary>Lets the player's own character mount and dismount, with the delays of both.</summary>
+/// <summary>Makes the player's own character mount and dismount, with the delays of both.</summary>
 public static class MountExec
 {
     public const string MountPositionName = "RideJoint";
 
-    /// <summary>Number of the gesture with which a rider sits on the mount.</summary>
+    /// <summary>ID of the gesture with which a rider sits on the mount.</summary>
     public const int MountPlayerEmotionID = 2004;
 
     public const string CastEffectID = "MOUNT_CAST_RESERVE", MoveDustEffectID = "MOUNT_MOVE_DUST", MoveWindEffectID = "MOUNT_MOVE_WIND";
@@ -14,18 +14,18 @@ public static class MountExec
     const int KeySlot = 7;
     const float CastEffectTime = 10;
 
-    // Delays of mounting and dismounting, and the pause between two rides, in seconds.
+    // Delays of mounting and dismounting, and pause between two rides, in seconds.
     public static float mountDelay => GameConstants.Keep(static constants => constants.mountDelay);
     public static float unmountDelay => GameConstants.Keep(static constants => constants.unmountDelay);
     public static float mountCoolTime => GameConstants.Keep(static constants => constants.mountCoolTime);
 
     static PlayerController player => PlayerController.inst;
 
-    /// <summary>Starts a ride and calls back with whether the character rides now.</summary>
+    /// <summary>Starts a ride. The callback receives whether the character is riding now.</summary>
     public static TaskHandle MountStart(Action<bool>? dest) => CoroutineManager.Shared.StartTask(MountStartTask(dest));
     public static TaskHandle MountEnd(Action<bool>? dest, MountElement? mount) => CoroutineManager.Shared.StartTask(MountEndTask(dest));
 
-    /// <summary>Calls back with the equipped item that summons a mount, or with null.</summary>
+    /// <summary>Finds the equipped item that summons a mount. The callback receives the item, or null if there is none.</summary>
     public static IEnumerator GetMountJewelInfo(Action<ItemElement?> dest)
     {
         EquipListResponsePacket? worn = null;
@@ -64,7 +64,7 @@ public static class MountExec
         }
         yield return new Until(() => Clock.Now > readyTime);
         MountStartResponsePacket? reply = null;
-        // While the character is entering a field, the server would not answer.
+        // Sends no request while the character is entering a map, because the server would not respond.
         if (!player.isTransformed && NetManager.inst is { isLogin: true, isLoginWorking: false })
             yield return NetManager.inst.ExchangePacketWithTrap<MountStartResponsePacket>(answer => reply = answer,
                 new MountStartRequestPacket(key.generalValue2), answer => answer.characterNo == player.playerNo);

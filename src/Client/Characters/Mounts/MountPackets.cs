@@ -11,7 +11,8 @@ static class MountPackets
         PacketRegistry.Add<MountEndRequestPacket, MountEndResponsePacket>(PACKET_TYPE_MOUNT_END);
         NetManager.AddSystemPacket<MountStartResponsePacket>(PACKET_TYPE_MOUNT_START, start =>
         {
-            // The player's own character has waited for this response and mounts elsewhere, so only other players mount here.
+            // Handles only other players. The request for the player's own character waits for this response and mounts the character
+            // itself.
             if (start.result == ServerApiResult.GAMEAPIRESULT_OK && SceneManager.opcManager.GetOPCByPlayerNo(start.characterNo) is { isDead: false } rider)
                 rider.StartMount(start.mountId);
         });

@@ -7,7 +7,9 @@ public sealed class ChangeGenderController : Component
     ItemElement selectItemElement = null!;
     long selectItemUID;
 
-    /// <summary>Called at the end with whether the gender was changed. If it was, the character has to be loaded again.</summary>
+    /// <summary>
+    /// Raised when the process has ended. The value tells whether the gender was changed; if so, the character must be loaded again.
+    /// </summary>
     public event Action<bool> OnClose = _ => { };
 
     public static ChangeGenderController Create(Action<bool> onClose, ItemElement itemEle, long itemUID)
@@ -25,7 +27,7 @@ public sealed class ChangeGenderController : Component
         Object.Destroy();
     }
 
-    /// <summary>Requests another body from the server. Without a response the character keeps the old one.</summary>
+    /// <summary>Requests the body of the other gender from the server. Without a response the character keeps its old body.</summary>
     internal static IEnumerator Exchange(Action<ChrGenderChangeResponse> dest, long itemUID) =>
         CommonUtilBase.WhileConnecting(NetManager.inst.ExchangePacket(dest, new ChrGenderChangeRequestPacket(itemUID)));
 

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 using static StringTable;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Service of registrars, who change the gender and name of characters in exchange for an item.</summary>
+/// <summary>Service of NPCs who change the gender and name of characters in exchange for an item.</summary>
 public static class CharaGenderNameChange
 {
     [ModuleInitializer]
@@ -68,7 +68,8 @@ public static class CharaGenderNameChange
             yield return Tell(GetStringTable(ChangeGenderUI6, item.itemElement!.jpName));
             yield break;
         }
-        // The new body is stored first, since the talk ends if the connection is lost, and the client would not know it.
+        // Stores the new body immediately. If the connection is lost later in the conversation, the client would otherwise still have the
+        // old body.
         ChangeGenderController.TakeBody(body);
         dest(true);
         yield return Tell(GetStringTable(CharaGenderNameChangeUI3));

@@ -9,17 +9,17 @@ public sealed class CharacterNameChange : Component
 {
     const float SecondsOfADay = 86400;
 
-    /// <summary>Days until a name can be changed again.</summary>
+    /// <summary>Number of days before a name can be changed again.</summary>
     public static int IntervalDays => DaysOf(GlobalResources.instance.constData.characterNameChangeInterval);
 
-    /// <summary>Calls back once with whether the name was changed, and with the last name that was entered.</summary>
+    /// <summary>Calls back once. The values are whether the name was changed, and the last name that was entered.</summary>
     public static TaskHandle CharacterNameChangeTask(Action<bool, string>? dest, Bag bagItem)
     {
         var flow = new SceneObject(nameof(CharacterNameChange)).Add<CharacterNameChange>();
         return flow.StartTask(flow.Run(dest, bagItem));
     }
 
-    /// <summary>Asks for a name until one is accepted or the player gives up. Without a title the dialog shows none.</summary>
+    /// <summary>Asks for a name until one is accepted or the player cancels. If the title is empty, the dialog has none.</summary>
     public static IEnumerator Ask(Action<bool, string> dest, Bag item, string title)
     {
         var reply = new CanChangeNameResponse { result = GAMEAPIRESULT_FAIL };
@@ -99,7 +99,7 @@ public sealed class CharacterNameChange : Component
 
     static int DaysOf(int seconds) => (int)MathF.Ceiling(seconds / SecondsOfADay);
 
-    // With a title, the player has come from the bag, and the button leads back to the item there.
+    // If there is a title, the player has started from the bag, so the button leads back to the item there.
     static OkDialog Tell(string title, string message) =>
         title.Length == 0 ? OkDialog.Create(null, title, message) : OkDialog.Create(null, title, message, GetStringTable(CharaNameChangeUI6));
 }

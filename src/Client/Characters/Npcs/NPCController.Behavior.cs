@@ -7,8 +7,8 @@ using static StringTable.TableData;
 public partial class NPCController
 {
     /// <summary>
-    /// Runs the service that a person of the field offers; the field's menu can run it as well. Calls back at the end, except for services
-    /// after which the player simply goes on.
+    /// Runs the service that an NPC offers. The map's menu can also run it without the NPC. Calls back at the end, except for services
+    /// after which the player simply continues playing.
     /// </summary>
     public static IEnumerator ExecNpcBehaviorTask(Action<WindowResult> externalCallBack, NPCElement npcElement, FieldPlayerController? fieldPlayerController)
     {
@@ -33,11 +33,13 @@ public partial class NPCController
             HandBack();
     }
 
-    // Some people first want the player to link an account, so they offer that instead.
+    // Some NPCs first want the player to link an account, and offer that instead of their usual service.
     static NPCType KindFor(NPCElement npc) =>
         Morvik.CommonUtil.isNeedDravonoAccountNPC(npc.npcNo) && !CommonApi.isLastAuthGm && !ZovAuthService.isSmsLinked ? NPCType.ZovAccountNpc : npc.npcType;
 
-    /// <summary>Returns the dialog that refuses a kind of service to the player at the moment, or null if nothing prevents it.</summary>
+    /// <summary>
+    /// Returns the dialog that explains why a type of service is not available to the player now; null if it is available.
+    /// </summary>
     public static OkDialog? RefusalFor(NPCType kind)
     {
         var own = PlayerController.inst;

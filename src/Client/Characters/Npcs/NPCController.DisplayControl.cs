@@ -4,13 +4,13 @@ public partial class NPCController
 {
     DisplayControl npcDisplayCtrl = null!;
 
-    /// <summary>Whether the person exists for this player, and so can be talked to.</summary>
+    /// <summary>Whether the NPC exists for this player, and can therefore be talked to.</summary>
     public bool IsForceDisp => npcDisplayCtrl.IsDisplayable;
 
-    /// <summary>Whether the person has a new quest for the player, or waits for the report of a finished one.</summary>
+    /// <summary>Whether the NPC has a new quest for the player, or is waiting for the player to report a completed one.</summary>
     public bool hasQuestNews { get; private set; }
 
-    /// <summary>Checks whether the person may be there: only the conditions of one kind, or all of them for `NON`.</summary>
+    /// <summary>Checks the conditions for showing the NPC: either those of one type, or with `NON` all of them.</summary>
     public void CheckDisp(NPCConditionType checkType) => npcDisplayCtrl.CheckDisp(checkType);
 
     public void CheckDispAtLevelAndTime()
@@ -21,8 +21,8 @@ public partial class NPCController
     }
 
     /// <summary>
-    /// Decides whether a person is there, by the player's quests, deeds and level and by the time. Until that has been checked, people with
-    /// conditions stay hidden.
+    /// Decides whether an NPC is shown, by the player's quests, achievements and level, and by the time. NPCs with conditions stay hidden
+    /// until these have been checked.
     /// </summary>
     public sealed class DisplayControl(NPCElement npcElement)
     {

@@ -1,15 +1,15 @@
 using System.Collections;
 using static Config.GraphicConfig.QualityType;
 
-// Models of people to talk to: one of their own, or a body that is dressed like a player's.
+// Models of NPCs: either a special model, or a body that is dressed like a player's.
 public partial class NPCController
 {
     const string DEFAULT_NPC_MODEL_PATH = "npc/f_mng_0001/f_mng_0001_low";
 
-    /// <summary>Whether the person has the same simple model as all others, as the player's settings want it.</summary>
+    /// <summary>Whether the NPC has the same simple model as all others, because the player's settings request it.</summary>
     public bool isLodModel { get; private set; }
 
-    /// <summary>Loads the look from the person's record. Without one the person is there but invisible.</summary>
+    /// <summary>Loads the appearance that the NPC's record specifies. Without one, the NPC is present but invisible.</summary>
     public IEnumerator LoadModel()
     {
         var quality = SceneManager.inst.graphicConfig.quality_Npc;
@@ -37,7 +37,7 @@ public partial class NPCController
         yield return avatargen.AvatarGenerateTask((made, _) => model = made, display, Object, useLowQuality: quality != High, isForceLoad: true, isLevelMaxBonus: false);
         if (model is null)
             yield break;
-        // The weapons decide which motions a person has.
+        // The weapons decide which animations an NPC has.
         AvatarUtil.SetWeaponTypes(this, display, (byte)ItemUtil.GetWeaponCategory(look.right_weapon_item), (byte)ItemUtil.GetLeftWeaponCategory(look.left_weapon_item));
         SetAvatar(model, display, quality, addAnimation: false);
         InitCustomNPC(look);
@@ -71,7 +71,7 @@ public partial class NPCController
         ShowParts();
     }
 
-    // Model files hold only shapes and motions, so the component that plays random motions is added here.
+    // Model files contain only shapes and animations, so the component that plays random animations is added here.
     void ComeAlive()
     {
         if (!isObjNPC && charAnim is { States.Count: > 1 })
@@ -82,7 +82,7 @@ public partial class NPCController
     {
         if (NpcElement.resident_effect_id.Length == 0 || EffectManager.instance.GetEffectObject(NpcElement.resident_effect_id) is not { } effect)
             return;
-        // The effect stays as long as the person does.
+        // The effect stays as long as the NPC does.
         effect.autoDestroy = false;
         effect.Object.SetParent(Object, keepWorld: false);
         effect.Transform.LocalPosition = Vector3.Zero;

@@ -4,7 +4,7 @@ public partial class NPCController
 {
     const float LongestWait = 0.5f;
 
-    /// <summary>Plays a motion by its name. If the person lacks the motion, that of players is used.</summary>
+    /// <summary>Plays the animation with this name. If the NPC has no such animation, uses that of players.</summary>
     public IEnumerator AnimationPlay(string mosion_name, bool wait_motion_play)
     {
         if (!charAnim.Exists() || mosion_name.Length == 0)

@@ -2,20 +2,20 @@ using System.Collections;
 using Morvik.Context.PlayerPrefsService;
 using static NPCElement;
 
-// Talks with people of the field, and the services that follow them.
+// Conversations with NPCs, and the services that follow them.
 public partial class NPCController
 {
-    /// <summary>Distance in metres beyond which a talk ends, for example because the player was thrown back.</summary>
+    /// <summary>Distance in metres beyond which a conversation ends, for example because the player was thrown back by a hit.</summary>
     const float TalkDistance = 12;
 
     const string FirstTalkKey = "QuestNPCFirstTalk";
 
-    /// <summary>Last text that each person has told the player, so that it is not repeated in full.</summary>
+    /// <summary>Last text that each NPC has told the player, stored so that it is not repeated in full.</summary>
     static readonly Dictionary<int, string> Told = [];
 
     bool m_isUpdateTask;
 
-    /// <summary>Whether the player is talking with a person or using their service. The main screen is hidden until the end.</summary>
+    /// <summary>Whether the player is talking to an NPC or using an NPC's service. The main screen is hidden meanwhile.</summary>
     public static bool isMeeting { get; private set; }
 
     public TaskHandle ExecNPCTap(bool isForceTalk = false) => StartTask(ExecNPCTapTask(isForceTalk));
@@ -49,7 +49,7 @@ public partial class NPCController
         }
     }
 
-    /// <summary>Runs a talk as long as both sides are there. At its end the player always gets the controls back.</summary>
+    /// <summary>Runs a conversation as long as player and NPC are both present. At its end the player can always move again.</summary>
     public static IEnumerator Meet(NPCElement person, int talkCount, bool isForceTalk, FieldPlayerController partner)
     {
         TaskHandle? talk = null;
@@ -66,7 +66,7 @@ public partial class NPCController
             if (talk is { IsDone: false })
             {
                 talk.Stop();
-                // After a death or a lost connection, other code restores the screen.
+                // If the player has died or lost the connection, other code restores the main screen.
                 if (PlayerController.inst is { isDead: false } && NetManager.inst is { isLoginWorking: false, reloginState: NetManager.ReloginState.Observe })
                     UIManager.inst.AllUIDelete();
             }
@@ -75,7 +75,7 @@ public partial class NPCController
         }
     }
 
-    /// <summary>Shows the text of a person and then runs their service. Members of the staff can play the person.</summary>
+    /// <summary>Shows an NPC's text and then runs the NPC's service. A staff member can play the role of the NPC.</summary>
     static IEnumerator ExecNPCFunctionTask(NPCElement npcElement, int talkCount, bool isForceTalk, FieldPlayerController fieldPlayerController)
     {
         var isHurried = PlayerController.isAutoPlaying && GlobalResources.instance.constData.enableAutoPlayQuest && !isForceTalk;
@@ -86,14 +86,14 @@ public partial class NPCController
             HelpBookManager.inst?.HelpUpdateMessage((byte)npcElement.helpNo);
         yield return CommonUtilBase.WhileConnecting(CommonApi.AchieveNpcTalkEventStart(null, npcElement.npcNo));
         GameSystem.inst.tutorialFlowManager.NotifyNpcTalk(npcElement);
-        // Lessons that begin with this talk are shown at once; all others wait for its end.
+        // Tutorials that are triggered by this conversation are shown immediately; all others wait until it has ended.
         yield return new Until(() => TutorialTaskAbstract.Running<WordingsTalkTextTutorialTask>() is not { actionElement.trigger: TutorialActionElement.NpcTalkTrigger });
-        // The talk may have ended because the player died or lost the connection.
+        // The conversation may have ended because the player died or lost the connection.
         if (IsWithPlayer(fieldPlayerController))
             yield return ExecNpcBehaviorTask(_ => HandBack(), npcElement, fieldPlayerController);
     }
 
-    // If a quest is finished, the person who waits for it thanks the player before it is reported.
+    // If the player has completed a quest for this NPC, the NPC says thanks before the quest is reported to the server.
     static string? Thank(NPCElement npc)
     {
         if (GELM.Quest.META.FindNewsFor(npc) is not { } quest || GELM.Quest.META.FindThanks(npc, quest) is not { } thanks)
@@ -107,11 +107,11 @@ public partial class NPCController
         if (npc.npcType == NPCType.Quest && Preferences.GetInt(FirstTalkKey) == 0)
         {
             Preferences.Set(FirstTalkKey, 1);
-            // Players who have finished a quest without ever talking to a quest giver are no newcomers any more, so they skip the greeting.
+            // Players who have completed a quest without ever talking to a quest NPC are not new any more, so they skip the greeting.
             if (npc.message2.Length > 0 && !GameSystem.inst.questData.questInfoList.Exists(quest => quest.isClear))
                 return npc.message2;
         }
-        // People who offer a service explain it to each character once.
+        // NPCs who offer a service explain it once to each character.
         if (npc.npcType != NPCType.Quest && npc.message2.Length > 0 && !CharacterConfig.HasMet(npc.npcNo))
         {
             CharacterConfig.HasMet(npc.npcNo, true);
@@ -140,7 +140,7 @@ public partial class NPCController
         && NetManager.inst is { reloginState: NetManager.ReloginState.Observe }
         && Vector3.DistanceSquared(own.Transform.Position, partner.Transform.Position) <= TalkDistance * TalkDistance;
 
-    /// <summary>Gives the player the controls and the main screen back, unless a login or a shop is about to do so.</summary>
+    /// <summary>Lets the player move again and shows the main screen, unless a login or a shop is about to do so.</summary>
     public static void HandBack()
     {
         if (NetManager.inst is { isLoginWorking: true })

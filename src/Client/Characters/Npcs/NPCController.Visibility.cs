@@ -1,11 +1,13 @@
-// Visibility of people to talk to.
+// Visibility of NPCs.
 public partial class NPCController
 {
     bool m_is_enabled_weapon = true;
 
     static bool IsMarketOpen => !GameSystemBase.isUnderReview && PlannerSetting.instance.visiblePeltoMarketNPC.Windows;
 
-    /// <summary>Shows the person if it is near enough and exists for this player. Things are visible from any distance.</summary>
+    /// <summary>
+    /// Shows the NPC if it is near enough and exists for this player. NPCs that are objects are visible from any distance.
+    /// </summary>
     public void SetVisible(bool visible)
     {
         var isDrawn = IsForceDisp && (visible || isObjNPC);
@@ -17,7 +19,7 @@ public partial class NPCController
         ShowParts();
     }
 
-    /// <summary>Shows or hides the person with weapons and pet, including parts that have just been added.</summary>
+    /// <summary>Shows or hides the NPC with weapons and pet, including parts that have just been added.</summary>
     void ShowParts()
     {
         CommonUtilBase.RenderChange(Object, isRendering);

@@ -1,14 +1,14 @@
-/// <summary>A person or thing of the field that the player can talk to.</summary>
+/// <summary>An NPC: a character or an object on the map that the player can talk to.</summary>
 public sealed partial class NPCController : FieldPlayerController
 {
     const double TALK_COUNT_RESET_TIME = 10;
     const float TurnSpeed = 300;
 
-    /// <summary>Number of finished talks in a row. It starts anew when nobody has talked to the person for a while.</summary>
+    /// <summary>Number of completed conversations in a row. It is reset if nobody has talked to the NPC for a while.</summary>
     int talkCount;
     double talkCountStartTime;
 
-    /// <summary>Character that the person faces, and the person's direction before that.</summary>
+    /// <summary>Character that the NPC is facing, and the direction that the NPC faced before.</summary>
     FieldPlayerController? _partner;
     float? _yawBefore;
 
@@ -22,7 +22,7 @@ public sealed partial class NPCController : FieldPlayerController
         }
     } = null!;
 
-    /// <summary>Name tag above the person's head.</summary>
+    /// <summary>Name tag above the NPC's head.</summary>
     public OverheadPanel.OverheadPanelNPC? namePanel { get; internal set; }
 
     public void Init(NPCElement npcEle)
@@ -47,7 +47,7 @@ public sealed partial class NPCController : FieldPlayerController
             CommonUtilBase.RenderChange(ShadowObj, false);
     }
 
-    // This replaces the update of other characters, since people at their stalls neither walk nor fight.
+    // Replaces the update of other characters, because NPCs neither walk nor fight.
     protected override void OnUpdate()
     {
         if (talkCount > 0 && Clock.Now >= talkCountStartTime + TALK_COUNT_RESET_TIME)

@@ -1,7 +1,7 @@
 using System.Collections;
 using MyRoomEdit;
 
-/// <summary>People and things of the field that can be talked to.</summary>
+/// <summary>All NPCs on the map, including objects that can be talked to.</summary>
 public sealed class NPCManager : Component
 {
     const double RENDER_CHECK_INTERVAL = 1, DISP_CHECK_INTERVAL = 1;
@@ -9,7 +9,7 @@ public sealed class NPCManager : Component
     readonly List<NPCController> npcList = [];
     double renderJudgeCount, m_dispCheckInterval;
 
-    /// <summary>Raised for each person who is added to the field.</summary>
+    /// <summary>Raised for each NPC that is added to the map.</summary>
     public GameEvent<NPCController> onAdd { get; } = new();
 
     public SceneObject spownNpcRoot => field.Exists() ? field : field = new("SpownNpcRoot");
@@ -20,7 +20,7 @@ public sealed class NPCManager : Component
     public List<NPCController> FindAll(Predicate<NPCController> predicate) => npcList.FindAll(predicate);
     public List<NPCController>.Enumerator GetEnumerator() => npcList.GetEnumerator();
 
-    /// <summary>Shows the people who are near enough.</summary>
+    /// <summary>Shows the NPCs that are near enough.</summary>
     public void CreateDrawNPCList()
     {
         npcList.RemoveAll(npc => !npc.Exists());
@@ -38,7 +38,7 @@ public sealed class NPCManager : Component
         }
     }
 
-    /// <summary>Makes all people check one kind of condition again.</summary>
+    /// <summary>Makes all NPCs check one type of condition again.</summary>
     public void CheckDisp(NPCConditionType checkType)
     {
         foreach (var npc in npcList)
@@ -51,7 +51,7 @@ public sealed class NPCManager : Component
     public void SetRenderQueue(int queue) => npcList.ForEach(npc => npc.SetRenderQueue(queue));
     public void ResetRenderQueue() => npcList.ForEach(npc => npc.ResetRenderQueue());
 
-    /// <summary>Removes all people when the field changes.</summary>
+    /// <summary>Removes all NPCs when the map changes.</summary>
     public void Reset()
     {
         foreach (var npc in npcList)
@@ -98,10 +98,10 @@ public sealed class NPCManager : Component
             CheckDisp(NPCConditionType.QUEST_PROGRESS_HUNDRED);
     }
 
-    // Arrival and removal of people.
+    // Adding and removing NPCs.
 
     /// <summary>
-    /// Adds a person without a model, unless this player cannot meet them. <see cref="InitEmptyNPCTask"/> completes the person.
+    /// Adds an NPC without a model, unless it does not exist for this player. <see cref="InitEmptyNPCTask"/> adds the model.
     /// </summary>
     public NPCController? CreateEmptyNPC(NPCElement row)
     {
@@ -116,7 +116,7 @@ public sealed class NPCManager : Component
         return npc;
     }
 
-    /// <summary>Loads the model of a person and shows it. There is no callback if the person is removed before that.</summary>
+    /// <summary>Loads and shows the model of an NPC. There is no callback if the NPC is removed before that.</summary>
     public IEnumerator InitEmptyNPCTask(Action<NPCController?>? callback, NPCController? npc)
     {
         if (npc is null)
@@ -129,13 +129,13 @@ public sealed class NPCManager : Component
         yield return npc.LoadModel();
         if (!npc.Exists())
             yield break;
-        // Conditions are checked at once, so that people do not appear a second after the player.
+        // Checks the conditions immediately, because NPCs would otherwise appear a second after the player.
         npc.CheckDispAtLevelAndTime();
         npc.SetVisible(true);
         callback?.Invoke(npc);
     }
 
-    /// <summary>Makes a person check all conditions again.</summary>
+    /// <summary>Makes an NPC check all its conditions again.</summary>
     public IEnumerator CheckDisp(NPCController npc)
     {
         if (npc.Exists())
@@ -145,7 +145,7 @@ public sealed class NPCManager : Component
 
     public TaskHandle AddNewNPCStart(Action<NPCController?>? callback, NPCElement row) => StartTask(InitEmptyNPCTask(callback, CreateEmptyNPC(row)));
 
-    /// <summary>Adds a person after the field has been loaded.</summary>
+    /// <summary>Adds an NPC after the map has been loaded.</summary>
     public IEnumerator AddNPCTask(Action<NPCController?>? callback, NPCElement? row)
     {
         if (row is null)
@@ -158,11 +158,11 @@ public sealed class NPCManager : Component
         yield return AddNewNPCStart(callback, row);
     }
 
-    /// <summary>Adds an object of a siege, unless it is already there.</summary>
+    /// <summary>Adds an object of a siege, unless it already exists.</summary>
     public IEnumerator AddNPCTaskSiegeObj(Action<NPCController?>? callback, NPCElement? row, int objID) =>
         AddOnce(npc => npc.siegeObjectID == objID, callback, row);
 
-    /// <summary>Adds the reward of a raid, unless it is already there.</summary>
+    /// <summary>Adds the reward object of a raid, unless it already exists.</summary>
     public IEnumerator AddNPCTaskUserRaidReward(Action<NPCController?>? callback, NPCElement? row, int raid_uid) =>
         AddOnce(npc => npc.userRaidUID == raid_uid, callback, row);
 
@@ -190,7 +190,7 @@ public sealed class NPCManager : Component
     static bool IsOfAnotherRoom(NPCElement row) => row.npcType == NPCType.MyRoom && MyRoomEditManager.GetInstance().owner != PlayerController.inst.playerNo;
 
     /// <summary>
-    /// Whether a person exists for this player. The rank in battles between worlds is always 0, since there are none yet.
+    /// Whether an NPC exists for this player. The rank in battles between game worlds is always 0, because there are no such battles yet.
     /// </summary>
     public static bool IsForPlayer(NPCElement row) => GlobalResources.instance.npcFilterData.IsDisplay(
         row.npcNo, wvw_rank: 0, PlayerController.inst.ReincarnationCount, PlayerController.inst.playerStatus.level);

@@ -1,4 +1,4 @@
-/// <summary>Makes a person play another motion than standing from time to time.</summary>
+/// <summary>Makes an NPC play a random animation from time to time, instead of always standing still.</summary>
 public sealed class NpcRandomAction : Component
 {
     const float ShortestPause = 5, LongestPause = 15;
@@ -6,10 +6,10 @@ public sealed class NpcRandomAction : Component
     double m_nextActionTime;
     string[] m_actionMotionNames = [];
 
-    /// <summary>Motions that are never played at random, since they would look odd without a partner or beside a stall.</summary>
+    /// <summary>Animations that are never chosen at random, because they would look strange without a partner or beside a stall.</summary>
     string[] excludeMotionNames = ["cm_greet", "cm_talk", "npc_tell"];
 
-    /// <summary>Sets the motions that are never played at random, from the next motion on.</summary>
+    /// <summary>Sets the animations that are never chosen at random. Takes effect with the next animation.</summary>
     public void SetNpcElement(string[] names) => excludeMotionNames = names;
 
     protected override void OnStart()

@@ -3,23 +3,25 @@ using System.Runtime.CompilerServices;
 using GachaDirection;
 using static StringTable.TableData;
 
-/// <summary>Services that people of the field offer, by kind of person. Each feature adds its own.</summary>
+/// <summary>Services that NPCs offer, by type of NPC. Each feature registers its own.</summary>
 public static class NpcServices
 {
-    /// <summary>Ways to go on after a service.</summary>
+    /// <summary>Actions after a service has ended.</summary>
     public enum Ending
     {
         /// <summary>Calls back to the code that opened the service.</summary>
         Report,
-        /// <summary>Calls back as well, and updates the quests, since the service may have advanced them.</summary>
+        /// <summary>
+        /// Calls back to the code that opened the service and updates the quests, because the service may have advanced them.
+        /// </summary>
         QuestsAndReport,
-        /// <summary>Gives the player the controls back without a callback.</summary>
+        /// <summary>Lets the player move again, without a callback.</summary>
         Release,
     }
 
-    /// <param name="Work">Runs until the service is over, and cleans up if it is stopped. The character is null if the field's menu opens
-    /// the service from afar.</param>
-    /// <param name="IsRestricted">Whether the service is closed in fields where characters must not be changed.</param>
+    /// <param name="Work">Runs until the service is over, and cleans up if it is stopped. The character is null if the service was opened
+    /// from the map's menu instead of by talking to the NPC.</param>
+    /// <param name="IsRestricted">Whether the service is unavailable on maps where characters must not be changed.</param>
     public readonly record struct Service(Func<NPCElement, FieldPlayerController?, IEnumerator> Work, Ending Ending, bool IsRestricted);
 
     static readonly Dictionary<NPCType, Service> services = [];
@@ -31,10 +33,10 @@ public static class NpcServices
     public static void AddWindow(NPCType kind, Func<NPCElement, SceneObject> open, Ending ending = Ending.Report, bool isRestricted = false) =>
         Add(kind, (npc, _) => Show(open, npc), ending, isRestricted);
 
-    /// <summary>The service of a kind of person; null if that kind offers none.</summary>
+    /// <summary>The service of a type of NPC; null if this type offers none.</summary>
     internal static Service? Find(NPCType kind) => services.TryGetValue(kind, out var service) ? service : null;
 
-    /// <summary>Whether a kind of person has no service, since it only talks or is used in another way.</summary>
+    /// <summary>Whether a type of NPC has no service, because it only talks or is used in another way.</summary>
     internal static bool IsIdle(NPCType kind) => kind is NPCType.None or NPCType.Tutorial or NPCType.TimeAttack or NPCType.Rewardbox or NPCType.ChalleDunRewardbox
         or NPCType.WvWConsoleObject or NPCType.WvW or NPCType.WvWDestroyObject or NPCType.Reset or (>= NPCType.ExPvEntry and <= NPCType.ExPvReturn)
         or NPCType.GuildGuardianManagement or NPCType.Reincarnation or NPCType.WvWRankGet or NPCType.ModelRoom or NPCType.WvWBuildWeaponConsole
@@ -55,11 +57,11 @@ public static class NpcServices
         }
     }
 
-    // People who show a film. It covers the whole screen and ends early when the player taps it.
+    // NPCs that show a film. It covers the whole screen and ends early when the player taps it.
 
     static IEnumerator ShowFilm(NPCElement npc)
     {
-        // Each row holds the film's path, the seconds for which the server must wait, and the number that the person refers to.
+        // Each row contains the film's path, the seconds for which the server must wait, and the ID by which the NPC refers to the film.
         if (GlobalResources.instance.constData.collaboMovies.Find(row => row.GetValue<int>(index: 2) == npc.shopNo) is not { } film)
             yield break;
         var player = MoviePlayerBase.Create();
@@ -94,7 +96,7 @@ public static class NpcServices
         night.Add<Button>().OnClick.Add(onTouch);
     }
 
-    // People who open a web page, show a film or link an account.
+    // NPCs that open a web page, show a film or link an account.
 
     [ModuleInitializer]
     internal static void Register()

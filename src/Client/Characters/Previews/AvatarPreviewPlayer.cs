@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>A character that only exists as a preview in a window.</summary>
+/// <summary>A character that exists only as a preview in a window.</summary>
 public class AvatarPreviewPlayer : FieldPlayerController
 {
     static readonly Vector3 OutOfView = new(10000, -10000, -10000);
@@ -9,12 +9,12 @@ public class AvatarPreviewPlayer : FieldPlayerController
     bool m_destroyReq;
     Camera? previewCamera;
 
-    /// <summary>Whether a look is still being built.</summary>
+    /// <summary>Whether a model is still being built.</summary>
     public bool isLoading => builds > 0;
 
     public override bool IsAvatarPrview => true;
 
-    /// <summary>Effect of a gesture, which faces the preview's camera.</summary>
+    /// <summary>Effect of a gesture. It faces the preview's camera.</summary>
     public override EffectController? m_emotion_effect
     {
         get => base.m_emotion_effect;
@@ -26,16 +26,16 @@ public class AvatarPreviewPlayer : FieldPlayerController
         }
     }
 
-    /// <summary>Shows a look. The task ends when the model is complete.</summary>
+    /// <summary>Shows an appearance. The coroutine ends when the model is complete.</summary>
     public virtual TaskHandle DisplayStart(AvatarDisplay? avatar, Camera? previewCamera)
     {
         this.previewCamera = previewCamera;
         SetupAvatarParam(avatar ?? new());
-        // The task does not belong to this object, since a window may hide its preview while the model is built.
+        // The coroutine does not run on this object, because it would stop if a window hides its preview while the model is being built.
         return CoroutineManager.Shared.StartTask(Display());
     }
 
-    /// <summary>Hides the character at once, and destroys it when no model is being built for it any more.</summary>
+    /// <summary>Hides the character at once, and destroys it as soon as no model is being built for it any more.</summary>
     public virtual void DestroyRequest()
     {
         Object.SetParent(null, keepWorld: false);
@@ -43,7 +43,7 @@ public class AvatarPreviewPlayer : FieldPlayerController
         m_destroyReq = true;
     }
 
-    /// <summary>Applies a look. If the left hand holds something, a two-handed weapon in the right one is replaced.</summary>
+    /// <summary>Applies an appearance. A two-handed weapon in the right hand is replaced if the left hand also holds something.</summary>
     public void SetupAvatarParam(AvatarDisplay avatar)
     {
         avatarDisplay.set(avatar);
@@ -53,14 +53,14 @@ public class AvatarPreviewPlayer : FieldPlayerController
             avatarDisplay.rightweapon_id_org = GameConstants.DEFAULT_RIGHT_WEAPON_NO;
     }
 
-    /// <summary>Gives the character a shadow, for previews that show a ground.</summary>
+    /// <summary>Gives the character a shadow, for previews that show the ground.</summary>
     public void CastShadow()
     {
         Init();
         CommonApiBase.SetLayer(Transform, MorvikLayerMask.inst.PREVIEW);
     }
 
-    /// <summary>Whether a motion of the gesture has a sound.</summary>
+    /// <summary>Whether one of the gesture's animations has a sound.</summary>
     public bool HasEmotionSound(EmotionElement emotion)
     {
         foreach (var type in (ReadOnlySpan<string>)[emotion.motion_type1, emotion.motion_type2, emotion.motion_type3])
@@ -93,7 +93,7 @@ public class AvatarPreviewPlayer : FieldPlayerController
         AvatarUtil.SetBillBoardCamera(previewCamera, model);
     }
 
-    /// <summary>Sounds of previews are equally loud everywhere.</summary>
+    /// <summary>Sounds of previews have the same volume everywhere.</summary>
     protected override void AddMotionSound(Action<SoundController> done, SysmotionElement row) =>
         SceneManager.soundManager.AddSound2D(done, row.soundPath, PlayerController.inst.Transform.Position, row.soundDelay);
 

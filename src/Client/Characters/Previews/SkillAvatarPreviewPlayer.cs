@@ -1,7 +1,7 @@
 using System.Collections;
 using static SkillControler;
 
-/// <summary>A preview that shows a skill, or several in a row.</summary>
+/// <summary>A preview in which a character demonstrates a skill, or several in a row.</summary>
 public sealed class SkillAvatarPreviewPlayer : AvatarPreviewPlayer
 {
     const float PreviewDelayAfterCast = 1;
@@ -11,7 +11,7 @@ public sealed class SkillAvatarPreviewPlayer : AvatarPreviewPlayer
     TaskHandle? sheatheTask;
     int skillChainLogCnt;
 
-    /// <summary>Whether a skill is shown, or has just ended.</summary>
+    /// <summary>Whether a skill is being demonstrated, or has just ended.</summary>
     public bool isAttacking => skillContoroler.isAttacking() || Clock.Now < sheatheCountStartTime + PreviewDelayAfterCast;
 
     public override bool IsSkillPrview => true;
@@ -64,7 +64,7 @@ public sealed class SkillAvatarPreviewPlayer : AvatarPreviewPlayer
             guildNo = own.guildNo;
             alliNo = own.alliNo;
         }
-        // Sounds of the skills are heard from the character's position.
+        // Sounds of the skills are heard from the preview character's position.
         audioListener = Object.Add<AudioListener>();
         SceneManager.soundManager.audioListenerTransform = Transform;
         CastShadow();
@@ -77,7 +77,7 @@ public sealed class SkillAvatarPreviewPlayer : AvatarPreviewPlayer
         base.OnUpdate();
     }
 
-    // A change of fields destroys the preview without a request to close it, so the listener is given back here.
+    // A change of maps destroys the preview without closing it, so the sound listener is restored here.
     protected override void OnDestroy()
     {
         GiveEarsBack();

@@ -1,4 +1,4 @@
-/// <summary>A preview of a character that stands idle with sheathed weapons.</summary>
+/// <summary>A preview of an idle character with sheathed weapons.</summary>
 public sealed class StandbyAvatarPreviewPlayer : AvatarPreviewPlayer
 {
     public override void SetAvatar(SceneObject model, AvatarDisplay? display, Config.GraphicConfig.QualityType quality,

@@ -3,10 +3,10 @@ using System.Runtime.CompilerServices;
 using static NetManager;
 using static PacketType;
 
-/// <summary>Adds other characters to the field once the server has said who they are.</summary>
+/// <summary>Adds other characters to the map once the server has reported who they are.</summary>
 static class ArrivalPushes
 {
-    /// <summary>Position, out of everybody's reach, for characters whose real one is not known yet.</summary>
+    /// <summary>Position far outside the map, for characters whose real position is not known yet.</summary>
     static readonly Vector3 Nowhere = new(10000, 10000, -10000);
 
     static NetManager net => NetManager.inst;
@@ -32,7 +32,7 @@ static class ArrivalPushes
         }
         if (others.GetOPCBySeatId(info.inSeatNumber) is { } known)
         {
-            // The player is already there; only a name, guild or job has changed.
+            // The player is already on the map; only the name, guild or job has changed.
             if (known.playerNo == info.inPlayerNo)
             {
                 var hadAura = known.IsLevelMax;
@@ -109,7 +109,7 @@ static class ArrivalPushes
         monsters.NotifyAdded(monster);
     }
 
-    // Monsters are not shown without a model, so the server's message is handled again once the model is loaded.
+    // Monsters are not shown without a model, so the server's message is processed again once the model is loaded.
     static IEnumerator AddWithModel(MobInfoResponsePacket info, string model, CharaInfoRequest? asked)
     {
         var monsters = SceneManager.mobManager;
@@ -120,7 +120,7 @@ static class ArrivalPushes
             AddMonster(info, asked);
     }
 
-    // In battles, a setting hides the traps and walls of the player's own side.
+    // In battles, a setting hides the traps and walls of the player's own team.
     static bool IsHarmless(MobInfoResponsePacket info, MonsterElement kind, PlayerController own) =>
         OPCManager.inst.IsPvpField && SceneManager.inst.graphicConfig.showOnlyEffectiveSkills && kind.collision_id > 0 && info.teamType == own.teamType;
 

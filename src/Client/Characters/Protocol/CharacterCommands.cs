@@ -2,7 +2,8 @@ using System.Runtime.CompilerServices;
 using static NetManager;
 
 /// <summary>
-/// Commands with which the server controls a character. The first argument is the character's seat; if nobody sits there, nothing happens.
+/// Commands by which the server controls a character. The first argument is the character's seat number; if no character has it, nothing
+/// happens.
 /// </summary>
 static class CharacterCommands
 {
@@ -32,7 +33,7 @@ static class CharacterCommands
         Add("hide", (character, args) => character.SetBuf_HideRestTimeWalkRate(time: args.Float(1), walkRate: args.Float(2) / 100));
     }
 
-    // Values that hold until the server sets them again.
+    // Values that stay until the server sets them again.
     static void RegisterValues()
     {
         Add("setAttackSpeed", (character, args) => character.SetServerStatus_attackSpeed(args.Float(1)));

@@ -1,4 +1,4 @@
-/// <summary>The client's data about a character is out of date and has to be requested again.</summary>
+/// <summary>Tells the client that its data about a character is outdated and must be requested again.</summary>
 public sealed class ChrInfoReloadNotifyResponsePacket : ResponsePacket
 {
     public SeatNo seatId;

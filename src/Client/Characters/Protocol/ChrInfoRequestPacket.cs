@@ -1,5 +1,5 @@
 /// <summary>
-/// Requests data about the character on a seat. For a monster the server responds with <see cref="MobInfoResponsePacket"/>.
+/// Requests data about the character with this seat number. For a monster the server responds with <see cref="MobInfoResponsePacket"/>.
 /// </summary>
 public sealed class ChrInfoRequestPacket(SeatNo seatNumber) : RequestPacket
 {

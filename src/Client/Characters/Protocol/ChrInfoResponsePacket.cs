@@ -1,4 +1,4 @@
-/// <summary>Data about a player character in the field.</summary>
+/// <summary>Data about a player's character on the map.</summary>
 public sealed class ChrInfoResponsePacket : ResponsePacket
 {
     public SeatNo inSeatNumber;

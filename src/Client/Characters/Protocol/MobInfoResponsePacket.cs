@@ -1,4 +1,4 @@
-/// <summary>Data about a monster in the field.</summary>
+/// <summary>Data about a monster on the map.</summary>
 public sealed class MobInfoResponsePacket : ResponsePacket
 {
     public SeatNo inSeatNumber;

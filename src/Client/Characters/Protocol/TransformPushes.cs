@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using static NetManager;
 using static PacketType;
 
-/// <summary>A character is transformed into another shape, or back.</summary>
+/// <summary>Reports that a character transforms into another shape, or back.</summary>
 public abstract class TransformPacket : ResponsePacket
 {
     public int result, character_no, transform_id;

@@ -1,4 +1,4 @@
-/// <summary>Table of the experience that each level requires.</summary>
+/// <summary>Table of the experience points that each level requires.</summary>
 public sealed class LevelData : DataAbstract<LevelElement>
 {
     const int LeastMaxLv = 1900;
@@ -7,7 +7,7 @@ public sealed class LevelData : DataAbstract<LevelElement>
 
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
 
-    /// <summary>Version of the table that is used; the file holds several.</summary>
+    /// <summary>Version of the experience table that is used. The file contains several.</summary>
     public int currentVersion => _currentVersion ??= tables.constData.characterExpTableVersion;
 
     public int GetMaxLv(DateTime currentTime) =>

@@ -12,11 +12,11 @@ public sealed class SummonerTransformElement : ITableRecord
 
     public int id;
 
-    /// <summary>Set of skills that replaces the player's bar during the transformation.</summary>
+    /// <summary>ID of the set of skills that replaces the shortcut bar during the transformation.</summary>
     public int fixedShortcutId;
     public TransformType transformType;
 
-    /// <summary>Number of the monster or look into which the character is transformed.</summary>
+    /// <summary>ID of the monster or appearance into which the character transforms.</summary>
     public int transformTypeId;
 
     public void Fields(RecordCodec c)

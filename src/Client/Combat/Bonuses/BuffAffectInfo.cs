@@ -10,18 +10,21 @@ public sealed partial class BuffAffectInfo
     public int addBase5StatusLimitFix, addStrStatusLimitFix, addIntStatusLimitFix, addVitStatusLimitFix, addMenStatusLimitFix,
         addDexStatusLimitFix;
 
-    /// <summary>Whether the values before the level adjustment are known. Otherwise these fields hold the values after it.</summary>
+    /// <summary>
+    /// Whether the server also sent the bonuses as they were before the character's level was adjusted. Otherwise the following values are
+    /// copies of the current bonuses.
+    /// </summary>
     public bool hasBeforeValue;
     public int beforeAdjustLevelAddStr, beforeAdjustLevelAddInt, beforeAdjustLevelAddVit, beforeAdjustLevelAddMen, beforeAdjustLevelAddDex;
 
     public float equipRankFeatureRing, equipRankResistCase;
     public float addPhyBaseDamagedUpRate, addMagBaseDamagedUpRate, addPhyBaseDamagedResistRate, addMagBaseDamagedResistRate;
 
-    /// <summary>Bonuses that the server does not send.</summary>
+    /// <summary>Bonuses that the message from the server does not contain.</summary>
     public int addHit;
     public float addDefRate, addMagDefRate;
 
-    /// <summary>Points earned by deeds. The server's message does not contain them, so the client adds them.</summary>
+    /// <summary>Points earned by achievements. The server's message does not contain them, so the client adds them.</summary>
     public int achieveSkillPoint, achieveStatusPoint;
 
     public struct JobBuffInfo

@@ -1,6 +1,6 @@
 public sealed class CharacterBuffAffectInfoRequestPacket : EmptyRequestPacket;
 
-/// <summary>All bonuses of the player's own character.</summary>
+/// <summary>Response with all bonuses of the player's own character.</summary>
 public sealed class CharacterBuffAffectInfoResponsePacket : ResponsePacket
 {
     public BuffAffectInfo total = new();

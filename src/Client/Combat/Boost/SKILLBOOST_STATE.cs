@@ -2,7 +2,7 @@ public enum SKILLBOOST_STATE : byte
 {
     NONE,
 
-    /// <summary>The boost is running, and some skills are stronger.</summary>
+    /// <summary>The boost is active: some skills are stronger than usual.</summary>
     VALID,
     COOL_TIME,
 }

@@ -2,15 +2,15 @@ using System.Collections;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Starts and ends the skill boost, and tells the player if that fails.</summary>
+/// <summary>Starts and ends the skill boost, and shows an error message if the server refuses.</summary>
 public static class SkillBoostExec
 {
-    /// <summary>Starts the boost and calls back with whether it is running now.</summary>
+    /// <summary>Starts the skill boost. The callback receives true if the boost has started.</summary>
     public static IEnumerator UseSkillBoostExec(Action<bool>? dst, int skillBoostTableIdx = 0, bool isShortCut = false)
     {
         if (isShortCut)
             UIManager.stickActive = true;
-        // The boost is paid with job experience, so the displayed amount is updated first.
+        // The boost costs job experience, so update the displayed amount before starting it.
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetCharaStatusStart(status => PlayerController.inst.playerStatus.SetStatus(status)));
         if (isShortCut)
             UIManager.stickActive = false;
@@ -24,12 +24,12 @@ public static class SkillBoostExec
         dst?.Invoke(result == GAMEAPIRESULT_OK);
     }
 
-    /// <summary>Ends the boost and calls back with whether it is over.</summary>
+    /// <summary>Ends the skill boost. The callback receives true if the boost is over.</summary>
     public static IEnumerator CancelSkillBoostExec(Action<bool>? dst)
     {
         var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(TransferCancelSkillBoost(reply => result = reply.result));
-        // An error because the boost is already over counts as success.
+        // If the boost is already over, the server reports an invalid parameter. This counts as success.
         var isOver = result is GAMEAPIRESULT_OK or GAMEAPIRESULT_INVAILD_PARAMETER;
         if (isOver)
             yield return CommonUtilBase.WhileConnecting(TransfergetSkillBoostInfoList(Apply));
@@ -38,7 +38,7 @@ public static class SkillBoostExec
         dst?.Invoke(isOver);
     }
 
-    /// <summary>Requests a boost of all skills. The number of the boost is ignored, since there is only one.</summary>
+    /// <summary>Requests a boost of all skills. The given boost ID is ignored, because there is only one boost.</summary>
     public static TaskHandle TransferUseSkillBoost(Action<BoostAllSkillResponsePacket> dst, int skillBoostID) =>
         NetManager.inst.ExchangePacket(dst, new BoostAllSkillRequestPacket());
 
@@ -57,7 +57,7 @@ public static class SkillBoostExec
 
     public static IEnumerator CancelErrorDialogExec(ServerApiResult result) => ErrorDialog(SkillBoostUI31, SystemExtUI2);
 
-    /// <summary>Stores the state of the boost that the server has sent, and marks the shortcut buttons of boosted skills.</summary>
+    /// <summary>Stores the boost state that the server has sent, and marks the shortcut buttons of boosted skills.</summary>
     public static void Apply(SkillBoostInfoResponsePacket info)
     {
         if (!PlayerController.inst.Exists() || ShortCutManager.m_inst is not { } shortcuts)

@@ -2,7 +2,7 @@ using static BuffExElement;
 
 namespace SkillBoost;
 
-/// <summary>The skill boost: which skills are stronger for a while, their bonuses, and the remaining time.</summary>
+/// <summary>State of the skill boost: the skills that are stronger for a while, their bonuses, and the remaining time.</summary>
 public sealed class SkillBoostInfo
 {
     /// <summary>A boosted skill with its bonuses.</summary>
@@ -23,7 +23,7 @@ public sealed class SkillBoostInfo
     public bool isCoolTime => state == SKILLBOOST_STATE.COOL_TIME;
     public bool isNone => state == SKILLBOOST_STATE.NONE;
 
-    /// <summary>Update method of the current state, to be called once per frame.</summary>
+    /// <summary>Update method for the current state of the boost. Must be called once per frame.</summary>
     public Action update { get; private set; } = null!;
 
     public event Action? changeBoostStateAction, changeCoolTimeStateAction, changeNoneStateAction;
@@ -55,7 +55,7 @@ public sealed class SkillBoostInfo
         Enter(SKILLBOOST_STATE.NONE);
     }
 
-    /// <summary>Calls back with the first bonus of the given type for a skill; returns false if there is none.</summary>
+    /// <summary>Passes a skill's first bonus of the given type to the callback; returns false if there is none.</summary>
     public bool CheckBuffEnable(Action<BuffExElement?>? dst, int skillNo, BuffExEffectType checkBuffType)
     {
         if (boostSkillBuffList.Find(entry => entry.skillNo == skillNo) is not { } boosted)
@@ -65,7 +65,7 @@ public sealed class SkillBoostInfo
         return found is not null;
     }
 
-    /// <summary>Calls back with all bonuses of the given types for a skill; returns false if the skill is not boosted.</summary>
+    /// <summary>Passes a skill's bonuses of the given types to the callback; returns false if the skill is not boosted.</summary>
     public bool CheckBuffEnable(Action<List<BuffExElement>>? dst, int skillNo, BuffExEffectType[] checkBuffType)
     {
         if (boostSkillBuffList.Find(entry => entry.skillNo == skillNo) is not { } boosted)
@@ -109,7 +109,7 @@ public sealed class SkillBoostInfo
         var left = GetBoostLimitTime();
         if (left > 0)
             return;
-        // The end of the boost is noticed a little late; this delay is subtracted from the cooldown.
+        // The end of the boost is noticed up to one frame late. This delay is subtracted from the cooldown.
         coolLimitTime += left;
         startTime = Clock.Now;
         Enter(SKILLBOOST_STATE.COOL_TIME);
@@ -121,7 +121,7 @@ public sealed class SkillBoostInfo
             Enter(SKILLBOOST_STATE.NONE);
     }
 
-    // Times are in seconds of the unscaled clock. Ratios are the remaining part of the time, from 1 to 0.
+    // Times are in seconds and are not affected by the game speed. Ratios fall from 1 at the start to 0 at the end.
 
     public double GetStartTime() => startTime;
 
@@ -134,6 +134,6 @@ public sealed class SkillBoostInfo
     public double GetCoolStartTime() => startTime - (coolTime - coolLimitTime);
     public double GetCoolEndTime() => startTime + coolLimitTime;
 
-    // The server may send a duration of 0, or none at all.
+    // The server may send a duration of 0, or none at all. Avoid dividing by it.
     static float Ratio(float left, float whole) => whole > 0 ? Math.Clamp(left / whole, 0, 1) : 0;
 }

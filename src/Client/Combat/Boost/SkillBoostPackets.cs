@@ -12,7 +12,7 @@ public sealed class BoostAllSkillResponsePacket : ResponsePacket
 {
     public ServerApiResult Result;
 
-    /// <summary>Remaining job experience, and the cost of the boost per second.</summary>
+    /// <summary>Remaining job experience, and the job experience that the boost costs per second.</summary>
     public int JobExp, ConsumeJexpPerSec;
 
     public override void Body(Codec c)
@@ -61,7 +61,7 @@ public sealed class SkillBoostListResponsePacket : ResponsePacket
     });
 }
 
-/// <summary>A single skill that is boosted.</summary>
+/// <summary>A single boosted skill.</summary>
 public struct SkillBoostInfo
 {
     public int skill_item_no, time;

@@ -5,7 +5,7 @@ public sealed class AttackCollisionData : DataParseRecordDicAbstract<long, Attac
 
     public AttackCollisionElement? Find(long hit_area_no) => FindInternal(hit_area_no);
 
-    /// <summary>Reads the number of a hit volume or of a group. The constants determine whether it has 32 or 64 bits.</summary>
+    /// <summary>Reads the ID of a hit volume or of a group of them. A game constant determines whether IDs have 32 or 64 bits.</summary>
     internal static long ReadNumber(GlobalResources tables, BinaryStreamReader reader) => IsLongMode(tables) ? reader.ReadLong() : reader.ReadInt();
 
     /// <inheritdoc cref="ReadNumber"/>

@@ -1,4 +1,4 @@
-/// <summary>A hit volume of a skill: its shape, its times, its targets and its effects.</summary>
+/// <summary>A hit volume of a skill: its shape, timing, targets and effects.</summary>
 public sealed class AttackCollisionElement : TableSetMember, ITableRecord
 {
     const int RangeVersion = 8;
@@ -7,7 +7,7 @@ public sealed class AttackCollisionElement : TableSetMember, ITableRecord
     public string display_effect_id = "", display_sound_id = "";
     public float display_effect_start_time, display_effect_exist_time, display_sound_start_time;
 
-    /// <summary>Seconds until the hit volume begins to hit, and seconds for which it hits.</summary>
+    /// <summary>Delay in seconds before the hit volume can hit, and seconds for which it can then hit.</summary>
     public float judgement_start_time, judgement_exist_time;
     public byte shape_type;
     public float shape_radius, shape_vertical_angle, shape_horizontal_angle, shape_length, shape_center_angle;
@@ -17,7 +17,7 @@ public sealed class AttackCollisionElement : TableSetMember, ITableRecord
     public byte occur_type;
     public bool hit_target_vanish;
 
-    /// <summary>Number of times that the hit volume hits the same character, and the seconds between these hits.</summary>
+    /// <summary>Number of times that the hit volume can hit the same character, and seconds between these hits.</summary>
     public byte multistage_damage_count;
     public float multistage_damage_interval;
     public float periphery_damage_coefficient;

@@ -24,7 +24,7 @@ public sealed class AttackCollisionGroupElement : ITableRecord
     public float hit_start_time;
     public byte base_position, position_type;
 
-    /// <summary>Offset of the hit volume: a position, or two angles and a length.</summary>
+    /// <summary>Offset of the hit volume: either a position, or two angles and a distance.</summary>
     public float position_x, position_y, position_z;
     public byte direction_type;
     public float direction_vertical, direction_horizontal;

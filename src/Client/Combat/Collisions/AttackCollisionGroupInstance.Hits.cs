@@ -1,12 +1,12 @@
 // Records the characters hit by an attack, limits repeated hits, and shows the effects of a hit.
 public partial class AttackCollisionGroupInstance
 {
-    /// <summary>Distance from the player's own character, in metres, within which hits on others show an effect.</summary>
+    /// <summary>Hit effects on other characters are shown only within this distance in metres from the player's own character.</summary>
     const float hitEffCreateDis = 20;
 
     const float HitStopUnit = 0.1f;
 
-    /// <summary>Seconds for which the player's own character freezes when its weapon hits. This is shorter than for the target.</summary>
+    /// <summary>Seconds for which the player's own character freezes when its weapon hits. The target freezes for longer.</summary>
     const float OwnHitStop = 0.05f;
 
     readonly List<HitInfo> hitHistry = [];
@@ -17,7 +17,7 @@ public partial class AttackCollisionGroupInstance
     byte byHitStopValue;
     Config.GraphicConfig.QualityType quality;
 
-    /// <summary>Number of hits that a character has taken from this attack, and the time of the last one.</summary>
+    /// <summary>Number of times that a character was hit by this attack, and the time of the latest hit.</summary>
     public readonly record struct HitInfo(FieldPlayerController player, int hitCount, double hitLastTime);
 
     void TakeRules()
@@ -94,7 +94,8 @@ public partial class AttackCollisionGroupInstance
     }
 
     /// <summary>
-    /// Whether to show the effect of a hit: only one at a time on each character, and none far away from the player's own character.
+    /// Whether to show the effect of a hit. Each character shows only one such effect at a time, and characters far away from the player
+    /// show none.
     /// </summary>
     public bool IsHitEffectCreate(FieldPlayerController? target, Vector3 hitPos, bool isElementEffect) =>
         target.Exists() && (isElementEffect || !target.PlayingHitEffObj.Exists())

@@ -1,4 +1,4 @@
-// Reports hits to the server. Several clients see the same hit, but only one of them is responsible for reporting it.
+// Reports hits to the server. Several clients see the same hit, so rules decide which one of them reports it.
 public partial class AttackCollisionGroupInstance
 {
     static bool EnableSummonMobHitType2 => GlobalResources.instance.constData.enableSummonMobHitType2;
@@ -12,7 +12,7 @@ public partial class AttackCollisionGroupInstance
             PlayerController.inst.playerCamera.CallShake(0, 0.2f, 0.5f, 0.04f, 1.5f, 0.05f, true, false);
     }
 
-    // Like ReportType2, this returns whether the player's own character takes part in the hit, so that the camera shakes.
+    // Returns whether the player's own character takes part in the hit. If so, the camera shakes. ReportType2 returns the same.
     bool ReportType1(AttackCollisionInstance volume, AttackCollisionInstance.AttackHitResult hit)
     {
         var owner = owner_opt!;
@@ -76,13 +76,13 @@ public partial class AttackCollisionGroupInstance
     }
 
     /// <summary>
-    /// Whether the attacker's client may report a hit. Hits on other players are normally reported by the target's client, unless the map
-    /// or the target demands otherwise.
+    /// Whether the attacker's client may report a hit on this target. Hits on other players are normally reported by the target's client,
+    /// but some maps and targets are exceptions.
     /// </summary>
     public static bool CanSendAttackRequest(FieldPlayerController target) =>
         !target.IsOPC || NetManager.inst.mapSpcState.force_send_self_collision || target.force_send_collision;
 
-    // A hit that the player's own character counters does no damage and is not reported.
+    // A hit that the player's own character answers with a counter skill does no damage and is not reported.
     static bool IsOwnDefence(AttackCollisionInstance volume) => !volume.atkCol.isOwnerJudge
         && !(volume.atkCol.isDamageSkill && PlayerController.inst.CheckAndReserveCounterSkill(volume.atkCol.hit_attribute_type));
 
@@ -102,7 +102,7 @@ public partial class AttackCollisionGroupInstance
     void SendSummonHit(AttackCollisionInstance volume, AttackCollisionInstance.AttackHitResult hit) => NetManager.inst.SendSummonMobDefense(
         skill.skill_no, volume.atkCol.hit_area_no, owner_seatId, hit.player.seatId, hit.damageRate, volume.position, volume.angles, IsAlly(hit.player));
 
-    // Reports a hit between other characters, if a summoned monster of the player takes part in it.
+    // Reports a hit between two other characters, if one of them is a monster that the player has summoned.
     void SendAsBystander(AttackCollisionInstance volume, AttackCollisionInstance.AttackHitResult hit)
     {
         if (hit.player.ownerSeatId == OwnSeat || owner_opt!.ownerSeatId == OwnSeat && !hit.player.IsOPC)

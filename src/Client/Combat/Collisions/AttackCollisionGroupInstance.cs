@@ -1,5 +1,5 @@
 /// <summary>
-/// The hit volumes of a skill that is being used. They appear one after the other and share the record of characters that were hit.
+/// The hit volumes of one use of a skill. They appear one after the other and share a list of the characters that were hit.
 /// </summary>
 public sealed partial class AttackCollisionGroupInstance : IDisposable
 {
@@ -19,11 +19,11 @@ public sealed partial class AttackCollisionGroupInstance : IDisposable
     public FieldPlayerController? owner_opt { get; private set; }
     public FieldPlayerController? targetPlayer { get; private set; }
 
-    /// <summary>Place at which the skill was aimed, if there is one.</summary>
+    /// <summary>Position at which the skill was aimed, if there is one.</summary>
     public Vector3 targetLandPos { get; private set; }
     public bool isPosTarget { get; private set; }
 
-    // Positions and directions of user and target at the moment when the first hit volume appeared.
+    // Positions and directions of the attacker and the target when the first hit volume appeared.
     public Vector3 startOwnerPos { get; private set; }
     public Vector3 startOwnerAngles { get; private set; }
     public Vector3 startTargetPlPos { get; private set; }
@@ -32,7 +32,7 @@ public sealed partial class AttackCollisionGroupInstance : IDisposable
     public float currentSpeed { get; private set; }
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>Prepares the hit volumes of a group. Angles and the direction are in degrees.</summary>
+    /// <summary>Prepares a group of hit volumes. Angles and the direction are in degrees.</summary>
     public static AttackCollisionGroupInstance Create(SkillElement skill, AttackCollisionGroupElement[] atkColGroups, AttackCollisionElement?[] atkCols,
         GameConstants.TeamType owner_teamType, SeatNo owner_seatId, FieldPlayerController? owner, FieldPlayerController? target,
         double invokeStartTime, Vector3 targetPoint, float speed, bool isPosTarget,
@@ -53,7 +53,7 @@ public sealed partial class AttackCollisionGroupInstance : IDisposable
         return group;
     }
 
-    /// <summary>Creates hit volumes whose time has come, moves all of them and checks whom they hit.</summary>
+    /// <summary>Creates the hit volumes that are due, moves all of them, and checks which characters they hit.</summary>
     public void Update(AttackCollisionManager manager)
     {
         if (reserverDestroy)
@@ -125,7 +125,7 @@ public sealed partial class AttackCollisionGroupInstance : IDisposable
         initedOwnerPos = true;
     }
 
-    // Some groups keep the position at the moment when the skill took effect, instead of following the user.
+    // Hit volumes normally follow the attacker. Some groups instead stay at the position where the skill took effect.
     void StartFromBase()
     {
         switch (atkColGroups.FirstOrDefault()?.base_position)

@@ -21,7 +21,7 @@ public partial class AttackCollisionInstance
             ShowOnCamera(element.GetLooksPosition());
     }
 
-    // Points the camera at the effect of certain skills of the player's own character, for as long as the effect is visible.
+    // For certain skills of the player's own character, the camera looks at the effect while the effect is visible.
     void ShowOnCamera(Vector3 looks)
     {
         var constants = GlobalResources.instance.constData;
@@ -36,7 +36,7 @@ public partial class AttackCollisionInstance
         });
     }
 
-    // Whether the effect is shown. In battles, the player's settings can hide effects that do not concern their own character.
+    // Whether the effect is shown. Players can hide effects in battles that do not concern their own character.
     bool IsShown
     {
         get
@@ -50,8 +50,8 @@ public partial class AttackCollisionInstance
         }
     }
 
-    // Whether the effect warns the player's own character of an opponent's attack. Such effects are shown even if the others are switched
-    // off, or nobody could avoid the attack.
+    // Whether the effect warns the player of an opponent's attack. Such warnings are shown even if the player has hidden other effects,
+    // because otherwise nobody could avoid the attack.
     bool IsWarning =>
         atkCol.judgement_start_time > atkCol.display_effect_start_time && group.owner_teamType != PlayerController.inst.teamType && ConcernsOwnPlayer;
 

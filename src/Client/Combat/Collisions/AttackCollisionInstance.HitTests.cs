@@ -6,7 +6,7 @@ public partial class AttackCollisionInstance
     const float Farthest = 10000;
 
     /// <summary>
-    /// A character who was hit, with the position, the part of the body, and the distance from the centre of the hit volume, from 0 to 1.
+    /// A character that was hit, the position and body part of the hit, and its distance from the centre of the hit volume (0 to 1).
     /// </summary>
     public readonly record struct AttackHitResult(FieldPlayerController player, Vector3 hitPos, float damageRate, int partsID);
 
@@ -46,7 +46,7 @@ public partial class AttackCollisionInstance
         && !(atkCol.isHealSkill && target.IsMob && target.teamType == group.owner_teamType
             && GameSystem.inst.dungeonController is { healsMonsters: false });
 
-    // Cone-shaped hit volumes have no radius, so their hits always count as hits at the edge.
+    // Cone-shaped hit volumes have no radius, so the distance from their centre is always 1.
     float DamageRate(Vector3 hitPos) =>
         atkCol.shape_radius > 0 ? Math.Min(Vector3.Distance(position, hitPos) / atkCol.shape_radius * adjustColShape, 1) : 1;
 

@@ -1,13 +1,13 @@
 using static AttackCollisionElement;
 using static AttackCollisionGroupElement;
 
-/// <summary>A single hit volume, which hits all targets inside it while it lasts.</summary>
+/// <summary>A single hit volume. While it is active, it hits all targets inside it.</summary>
 public sealed partial class AttackCollisionInstance : IDisposable
 {
     readonly AttackCollisionGroupInstance group;
     readonly AttackCollisionGroupElement atkColGroup;
 
-    /// <summary>Factors for size and duration, from bonuses of the user.</summary>
+    /// <summary>Factors for the size and the duration of the hit volume, from bonuses of the attacker.</summary>
     readonly float adjustColShape = 1, adjustSkillTime = 1;
 
     readonly double dispStartTime, dispEndTime, judgeStartTime, judgeEndTime;
@@ -41,7 +41,7 @@ public sealed partial class AttackCollisionInstance : IDisposable
     /// <summary>Orientation of the hit volume, in degrees.</summary>
     public Vector3 angles { get; private set; }
 
-    /// <summary>Whether the hit volume hits at the moment.</summary>
+    /// <summary>Whether the hit volume can hit at the moment.</summary>
     public bool existJudge { get; private set; }
 
     public float AdjustColShape => adjustColShape;
@@ -82,8 +82,8 @@ public sealed partial class AttackCollisionInstance : IDisposable
         EndEffect();
     }
 
-    // Whether the hit volume has ended. A melee attack ends when its user dies, leaves or stops the skill; projectiles and areas on the
-    // ground continue.
+    // Whether the hit volume has ended. A melee attack ends when the attacker dies, disappears or stops the skill. Projectiles and areas on
+    // the ground continue.
     bool IsOver => Clock.Now > Math.Max(dispEndTime, judgeEndTime)
         || atkCol.occur_type == OCCUR_TYPE_NORMAL && Owner is { } owner && !owner.IsAppersSkill();
 
@@ -119,7 +119,7 @@ public sealed partial class AttackCollisionInstance : IDisposable
                 return group.startDirection;
             var isAimed = group.isPosTarget && (atkColGroup.direction_type == DIRECTION_TYPE_TARGET || atkCol.occur_type == OCCUR_TYPE_BALL);
             var way = (group.targetLandPos - group.startOwnerPos).Normalised();
-            // A hit volume that moves forward does not turn round to a target behind the user.
+            // A hit volume that moves forwards does not turn round to a target behind the attacker.
             var isBehind = GoesForward && Vector3.Dot(CommonUtilBase.EulerAnglesToDirection(group.startOwnerAngles), way) < 0;
             return isAimed && !isBehind && way != Vector3.Zero ? Angles.ToDegrees(Angles.Look(way)) : group.startOwnerAngles;
         }

@@ -1,4 +1,4 @@
-/// <summary>Manages the hit volumes of one character's attacks, or of all traps in a field.</summary>
+/// <summary>Manages the hit volumes of one character's attacks, or of all traps on a map.</summary>
 public sealed class AttackCollisionManager : IDisposable
 {
     const long createCountLoop = 100_000_000;
@@ -14,13 +14,13 @@ public sealed class AttackCollisionManager : IDisposable
     /// <summary>Groups of hit volumes, in the order of their creation.</summary>
     public LinkedList<AttackCollisionGroupInstance> collisionGroupList { get; } = [];
 
-    /// <summary>Number of this manager. Managers are updated in turn according to their numbers.</summary>
+    /// <summary>ID of this manager. Managers take turns to update, in the order of their IDs.</summary>
     public long createNo { get; }
 
     /// <summary>Raised for each enemy that is hit.</summary>
     public GameEvent<FieldPlayerController> onHitEvent { get; } = new();
 
-    /// <summary>Number of frames between two checks for new hit volumes and hits.</summary>
+    /// <summary>Number of frames between two checks for new hit volumes and for hits.</summary>
     public static int updateIntervalFrame =>
         GlobalResources.instance.constData.updateCollisionFrameRate is > 0 and var rate ? Math.Max(Clock.FrameRate / rate, 1) : 1;
 
@@ -42,7 +42,7 @@ public sealed class AttackCollisionManager : IDisposable
                 group.Update(this);
             else
                 group.UpdateOnly();
-            // A hit may have ended all attacks and emptied the list during the update.
+            // During the update, a hit may end all attacks and empty this list.
             if (group.IsDestroyed && at.List is not null)
                 collisionGroupList.Remove(at);
         }

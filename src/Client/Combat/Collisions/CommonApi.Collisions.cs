@@ -6,7 +6,7 @@ public partial class CommonApi
         GenerateSkillAttackCollisions(owner.attackCollisionManager, 0, owner.teamType, owner.seatId, owner, skill, invokeStartTime,
             targetPlayer, tgtPosSelected, selectedPosition, speed, null, null, Direction);
 
-    /// <summary>Replaces all hit volumes of a manager by those of the given traps.</summary>
+    /// <summary>Replaces all hit volumes of a manager with those of the given traps.</summary>
     public static void InitTrapCollision(AttackCollisionManager mane, TrapInfo[] trapInfoS)
     {
         mane.Dispose();
@@ -23,12 +23,12 @@ public partial class CommonApi
         }
     }
 
-    /// <summary>Creates the hit volumes of a skill or a trap. A trap has its own number and no user.</summary>
+    /// <summary>Creates the hit volumes of a skill or a trap. A trap has a trap ID and no attacker.</summary>
     public static void GenerateSkillAttackCollisions(AttackCollisionManager mane, int trap_id, GameConstants.TeamType owner_teamType, SeatNo owner_seatId,
         FieldPlayerController? owner_opt, SkillElement skill, double invokeStartTime, FieldPlayerController? targetPlayer, bool tgtPosSelected,
         Vector3 selectedPosition, float speed, Vector3? startOwnerPos = null, Vector3? startOwnerAngles = null, Vector3? Direction = null)
     {
-        // Setting a trap does not hit anybody. The trap hits later, when the server triggers it.
+        // Placing a trap hits nobody. The trap hits later, when the server triggers it.
         if (trap_id == 0 && skill.skill_type == SkillElement.SKILL_TYPE_TRAP)
             return;
         foreach (var hit_group_no in skill.hit_group_no)
@@ -42,7 +42,7 @@ public partial class CommonApi
         }
     }
 
-    /// <summary>Called when a skill has hit a character. It does nothing, since the server determines the results.</summary>
+    /// <summary>Called when a skill has hit a character. Does nothing, because the server calculates the effect of hits.</summary>
     public static void DoHitEvent(SkillElement skill, AttackCollisionElement atkCol, FieldPlayerController hitTgt, Vector3 targetLandPos)
     {
     }

@@ -1,6 +1,6 @@
 namespace Condition;
 
-/// <summary>Actions that a condition can prevent.</summary>
+/// <summary>Actions that a status condition, such as a stun, can prevent.</summary>
 [Flags]
 public enum ConditionRestrictType
 {
@@ -16,6 +16,6 @@ public enum ConditionRestrictType
     Move = 256,
     Mount = 512,
 
-    /// <summary>All actions except riding, since a ride that has begun continues.</summary>
+    /// <summary>All actions except riding, because a character that is already riding can continue.</summary>
     All = 511,
 }

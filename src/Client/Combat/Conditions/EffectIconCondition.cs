@@ -2,7 +2,7 @@ using static ConditionIconElement;
 
 namespace Condition;
 
-/// <summary>A condition that is shown as an effect on the character and as an icon above its head.</summary>
+/// <summary>A status condition that is shown as an effect on the character and as an icon above its head.</summary>
 public class EffectIconCondition : ICondition
 {
     protected float restTime;
@@ -55,7 +55,7 @@ public class EffectIconCondition : ICondition
     public virtual Vector2 AdjustInput(Vector2 input) => IsRestrictAction(ConditionRestrictType.Move) ? Vector2.Zero : input;
 }
 
-/// <summary>Petrification of another character, which stops in the middle of its movement.</summary>
+/// <summary>Petrification of another player's character or a monster, whose animation freezes.</summary>
 public sealed class PetrifyCondition : EffectIconCondition
 {
     public override void StartCondition(ConditionIconElement icon, ConditionRestrictType restrictType, FieldPlayerController owner, float restTime,

@@ -4,7 +4,8 @@ using static ConditionIconElement;
 
 namespace Condition;
 
-// Updates the conditions from the server's messages. Each message contains all conditions; those with a time of 0 are over.
+// Updates status conditions, such as poison, from the server's messages. Each message lists all conditions; a remaining time of 0 means
+// that the condition is over.
 public partial class FieldPlayerConditionManager
 {
     const float HeadHeight = 1.7f, AboveHead = 2.3f;
@@ -37,7 +38,7 @@ public partial class FieldPlayerConditionManager
         Notice(Target.Guts, Math.Max(info.gutsStandby_restTime, info.gutsRun_restTime), CreateEffectIconCondition, height: 0);
     }
 
-    /// <summary>Updates the conditions for weakened weapons, weakened armour and regeneration.</summary>
+    /// <summary>Updates the status conditions for weakened weapons, weakened armour and regeneration.</summary>
     public void SetBuf(FieldPlayerController.IncompleteBufInfo bufInfo)
     {
         Notice(Target.BreakWeapon, bufInfo.weaponRate_val < 0 ? bufInfo.weaponRate_restTime : 0, CreateEffectIconCondition, height: -1,

@@ -2,7 +2,7 @@ using static ConditionIconElement;
 
 namespace Condition;
 
-/// <summary>The conditions from which a character suffers, and the actions that they prevent.</summary>
+/// <summary>The status conditions of a character, such as poison, and the actions that they prevent.</summary>
 public partial class FieldPlayerConditionManager(FieldPlayerController owner)
 {
     protected readonly List<ICondition> conditions = [];
@@ -11,7 +11,7 @@ public partial class FieldPlayerConditionManager(FieldPlayerController owner)
     public void AddCondition(ICondition condition) => conditions.Add(condition);
     public ICondition? FindCondition(Target type) => conditions.Find(condition => condition.conditionType == type);
 
-    /// <summary>Updates all conditions and removes those that are over; called once per frame.</summary>
+    /// <summary>Updates all status conditions and removes those that are over; called once per frame.</summary>
     public virtual void UpdateCondition(float deltaTime)
     {
         for (var i = conditions.Count - 1; i >= 0; i--)
@@ -54,7 +54,9 @@ public partial class FieldPlayerConditionManager(FieldPlayerController owner)
         return true;
     }
 
-    /// <summary>Changes the direction of the movement stick as the conditions demand.</summary>
+    /// <summary>
+    /// Returns the direction of the movement stick after the status conditions have changed it. Confusion, for example, reverses it.
+    /// </summary>
     public Vector2 AdjustInput(float x, float y)
     {
         var input = new Vector2(x, y);
@@ -63,7 +65,7 @@ public partial class FieldPlayerConditionManager(FieldPlayerController owner)
         return input;
     }
 
-    /// <summary>Ends all conditions.</summary>
+    /// <summary>Ends all status conditions.</summary>
     public virtual void StartNormal()
     {
         foreach (var condition in conditions)

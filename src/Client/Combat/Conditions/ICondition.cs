@@ -2,7 +2,7 @@ using static ConditionIconElement;
 
 namespace Condition;
 
-/// <summary>A condition from which a character suffers for a while.</summary>
+/// <summary>A temporary status condition of a character, such as poison or confusion.</summary>
 public interface ICondition
 {
     Target conditionType { get; }
@@ -15,13 +15,13 @@ public interface ICondition
     void UpdateCondition(float deltaTime);
     void UpdateRestTime(float restTime);
 
-    /// <summary>Whether the condition still lasts.</summary>
+    /// <summary>Whether the status condition is still active.</summary>
     bool IsAnyCondition();
     bool IsRestrictAction(ConditionRestrictType type);
     bool IsRestrictSkill(int skillItemNo);
     bool IsAnimationEnable();
     void EndCondition();
 
-    /// <summary>Changes the direction of the movement stick, if the condition does so.</summary>
+    /// <summary>Returns the direction of the movement stick after the status condition has changed it, if it does.</summary>
     Vector2 AdjustInput(Vector2 input);
 }

@@ -2,14 +2,16 @@ using FieldPlayerControllerInfo;
 
 namespace Condition;
 
-/// <summary>The conditions of the player's own character. They are also shown on the main screen, and some of them cover it.</summary>
+/// <summary>
+/// The status conditions of the player's own character. They are also shown on the main screen; blindness, for example, covers part of it.
+/// </summary>
 public sealed class PlayerConditionManager(FieldPlayerController owner) : FieldPlayerConditionManager(owner)
 {
     public override void UpdateCondition(float deltaTime)
     {
         base.UpdateCondition(deltaTime);
-        // A skill that a new condition forbids is stopped before it takes effect. The server would ignore it, while here it would seem to
-        // hit.
+        // Stops a skill that has not taken effect yet, if a new status condition forbids it. The server would ignore the skill, although it
+        // would seem to hit here.
         if (IsAnyCondition() && owner.skillContoroler.isInvoking() && !owner.IsAppersSkill() && IsForbidden(owner.skillContoroler.usingSkillItemNo))
             owner.StopSkill(true);
     }
@@ -26,7 +28,7 @@ public sealed class PlayerConditionManager(FieldPlayerController owner) : FieldP
     protected override ICondition CreateScreenEffectCondition(string screenEffectPath) => new PlayerScreenEffectCondition(screenEffectPath);
     protected override ICondition CreatePetrifyCondition() => new PlayerPetrifyCondition();
 
-    /// <summary>Fear blocks all skills on the shortcut bar, except those for running.</summary>
+    /// <summary>Fear blocks all skills on the shortcut bar except dashes.</summary>
     protected override ICondition CreateFearCondition(float time) => new PlayerSealedSkillCondition(
         [.. SkillsOnBar().Distinct().Select(number => new ConditionInfo.RestrictSkillInfo { skillItemNo = number, restTime = time })]);
 

@@ -2,7 +2,7 @@ using FieldPlayerControllerInfo;
 
 namespace Condition;
 
-/// <summary>A condition of the player's own character, which is also shown on the main screen.</summary>
+/// <summary>A status condition of the player's own character, which is also shown on the main screen.</summary>
 public class PlayerEffectIconCondition : EffectIconCondition
 {
     static StatusEffectData Shown => GameSystem.inst.statusEffectData;
@@ -27,7 +27,7 @@ public class PlayerEffectIconCondition : EffectIconCondition
     }
 }
 
-/// <summary>Confusion reverses the direction in which the player's own character walks.</summary>
+/// <summary>Confusion: reverses the direction in which the player's own character walks.</summary>
 public sealed class PlayerConfuseCondition : PlayerEffectIconCondition
 {
     public override Vector2 AdjustInput(Vector2 input) => IsAnyCondition() ? -input : input;
@@ -45,7 +45,7 @@ public sealed class PlayerPetrifyCondition : PlayerEffectIconCondition
     public override bool IsAnimationEnable() => !IsAnyCondition();
 }
 
-/// <summary>A condition that covers parts of the screen.</summary>
+/// <summary>A status condition that covers part of the screen.</summary>
 public sealed class PlayerScreenEffectCondition(string screenEffectPath) : PlayerEffectIconCondition
 {
     public ScreenEffectPanel? effectPanel { get; private set; }
@@ -72,7 +72,7 @@ public sealed class PlayerScreenEffectCondition(string screenEffectPath) : Playe
     }
 }
 
-/// <summary>A condition that blocks certain skills, each for its own time.</summary>
+/// <summary>A status condition that blocks certain skills, each for its own duration.</summary>
 public sealed class PlayerSealedSkillCondition(ConditionInfo.RestrictSkillInfo[] sealedSkills) : PlayerEffectIconCondition
 {
     readonly ConditionInfo.RestrictSkillInfo[] m_sealed_skills = [.. sealedSkills];
@@ -83,7 +83,7 @@ public sealed class PlayerSealedSkillCondition(ConditionInfo.RestrictSkillInfo[]
             skill.restTime = Math.Max(skill.restTime - deltaTime, 0);
     }
 
-    /// <summary>If the whole condition is renewed, all its skills are blocked for the new time.</summary>
+    /// <summary>Renews the status condition: all its skills are blocked for the new duration.</summary>
     public override void UpdateRestTime(float restTime)
     {
         base.UpdateRestTime(restTime);

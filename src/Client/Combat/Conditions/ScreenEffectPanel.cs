@@ -1,4 +1,4 @@
-/// <summary>Covers the screen except for a hole in the middle, while the player's own character is blinded.</summary>
+/// <summary>Covers the whole screen except for a hole in the middle. Shown while the player's own character is blinded.</summary>
 public sealed class ScreenEffectPanel : Component
 {
     const string Hole = "_HoleTex";

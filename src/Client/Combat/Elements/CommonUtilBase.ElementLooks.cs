@@ -1,7 +1,7 @@
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-// Names, icons and colours of elements. From level 11 on, elements have their own icons and frames.
+// Names, icons and colours of elements such as fire. Elements of level 11 or higher have their own icons and frames.
 public partial class CommonUtilBase
 {
     const int HighLevel = 11;
@@ -34,7 +34,7 @@ public partial class CommonUtilBase
     public static Color GetElementDamageColor(ElementType elementType, bool isAttack) =>
         LookOf(elementType, isAttack ? AttackColors : DefenceColors, Color.White);
 
-    /// <summary>Background colour for equipment with a natural element.</summary>
+    /// <summary>Background colour for items whose element is fixed and cannot be changed.</summary>
     public static Color GetAstraElementColor(ItemElement item) =>
         FixedElement(item) is { } element ? LookOf(element, FixedElementColors, Color.White) : Color.White;
 

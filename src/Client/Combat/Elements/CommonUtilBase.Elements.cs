@@ -1,7 +1,7 @@
 using System.Globalization;
 using Bag = InventoryListResponsePacket.Bag;
 
-// Determines the element of equipment, which it has by nature, through its script, or from an item that added it.
+// Finds the element of equipment. It is either fixed for the type of item, named in the item's script, or added later with another item.
 public partial class CommonUtilBase
 {
     const string ResistanceEntry = "upProperElementResistRate", AttackEntry = "upProperElementUpRate";
@@ -11,7 +11,7 @@ public partial class CommonUtilBase
 
     public static ElementType GetElementTypeByBuff(int buffId) => GetElement(GlobalResources.instance.buffExData.Find(buffId));
 
-    /// <summary>Element that an item gives to equipment.</summary>
+    /// <summary>Element that this item gives to equipment when it is used on it.</summary>
     public static ElementType GetElementTypeByBuffItem(ItemElement? item) => item is null ? default : GetElement(item.tables.buffExData.Find(item.generalValue1));
     public static ElementType GetElementTypeByBuffItem(int itemNo) => GetElementTypeByBuffItem(GlobalResources.instance.itemData.Find(itemNo));
 
@@ -34,7 +34,7 @@ public partial class CommonUtilBase
     public static ElementType GetElementType(Bag bag) =>
         bag.itemElement is { } item && GetElementType(item) is not 0 and var own ? own : GetElementTypeByBuffItem(bag.tables.itemData.Find(bag.element));
 
-    /// <summary>The element without its level, that is, at level 1.</summary>
+    /// <summary>The element without its level, for example fire for "fire, level 3".</summary>
     public static int GetElementLevel1(ElementType element) => (int)element % 10;
     public static int GetElementLevel1(Bag bag) => GetElementLevel1(GetElementType(bag));
     public static int GetElementLevel1(string script) => GetElementLevel1(GetElementType(script));

@@ -5,8 +5,8 @@ namespace Morvik;
 public static partial class CommonUtil
 {
     /// <summary>
-    /// Learns all skills of a job that cost nothing. Calls back with the highest new level of each skill. There is no callback for jobs
-    /// whose players choose their skills in a skill tree.
+    /// Learns all free skills of a job. The callback receives the highest new level of each skill. It is not called for jobs with a skill
+    /// tree, where players choose their skills themselves.
     /// </summary>
     public static IEnumerator AutoLearnSkillMasterToZeroCost(Action<List<SkillItemElement>>? dest, int targetFeatureNo)
     {
@@ -59,10 +59,10 @@ public static partial class CommonUtil
         return highest;
     }
 
-    /// <summary>Learns skills together with the skills that they require. If the server refuses one, it stays unlearned.</summary>
+    /// <summary>Learns skills, and first the skills that they require. Skills that the server refuses are skipped.</summary>
     sealed class SkillLearner(HashSet<int> known)
     {
-        // Skills that were already tried, since faulty tables may contain two skills that require each other.
+        // Skills that were already tried. Faulty tables may contain two skills that require each other, which would cause an endless loop.
         readonly HashSet<int> _tried = [];
 
         public List<SkillItemElement> Learned { get; } = [];

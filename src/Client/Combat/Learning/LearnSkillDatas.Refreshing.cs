@@ -1,6 +1,7 @@
 using static LerningSkillLoadResponsePacket;
 
-// The rechargeable skill: it runs down while it is switched on, and recharges while it is off. A character has one such skill at most.
+// The rechargeable skill: its charge falls while the skill is switched on, and rises while it is off. A character has at most one such
+// skill.
 public partial class LearnSkillDatas
 {
     /// <summary>The rechargeable skill; the list has one entry at most.</summary>
@@ -28,7 +29,7 @@ public partial class LearnSkillDatas
     {
         public bool IsUsing() => lerningSkillInfo.enable == true;
 
-        /// <summary>Seconds until the skill is used up, or fully recharged. In towns it does not run down.</summary>
+        /// <summary>Seconds until the skill's charge is used up or full again. In towns the charge does not fall.</summary>
         public double GetRefreshSkillRestTimeSec() => lerningSkillInfo.charged_time.TotalSeconds
             - (IsUsing() && SceneManager.inst.currentField is { isLobby: true } ? 0 : Clock.Now - lastRefreshSkillGetTime);
     }

@@ -1,9 +1,9 @@
 using System.Collections;
 
-// Lists the skills that each source offers: jobs, rings and items. All methods return their list through a callback.
+// Lists the skills from each source: jobs, rings and items. All methods return their list through a callback.
 public partial class LearnSkillDatas
 {
-    /// <summary>Skills that the skill tree of a job offers now.</summary>
+    /// <summary>Skills that a character can currently learn in the skill tree of a job.</summary>
     public IEnumerator GetUnlockJobSkill(Action<List<LearnInfo>> callback, int jobNo)
     {
         callback([.. tables.skillTreeNodeList.Find(jobNo).Select(node => node.skillItem).OfType<SkillItemElement>()
@@ -12,7 +12,7 @@ public partial class LearnSkillDatas
         yield break;
     }
 
-    /// <summary>Skills that everybody has from the beginning, and those that every job can learn.</summary>
+    /// <summary>Skills that every character has from the beginning, and skills that every job can learn.</summary>
     public IEnumerator GetUnlockNoviceSkill(Action<List<LearnInfo>> callback) =>
         GetUnlockJobSkill(
             learned => callback([.. tables.skillItemData.defaultSkills.Select(skill => new LearnInfo(true, skill)), .. learned]),

@@ -2,12 +2,12 @@ using System.Collections;
 using static GameConstants;
 using static LerningSkillLoadResponsePacket;
 
-/// <summary>Skills that the player's own character has learned or could learn, by their source.</summary>
+/// <summary>Skills that the player's own character has learned or can learn, grouped by their source.</summary>
 public sealed partial class LearnSkillDatas
 {
     const int FirstRingRank = 7;
 
-    /// <summary>Skills by source: the number of a job, or of another source such as rings.</summary>
+    /// <summary>Skills by source. The key is a job ID or the ID of another source, such as job rings.</summary>
     public Dictionary<int, List<LearnInfo>> datas { get; } = [];
 
     public List<LerningSkillInfo> learnSkills { get; } = [];
@@ -15,17 +15,17 @@ public sealed partial class LearnSkillDatas
     public int[]? learnFeatureRingSkills { get; private set; }
     public List<ItemLearningSkillInfo> itemLearnSkills { get; } = [];
 
-    /// <summary>Job for which the skills were loaded; null while they are being loaded.</summary>
+    /// <summary>ID of the job for which the skills were loaded; null while they are loading.</summary>
     public int? updatedJobNo { get; private set; }
     public bool updated => updatedJobNo is not null;
     public int lastUpdateJobNo => updatedJobNo ?? 0;
 
     static GlobalResources tables => GlobalResources.instance;
 
-    /// <summary>A skill that can be learned, at the highest level that the character has, or else at the first level.</summary>
+    /// <summary>A skill that the character can learn. It is stored at the highest level learned so far, or at the first level.</summary>
     public readonly record struct LearnInfo(bool isLearn, SkillItemElement element, bool isMasterRegist = false, bool isScriptRegist = false);
 
-    /// <summary>Requests the learned skills and rebuilds the lists for all sources.</summary>
+    /// <summary>Requests the learned skills from the server, and rebuilds the lists of all sources.</summary>
     public IEnumerator Update(int currentJobNo)
     {
         updatedJobNo = null;
@@ -43,13 +43,13 @@ public sealed partial class LearnSkillDatas
                 < FEATURE_ID_JOB_RING => GetUnlockFeatureRingSkill(found => infos = found, FEATURE_ID_JOB_RING - no),
                 _ => GetUnlockJobSkill(found => infos = found, no),
             };
-            // Characters of late jobs keep the skills of their first job, but cannot learn more of them.
+            // Characters with an advanced job keep the learned skills of their first job, but cannot learn more of them.
             datas[no] = no > 0 && !tables.jobData.CanLearnAs(currentJobNo, no) ? infos.FindAll(info => info.isLearn) : infos;
         }
         updatedJobNo = currentJobNo;
     }
 
-    /// <summary>Sources from which a character of this job gets skills, in the order in which they are shown.</summary>
+    /// <summary>IDs of the sources from which a character of this job gets skills, in display order.</summary>
     public static List<int> GetJobNos(int currentJobNo)
     {
         var job = tables.jobData.FindByJobID(currentJobNo);
@@ -64,13 +64,12 @@ public sealed partial class LearnSkillDatas
     }
 
     /// <summary>
-    /// Whether a character of this job can use the skills of a source. Skills of a job on the way to the current one may be known but
-    /// unusable.
+    /// Whether a character of this job can use the skills of a source. Skills of an earlier job may be learned but unusable.
     /// </summary>
     public static bool IsOfUse(int source, int jobNo) =>
         source <= FEATURE_ID_NOVICE || Array.Exists(tables.jobData.FindUsableJobs(jobNo), job => job.id == source);
 
-    /// <summary>Name of a source. Sources for job rings have negative numbers that count downwards.</summary>
+    /// <summary>Display name of a source. Job rings have negative IDs that count downwards.</summary>
     public static string GetSourceName(int id) => id switch
     {
         FEATURE_ID_MASTER => StringTable.GetStringTable(StringTable.TableData.SkillMenuUI4),
@@ -88,12 +87,12 @@ public sealed partial class LearnSkillDatas
             || learnSkills.Exists(known => tables.skillItemData.Find(known.skillitem_no) is { } skill && skill.skill_level >= element.skill_level
                 && tables.skillItemData.CheckSameGroup(element.skill_item_no, skill.skill_item_no, element.representLearnJobNo)));
 
-    /// <summary>Whether all required skills have been learned. The list ends at the first number below 1.</summary>
+    /// <summary>Whether all required skills have been learned. The list of IDs ends at the first value below 1.</summary>
     public bool IsPreconditionSkill(int[] numbers) => numbers.TakeWhile(no => no > 0).All(GetIsLearn);
 
     public static bool IsClearQuest(int questNo) => GameSystem.inst.questData.CheckQuestClear(questNo);
 
-    /// <summary>Highest learned level of a skill; the given level if none is learned.</summary>
+    /// <summary>Highest learned level of a skill; returns the given level if none has been learned.</summary>
     public SkillItemElement GetLernMaxLevelSkill(SkillItemElement element)
     {
         var series = tables.skillItemData.FindSkillSeriesItems(element);

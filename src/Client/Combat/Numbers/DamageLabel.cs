@@ -1,13 +1,15 @@
 namespace GELM;
 
-/// <summary>A damage number. It is a child of the background picture for critical hits, even if that picture is hidden.</summary>
+/// <summary>
+/// A damage number on the screen. It is a child object of the background picture for critical hits, even while that picture is hidden.
+/// </summary>
 public sealed class DamageLabel : Component
 {
     [Bound] GroupState _canvasGroup = null!;
     [Bound] Image _critical = null!;
     [Bound] Text _label = null!;
 
-    /// <summary>Word that is shown beside the number of a critical hit.</summary>
+    /// <summary>Text beside the number of a critical hit.</summary>
     [Bound] Text? _word;
 
     /// <summary>Animation with which the number pops up.</summary>
@@ -39,7 +41,7 @@ public sealed class DamageLabel : Component
         _canvasGroup.Alpha = alpha;
     }
 
-    /// <summary>Resets the label, so that it can be used for another number.</summary>
+    /// <summary>Resets the label so that it can be reused for another number.</summary>
     public void Dispose()
     {
         Object.Active = false;

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace GELM;
 
-// Texts and colours of damage numbers. The first colour of each kind is for hits by the player's own character.
+// Texts and colours of damage numbers. Each type of number has several colours; the first is for hits by the player's own character.
 public partial class DamageView
 {
     const long damageDigitK = 1000, damageDigitM = 1000000;
@@ -23,7 +23,7 @@ public partial class DamageView
     public Color GetColor(DamageInfo info)
     {
         var isOwnAttack = IsOwnAttack(info.response);
-        // Hits with strong elements have the colour of the element.
+        // Hits with a high-level element are shown in the colour of that element.
         if (Settings.damageElementColor && (isOwnAttack || info.target.IsOwnPC) && CommonUtilBase.IsHighElement((ElementType)info.response.atkElementNo))
             return CommonUtilBase.GetElementDamageColor((ElementType)info.response.atkElementNo, isOwnAttack);
         return info.damageType switch
@@ -48,7 +48,7 @@ public partial class DamageView
         else
         {
             var (unit, letter) = value >= damageDigitM ? (damageDigitM, 'M') : (damageDigitK, 'K');
-            // Rounded down, so that the number is never higher than the real damage.
+            // Round down, so that the displayed number never exceeds the real damage.
             damageTextBuilder.Append(CultureInfo.InvariantCulture, $"{value / unit}.{value % unit * 10 / unit}{letter}");
         }
         return damageTextBuilder.ToString();
@@ -56,7 +56,7 @@ public partial class DamageView
 
     const float viewTime = 0.8f, LeastAlpha = 0.3f;
 
-    /// <summary>Moves a number upwards; returns false when its time is over.</summary>
+    /// <summary>Moves a damage number upwards; returns false when it has to disappear.</summary>
     bool Advance(DamageLabel label, Camera mainCamera)
     {
         if (label.lifeTime >= viewTime)

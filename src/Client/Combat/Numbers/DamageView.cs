@@ -2,12 +2,12 @@ using System.Runtime.CompilerServices;
 
 namespace GELM;
 
-/// <summary>Shows damage and healing as numbers that rise from the target.</summary>
+/// <summary>Shows damage and healing as numbers that rise above the target.</summary>
 public sealed partial class DamageView : Component
 {
     public enum DamageType { ToEnemyDamage, ToOwnDamage, Heal }
 
-    /// <summary>A number that is waiting to be shown.</summary>
+    /// <summary>A damage number that is waiting to be shown.</summary>
     public sealed record DamageInfo(
         FieldPlayerController? owner, FieldPlayerController target, HitSkillResponsePacket response,
         double timeOutTime, DamageType damageType);
@@ -18,7 +18,8 @@ public sealed partial class DamageView : Component
     const float showSelfDamageOffsetScale = 0.5f, showDefaultDamageScale = 1;
 
     /// <summary>
-    /// Highest starting position of a number, in metres. Above very tall monsters, such as bosses, numbers would leave the screen.
+    /// Greatest height in metres at which a damage number appears. Above very tall monsters, such as bosses, numbers would be outside the
+    /// screen.
     /// </summary>
     const float HighestStart = 3;
 
@@ -31,7 +32,7 @@ public sealed partial class DamageView : Component
     public static DamageView Instance => _instance.Exists() ? _instance
         : _instance = UIUtil.CreateUI<DamageView>("GELM/DamageView/DamageView", CanvasManager.Layer.LifeBar);
 
-    /// <summary>Shows the damage of a hit as soon as there is space above the target.</summary>
+    /// <summary>Queues the damage number of a hit. It is shown as soon as there is space above the target.</summary>
     public void AddDamageDisp(HitSkillResponsePacket packet, FieldPlayerController targetFieldPlayer, FieldPlayerController? ownerFieldPlayer)
     {
         var patience = targetFieldPlayer.IsOwnPC ? SkipMaxTime_OwnDmg : IsOwnAttack(packet) ? SkipMaxTime_OwnAtk : SkipMaxTime_OtherAtk;
@@ -42,7 +43,7 @@ public sealed partial class DamageView : Component
     [ModuleInitializer]
     internal static void Register() => NetManager.CharacterLeft.Add(() => Instance.DestroyAll());
 
-    /// <summary>Removes all visible numbers.</summary>
+    /// <summary>Removes all visible damage numbers.</summary>
     public void DestroyAll()
     {
         foreach (var label in dispLabelList)
@@ -50,7 +51,7 @@ public sealed partial class DamageView : Component
         dispLabelList.Clear();
     }
 
-    // This runs after all characters have moved and before the interface is laid out.
+    // Runs after all characters have moved and before the layout of the user interface.
     protected override void OnLateUpdate()
     {
         if (reserveList.Count > 0)
@@ -69,8 +70,8 @@ public sealed partial class DamageView : Component
     static bool IsOwnAttack(HitSkillResponsePacket packet) => PlayerController.inst.Exists() && packet.res_owner_seat_no == PlayerController.inst.seatId;
 
     /// <summary>
-    /// Shows a number if the previous one on the same target has risen far enough. Numbers that have waited too long are dropped. Returns
-    /// whether the number must go on waiting.
+    /// Shows a damage number, unless the previous one on the same target has not risen far enough yet. Numbers that have waited too long
+    /// are dropped. Returns true if the number must keep waiting.
     /// </summary>
     bool MustWait(DamageInfo info)
     {
@@ -105,7 +106,7 @@ public sealed partial class DamageView : Component
         dispLabelList.Add(label);
     }
 
-    /// <summary>Moves the numbers on a target up, so that the next one does not cover them.</summary>
+    /// <summary>Moves the existing numbers above a target up, so that the next one does not cover them.</summary>
     void MakeRoom(SeatNo seat)
     {
         var push = 0f;

@@ -1,2 +1,2 @@
-/// <summary>Confirms that the server has stored the state of auto-play.</summary>
+/// <summary>Confirms that the server has stored the mode of auto-play.</summary>
 public sealed class AutoHuntChageStatusResponse : ResultResponsePacket;

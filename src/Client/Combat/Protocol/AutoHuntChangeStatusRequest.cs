@@ -1,4 +1,4 @@
-/// <summary>Tells the server the state of auto-play: off, leading the way, or hunting.</summary>
+/// <summary>Tells the server the mode of auto-play: off, guiding the player, or hunting.</summary>
 public sealed class AutoHuntChangeStatusRequest(int status) : RequestPacket
 {
     public byte autorun_status = (byte)status;

@@ -1,4 +1,4 @@
-/// <summary>Tells that a character in the field has started or stopped auto-play.</summary>
+/// <summary>Tells the client that a character on the map has started or stopped auto-play.</summary>
 public sealed class AutoHuntStatusNotice : ResponsePacket
 {
     public int target_seat_no;

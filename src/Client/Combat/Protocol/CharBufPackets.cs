@@ -1,4 +1,4 @@
-/// <summary>Temporary effects that raise or lower the values of a character.</summary>
+/// <summary>Tells the client the temporary effects that raise or lower a character's stats.</summary>
 public sealed class CharBufPacket : ResponsePacket
 {
     const int OldValues = 18;
@@ -56,7 +56,7 @@ public sealed class CharBufPacket : ResponsePacket
 }
 
 /// <summary>
-/// A shorter message about temporary effects, for other characters. It contains only effects that can be seen, such as changed speeds.
+/// Shorter message about the temporary effects of other characters. It contains only effects that can be seen, such as changed speeds.
 /// </summary>
 public sealed class CharBufMinimumPacket : ResponsePacket
 {

@@ -1,4 +1,4 @@
-/// <summary>Remaining times of a character's bonuses to drops, experience and status values.</summary>
+/// <summary>Remaining times of a character's bonuses to drops, experience and stats.</summary>
 public sealed class CharSpecialBonusInfoResponsePacket : ResponsePacket
 {
     public SeatNo seat_no;

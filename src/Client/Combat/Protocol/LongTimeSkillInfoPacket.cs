@@ -1,6 +1,6 @@
 using FieldPlayerControllerInfo;
 
-/// <summary>Lasting areas of a character's skills that are still active.</summary>
+/// <summary>Areas that a character's skills have created and that are still active.</summary>
 public sealed class LongTimeSkillInfoPacket : ResponsePacket
 {
     public SeatNo seatNo;

@@ -1,7 +1,7 @@
 public partial class CommonUtilBase
 {
-    // One script command per line: its name, the types of its parameters, and its label. "!" marks a condition, "@" the key of an interface
-    // text; suffixes such as "+up" add a word to the label.
+    // One script command per line: its name, the types of its parameters, and its label. "!" marks a condition, "@" the key of a text in
+    // the user interface; suffixes such as "+up" add a word to the label.
     const string ScriptCommands = """
         Passive_Only
         Active_Only

@@ -20,7 +20,9 @@ public partial class CommonUtilBase
             _ => false,
         };
 
-        /// <summary>Text for a parameter, with a sign before numbers; "-" if it should be a number but is not.</summary>
+        /// <summary>
+        /// Converts a parameter to display text. Numbers get a sign; a parameter that should be a number but is not becomes "-".
+        /// </summary>
         public static string ParseToText(ParseMode mode, string text)
         {
             const string whole = "+#;-#;±0", fraction = "+#0.00;-#0.00;±0.00";
@@ -41,7 +43,7 @@ public partial class CommonUtilBase
             };
         }
 
-        /// <summary>Description of a command with its parameters; empty if it cannot be described.</summary>
+        /// <summary>Description of a script command with its parameters; empty if the command cannot be described.</summary>
         public string GenerateScriptDescText(string command)
         {
             var words = command.Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -55,7 +57,7 @@ public partial class CommonUtilBase
             var text = cmdShowText;
             for (var i = 0; i < modes.Length && i + 1 < words.Length; i++)
             {
-                // Values that the server calculates are not known here, so no number is shown for them.
+                // Omit values that only the server can calculate.
                 if (!words[i + 1].StartsWith("ST_", StringComparison.Ordinal) && !words[i + 1].StartsWith('('))
                     text += ":" + ParseToText(modes[i], words[i + 1]);
             }

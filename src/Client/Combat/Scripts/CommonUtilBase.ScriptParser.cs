@@ -8,11 +8,11 @@ public partial class CommonUtilBase
     static readonly ScriptParseInfo defaultParseModeInfo = new("", "", false, []);
     static ScriptParseInfo[]? _parseModeInfos;
 
-    /// <summary>All known commands. Their labels are in the language that was set at the first access.</summary>
+    /// <summary>All known script commands. Their labels are in the language that was active when this property was first read.</summary>
     public static ScriptParseInfo[] parseModeInfos =>
         _parseModeInfos ??= [.. ScriptCommands.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Select(ReadScriptCommand)];
 
-    /// <summary>Entry for a command; empty if it is unknown, or if the game does not run in developer mode.</summary>
+    /// <summary>Finds a script command. The result is empty if the command is unknown or the game does not run in developer mode.</summary>
     public static ScriptParseInfo FindParseModeInfo(string cmdName)
     {
         if (!GameSystemBase.DevelopFlag)
@@ -21,10 +21,10 @@ public partial class CommonUtilBase
         return at < 0 ? defaultParseModeInfo : parseModeInfos[at];
     }
 
-    /// <summary>Discards the labels, so that they are read again after a change of language.</summary>
+    /// <summary>Discards the labels, so that they are read again in the new language after a change.</summary>
     public static void ResetScriptParser() => _parseModeInfos = null;
 
-    /// <summary>Description of a script, with one line for each command that can be described.</summary>
+    /// <summary>Description of a script, with one line per command. Commands that cannot be described are left out.</summary>
     public static string GenerateScriptDescText(string? scriptText)
     {
         if (!GameSystemBase.DevelopFlag || string.IsNullOrEmpty(scriptText))

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 public partial class CommonUtilBase
 {
-    // Sentences for script commands whose numbers stand for races, jobs, monsters and the like.
+    // Sentences for script commands whose numeric parameters are IDs, such as those of races, jobs or monsters.
     public partial record struct ScriptParseInfo
     {
         const int Players = 5;

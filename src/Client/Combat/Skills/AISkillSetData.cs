@@ -1,11 +1,11 @@
-/// <summary>Sets of skills that monsters use.</summary>
+/// <summary>Table of the skill sets that monsters use.</summary>
 public sealed class AISkillSetData : DataParseRecordListAbstract<string, AISkillSetElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadShortString(), ReadElement, skill => skill.ai_skill_set_id);
 
     public List<AISkillSetElement> Find(string skillSetId) => FindInternal(skillSetId);
 
-    /// <summary>All visual effects of the skills in these sets.</summary>
+    /// <summary>All visual effects of the skills in the given sets.</summary>
     public static List<EffectElement> GetEffectsByAISkillSetIds(IEnumerable<string> aiSkillSetIds) =>
         SkillElement.GetEffectsBySkills(SkillElement.GetSkillElementsAddDeriveSkills(
             aiSkillSetIds.SelectMany(GlobalResources.instance.aiSkillSetData.Find).Select(skill => skill.skill_id).Distinct()));

@@ -1,24 +1,26 @@
 /// <summary>
-/// Keeps track of the characters who attack the player's own character, and decides who may be attacked if the player has not chosen a
-/// target.
+/// Remembers which characters have attacked the player's own character, and decides which targets it may attack if the player has not
+/// selected one.
 /// </summary>
 public sealed class Foes(PlayerController player)
 {
-    /// <summary>Seconds without an attack after which a character no longer counts as an attacker.</summary>
+    /// <summary>Seconds after its latest attack for which a character still counts as an attacker.</summary>
     const double Memory = 8;
 
-    /// <summary>Distance in metres up to which the player's own character runs to an attacker, even to one behind it.</summary>
+    /// <summary>Distance in metres up to which the player's own character runs to an attacker, even if the attacker is behind it.</summary>
     const float Reach = 8;
 
-    /// <summary>Distance in metres up to which an opponent still counts after somebody was thrown back.</summary>
+    /// <summary>
+    /// Distance in metres up to which an attacker is still a target. It is large, because hits can throw characters back.
+    /// </summary>
     const float Thrown = 25;
 
-    /// <summary>Monsters this many levels above the player's own character are not attacked by mistake.</summary>
+    /// <summary>Monsters that are at least this many levels above the player's own character are never attacked automatically.</summary>
     const int FarAbove = 10;
 
     /// <summary>
-    /// Number of other monsters nearby that would join the fight. Such a group is left alone, unless the player's own character already
-    /// stands among them.
+    /// Monsters with at least this many others nearby are not attacked automatically, because the others would join the fight. This does
+    /// not apply if the player's own character already stands among them.
     /// </summary>
     const int Pack = 2;
     const float PackRadius = 5, AmongThem = 2.5f;
@@ -31,16 +33,16 @@ public sealed class Foes(PlayerController player)
 
     readonly Dictionary<FieldPlayerController, double> _attacks = [];
 
-    /// <summary>Whether an attacker or a chosen target is near.</summary>
+    /// <summary>Whether an attacker or a target that the player has selected is near.</summary>
     public bool AreNear => player.TargetCameraWork.target.Exists() || Nearest(Reach) is not null;
 
-    /// <summary>Whether a fight may begin at any moment.</summary>
+    /// <summary>Whether a fight may begin at any moment, because enemies are near.</summary>
     public bool MayComeSoon => AreNear || SceneManager.mobManager.spownMonsterList.Any(IsClose) || SceneManager.opcManager.opcList.Any(IsClose);
 
-    /// <summary>Notes that a character attacks the player's own character, or is about to.</summary>
+    /// <summary>Remembers that a character attacks the player's own character, or is about to.</summary>
     public void NoteAttack(FieldPlayerController foe) => _attacks[foe] = Clock.Now;
 
-    /// <summary>Notes an attack if it is aimed at the place where the player's own character stands.</summary>
+    /// <summary>Remembers an attack if it is aimed at the position of the player's own character.</summary>
     public void NoteAim(FieldPlayerController foe, Vector3 at)
     {
         if (foe.IsFoeOf(player) && Vector3.Distance(at, player.Transform.Position) < AimedAt)
@@ -48,7 +50,7 @@ public sealed class Foes(PlayerController player)
     }
 
     /// <summary>
-    /// The next target: normally the one that the player has marked, but a near attacker comes first if the marked target is far away.
+    /// Returns the next target. This is normally the one that the player has selected; if it is far away, a near attacker comes first.
     /// </summary>
     public FieldPlayerController? Next(float reach)
     {
@@ -58,11 +60,13 @@ public sealed class Foes(PlayerController player)
         return Nearest(reach) ?? (marked.Exists() ? marked : Nearest(Reach));
     }
 
-    /// <summary>The next target if it cannot be hit from here, because it is too far away or behind an obstacle; otherwise null.</summary>
+    /// <summary>
+    /// Returns the next target if it is too far away or behind an obstacle, so that it cannot be hit from here; otherwise null.
+    /// </summary>
     public FieldPlayerController? OutOfReach(float reach) =>
         (Next(reach) ?? Nearest(Thrown)) is { } foe && (DistanceTo(foe) > reach || IsBehindWall(foe)) ? foe : null;
 
-    /// <summary>Whether a character may be attacked without being chosen by the player.</summary>
+    /// <summary>Whether the player's own character may attack this character without the player having selected it.</summary>
     public bool IsFair(FieldPlayerController stranger) => GameSystem.inst.dungeonController?.WhySheltered(stranger) is null or ""
         && (!stranger.IsMob || IsAttacker(stranger) || IsMatch(stranger));
 
@@ -92,7 +96,7 @@ public sealed class Foes(PlayerController player)
     public bool IsAttacker(FieldPlayerController foe) =>
         _attacks.TryGetValue(foe, out var time) && Clock.Now < time + Memory && foe.Exists() && foe is { isDead: false, isHiding: false };
 
-    // Whether a tree, a rock or another obstacle stands between both, into which the player's own character would run.
+    // Whether a tree, a rock or another obstacle stands between this character and the player's own one, which would run into it.
     public bool IsBehindWall(FieldPlayerController stranger)
     {
         var from = player.Transform.Position + new Vector3(0, EyeHeight, 0);

@@ -20,7 +20,7 @@ public sealed class JobDefaultSkillElement : ITableRecord
 {
     public int jobId, skillId;
 
-    /// <summary>Reads the job number of a record. Old files contain only one byte for it.</summary>
+    /// <summary>Reads the job ID of a record. In old files it has only one byte.</summary>
     internal static int ReadJob(BinaryStreamReader reader, int revision)
     {
         var old = reader.ReadByte();

@@ -1,11 +1,11 @@
-// Visual effects of a skill on its user.
+// Visual effects that a skill shows on the character that uses it.
 public partial class SkillControler
 {
     EffectController? usedAdjustEffect, usedCastEffect, usedInvokeEffect;
 
     bool AreEffectsShown => SceneManager.inst.graphicConfig.GetEffectQualityType(playerController) != Config.GraphicConfig.QualityType.None;
 
-    /// <summary>Removes the effects of the running skill. This is also called when the user disappears.</summary>
+    /// <summary>Removes the effects of the running skill. Also called when the character disappears.</summary>
     public void DestroyEffect()
     {
         foreach (var effect in (ReadOnlySpan<EffectController?>)[usedAdjustEffect, usedCastEffect, usedInvokeEffect])

@@ -1,10 +1,12 @@
-// Animations of a character who uses a skill, and the movement that they cause.
+// Animations of a character that uses a skill, and the movement that they cause.
 public partial class SkillControler
 {
     const float MotionFade = 0.05f, StandbyFade = 0.35f, StickThreshold = 0.5f;
     const double ClipPatience = 1;
 
-    /// <summary>An animation that was not loaded in time. It starts in the middle as soon as it is available.</summary>
+    /// <summary>
+    /// An animation that was not loaded in time. It starts as soon as it is loaded, at the point that it should have reached by then.
+    /// </summary>
     (MotionElement Motion, float Speed, double Start)? late;
 
     MotionMoveElement[] motionMoveUsingElementS = [];
@@ -14,7 +16,7 @@ public partial class SkillControler
     bool isMotionMoving, isMotionMovedOnce, gravityDisable;
     Vector3 previousMasterPosition, previousAnimationMoveDirection;
 
-    /// <summary>Whether an animation is moving the character to another place.</summary>
+    /// <summary>Whether an animation is currently moving the character.</summary>
     public bool isCarried => isMotionMoving && motionMoveUsingElementS.Length > 0;
 
     void PrepareMotion(SkillElement skill)
@@ -28,7 +30,9 @@ public partial class SkillControler
         PlayerController.AddAnimationClip(playerController, usedSkillMotion);
     }
 
-    /// <summary>Duration of a skill's effect phase; without a value in the table, the length of the animation.</summary>
+    /// <summary>
+    /// Duration of the phase in which a skill takes effect. If the table has no value, it is the length of the animation.
+    /// </summary>
     double InvokeTime(SkillElement skill)
     {
         if (skill.invoke_time > 0 || usedSkillMotion?.invoke_motion is not { animName.Length: > 0 } motion)
@@ -119,7 +123,7 @@ public partial class SkillControler
         playerController.moveDirection = own + previousAnimationMoveDirection;
     }
 
-    /// <summary>Velocity that the animation itself gives to the body.</summary>
+    /// <summary>Velocity of the character that results from the movement in the animation (root motion).</summary>
     Vector3 RootMotion()
     {
         var time = (float)(Clock.Now - lastMove);
@@ -138,7 +142,7 @@ public partial class SkillControler
         isMotionMoving = false;
         if (!playerController.isJumping)
             playerController.moveDirection = Vector3.Zero;
-        // If the player wants to run on, the character leaves the final pose at once.
+        // If the player keeps moving the stick, the character leaves the final pose of the skill at once.
         if (ownPlayer is not null && TouchButtonManager.GetAnalogData((int)TouchButtonManager.StyckTipe.Styck0).Length() > StickThreshold)
             playerController.AnimCrossFadeWrapper(playerController.GetSysMotion(FieldPlayerController.ActionAnimationType.Standby), StandbyFade);
         playerController.FullStopGravity = false;

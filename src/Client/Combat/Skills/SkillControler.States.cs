@@ -5,7 +5,7 @@ public partial class SkillControler
     const float CastReach = 3, InvokeReach = 1, ArrivalDistance = 1;
 
     /// <summary>
-    /// Runs the current phase of the skill; called once per frame. When a phase is over, the next one starts in the same frame.
+    /// Runs the current phase of the skill; called once per frame. If a phase ends, the next one starts in the same frame.
     /// </summary>
     public void Update()
     {
@@ -50,7 +50,7 @@ public partial class SkillControler
         }
     }
 
-    // Landing ends the animation of an attack early, but for the server it is still running. Another attack at once would do no damage, so
+    // Landing ends the animation of an attack early, but on the server the attack continues. Another attack at once would do no damage, so
     // the cooldown covers the remaining time.
     void RestAfterLanding(SkillElement skill)
     {
@@ -93,13 +93,13 @@ public partial class SkillControler
             NetManager.inst.SendAdjustMove(skill.skill_no, posTarget, transform.Position, tgtPosSelected);
     }
 
-    /// <summary>Turns the character to the target and runs there; returns whether it has arrived.</summary>
+    /// <summary>Turns the character to the target and runs there; returns true when it has arrived.</summary>
     bool GoToTarget(SkillElement skill, bool isFirst)
     {
         if (skill.adjustment_type is not (SkillElement.ADJUSTMENT_TYPE_MELEE or SkillElement.ADJUSTMENT_TYPE_RANGED))
             return true;
         var way = (posTarget - transform.Position) with { Y = 0 };
-        // In a long frame, the character may pass the target. It must not turn round then and attack backwards.
+        // In a long frame, the character may run past the target. Stop then, because it would turn round and attack backwards.
         var isPast = !isFirst && Vector3.Dot(way, transform.Forward) <= 0;
         if (way != Vector3.Zero && !isPast)
             transform.LookAt(posTarget with { Y = transform.Position.Y });
@@ -185,7 +185,7 @@ public partial class SkillControler
         return true;
     }
 
-    // If another skill may follow, this phase lasts at least one frame, so that the follow-up can start.
+    // If another skill can follow this one, the phase lasts at least one frame, so that the next skill can start.
     void Recover(SkillElement skill, bool isFirst)
     {
         if (isFirst)
@@ -204,7 +204,7 @@ public partial class SkillControler
         StopMotionMove();
     }
 
-    // Skills of other characters far away get no hit volumes, since they cannot hit anybody near the player's own character.
+    // Skills of characters that are far away get no hit volumes, because they cannot hit anybody near the player's own character.
     void CreateCollisions(SkillElement skill)
     {
         var reach = GlobalResources.instance.constData.skillEffectiveMaxRange;

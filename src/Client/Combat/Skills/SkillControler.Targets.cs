@@ -1,10 +1,10 @@
-// Chooses the target of a skill: a character who is near and in front of the user.
+// Chooses the target of a skill: a character that is near and in front of the attacker.
 public partial class SkillControler
 {
     const float LookAtAdjust = 0.3f;
     const float HoverHeight = 60, height = 2;
 
-    /// <summary>Cosine of the largest angle between the character's direction and the target.</summary>
+    /// <summary>Cosine of the largest angle between the attacker's direction and the target.</summary>
     const float FrontCosine = 0.52532196f;
 
     const float Beside = -0.17f, Behind = -1;
@@ -15,7 +15,7 @@ public partial class SkillControler
     bool validPosTarget, tgtPosSelected;
     Vector3 posTarget, selectedPosition;
 
-    /// <summary>Distance from the target point at which the character has arrived, since it cannot stand inside a large body.</summary>
+    /// <summary>Distance from the target at which the character stops, because it cannot stand inside the target's body.</summary>
     float posTargetRange;
 
     public bool HasTarget(SkillInstance? skill) => HasTarget(skill?.normalSkill);
@@ -47,7 +47,7 @@ public partial class SkillControler
         posTarget = validPosTarget ? transform.Position + transform.Forward * skill.adjustment_length * StraightAheadShare : Vector3.Zero;
     }
 
-    /// <summary>The target that the player has marked, or an opponent in a current fight.</summary>
+    /// <summary>The target that the player has selected, or else an opponent in the current fight.</summary>
     FieldPlayerController? FindKnown(SkillElement skill) => (skill.adjustment_target & SkillElement.ADJUSTMENT_TARGET_ENEMY) != 0
         ? ownPlayer!.foes.Next(skill.adjustment_length) : ownPlayer!.TargetCameraWork.target;
 
@@ -60,7 +60,8 @@ public partial class SkillControler
         var ahead = Search(skill, prey) ?? Search(skill, strangers);
         if (ahead is not null || ownPlayer.GetInputDirection() != Vector3.Zero)
             return ahead;
-        // While standing still, the character also turns to wanted monsters in any direction, and to others at its sides.
+        // If the player does not move the stick, the character also turns round: to monsters that a quest needs in any direction, and to
+        // other targets beside it.
         return Search(skill, prey, Behind) ?? Search(skill, strangers, Beside);
     }
 
@@ -85,7 +86,7 @@ public partial class SkillControler
                 var ahead = Vector3.Dot(forward, way.Normalised());
                 if (distance > skill.adjustment_length || ahead < widest)
                     continue;
-                // For skills that hit high above the ground, the target straight ahead is chosen, whatever its distance.
+                // For skills that hit high above the ground, choose the target that is most directly ahead, at any distance.
                 var score = isHover ? 1 - ahead : distance;
                 if (score >= best)
                     continue;

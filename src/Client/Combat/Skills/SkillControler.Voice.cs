@@ -1,6 +1,6 @@
 public partial class SkillControler
 {
-    // Plays the voice for the player's own character only. For others, the server sends what they say.
+    // Plays voice lines for the player's own character only. Voice lines of other characters are sent by the server.
     void Speak(MotionElement motion)
     {
         if (ownPlayer is not null && motion.voiceType.Length > 0)

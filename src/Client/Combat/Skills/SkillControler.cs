@@ -1,10 +1,10 @@
 /// <summary>
-/// Runs the skill that a character uses, through all phases: approach, cast, effect and recovery. For the player's own character, it
-/// reports each phase to the server. For others, the server sends the phases, and each is played separately.
+/// Runs the skill that a character uses through its phases: approach, cast, effect and recovery. For the player's own character, each phase
+/// is reported to the server. For other characters, the server sends each phase, which is then played separately.
 /// </summary>
 public sealed partial class SkillControler(FieldPlayerController owner)
 {
-    /// <summary>Lowest speed of a skill, since at speed 0 the skill would never end.</summary>
+    /// <summary>Lowest speed at which a skill runs, because at speed 0 it would never end.</summary>
     const float LeastSpeed = 0.1f;
 
     readonly FieldPlayerController playerController = owner;
@@ -18,15 +18,15 @@ public sealed partial class SkillControler(FieldPlayerController owner)
 
     public enum SkillState { SkillForbid, SkillReady, Targetting, AutoApproach, Casting, Appears, DelayAfterCast }
 
-    /// <summary>Whether a skill was started separately, continues a chain, or follows from the last skill.</summary>
+    /// <summary>Whether a skill was started separately, continues a chain, or follows automatically from the previous skill.</summary>
     public enum ChainType { None, Chain, ComboOrContinuous }
 
     public SkillState skillState { get; private set; } = SkillState.SkillReady;
 
-    /// <summary>The running skill; null if there is none.</summary>
+    /// <summary>The skill that the character is using; null if there is none.</summary>
     public SkillElement? UsingSkillElement { get; private set; }
 
-    /// <summary>Number of the learned skill that the player used to start the running one.</summary>
+    /// <summary>ID of the learned skill (`SkillItemElement`) that started the running skill.</summary>
     public int usingSkillItemNo { get; private set; }
 
     Transform transform => playerController.Transform;
@@ -41,7 +41,7 @@ public sealed partial class SkillControler(FieldPlayerController owner)
     public void setCurrentSpeed(float speed) => currentSpeed = Math.Max(speed, LeastSpeed);
     public void setCastSpeed(float speed) => castSpeed = Math.Max(speed, LeastSpeed);
 
-    /// <summary>Animations of a skill for the weapons that the character holds.</summary>
+    /// <summary>Animations of a skill for the character's current weapons.</summary>
     public SkillMotionElement? GetSkillMotion(SkillElement skill) =>
         skill.skill_motion_by_weapon(playerController.rightEquipWeaponType, playerController.dualEquipWeaponType);
 
@@ -57,12 +57,12 @@ public sealed partial class SkillControler(FieldPlayerController owner)
         TakeBoost();
         if (chainType != ChainType.ComboOrContinuous)
         {
-            // The target of the previous skill may be out of reach for this one.
+            // Choose a new target, because the previous skill's target may be out of reach.
             tgtPosSelected = false;
             validPosTarget = false;
             selectedPosition = transform.Position;
-            // Auto-play has already chosen a target, which must be kept; otherwise a skill that strikes at the target's place would strike
-            // at the user's own place.
+            // Keep the target that auto-play has already chosen. Without it, a skill that strikes at its target's position would strike at
+            // the character's own position.
             targetPlayer = PlayerController.isAutoPlaying ? ownPlayer?.autoGuideController.SimulateInputSkillTarget : null;
         }
         if (chainType == ChainType.None && ownPlayer is not { useAutoAdjust: true })
@@ -77,7 +77,7 @@ public sealed partial class SkillControler(FieldPlayerController owner)
         return true;
     }
 
-    /// <summary>Runs a single phase that the server has sent, without continuing to the next one.</summary>
+    /// <summary>Runs a single phase that the server has sent, without continuing to the next phase.</summary>
     public bool StartSkillState(SkillElement? skill, SkillState state, Vector3 target, bool tgtPosSelected, Vector3 direction)
     {
         if (skill is null)

@@ -1,10 +1,10 @@
-/// <summary>Data of all skills. Some skills have a variant for each kind of weapon, all with the same identifier.</summary>
+/// <summary>Table of all skills. Some skills have a variant for each type of weapon; the variants share one string ID.</summary>
 public sealed class SkillData : DataParseRecordDicAbstract<int, SkillElement>
 {
     public const string DUAL_ETC_ID1 = "DETC_ATTACK01", DUAL_ETC_ID2 = "DETC_ATTACK02", DUAL_ETC_ID3 = "DETC_ATTACK03";
     public const string DUAL_ETC_JUMP_ID1 = "DETC_JATTACK01";
 
-    /// <summary>Numbers of the variants for each identifier, in the order of the file.</summary>
+    /// <summary>Numeric IDs of a skill's variants by their string ID, in the order of the file.</summary>
     public Dictionary<string, List<int>> keyMatchDictionary { get; } = [];
 
     public override bool Create(byte[]? bytes) => Create("Skills", bytes, ReadNumber, ReadElement, skill => skill.skill_no);
@@ -13,7 +13,9 @@ public sealed class SkillData : DataParseRecordDicAbstract<int, SkillElement>
     public SkillElement? Find(long skill_no) => FindInternal((int)skill_no);
     public SkillElement? Find(string skill_id) => Find(skill_id, 0, 0);
 
-    /// <summary>Variant of a skill for the weapons in both hands. Only attacks with two different weapons have such variants.</summary>
+    /// <summary>
+    /// Finds the variant of a skill for the weapons in both hands. Only attacks with two different weapons have such variants.
+    /// </summary>
     public SkillElement? Find(string skill_id, int right_weapon_type, int left_weapon_type)
     {
         if (!keyMatchDictionary.TryGetValue(skill_id, out var numbers))

@@ -1,6 +1,6 @@
 using static AttackCollisionElement;
 
-/// <summary>Costs, times, targets and appearance of a skill.</summary>
+/// <summary>Costs, timing, targets and appearance of a skill.</summary>
 public sealed class SkillElement : TableSetMember, ITableRecord
 {
     public const int HIT_GROUP_ELEMENT_MAX = 10, SKILL_MOTION_ELEMENT_MAX = 10;
@@ -27,7 +27,7 @@ public sealed class SkillElement : TableSetMember, ITableRecord
     public string skill_id = "";
     public byte skill_type, derivation_type;
 
-    /// <summary>Identifier of the skill that follows this one.</summary>
+    /// <summary>String ID of the skill that follows automatically after this one.</summary>
     public string derivation_skill_id = "";
     public short consume_skill_point;
     public byte adjustment_target, adjustment_type;
@@ -37,7 +37,7 @@ public sealed class SkillElement : TableSetMember, ITableRecord
     public int[] skill_motion_nos = new int[SKILL_MOTION_ELEMENT_MAX];
     public string script = "";
 
-    /// <summary>Whether the user can pass through other characters during the skill.</summary>
+    /// <summary>Whether the character can pass through other characters while using the skill.</summary>
     public bool ignore_user_collision;
     public AutoSkillType autoSkillType;
     public AutoSkillRange autoSkillRange;
@@ -51,7 +51,7 @@ public sealed class SkillElement : TableSetMember, ITableRecord
     public int appropreFeatureNo;
     public int characteristicType;
 
-    /// <summary>Cost of a skill after changes by bonuses and penalties; at least 1 if the skill costs anything.</summary>
+    /// <summary>SP cost of a skill, including bonuses and penalties. It is at least 1, unless the skill is free.</summary>
     public static int Cost(int sp, int more, float rate) => sp < 1 ? sp : Math.Max(1, sp + more + (int)(rate * sp));
 
     public bool isAutoSkillAllyTarget => autoSkillTarget is AutoSkillTarget.Ally or >= AutoSkillTarget.Self and <= AutoSkillTarget.PartySelf;
@@ -59,11 +59,11 @@ public sealed class SkillElement : TableSetMember, ITableRecord
     public string characteristicTypeName =>
         characteristicType >= 1 && characteristicType <= Characteristics.Length ? StringTable.GetStringTable(Characteristics[characteristicType - 1]) : "-";
 
-    /// <summary>Animations for each kind of weapon; null for numbers without an entry.</summary>
+    /// <summary>Animations by type of weapon; null for types without an entry.</summary>
     public SkillMotionElement?[] skill_motion_by_weapon() =>
         _skill_motion_by_weapon ??= [.. skill_motion_nos.Select(tables.skillMotionData.Find)];
 
-    /// <summary>First animations that suit the weapons.</summary>
+    /// <summary>First entry with animations for these weapons.</summary>
     public SkillMotionElement? skill_motion_by_weapon(byte equip_weapon_category, int dual_type) => Array.Find(skill_motion_by_weapon(), motion =>
         motion is not null && (dual_type != 0 && motion.weapon_category == SkillMotionElement.DUAL_TYPE_OFFSET + dual_type
             || motion.weapon_category == equip_weapon_category
@@ -120,7 +120,7 @@ public sealed class SkillElement : TableSetMember, ITableRecord
 
     // Functions for lists of skills: follow-up skills, visual effects and targets.
 
-    /// <summary>All skills that follow a skill, one after the other. Loops in the table are cut off.</summary>
+    /// <summary>All skills that follow automatically after a skill, in order. Stops if the table contains a loop.</summary>
     public static List<SkillElement> GetDeriveSkills(SkillElement? skill, int right, int left)
     {
         var chain = new List<SkillElement>();
@@ -133,14 +133,14 @@ public sealed class SkillElement : TableSetMember, ITableRecord
         return chain;
     }
 
-    /// <summary>Skills with these identifiers, followed by all their follow-up skills, each only once.</summary>
+    /// <summary>The skills with the given string IDs, followed by all their follow-up skills. Each skill is listed only once.</summary>
     public static List<SkillElement> GetSkillElementsAddDeriveSkills(IEnumerable<string> skillIds, int right = 0, int left = 0)
     {
         var skills = skillIds.Select(id => GlobalResources.instance.skillData.Find(id, right, left)).OfType<SkillElement>().Distinct().ToList();
         return [.. skills.Concat(skills.SelectMany(skill => GetDeriveSkills(skill, right, left))).Distinct()];
     }
 
-    /// <summary>All visual effects that some skills use.</summary>
+    /// <summary>All visual effects of the given skills.</summary>
     public static List<EffectElement> GetEffectsBySkills(IEnumerable<SkillElement?> skills)
     {
         var effects = new List<string>();
@@ -158,7 +158,8 @@ public sealed class SkillElement : TableSetMember, ITableRecord
     }
 
     /// <summary>
-    /// Target on which auto-play uses a skill. If the table does not name one, the first hit volume that hurts or heals determines it.
+    /// Type of target on which auto-play uses a skill. If the table does not set it, the first hit volume that damages or heals determines
+    /// it.
     /// </summary>
     public static AutoSkillTarget AutoPlaySkillTarget(SkillElement skill)
     {

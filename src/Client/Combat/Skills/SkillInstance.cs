@@ -1,5 +1,6 @@
 /// <summary>
-/// A skill that the player's own character can use now, with its variants for each charge level and stance, and its cooldown.
+/// A skill that the player's own character can use, with its variants for each charge level and situation (standing, jumping or riding),
+/// and its cooldown.
 /// </summary>
 public sealed class SkillInstance
 {
@@ -7,13 +8,15 @@ public sealed class SkillInstance
 
     readonly SkillElement?[,] skills = new SkillElement?[ChargeLevels, 3];
 
-    /// <summary>Seconds from each charge level to the next at normal speed.</summary>
+    /// <summary>Seconds to reach each next charge level at normal speed.</summary>
     readonly float[] chargeTimes = new float[ChargeLevels - 1];
 
     double coolStartTime;
     float coolTime;
 
-    /// <summary>Whether the character has learned the skill, and whether this and the weapon are ignored.</summary>
+    /// <summary>
+    /// Whether the character has learned the skill, whether that check is skipped, and whether the check of the weapon is skipped.
+    /// </summary>
     public bool isLearned = true, ignoreLearned, isIgnoreWeaponCheck;
 
     public enum ActionState { NORMAL, JUMPING, RIDING }
@@ -39,7 +42,7 @@ public sealed class SkillInstance
     public int SkillItemNo => skillItemNo;
     public SkillElement? normalSkill => GetSkill(0, ActionState.NORMAL);
 
-    // Cooldown times in seconds of the unscaled clock.
+    // Cooldown times in seconds, not affected by the game speed.
     public double CoolStartTime => coolStartTime;
     public double CoolEndTime => coolStartTime + coolTime;
     public double RemainCoolTime => CoolEndTime - Clock.Now;
@@ -74,7 +77,7 @@ public sealed class SkillInstance
 
     public SkillElement? GetSkill(int chargeLv, ActionState actionState) => skills[chargeLv, (int)actionState];
 
-    /// <summary>Charge level after the button has been held for some seconds.</summary>
+    /// <summary>Charge level that is reached after holding the button for the given number of seconds.</summary>
     public int GetChargeLv(double holdTime)
     {
         var needed = 0f;
@@ -87,7 +90,7 @@ public sealed class SkillInstance
         return maxChargeLv;
     }
 
-    /// <summary>Seconds from a charge level to the next at the character's current charging speed.</summary>
+    /// <summary>Seconds from a charge level to the next one, at the character's current charging speed.</summary>
     public float GetChargeTime(int chargeLv) => chargeTimes[chargeLv] / PlayerController.inst.chargeSpeed;
 
     public void StartCoolTimeCount(float length)

@@ -1,10 +1,10 @@
-// Levels of skills. Each level names the one below it, so a series can branch. Jobs may have their own versions of a level.
+// Levels of skills. Each level refers to the one before it, so a series can branch. Jobs may have their own versions of a level.
 public partial class SkillItemData
 {
     readonly Dictionary<(int, int), SkillStreamSet> skillLinkCache = [];
     readonly Dictionary<(int, int), SkillItemElement[]> sameSkillTreeCache = [];
 
-    /// <summary>A level of a skill, linked with the level below and the levels that follow.</summary>
+    /// <summary>A skill level, linked to the level before it and the levels after it.</summary>
     public sealed class SkillStreamSet(SkillItemElement keySkillItem)
     {
         public SkillItemElement keySkillItem { get; } = keySkillItem;
@@ -18,7 +18,7 @@ public partial class SkillItemData
             return known;
         if (Find(skillItemNo, learnJobNo) is not { } skill)
             return null;
-        // The entry is stored before it is complete, so that a loop in the table ends here.
+        // Store the entry before it is complete, because a loop in the table would otherwise never end.
         var set = skillLinkCache[(skillItemNo, learnJobNo)] = new(skill);
         if (skill.precondition_skill_item_no[0] > 0)
             set.upStreamSet = FindSkillLinkCache(skill.precondition_skill_item_no[0], learnJobNo);
@@ -29,13 +29,13 @@ public partial class SkillItemData
         return set;
     }
 
-    /// <summary>Levels that follow directly; there are several if the series branches.</summary>
+    /// <summary>The next levels of a skill; there are several if the series branches.</summary>
     public List<SkillItemElement> FindNextLevelSkill(int skillItemNo, int learnJobNo = -1) =>
         [.. (FindSkillLinkCache(skillItemNo, learnJobNo)?.downStreamSets ?? []).Select(next => next.keySkillItem)];
 
     public SkillItemElement[] FindSkillSeriesItems(SkillItemElement skill) => FindSkillSeriesItems(skill.skill_item_no, skill.representLearnJobNo);
 
-    /// <summary>The series of a skill: all levels below the given one and all that follow it, the lowest first.</summary>
+    /// <summary>All levels of a skill in ascending order: those below the given one and those after it.</summary>
     public SkillItemElement[] FindSkillSeriesItems(int skillItemNo, int learnJobNo = -1)
     {
         if (sameSkillTreeCache.TryGetValue((skillItemNo, learnJobNo), out var known))
@@ -61,7 +61,7 @@ public partial class SkillItemData
     public bool CheckSameGroup(int item1, int item2, int learnJobNo = -1) =>
         Array.Exists(FindSkillSeriesItems(item1, learnJobNo), skill => skill.skill_item_no == item2);
 
-    /// <summary>Whether two skills belong to the same series, and the series begins with the same level for both.</summary>
+    /// <summary>Whether two skills belong to the same series and that series begins with the same level for both of them.</summary>
     public bool CheckSameGroupWithLevel(int item1, int item2, int learnJobNo = -1) => CheckSameGroup(item1, item2, learnJobNo)
         && FindSkillSeriesItems(item2, learnJobNo) is [var first, ..] && FindSkillSeriesItems(item1, learnJobNo)[0].skill_level == first.skill_level;
 }

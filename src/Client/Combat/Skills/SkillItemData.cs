@@ -1,4 +1,4 @@
-/// <summary>Everything that characters can learn or do, with a separate entry for each level.</summary>
+/// <summary>Table of all skills that characters can learn, with a separate entry for each level.</summary>
 public sealed partial class SkillItemData : DataParseImmediateDicAbstract<int, SkillItemElement>
 {
     List<SkillItemElement> commonSkillElementList = [];
@@ -14,26 +14,26 @@ public sealed partial class SkillItemData : DataParseImmediateDicAbstract<int, S
         return true;
     }
 
-    /// <summary>Entry for a skill. Jobs may have their own entries under the same number; -1 stands for any job.</summary>
+    /// <summary>Finds the entry for a skill ID. Jobs may have their own entries with the same ID; -1 stands for any job.</summary>
     public SkillItemElement? Find(int skill_item_no, int learnJobNo = -1) =>
         (learnJobNo > 0 ? FindOfJob(skill => skill.skill_item_no == skill_item_no, learnJobNo) : null) ?? FindInternal(skill_item_no);
 
     public SkillItemElement? Find(Predicate<SkillItemElement> match, int learnJobNo = -1) =>
         (learnJobNo > 0 ? FindOfJob(match, learnJobNo) : null) ?? FindInternal(match);
 
-    /// <summary>Skills that everybody has from the beginning.</summary>
+    /// <summary>Skills that every character has from the beginning.</summary>
     public IReadOnlyList<SkillItemElement> defaultSkills
     {
         get => field ??= [.. values.Where(skill => skill.IsDefaultSKill).OrderBy(skill => skill.skill_item_no)];
         private set;
     }
 
-    /// <summary>Skills that this job learns in addition to those of all jobs.</summary>
+    /// <summary>Skills that this job learns, without those that all jobs learn.</summary>
     public List<SkillItemElement> FindAll(int learnJobNo) => learnJobSkillElementDic.GetValueOrDefault(learnJobNo, emptyResultList);
 
     /// <summary>
-    /// Matching skills that all jobs learn, together with those of the given job. If this job has none, all matching skills are returned,
-    /// whichever job learns them.
+    /// Finds skills that match a condition, among those that all jobs learn and those of the given job. If none of the job's own skills
+    /// match, the skills of all jobs are searched.
     /// </summary>
     public List<SkillItemElement> FindAll(Predicate<SkillItemElement> match, int learnJobNo = -1) =>
         learnJobNo > 0 && FindAll(learnJobNo).FindAll(match) is { Count: > 0 } ofJob ? [.. commonSkillElementList.FindAll(match), .. ofJob] : FindAllInternal(match);
@@ -68,14 +68,14 @@ public sealed partial class SkillItemData : DataParseImmediateDicAbstract<int, S
 
     SkillItemElement? FindOfJob(Predicate<SkillItemElement> match, int learnJobNo) => commonSkillElementList.Find(match) ?? FindAll(learnJobNo).Find(match);
 
-    // Queries about the levels of a skill, for the windows.
+    // Methods with which windows look up the levels of a skill.
 
     public bool IsExistSameGroup(int itemNo, int learnJobNo = -1) => FindSkillSeriesItems(itemNo, learnJobNo).Length > 1;
 
     public List<SkillItemElement> FindTargetLevelSkill(SkillItemElement skill, int targetLevel) =>
         FindTargetLevelSkill(skill.skill_item_no, targetLevel, skill.representLearnJobNo);
 
-    /// <summary>Entries for one level in the series of a skill; there is one for each branch.</summary>
+    /// <summary>Entries for one level of a skill; several if the series of levels branches.</summary>
     public List<SkillItemElement> FindTargetLevelSkill(int skillItemNo, int targetLevel, int learnJobNo = -1) =>
         [.. FindSkillSeriesItems(skillItemNo, learnJobNo).Where(level => level.skill_level == targetLevel)];
 
@@ -87,6 +87,6 @@ public sealed partial class SkillItemData : DataParseImmediateDicAbstract<int, S
     public List<SkillItemElement> FindNextLevelSkill(SkillItemElement skill) => FindNextLevelSkill(skill.skill_item_no, skill.representLearnJobNo);
     public long? GetLevelUpExp(SkillItemElement skill) => GetLevelUpExp(skill.skill_item_no, skill.representLearnJobNo);
 
-    /// <summary>Lowest cost of the next level; null at the highest level.</summary>
+    /// <summary>Lowest cost of the next skill level; null at the highest level.</summary>
     public long? GetLevelUpExp(int skillItemNo, int learnJobNo = -1) => FindNextLevelSkill(skillItemNo, learnJobNo).Min(next => (long?)next.costPoint);
 }

@@ -116,7 +116,9 @@ public partial class SkillItemElement : TableSetMember, ITableRecord
         some.CopyTo(values, start);
     }
 
-    /// <summary>Splits numbers that are separated by vertical bars; empty if one of them is not a number.</summary>
+    /// <summary>
+    /// Splits a list of numbers that are separated by vertical bars. The result is empty if one of the parts is not a number.
+    /// </summary>
     static int[] Numbers(string text)
     {
         var pieces = text.Replace(" ", "").Split('|', StringSplitOptions.RemoveEmptyEntries);

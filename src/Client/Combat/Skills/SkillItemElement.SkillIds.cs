@@ -1,6 +1,8 @@
 public partial class SkillItemElement
 {
-    /// <summary>Identifiers of all skills that this entry can start, beginning with the uncharged ones, each only once.</summary>
+    /// <summary>
+    /// String IDs of all skills that this entry can start, beginning with the uncharged ones. Each ID is listed only once.
+    /// </summary>
     public List<string> GetSkillIds()
     {
         var ids = new List<string>();
@@ -8,7 +10,7 @@ public partial class SkillItemElement
         return ids;
     }
 
-    /// <summary>Adds the identifiers of all skills that this entry can start to a list.</summary>
+    /// <summary>Adds to a list the string IDs of all skills that this entry can start.</summary>
     public void GetSkillIds(List<string> list)
     {
         foreach (var id in (ReadOnlySpan<string>)

@@ -6,11 +6,11 @@ public sealed partial class SkillItemElement
     public int skill_level;
     public SkillTrigger trigger;
 
-    /// <summary>Skills that must be learned first; the first one is the level below.</summary>
+    /// <summary>IDs of skills that must be learned first. The first ID is the previous level of this skill.</summary>
     public int[] precondition_skill_item_no = new int[5];
     public bool[] precondition_skill_hideTreeLine = new bool[5];
 
-    // Identifiers of the started skills, without charge and for each charge level.
+    // String IDs of the skills that this entry starts, by charge level (0 is uncharged) and situation (standing, jumping or riding).
     public string charge0_normal_skill_id = "", charge0_jumpping_skill_id = "", charge0_riding_skill_id = "";
     public float charge1_charge_time;
     public string charge1_normal_skill_id = "", charge1_jumpping_skill_id = "", charge1_riding_skill_id = "";
@@ -21,7 +21,7 @@ public sealed partial class SkillItemElement
 
     public string icon_texture_name = "", frame_name = "";
 
-    /// <summary>Kinds of weapons with which the skill can be used, counted from 1, and pairs of weapons.</summary>
+    /// <summary>Types of weapons with which the skill can be used, counted from 1, and types of weapon pairs.</summary>
     public byte[] usedWeapons = new byte[19], usedDualType = new byte[11];
     public bool[] leftWeapons = new bool[9];
 
@@ -34,7 +34,7 @@ public sealed partial class SkillItemElement
     public int clear_quest_no;
     public bool hideNoClearQuest;
 
-    /// <summary>Whether the skill has no levels.</summary>
+    /// <summary>Whether the skill has only one level.</summary>
     public bool unique_flg;
     public int limit_reincarnation_count_min;
     public bool is_not_exec_lobby, is_skill_on_transform;
@@ -45,13 +45,13 @@ public sealed partial class SkillItemElement
     public int HealValue;
 
     /// <summary>
-    /// Jobs that learn the skill. An empty list means all jobs, or no job at all if the table's text contained no valid number.
+    /// IDs of the jobs that learn the skill. An empty list means all jobs, or no job at all if the table's text contained no valid ID.
     /// </summary>
     public int[] learnJobNos = [];
     internal bool isForAllJobs = true;
     public int[] appropreFeatureNos = [];
 
-    /// <summary>Skills that cannot be learned together with this one.</summary>
+    /// <summary>IDs of skills that cannot be learned together with this one.</summary>
     public int[] banSkillItemNos = [];
     public byte[] elementTypes = [];
 
@@ -75,6 +75,6 @@ public sealed partial class SkillItemElement
         }
     }
 
-    /// <summary>Whether this is the first level of its series.</summary>
+    /// <summary>Whether this is the first level of the skill.</summary>
     public bool isLevelOne => skill_level < 2 || precondition_skill_item_no[0] < 1;
 }

@@ -1,4 +1,4 @@
-/// <summary>Animations, effects and sounds of skills for each kind of weapon.</summary>
+/// <summary>Table of the animations, effects and sounds of skills, by type of weapon.</summary>
 public sealed class SkillMotionData : DataParseRecordDicAbstract<int, SkillMotionElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, motion => motion.skill_motion_no);
@@ -10,10 +10,10 @@ public sealed partial class SkillMotionElement : TableSetMember, ITableRecord
 {
     public int skill_motion_no;
 
-    /// <summary>Kind of weapon. Pairs of weapons are counted from <see cref="DUAL_TYPE_OFFSET"/>.</summary>
+    /// <summary>Type of weapon. Pairs of weapons have values from <see cref="DUAL_TYPE_OFFSET"/> on.</summary>
     public byte weapon_category;
 
-    // For each phase of the skill: the animation, and the start times of an effect and a sound.
+    // For each phase of the skill: IDs of its animation, visual effect and sound, and the times at which the effect and the sound start.
     public string adjustment_motion_id = "", adjustment_effect_id = "", adjustment_sound_id = "";
     public float adjustment_effect_start_time, adjustment_effect_display_time, adjustment_sound_start_time;
     public string spellcasting_motion_id = "", spellcasting_effect_id = "", spellcasting_sound_id = "";

@@ -1,4 +1,4 @@
-/// <summary>Skill rings that can be exchanged for something else when they are thrown away.</summary>
+/// <summary>Table of the skill rings for which players get something in return when they throw them away.</summary>
 public sealed class SkillRingDeleteData : DataParseRecordDicAbstract<int, SkillRingDeleteElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, ring => ring.itemNo);

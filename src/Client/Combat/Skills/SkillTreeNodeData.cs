@@ -1,4 +1,4 @@
-/// <summary>Skills in the skill tree of each job.</summary>
+/// <summary>Table of the skills in each job's skill tree.</summary>
 public sealed class SkillTreeNodeData : DataParseAllListAbstract<int, SkillTreeNodeElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, node => node.jobNo);

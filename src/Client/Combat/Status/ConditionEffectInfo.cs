@@ -1,4 +1,4 @@
-/// <summary>A condition in the list of the character's status effects. It stays listed until the condition itself ends.</summary>
+/// <summary>A status condition, such as poison, in the list of status effects. It stays listed until the condition ends.</summary>
 public sealed class ConditionEffectInfo(ConditionIconElement.Target targetId, float restTime) : IStatusEffectInfo
 {
     public ConditionIconElement conditionIconElement => field ??= GlobalResources.instance.conditionIconData.Find(targetId);

@@ -1,6 +1,6 @@
 namespace FieldPlayerControllerInfo;
 
-/// <summary>Remaining seconds of each condition of a character.</summary>
+/// <summary>Remaining seconds of each status condition of a character, such as poison.</summary>
 public struct ConditionInfo
 {
     public float stun_restTime, poison_restTime, sleep_restTime, sick_restTime, resistcond_restTime;
@@ -9,7 +9,7 @@ public struct ConditionInfo
         stop_restTime, shock_restTime, blind_restTime, flash_restTime, detain_restTime, confuse_restTime, fear_restTime,
         curse_restTime, restrictDash_restTime, gutsStandby_restTime, gutsRun_restTime;
 
-    /// <summary>A skill that is blocked, with the remaining seconds.</summary>
+    /// <summary>A blocked skill and the remaining seconds.</summary>
     public struct RestrictSkillInfo
     {
         public int skillItemNo;

@@ -4,17 +4,17 @@ public interface IStatusEffectInfo
     int id { get; }
     string iconName { get; }
 
-    /// <summary>Remaining seconds.</summary>
+    /// <summary>Remaining seconds of the effect.</summary>
     float restTime { get; }
 
     /// <summary>Whether the effect ends when the character is revived.</summary>
     bool reviveReset { get; }
     float effectValue { get; }
 
-    /// <summary>Whether the value is a fraction instead of an absolute number.</summary>
+    /// <summary>Whether the effect's value is a fraction, such as 0.5 for 50 %, instead of an absolute number.</summary>
     bool isShare => true;
 
-    /// <summary>Explanation for the player; empty if none is needed.</summary>
+    /// <summary>Explanation of the effect for the player; empty if none is needed.</summary>
     string descText => "";
 
     void ProgressTime(float time);

@@ -1,14 +1,14 @@
 namespace FieldPlayerControllerInfo;
 
-/// <summary>An area that a skill leaves behind for a while.</summary>
+/// <summary>An area that a skill has created and that stays active for a while.</summary>
 public struct LongTimeSkillInfo
 {
     public int skillElemId;
 
-    /// <summary>Remaining seconds when the message was sent.</summary>
+    /// <summary>Remaining seconds of the area when the message was sent.</summary>
     public long restTime;
 
-    /// <summary>End time on the engine's clock.</summary>
+    /// <summary>Time at which the area disappears, on the engine's clock.</summary>
     public double endTime;
     public Vector3 pos;
 }

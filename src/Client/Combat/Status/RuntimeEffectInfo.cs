@@ -1,4 +1,4 @@
-/// <summary>A status effect that the client itself displays. With a time of 0, it stays until it is removed.</summary>
+/// <summary>A status effect that the client itself adds. If its time is 0, it stays until it is removed.</summary>
 public sealed class RuntimeEffectInfo(int targetId, string iconName, bool reviveReset, float restTime) : IStatusEffectInfo
 {
     readonly bool _isEndless = restTime == 0;

@@ -1,4 +1,4 @@
-/// <summary>Temporary effects on a character's values, each with its amount and its remaining seconds.</summary>
+/// <summary>Temporary effects on a character's stats, each with its amount and its remaining seconds.</summary>
 public struct ServerBufInfo
 {
     public float speed_restTime, speed_val;

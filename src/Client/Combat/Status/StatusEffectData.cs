@@ -6,7 +6,7 @@ public sealed partial class StatusEffectData
     public GameEvent<IStatusEffectInfo> onAddStatusEffect { get; } = new();
     public GameEvent<IStatusEffectInfo> onRemoveStatusEffect { get; } = new();
 
-    /// <summary>All status effects, the oldest first.</summary>
+    /// <summary>All status effects, oldest first.</summary>
     public IReadOnlyList<IStatusEffectInfo> infos => infoList;
 
     public void Add(int targetId, string iconName, bool reviveReset, float restTime) =>
@@ -33,7 +33,7 @@ public sealed partial class StatusEffectData
 
     public void Delete(ConditionIconElement.Target targetId) => Remove(Find(targetId));
 
-    /// <summary>Changes the remaining time of a condition.</summary>
+    /// <summary>Changes the remaining time of a status condition.</summary>
     public void UpdateRestTime(ConditionIconElement.Target targetId, float restTime) => Find(targetId)?.UpdateRestTime(restTime);
 
     public void Update()
@@ -51,7 +51,7 @@ public sealed partial class StatusEffectData
 
     void RemoveAll(Predicate<IStatusEffectInfo> match)
     {
-        // This runs in every frame, so it must not allocate memory if there is nothing to remove.
+        // This runs in every frame, so do not allocate memory if there is nothing to remove.
         if (!infoList.Exists(match))
             return;
         foreach (var info in infoList.FindAll(match))

@@ -1,4 +1,4 @@
-/// <summary>A status effect that raises or lowers a value of the player's own character. It stays until it is removed.</summary>
+/// <summary>A status effect that raises or lowers a stat of the player's own character. It stays until it is removed.</summary>
 public sealed class StatusEffectInfo(
     BuffIconElement.Target target, BuffIconElement.BuffType buffType, float effectValue, bool reviveReset, float restTime)
     : IStatusEffectInfo

@@ -1,4 +1,4 @@
-/// <summary>Icons for effects that raise or lower a value of the player's own character.</summary>
+/// <summary>Table of icons for effects that raise or lower a stat of the player's own character.</summary>
 public sealed class BuffIconData : DataAbstract<BuffIconElement>
 {
     public override bool Create(byte[]? bytes) => Create("BuffIcons", bytes, ReadElement);

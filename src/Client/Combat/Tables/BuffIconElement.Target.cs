@@ -2,7 +2,7 @@ public partial class BuffIconElement
 {
     public enum BuffType : byte { Up = 1, Down }
 
-    /// <summary>Values that an effect can raise or lower.</summary>
+    /// <summary>Stats that an effect can raise or lower.</summary>
     public enum Target : byte
     {
         STR,

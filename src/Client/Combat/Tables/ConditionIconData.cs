@@ -1,9 +1,9 @@
-/// <summary>Icons and visual effects of conditions.</summary>
+/// <summary>Table of the icons and visual effects of status conditions, such as poison.</summary>
 public sealed class ConditionIconData : DataAbstract<ConditionIconElement>
 {
     public override bool Create(byte[]? bytes) => Create("ConditionIcons", bytes, ReadElement);
 
-    /// <summary>Entry for a condition; if the table has none, an entry without icon and effect.</summary>
+    /// <summary>Returns the entry for a status condition. If the table has none, the result has no icon and no effect.</summary>
     public ConditionIconElement Find(ConditionIconElement.Target target) => FindInternal(icon => icon.id == target) ?? new() { id = target };
 }
 

@@ -1,9 +1,9 @@
-/// <summary>Reduction of damage for each amount of defence, in thousandths.</summary>
+/// <summary>Table of the damage reduction for each amount of defence, in thousandths.</summary>
 public sealed class DefMdefDamageCutData : DataAbstract<DefMdefDamageCutElement>
 {
     public override bool Create(byte[]? bytes) => Create("DefMdefDamageCutTable", bytes, ReadElement);
 
-    /// <summary>Fraction by which damage from players is reduced.</summary>
+    /// <summary>Fraction by which the given defence reduces damage from other players.</summary>
     public float FindPlayerCutRate(int value) => (elements.OrderBy(row => row.defValue).LastOrDefault(row => row.defValue <= value)
         ?? elements.MinBy(row => row.defValue))?.playerCutRate / 1000f ?? 0;
 }

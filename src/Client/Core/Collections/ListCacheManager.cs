@@ -1,4 +1,4 @@
-/// <summary>Cache for small sets: a plain list, the least recently used item first.</summary>
+/// <summary>Cache for small sets: a plain list in order of use. The least recently used item comes first.</summary>
 public class ListCacheManager<T> : PriorityCacheManager<T> where T : notnull
 {
     readonly List<T> m_caches = [];

@@ -1,4 +1,4 @@
-/// <summary>Sizes for hash tables. They are prime numbers, which distribute the entries best.</summary>
+/// <summary>Sizes for hash tables. All sizes are prime numbers, which distribute the entries best.</summary>
 public static class MyHashHelpers
 {
     static readonly int[] primes =
@@ -24,7 +24,7 @@ public static class MyHashHelpers
         return true;
     }
 
-    /// <summary>Smallest prime number of at least this value; the value itself if no larger prime fits into 32 bits.</summary>
+    /// <summary>Smallest prime number that is not below the given value; the value itself if no such prime fits into 32 bits.</summary>
     public static int GetPrime(int min)
     {
         foreach (var prime in primes)

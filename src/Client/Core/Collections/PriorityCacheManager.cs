@@ -1,6 +1,6 @@
 /// <summary>
-/// A set with a limited size, in order of use. It never removes items itself: a full set refuses new items, and its owner must remove the
-/// least recently used one.
+/// A set with a limited size, in order of use. A full set refuses new items: it never removes items itself, so its owner must first remove
+/// the least recently used one.
 /// </summary>
 public interface PriorityCacheManager<T>
 {

@@ -2,7 +2,9 @@ namespace Morvik;
 
 public static class SortUtil
 {
-    /// <summary>Sorts by a number. The flag isSameChange has no effect; the order of items with equal keys is undefined anyway.</summary>
+    /// <summary>
+    /// Sorts items by a number. The parameter isSameChange has no effect: the order of items with equal numbers is undefined in any case.
+    /// </summary>
     public static void SortNumberAsc<T>(T[] items, Func<T, int> func, bool isSameChange) => items.AsSpan().Sort(By(func));
 
     public static void SortNumberAsc<T>(List<T> items, Func<T, int> func, bool isSameChange) => items.Sort(By(func));
@@ -15,7 +17,7 @@ public static class SortUtil
 
     public static void SortString<T>(List<T> items, Func<T, string?> func) => items.Sort(By(func));
 
-    /// <summary>Sorts by date, the latest first. The names of both date sorts refer to the age, not to the date.</summary>
+    /// <summary>Sorts items by date, the latest first. "Asc" (ascending) in the name refers to the age, not to the date.</summary>
     public static void SortDateAsc<T>(T[] items, Func<T, DateTime> func) => items.AsSpan().Sort(Down(func));
 
     public static void SortDateAsc<T>(List<T> items, Func<T, DateTime> func) => items.Sort(Down(func));
@@ -51,6 +53,6 @@ public static class SortUtil
 
     public static string SortTitle(SortType type) => StringTable.GetStringTable($"SortName{(Enum.IsDefined(type) ? (int)type : 0) + 1}");
 
-    /// <summary>Sort type for a title in a drop-down list.</summary>
+    /// <summary>Sort type whose title in the drop-down list is the given text.</summary>
     public static SortType SortTitle(string name) => Enum.GetValues<SortType>().FirstOrDefault(type => SortTitle(type) == name);
 }

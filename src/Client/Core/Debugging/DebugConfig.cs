@@ -4,7 +4,7 @@ public static class DebugConfig
 {
     static readonly RecordStorageService.RecordBlock recordBlock = PrefsBlocks.Get("__Debug__");
 
-    // Cached, since these settings are read for every message.
+    // Cached values of settings that are read for every message.
     static bool? packetLog, systemPacketLog;
 
     public static int selectGameServerIndex { get => recordBlock.Get("SelectGameServerIndex", 0); set => recordBlock.Set("SelectGameServerIndex", value); }
@@ -24,21 +24,23 @@ public static class DebugConfig
 
     public static bool isLastAccessDevServer { get => recordBlock.Get("Debug_LastAccessDevFlag", true); set => recordBlock.Set("Debug_LastAccessDevFlag", value); }
 
-    /// <summary>Names of the requests that the debug console shows.</summary>
+    /// <summary>Names of the requests that are shown in the debug console.</summary>
     public static string debugConsoleObserveReqPackets
     {
         get => recordBlock.Get("DebugConsole_ObserveReqPackets", "");
         set => recordBlock.Set("DebugConsole_ObserveReqPackets", value);
     }
 
-    /// <summary>Names of the responses that the debug console shows.</summary>
+    /// <summary>Names of the responses that are shown in the debug console.</summary>
     public static string debugConsoleObserveResPackets
     {
         get => recordBlock.Get("DebugConsole_ObserveResPackets", "");
         set => recordBlock.Set("DebugConsole_ObserveResPackets", value);
     }
 
-    /// <summary>This setting is stored but has no effect, since the tutorial has no final mark that could be ignored.</summary>
+    /// <summary>
+    /// Setting that is stored but has no effect. It is meant to ignore a mark for the end of the tutorial, which does not exist.
+    /// </summary>
     public static bool ignoreTutorialFinishMark { get => false; set => recordBlock.Set("IgnoreTutorialFinishMark", value); }
 
     public static bool packetLogEnable

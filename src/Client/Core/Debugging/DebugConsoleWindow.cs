@@ -11,7 +11,7 @@ public sealed class DebugConsoleWindow : UIPanel
     [field: Bound] public Button clearButton { get; } = null!;
     [field: Bound] public Button closeButton { get; } = null!;
 
-    /// <summary>Switches for each type of log message.</summary>
+    /// <summary>Toggles that show or hide each type of log message.</summary>
     public Toggle[] typeToggles => _typeToggles;
     public Toggle[] typeStackTraceToggles => _typeStackTraceToggles;
     [field: Bound] public Toggle autoOpenToggle { get; } = null!;
@@ -32,7 +32,7 @@ public sealed class DebugConsoleWindow : UIPanel
     {
         var window = Object.Children[0].Rect;
         var corner = handle.Add<Corner>();
-        // The log is hidden while the window is being resized, since laying out a long log in every frame would be slow.
+        // Hides the log while the window is being resized, because laying out a long log in every frame would be slow.
         corner.onBeginDrag.Add(_ => scroll.Content!.Object.Active = false);
         corner.onEndDrag.Add(_ => scroll.Content!.Object.Active = true);
         corner.onDrag.Add(movement =>
@@ -53,7 +53,7 @@ public sealed class DebugConsoleWindow : UIPanel
         });
     }
 
-    /// <summary>A corner that can be dragged. It reports the movement in screen pixels.</summary>
+    /// <summary>A corner of the window that can be dragged. It reports the movement in screen pixels.</summary>
     public sealed class Corner : Component, IBeginDrag, IDrag, IEndDrag
     {
         public sealed class DragEvent : GameEvent<Vector2>;

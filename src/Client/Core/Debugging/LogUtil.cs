@@ -8,7 +8,7 @@ public static class LogUtil
 {
     const int MostItems = 11;
 
-    // Depth limit, since objects may refer to each other in circles.
+    // Depth at which nested objects are cut off, because objects may refer to each other in circles.
     const int Deepest = 20;
 
     static readonly StringBuilder builder = new();
@@ -49,7 +49,7 @@ public static class LogUtil
     public static string DictionaryToString(IDictionary dictionary) =>
         string.Concat(dictionary.Keys.Cast<object>().Select(key => $"{key}={dictionary[key]}\n"));
 
-    /// <summary>Text with all fields of an object, including private ones.</summary>
+    /// <summary>Returns a text with all fields of an object, including private ones.</summary>
     public static string ObjectToLogText(object? value, int indentCount = 0) => value switch
     {
         null => "null",

@@ -14,7 +14,9 @@ public static class PlatformUtil
 
     public static class Context
     {
-        /// <summary>The value is stored but has no effect, since players adjust the brightness of a desktop at its display.</summary>
+        /// <summary>
+        /// Brightness of the screen. The value is stored but has no effect on desktops, where players adjust the brightness at the display.
+        /// </summary>
         public static float screenBrightness { get; set; }
 
         public static float systemScreenBrightness

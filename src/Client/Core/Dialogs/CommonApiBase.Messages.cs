@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Opens dialogs. Each task ends when its dialog has closed, so that the caller can wait for it.
+// Opens dialogs. Each coroutine ends when its dialog has closed, so that the caller can wait for the answer.
 public partial class CommonApiBase
 {
     public static TaskHandle MessageBoxStart(string message) => MessageBoxStart(null, "", message);
@@ -33,7 +33,8 @@ public partial class CommonApiBase
         YesNoDialog.Create(action, title, message, Label(yesLabel, StringTable.YesNoUI1, "Yes"), Label(noLabel, StringTable.YesNoUI2, "No"),
             DialogBase.BackgroundType.Invisible, CanvasManager.Layer.Alert);
 
-    // Errors during start-up are shown before the game system exists, so another object must run the task then.
+    // Waits until the dialog has closed. Errors during start-up are shown before the game system exists, so another object runs the
+    // coroutine then.
     static TaskHandle StartDialog(Func<IWait> open)
     {
         return StartCoroutine(Wait()) ?? CoroutineManager.Shared.StartTask(Wait());

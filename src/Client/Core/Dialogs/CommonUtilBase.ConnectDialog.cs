@@ -1,6 +1,7 @@
 using System.Collections;
 
-// Shows an overlay while tasks wait for the server. A single call of the delete method hides it, however many tasks have asked for it.
+// Shows an overlay while coroutines wait for the server. A single call of DeleteConnectDialog hides it, even if several coroutines have
+// asked for it.
 public partial class CommonUtilBase
 {
     public static void CreateConnectDialog(float? waitTime = null) => ConnectingDialogControl.inst.Create(waitTime);
@@ -9,7 +10,7 @@ public partial class CommonUtilBase
 
     public static void ResetConnectDialog() => ConnectingDialogControl.inst.Reset();
 
-    /// <summary>Shows the overlay until a task has ended, even if it fails.</summary>
+    /// <summary>Shows the overlay until a coroutine has ended, even if the coroutine fails.</summary>
     public static IEnumerator WhileConnecting(object? task, float? waitTime = null)
     {
         CreateConnectDialog(waitTime);

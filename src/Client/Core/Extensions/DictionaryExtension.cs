@@ -1,6 +1,6 @@
 namespace SystemExtension.Collections.Generic.Dictionary;
 
-/// <summary>Extensions for all kinds of dictionaries. Sorted ones return their keys in their own order.</summary>
+/// <summary>Extensions for all kinds of dictionaries. Sorted dictionaries return their keys in sorted order.</summary>
 public static class Extension
 {
     public static K[] GetKeys<K, V>(this IDictionary<K, V> map) => [.. map.Keys];

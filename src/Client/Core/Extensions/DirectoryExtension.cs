@@ -29,7 +29,7 @@ public static class DirectoryExtension
             File.Copy(file, Path.Combine(dest, Path.GetFileName(file)), true);
         foreach (var directory in Directory.GetDirectories(source))
             CopyDirectoryInternal(directory, Path.Combine(dest, Path.GetFileName(directory)), true);
-        // The attributes are copied last, since no files can be written into a read-only directory.
+        // Copies the attributes last, because no files can be written into a read-only directory.
         File.SetAttributes(dest, File.GetAttributes(source));
     }
 

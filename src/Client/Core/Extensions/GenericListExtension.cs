@@ -7,7 +7,7 @@ public static class Extension
 {
     public static bool InRange<T>(this IList<T> list, int index) => index >= 0 && index < list.Count;
 
-    /// <summary>Limits an index to the range from 0 to the number of elements, including that number.</summary>
+    /// <summary>Limits an index to the range from 0 to the number of elements (inclusive).</summary>
     public static int InRangeClamp<T>(this IList<T> list, int index) => index < 0 ? 0 : Math.Min(index, list.Count);
 
     public static bool TryByIndex<T>(this IList<T> list, int index, [MaybeNullWhen(false)] out T element)

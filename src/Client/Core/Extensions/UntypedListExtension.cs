@@ -50,6 +50,6 @@ public static class Extension
 
     public static long CountIf(this IList? list, Func<object?, bool> predicate) => list.SumIf(element => predicate(element) ? 1L : 0L);
 
-    /// <summary>Limits an index to the range from 0 to the array's length, including the length.</summary>
+    /// <summary>Limits an index to the range from 0 to the array's length (inclusive).</summary>
     public static int InRangeClamp<T>(this T[] array, int index) => index < 0 ? 0 : Math.Min(index, array.Length);
 }

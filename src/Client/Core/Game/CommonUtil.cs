@@ -7,15 +7,15 @@ public static partial class CommonUtil
 {
     static ConstData constants => GlobalResources.instance.constData;
 
-    /// <summary>Whether a person serves only players with an account of the publisher.</summary>
+    /// <summary>Whether an NPC serves only players with an account of the publisher.</summary>
     public static bool isNeedDravonoAccountNPC(int npcNo) =>
         constants.needDravonoAccountNpcs.Contains(npcNo.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>Whether a field belongs to the tutorial, in which no lobby is shown.</summary>
+    /// <summary>Whether a map belongs to the tutorial, on which no lobby is shown.</summary>
     public static bool CheckTutorialMap(int fieldNo) =>
         constants.notDispLobbyFieldNos.Any(entry => (int.TryParse(entry, NumberStyles.Integer, CultureInfo.InvariantCulture, out var no) ? no : 0) == fieldNo);
 
-    /// <summary>Range of battle power within which the search for party members looks, for a player with the given power.</summary>
+    /// <summary>Range of combat power in which to search for party members, for a player with the given power.</summary>
     public static (int start, int length) CalcRecruitmentCombatRange(int value)
     {
         var unit = constants.recruitmentUnit;
@@ -27,9 +27,9 @@ public static partial class CommonUtil
         return (lower, upper - lower);
     }
 
-    /// <summary>Characters with whom auto-play stays together, such as party members.</summary>
+    /// <summary>Group of characters with whom auto-play stays together, such as the party members.</summary>
     public static AllyCoopType GetAutoPlayAllyCoopType() => GameSystem.inst.dungeonController?.allyCoopType ?? AllyCoopType.Party;
 
-    /// <summary>Creates a badge that marks a menu button as having news.</summary>
+    /// <summary>Creates the badge that marks a menu button whose menu has news.</summary>
     public static SceneObject? CreateNotifyIcon() => Templates.Create("GELM/MainUI/NotifyIcon");
 }

@@ -45,7 +45,7 @@ public sealed class GameEventManager : Component
     {
         public GameEventManager manager => SceneManager.gameEventManager;
 
-        /// <summary>Whether the event is dropped when the player changes the field.</summary>
+        /// <summary>Whether the event is dropped when the player changes maps.</summary>
         public bool resetOnChangeSecene { get; protected set; }
 
         public bool isFire { get; protected set; }

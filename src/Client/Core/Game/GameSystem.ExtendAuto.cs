@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Extra time for auto-play. The server grants it; when it ends, an item can be used automatically to extend it.
+// Extra time for auto-play, which the server grants. When the time runs out, an item can be used automatically to extend it.
 public sealed partial class GameSystem
 {
     const string ExtendAutoBlockKey = "GameSystem::UpdateExtendAutoState";
@@ -8,8 +8,8 @@ public sealed partial class GameSystem
     bool _isExtendAuto;
 
     /// <summary>
-    /// Whether extra time for auto-play is running. If an item must be used to extend it, a change takes effect only after the server's
-    /// answer.
+    /// Whether extra time for auto-play is running. Setting this to false may use an item to extend the time; the value then changes only
+    /// after the server's response.
     /// </summary>
     public bool isExtendAuto
     {

@@ -4,7 +4,9 @@ using static StringTable.TableData;
 
 public sealed partial class GameSystem
 {
-    /// <summary>Lets the player choose the language of the interface, and restarts the title or the login with it.</summary>
+    /// <summary>
+    /// Lets the player choose the language of the interface. The title screen or the login then starts again in that language.
+    /// </summary>
     public void ShowUiLanguageChangeSelect(Action? action) =>
         SelectLanguage(LanguageChangeUI1, StringTable.OnlyEnglishSoFar, GameConstants.GetEnableUiLanguageTypes(DevelopFlag, StringTable.languageType),
             StringTable.uiLanguageType, language =>
@@ -12,7 +14,7 @@ public sealed partial class GameSystem
             StringTable.uiLanguageType = language;
             ApplicationConfig.selectUILanguageType = language;
             action?.Invoke();
-            // The tables contain texts too. Clearing this date marks them as outdated, so that they are loaded again.
+            // Clears the date of the tables, so that they count as outdated and are loaded again, because they contain texts too.
             GlobalResources.XlsDatDateInfo = "";
             StringTable.SystemWordingDataLoad();
             EmojiRenderer.ClearCache();
@@ -32,7 +34,7 @@ public sealed partial class GameSystem
             action?.Invoke();
         });
 
-    // Opens the title again. Before the login, there is no character that could be logged in again.
+    // Opens the title screen again. This is for language changes before the login, when no character could be logged in again.
     static IEnumerator OpenTitleAnew()
     {
         yield return FadeView.instance.FadeOutTask(FadeView.StandardFadeTime);
@@ -40,7 +42,8 @@ public sealed partial class GameSystem
         yield return Scenes.Load(SceneChange.Title);
     }
 
-    // Japanese players cannot choose a language for translations, so their list is empty.
+    // Shows the languages from which the player can choose. Japanese players cannot choose a language for translations, so their list is
+    // empty.
     static void SelectLanguage(StringTable.TableData title, string hint, LanguageType[] languages, LanguageType current, Action<LanguageType> select)
     {
         if (languages.Length == 0)

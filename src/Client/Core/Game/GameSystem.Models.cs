@@ -1,6 +1,6 @@
 using GELM.Achievement;
 
-// Data about the player that the whole game uses, in the order in which it is created.
+// Data about the player that the whole game uses. The objects are created in this order.
 public partial class GameSystem
 {
     public GELM.Quest.QuestData questData { get; private set; } = null!;
@@ -22,7 +22,7 @@ public partial class GameSystem
     public OfficialPvRankingDatas officialPvRankingDatas { get; private set; } = null!;
     public AttackCollisionManager attackCollisionManager { get; private set; } = null!;
 
-    /// <summary>Controller of the room in which the player's own character is; null outside rooms.</summary>
+    /// <summary>Controller of the room (such as a dungeon) that the player's own character is in; null outside rooms.</summary>
     public DungeonControllerSuperClass? dungeonController
     {
         get => field.Exists() ? field : null;

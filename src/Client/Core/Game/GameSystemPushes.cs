@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>Handles messages that the server sends to the game system without a request.</summary>
+/// <summary>Handles messages for the game system that the server sends without a request.</summary>
 static class GameSystemPushes
 {
     [ModuleInitializer]

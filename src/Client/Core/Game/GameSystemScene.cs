@@ -13,12 +13,12 @@ public static class GameSystemScene
         AddHitShapes(new SceneObject("AttackTest", system));
         system.Add<GameSystem>();
         system.Add<TargetCameraWork>();
-        // The player's own character must exist before the managers of the field are activated, since they look for it at once.
+        // Adds the player's own character before the managers of the map are activated, because they look for it at once.
         AddPlayer();
         system.Active = true;
     }
 
-    // Creates the camera and the player's own character. The camera stays off until the first field is entered.
+    // Creates the camera and the player's own character. The camera stays off until the first map is entered.
     static void AddPlayer()
     {
         var camera = new SceneObject("Main Camera") { Tag = Camera.MainTag }.Add(new Camera { FieldOfView = 54 });
@@ -29,7 +29,7 @@ public static class GameSystemScene
         player.KeepAcrossScenes();
     }
 
-    // Creates the templates for showing the areas of attacks, which are copied when needed.
+    // Creates the templates of the shapes that show the areas of attacks. The templates are copied when needed.
     static void AddHitShapes(SceneObject owner)
     {
         var look = new Material("Effect");

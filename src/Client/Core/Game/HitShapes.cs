@@ -14,7 +14,7 @@ public static class HitShapes
     public static Mesh Cylinder { get; } = Turn("hit cylinder",
         [new(0, 1, 90), new(0.5f, 1, 90), new(0.5f, 1, 0), new(0.5f, -1, 0), new(0.5f, -1, -90), new(0, -1, -90)]);
 
-    /// <summary>Cone with its tip at the origin, opening forwards, one metre long and one metre wide.</summary>
+    /// <summary>Cone that is one metre long and one metre wide. Its tip is at the origin, and it opens forwards.</summary>
     public static Mesh Cone { get; } = Turn("hit cone", [new(0, 1, 90), new(0.5f, 1, 90), new(0.5f, 1, -26.6f), new(0, 0, -26.6f)], isForward: true);
 
     /// <summary>Cylinder with a radius of half a metre that extends one metre forwards from the origin.</summary>

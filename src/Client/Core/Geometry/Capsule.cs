@@ -1,4 +1,4 @@
-/// <summary>A capsule: the space that a ball passes through when it moves in a straight line.</summary>
+/// <summary>A capsule: the space that a ball covers when it moves in a straight line.</summary>
 public sealed class Capsule(Vector3 position, Vector3 direction, float radius)
 {
     public Vector3 Position { get; private set; } = position;
@@ -6,7 +6,7 @@ public sealed class Capsule(Vector3 position, Vector3 direction, float radius)
     public float Radius { get; private set; } = radius;
     public Vector3 EndPosition => Position + Direction;
 
-    /// <summary>Sets all values, so that a loop of tests can reuse a single object.</summary>
+    /// <summary>Sets all values, so that a loop of hit tests can reuse a single object.</summary>
     public Capsule Reset(Vector3 position, Vector3 direction, float radius)
     {
         Position = position;

@@ -1,7 +1,8 @@
 public partial class CommonUtilBase
 {
     /// <summary>
-    /// Direction on the ground for the input of a stick or keys, as seen from the camera. The strength of the input is ignored.
+    /// Direction on the ground that corresponds to the input of a stick or keys, as seen from the camera. The strength of the input is
+    /// ignored.
     /// </summary>
     public static Vector3 GetInputDirection(float inputH, float inputV)
     {

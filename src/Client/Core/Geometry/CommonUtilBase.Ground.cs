@@ -12,7 +12,7 @@ public partial class CommonUtilBase
 
     static readonly int GroundMask = Layers.Mask("Ground", "MoveFloor");
 
-    /// <summary>Height for a character at this position; null if there is no ground nearby.</summary>
+    /// <summary>Height at which a character stands at this position; null if there is no ground nearby.</summary>
     public static float? GetGroundHeight(Vector3 pos, float baseRange)
     {
         var length = baseRange + 5;
@@ -29,7 +29,7 @@ public partial class CommonUtilBase
 
     public static bool testFooting(Vector3 pos) => Physics.Touches(pos, FootRadius, GroundMask);
 
-    /// <summary>Moves a position to the nearest place with ground, also sideways.</summary>
+    /// <summary>Moves a position to the nearest spot with ground, also sideways.</summary>
     public static bool GetNearGroundPosition(ref Vector3 pos) => GetNearGroundPosition(ref pos, 5, 2000) || GetNearGroundPosition(ref pos, 2000, 2000);
 
     public static bool GetNearGroundPosition(ref Vector3 pos, float topRange, float btmRange)
@@ -42,7 +42,7 @@ public partial class CommonUtilBase
         {
             for (var side = 0; side < Directions; side++)
             {
-                // The point one step further in the same direction must have ground too, so that the character does not stand on an edge.
+                // Checks that there is also ground one step further in the same direction, so that the character does not stand on an edge.
                 var (x, z) = MathF.SinCos(MathF.Tau * side / Directions);
                 var outward = new Vector3(x, 0, z) * RingStep;
                 var edge = pos + outward * ring;

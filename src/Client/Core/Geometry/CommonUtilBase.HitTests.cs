@@ -42,7 +42,8 @@ public partial class CommonUtilBase
         if (along > 0 && along * along >= squared * cos * cos)
             return true;
 
-        // The cosine is used as if it were the angle. This is wrong but must stay, since the shapes of attacks were adjusted to it.
+        // Compares the cosine as if it were the angle. This is wrong but must not be changed, because the shapes of attacks were adjusted
+        // to it.
         var distance = MathF.Sqrt(squared);
         var (sinAngle, cosAngle) = MathF.SinCos(Vector3.Dot(cone.Axis, toCenter.Normalised()));
         return line_seg_point_distance(

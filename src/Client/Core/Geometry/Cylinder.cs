@@ -10,8 +10,8 @@ public struct Cylinder(Vector3 center, float radius, float height, int partsID)
         IsLevelWith(position, height) && Vector3.Distance(Center, position) <= Radius + collisionRadius;
 
     /// <summary>
-    /// Whether another body at the same height touches this part, whose radius is multiplied by a factor. Only the horizontal distance
-    /// counts.
+    /// Whether another body touches this part of the body. The radius of this part is multiplied by the factor. Heights only have to
+    /// overlap; the distance is measured horizontally.
     /// </summary>
     public readonly bool isHit(float adjust, Vector3 position, float collisionRadius, float height) =>
         IsLevelWith(position, height) && CommonUtilBase.IsDistanceInRangeXZ(position, Center, Radius * adjust + collisionRadius);

@@ -3,7 +3,7 @@ using static LanguageType;
 
 public partial class CommonUtilBase
 {
-    // English formats for dates and times, as used everywhere in the game: 2027/01/04 18:00, and names of months in the British order.
+    // English formats for dates and times, such as 2027/01/04 18:00. Where months are written by name, the day comes first.
     static readonly CultureInfo EnglishDates = new("en-US")
     {
         DateTimeFormat =
@@ -58,10 +58,11 @@ public partial class CommonUtilBase
     public static CultureInfo GetDateCultureInfo() =>
         GetCultureCode(StringTable.languageType) is var code && code == EnglishDates.Name ? EnglishDates : CultureInfo.GetCultureInfo(code);
 
-    // Language code of a culture. It is taken from the name, since the other properties are missing on systems without culture data.
+    // Language code of a culture, such as "en". It is taken from the culture's name, because the other properties are missing on systems
+    // without culture data.
     static string Code(CultureInfo culture) => culture.Name.Split('-')[0];
 
-    // Simplified or traditional Chinese. The script follows from the country; if only "Chinese" is set, it is unknown and English is used.
+    // Simplified or traditional Chinese, depending on the country. If only "Chinese" is set, the script is unknown and English is used.
     static LanguageType ChineseForm(CultureInfo culture)
     {
         for (; culture.Name.Length > 0; culture = culture.Parent)

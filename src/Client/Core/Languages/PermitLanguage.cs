@@ -1,5 +1,6 @@
 /// <summary>
-/// A list of languages for which an entry is meant. The result for the current language is cached, since long lists ask for it often.
+/// Languages of the players for whom a table entry is meant. The result for the current language is cached, because long lists check it
+/// often.
 /// </summary>
 public sealed class PermitLanguage(string list)
 {

@@ -1,4 +1,4 @@
-// Runs actions on all objects below another one. Children are visited from the last to the first, so that an action may remove its object.
+// Runs actions on all descendants of an object. Children are visited from the last to the first, so that an action may remove its object.
 public partial class CommonApiBase
 {
     public static void SetLayer(Transform transform, int layer)

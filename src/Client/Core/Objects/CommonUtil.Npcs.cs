@@ -2,7 +2,7 @@ public partial class CommonUtil
 {
     const float DistanceToNpc = 2;
 
-    /// <summary>Asks the server to take the player's own character to a person, facing that person.</summary>
+    /// <summary>Asks the server to move the player's own character to an NPC, facing that NPC.</summary>
     public static void MapChangeForNpc(NPCElement acceptNPCInfo)
     {
         var place = acceptNPCInfo.position + Vector3.Transform(Vector3.UnitZ * DistanceToNpc, Angles.Yaw(acceptNPCInfo.directionY));

@@ -1,9 +1,9 @@
-// Changes whole models: activity, visibility, colliders and layers of an object and everything below it.
+// Changes an object and everything below it: activity, visibility, colliders and layers.
 public partial class CommonUtilBase
 {
     /// <summary>
-    /// Activates or deactivates an object and everything below it. For deactivation it is enough to change the object itself, since this
-    /// also affects its children; for activation, each child must be changed.
+    /// Activates or deactivates an object and everything below it. To deactivate, only the object itself is changed, which also affects its
+    /// children; to activate, each child must be changed.
     /// </summary>
     public static void SetActiveRecursively(SceneObject obj, bool enable)
     {
@@ -31,7 +31,7 @@ public partial class CommonUtilBase
     /// <summary>Enables or disables all colliders below an object, but not those of the object itself.</summary>
     public static void ColliderChange(SceneObject rootobj, bool isFlag) => EnableBelow<Collider>(rootobj, isFlag);
 
-    /// <summary>Whether any object below this one is on a layer. The object itself does not count.</summary>
+    /// <summary>Whether any descendant of the object is on a layer. The object itself does not count.</summary>
     public static bool HasLayer(SceneObject rootObj, int layer) =>
         rootObj.Children.Any(child => child.Layer == layer || HasLayer(child, layer));
 

@@ -1,4 +1,4 @@
-/// <summary>Runs tasks that belong to no other object.</summary>
+/// <summary>Runs coroutines that belong to no other object.</summary>
 public class CoroutineManager : Component
 {
     static CoroutineManager? _shared;

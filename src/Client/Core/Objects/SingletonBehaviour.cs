@@ -6,8 +6,8 @@ public abstract class SingletonBehaviour<T> : Component where T : SingletonBehav
     static T? _instance;
 
     /// <summary>
-    /// The only instance. After it has been destroyed, no second one is created; otherwise late calls while the game closes would create it
-    /// again.
+    /// The only instance. After it has been destroyed, no new one is created, because late calls would otherwise create one while the game
+    /// closes.
     /// </summary>
     [AllowNull]
     public static T instance
@@ -34,7 +34,7 @@ public abstract class SingletonBehaviour<T> : Component where T : SingletonBehav
         _instance = null;
     }
 
-    // If a second instance is created, it replaces the first one.
+    // If a second instance is created explicitly, it replaces the first one.
     protected override void OnCreate()
     {
         if (_instance.Exists() && _instance != this)

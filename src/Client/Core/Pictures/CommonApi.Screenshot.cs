@@ -4,7 +4,7 @@ using static StringTable.TableData;
 public partial class CommonApi
 {
     /// <summary>
-    /// Takes a screenshot of the field and tells the player the name of the file. Returns null if another screenshot is in progress.
+    /// Takes a screenshot of the game world and tells the player the name of the file. Returns null if another screenshot is in progress.
     /// </summary>
     public static TaskHandle? StartScreenshot(Action? dst = null)
     {
@@ -41,7 +41,7 @@ public partial class CommonApi
                 Tell(StringTable.GetStringTable(ScreenshotMessageUI1, text));
         }
 
-        // The message is also shown on the screen, since players can switch off system messages in the chat.
+        // Shows the message on the screen as well as in the chat, because players can switch off system messages in the chat.
         static void Tell(string message)
         {
             Chat.AddSystemMessage(message);

@@ -1,9 +1,9 @@
 using System.Collections;
 
-/// <summary>Takes a screenshot of the field without the interface, but with a copyright notice.</summary>
+/// <summary>Takes a screenshot of the game world without the interface, but with a copyright notice.</summary>
 public static class GameFieldScreenshot
 {
-    /// <summary>Takes the screenshot. Calls back with whether it worked, and the name of the file.</summary>
+    /// <summary>Takes the screenshot. Calls back with true on success, and with the name of the file.</summary>
     public static TaskHandle StartScreenshot(Action<bool, string> callback) => CoroutineManager.Shared.StartTask(Take(callback));
 
     public static SceneObject CreateCopyright()

@@ -13,7 +13,7 @@ public static class ImageUtil
     public static IEnumerator GalleryImageCrop(int width, int height, Action<Texture?> callback)
     {
         Texture? picture = null;
-        // The connection's time limit is extended, since the game sends nothing while the player looks through pictures.
+        // Extends the connection's time limit, because the game sends nothing while the player looks through pictures.
         CommonApi.SetServerSessionTimeOut(GlobalResources.instance.constData.gallerySelectTime);
         try
         {

@@ -4,12 +4,12 @@ using System.Globalization;
 /// <summary>Saves a picture of the screen in the player's pictures folder.</summary>
 public sealed class Screenshot : Component
 {
-    /// <summary>Saves the picture. Calls back with whether it worked, and the name of the file.</summary>
+    /// <summary>Saves the picture. Calls back with true on success, and with the name of the file.</summary>
     public TaskHandle StartScreenshot(Action<bool, string> callback) => StartTask(Take(callback));
 
     static IEnumerator Take(Action<bool, string> callback)
     {
-        // Objects that were hidden for the screenshot disappear only with the next frame.
+        // Waits one frame, because objects that were hidden for the screenshot disappear only in the next frame.
         yield return null;
         yield return EndOfFrame.Wait;
         if (Graphics.Device is not { } device)
@@ -31,7 +31,8 @@ public sealed class Screenshot : Component
         callback(name.Length > 0, name);
     }
 
-    // The file name comes from a translated text. Only its last part is used, so that the file always stays in the pictures folder.
+    // Returns an unused file name. The name comes from a translated text; only its last part is used, so that the file always stays in the
+    // pictures folder.
     static string FreeName(string folder)
     {
         var minute = Clock.LocalTime.ToString("yyyyMMddHHmm", CultureInfo.InvariantCulture);

@@ -1,6 +1,6 @@
 public partial class CommonUtil
 {
-    /// <summary>Stores a 64-bit number as two 32-bit ones, since the preferences have no larger type.</summary>
+    /// <summary>Stores a 64-bit number as two 32-bit numbers, because the preferences have no larger type.</summary>
     public static void SetLong(string key, long value)
     {
         Preferences.Set(LowBits(key), (int)value);

@@ -2,7 +2,7 @@ using System.Reflection;
 using System.Runtime.CompilerServices;
 
 /// <summary>
-/// Copies an object with everything that it refers to, including private fields. Shared and circular references are preserved.
+/// Copies an object and everything that it refers to, including private fields. Shared and circular references are preserved.
 /// </summary>
 internal sealed class ObjectCopier
 {
@@ -55,7 +55,7 @@ internal sealed class ObjectCopier
         return copy;
     }
 
-    // Fills copied hash tables again, since copied keys have different hash codes if these depend on the object's identity.
+    // Rebuilds copied hash tables, because copied keys have different hash codes if these depend on the object's identity.
     static void Rehash(object copy)
     {
         var type = copy.GetType();

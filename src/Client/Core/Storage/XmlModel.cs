@@ -7,8 +7,8 @@ using System.Xml.Schema;
 using System.Xml.Serialization;
 
 /// <summary>
-/// Reads the XML that <see cref="XmlSerializer"/> writes. That class itself is not used for reading, since it first compiles code for each
-/// type, which would delay the title.
+/// Reads the XML that <see cref="XmlSerializer"/> writes. XmlSerializer is not used for reading, because it first compiles code for each
+/// type, which would delay the title screen.
 /// </summary>
 static class XmlModel
 {
@@ -88,7 +88,7 @@ static class XmlModel
         return list;
     }
 
-    // Elements that this version does not know are ignored.
+    // Sets a member from an XML element. Elements that this version does not know are ignored.
     static void Set(object model, Type type, XElement element)
     {
         var name = element.Name.LocalName;

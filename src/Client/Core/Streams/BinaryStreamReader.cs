@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Text;
 
-/// <summary>Reads the big-endian fields of table and text files.</summary>
+/// <summary>Reads the big-endian values of table and text files.</summary>
 public sealed class BinaryStreamReader(
     Stream input, Encoding? encoding = null, bool changeByteOrder = true, bool keepStream = false) : IDisposable
 {

@@ -1,4 +1,4 @@
-/// <summary>Reads from a part of a byte array. Beyond its end, all bytes are 0 and the position stays.</summary>
+/// <summary>Reads from a part of a byte array. After the end of that part, all bytes are 0 and the position no longer changes.</summary>
 public sealed class ByteArrayInputStream(byte[] data, int pos, int length) : InputStream
 {
     int m_index = pos;

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text;
 
-/// <summary>Reads typed values from a stream of bytes. They are big-endian unless the order is switched.</summary>
+/// <summary>Reads typed values from a stream of bytes. The values are big-endian unless the byte order is switched.</summary>
 public sealed class DataInputStream(InputStream ist) : InputStream
 {
     readonly InputStream i_stream = ist;
@@ -42,7 +42,7 @@ public sealed class DataInputStream(InputStream ist) : InputStream
 
     public void skipUtf8Len1() => skip(readByte());
 
-    // If the value extends beyond the data, the missing bytes are 0.
+    // Reads an integer. If the data ends within it, the missing bytes are 0.
     long Read(int size)
     {
         Array.Clear(value);

@@ -1,6 +1,6 @@
 using System.Text;
 
-/// <summary>Writes typed values to a stream of bytes. They are big-endian unless the order is switched.</summary>
+/// <summary>Writes typed values to a stream of bytes. The values are big-endian unless the byte order is switched.</summary>
 public sealed class DataOutputStream(OutputStream o_stm) : OutputStream
 {
     readonly OutputStream o_stream = o_stm;

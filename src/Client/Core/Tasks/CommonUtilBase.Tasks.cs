@@ -3,12 +3,13 @@ using System.Collections;
 public partial class CommonUtilBase
 {
     /// <summary>
-    /// Key in the global block group while many items of the bag are being used. Shortcuts are not refreshed until that is over.
+    /// Key that is set in the global block group while many items of the bag are being used at once. The shortcut bar is updated only
+    /// afterwards.
     /// </summary>
     public const string skillShortCutUpdateBlockKey = "AllItemShortCutUpdate";
 
     /// <summary>
-    /// Starts a task that continues even if the window that started it is closed. Returns null if the game system does not exist yet.
+    /// Starts a coroutine that continues even if the window that started it is closed. Returns null if the game system does not exist yet.
     /// </summary>
     public static TaskHandle? StartCoroutine(IEnumerator task)
     {

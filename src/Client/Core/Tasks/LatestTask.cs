@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Runs tasks one after the other. If several are waiting, only the newest one is run.</summary>
+/// <summary>Runs coroutines one after the other. If several are waiting, only the newest one is run and the others are dropped.</summary>
 public sealed class LatestTask(Component owner)
 {
     Func<IEnumerator>? next;

@@ -2,8 +2,8 @@ using System.Collections;
 using SystemExtension.Collections.Generic.LinkedList;
 
 /// <summary>
-/// Marks running tasks by keys. A task that must not run twice at the same time checks its key, adds a mark, and disposes the mark at its
-/// end.
+/// Marks running coroutines by keys, so that the same work does not run twice at the same time. A coroutine checks its key, adds a mark,
+/// and disposes the mark when it ends.
 /// </summary>
 public class TaskBlockGroup : IDisposable
 {
@@ -29,14 +29,14 @@ public class TaskBlockGroup : IDisposable
         return node;
     }
 
-    /// <summary>Runs a task and marks its key as busy meanwhile.</summary>
+    /// <summary>Runs a coroutine and marks its key as busy until the coroutine ends.</summary>
     public IEnumerator Blocking(object key, Func<IEnumerator> task)
     {
         using (Block(key))
             yield return task();
     }
 
-    /// <summary>Runs a task, unless another one is already running. If a key is given, only tasks with that key count.</summary>
+    /// <summary>Runs a coroutine, unless another one is already running. If a key is given, only coroutines with that key count.</summary>
     public IEnumerator Alone(Func<IEnumerator> task, object? key = null)
     {
         if (key is null ? isBlocking : CheckBlock(key))

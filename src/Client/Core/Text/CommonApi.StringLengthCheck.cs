@@ -2,7 +2,7 @@ using System.Globalization;
 
 public partial class CommonApi
 {
-    /// <summary>Cuts a text to a number of visible characters.</summary>
+    /// <summary>Cuts a text to the given number of visible characters.</summary>
     public static string StringLengthCheck(string? in_text, int textMax)
     {
         var info = new StringInfo(in_text ?? "");

@@ -10,7 +10,7 @@ public partial class CommonApiBase : CommonUtilBase
         }
         catch (ArgumentException)
         {
-            // A response that was not escaped may contain a single backslash; it is shown unchanged.
+            // Keeps the text unchanged if it cannot be unescaped, because it was not escaped and contains a single backslash.
         }
         return UIUtil.GetModifiedMessage(text.Replace("(br)", "\n"));
     }

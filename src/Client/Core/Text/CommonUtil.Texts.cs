@@ -11,14 +11,16 @@ public static partial class CommonUtil
         StringTable.TableData.WeekName_Saturday,
     ];
 
-    /// <summary>Time as minutes and seconds. Days are dropped; hours are either added to the minutes or dropped.</summary>
+    /// <summary>Formats a time as minutes and seconds. Days are left out; hours are either added to the minutes or left out too.</summary>
     public static string TimeMinutesToText(float in_time, bool includeHour)
     {
         var time = TimeSpan.FromSeconds(in_time);
         return $"{time.Minutes + (includeHour ? time.Hours * 60 : 0):00}:{time.Seconds:00}";
     }
 
-    /// <summary>Number of digits that a column needs for these numbers, optionally with thousands separators.</summary>
+    /// <summary>
+    /// Number of digits of the longest of these numbers, optionally with thousands separators. It determines the width of a column.
+    /// </summary>
     public static int MaxNumberDigitCount(bool withConnma, params long[] numbers)
     {
         var digits = numbers.Select(number => number.ToString(CultureInfo.InvariantCulture).TrimStart('-').Length).DefaultIfEmpty().Max();

@@ -1,7 +1,7 @@
 using System.Collections;
 using static StringTable.TableData;
 
-// Limits messages to the whole world: a player has to wait between two of them.
+// Messages to the whole world: a player has to wait between two of them.
 public partial class CommonUtil
 {
     /// <summary>Tells the player how long they have to wait until their next message to the whole world.</summary>
@@ -26,7 +26,7 @@ public partial class CommonUtil
         }
     }
 
-    /// <summary>Calls back with the remaining waiting time; 0 if the player may write now or has a megaphone.</summary>
+    /// <summary>Calls back with the remaining waiting time; 0 if the player may write now or has a megaphone item.</summary>
     public static IEnumerator CheckCanSendWorldChat(Action<int> dest)
     {
         int? wait = null;

@@ -6,13 +6,14 @@ public partial class CommonUtilBase
 {
     const string replacedString = "*";
 
-    // Characters that are removed from players' texts: Arabic letters, which the game's fonts cannot join, and the vertical bar, which
-    // separates fields in stored texts.
+    // Characters that are removed from players' texts: Arabic letters, which the game's fonts cannot join, and the vertical bar, which is
+    // the separator in stored texts.
     [GeneratedRegex(@"[\u0600-\u06FF|\u0750-\u077F|\u08A0-\u08FF|\uFB50-\uFDFF|\uFE70-\uFEFF]")]
     static partial Regex invalidCharRegex { get; }
 
     /// <summary>
-    /// Cleans a text that a player has entered. All such texts must pass through this method before they are sent or stored.
+    /// Removes unsuitable characters from a text that a player has entered. All such texts must pass through this method before they are
+    /// sent or stored.
     /// </summary>
     [return: NotNullIfNotNull(nameof(text))]
     public static string? ReplaceUserInputText(string? text, bool permitNewLine)

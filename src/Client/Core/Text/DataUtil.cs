@@ -18,7 +18,7 @@ public static class DataUtil
         CorrectionEffectUI158, CorrectionEffectUI159, CorrectionEffectUI160,
     ];
 
-    /// <summary>Text with one line for each of the items that exist in the table.</summary>
+    /// <summary>Lists the given items in a text with one line each. Items that are missing in the item table are skipped.</summary>
     public static string ItemElementToString(Func<ItemElement, string> toText, params IEnumerable<int> itemNos) =>
         string.Concat(itemNos.Select(no => GlobalResources.instance.itemData.Find(no)).OfType<ItemElement>().Select(item => toText(item) + "\n"));
 

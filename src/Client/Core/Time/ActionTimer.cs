@@ -1,4 +1,4 @@
-/// <summary>Runs an action after a time, once or repeatedly.</summary>
+/// <summary>Runs an action after a delay, once or repeatedly.</summary>
 public sealed class ActionTimer : Component
 {
     readonly RestTime m_rest_time = new();

@@ -1,4 +1,4 @@
-/// <summary>Adds a line with the remaining time to a label, until the time is up.</summary>
+/// <summary>Adds a line with the remaining time to a label. The line disappears when the time is up.</summary>
 public sealed class AddRestTimeTextDisplay : Component
 {
     readonly RestTime m_rest_time = new();

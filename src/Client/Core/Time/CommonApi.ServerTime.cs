@@ -6,7 +6,8 @@ public partial class CommonApi
 
     /// <summary>Requests the server's time, converted to the time zone of the game's events.</summary>
     public static TaskHandle GetServerTimeOnLocale(Action<DateTime> dst) => GameCommandApi.CallCommand(
-        // The time is converted directly from UTC. Through the device's time zone, an hour would be lost or doubled when its clock changes.
+        // Converts the time directly from UTC. If it were converted through the device's time zone, an hour would be lost or doubled when
+        // daylight saving time begins or ends.
         args => dst(GetUtcTimeOnLocale(UnixTimeStampToUnivarsalDateTime(args.Long(0)))), "GetSrvTime");
 
     /// <summary>Remaining time in its largest unit, rounded up.</summary>

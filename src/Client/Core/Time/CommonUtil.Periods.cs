@@ -12,7 +12,7 @@ public partial class CommonUtil
         if (scheduleElement is { startDay: < 1, cycleDays: < 1 })
             return PeriodToText(scheduleElement.startDate, scheduleElement.endDate, withLabel);
         return TryGetCurrentPeriod(scheduleElement, SceneManager.serverTimeManager.EmulationTime, out var start, out var end)
-            // A period that ends exactly when a new day begins has its last day on the day before.
+            // A period that ends exactly when a new day begins is shown with the day before as its last day.
             ? PeriodToText(start, EventDay.Of(end.AddTicks(-1)).ToDateTime(TimeOnly.MinValue), withLabel)
             : "";
     }
@@ -43,7 +43,7 @@ public partial class CommonUtil
         if (scheduleElement is not { startDate: { } first, endDate: { } last } || checkTime > last)
             return false;
         var time = checkTime < first ? first : checkTime;
-        // The search begins one cycle earlier, since a period that began last month may still be running.
+        // Begins the search one cycle earlier, because a period that began last month may still be running.
         for (var offset = -1; offset <= 1; offset++)
         {
             if (!TryGetCycleStartDate(scheduleElement, time, offset, out var day))
@@ -59,7 +59,9 @@ public partial class CommonUtil
         return false;
     }
 
-    /// <summary>First day of the period that belongs to a time, or of a period some cycles before or after it.</summary>
+    /// <summary>
+    /// First day of the period to which a time belongs, or of the period that is the given number of cycles later (earlier if negative).
+    /// </summary>
     public static bool TryGetCycleStartDate(ScheduleElement scheduleElement, DateTime baseTime, int cycleOffset, out DateTime cycleStartDate)
     {
         cycleStartDate = default;

@@ -1,5 +1,6 @@
 /// <summary>
-/// Days and weeks as the game counts them. A day begins at 4 o'clock, so that playing past midnight still belongs to the same day.
+/// Days and weeks as the game counts them. A day begins at 4 o'clock in the morning, so playing past midnight still belongs to the day
+/// before.
 /// </summary>
 public static class EventDay
 {
@@ -10,12 +11,12 @@ public static class EventDay
         ? DateOnly.FromDateTime(time).AddDays(-1)
         : DateOnly.FromDateTime(time);
 
-    /// <summary>Whether something is open on a weekday, if its table entry names one weekday or all of them.</summary>
+    /// <summary>Whether an event is open on a weekday. Its table entry names a single weekday, or none if it is open every day.</summary>
     public static bool IsOn(Week open, DayOfWeek day) => open == Week.None || (int)open == (int)day + 1;
 
     /// <summary>
     /// Sunday with which the week of a day began. The first day of the calendar, which stands for "never played", has no Sunday before it
-    /// and is returned itself.
+    /// and is returned unchanged.
     /// </summary>
     public static DateOnly WeekOf(DateOnly day) => DateOnly.FromDayNumber(Math.Max(0, day.DayNumber - (int)day.DayOfWeek));
 }

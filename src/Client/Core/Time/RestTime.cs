@@ -7,6 +7,9 @@ public sealed class RestTime
 
     public void SetRestTime(TimeSpan rest) => m_finish_time = Clock.LocalTime + rest;
 
-    /// <summary>Sets the countdown from an end time and the current time, both from another clock.</summary>
+    /// <summary>
+    /// Sets the countdown to the difference between an end time and the current time. Both come from the same clock, which may differ from
+    /// the device's.
+    /// </summary>
     public void SetRestTime(DateTime finish, DateTime now) => SetRestTime(finish - now);
 }

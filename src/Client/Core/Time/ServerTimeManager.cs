@@ -1,14 +1,14 @@
 using System.Collections;
 
-/// <summary>Keeps track of the server's time. It requests the time regularly and counts on in between.</summary>
+/// <summary>Keeps track of the server's time. It requests the time regularly, and counts on by itself between the requests.</summary>
 public sealed class ServerTimeManager : Component
 {
     const double GET_SEVERTIME_INTERVAL = 50;
     const double MostWait = 10;
 
     /// <summary>
-    /// If the device's clock differs from the game's own time by this many seconds, the computer was asleep or its clock was changed, and
-    /// the server's time is requested again.
+    /// Seconds by which the device's clock may differ from the measured length of a frame. A larger difference means that the computer was
+    /// asleep or its clock was changed, so the server's time is requested again.
     /// </summary>
     const double Leap = 5;
 
@@ -25,7 +25,7 @@ public sealed class ServerTimeManager : Component
 
     bool isReqest => serverRquestCR is { IsDone: false };
 
-    /// <summary>Requests the server's time. If a request is already running, its task is returned.</summary>
+    /// <summary>Requests the server's time. If a request is already running, its coroutine is returned.</summary>
     public TaskHandle UpdateSeverTimeChace()
     {
         if (!isReqest)
@@ -57,12 +57,12 @@ public sealed class ServerTimeManager : Component
         var exchange = CommonApi.GetServerTimeOnLocale(time =>
         {
             SeverTime = time;
-            // The answer was sent about halfway through the waiting time.
+            // Estimates the age of the response: the server has sent it about halfway through the waiting time.
             emulationTimer = (emulationTimer - startedAt) * 0.5;
         });
         try
         {
-            // The start of the game waits for this request, so a server that does not answer must not block it.
+            // Limits the wait for the response, because the start of the game waits for this request.
             var deadline = new RealSeconds(MostWait);
             yield return new Until(() => exchange.IsDone || deadline.IsDone);
         }

@@ -1,10 +1,10 @@
 public partial class CommonUtilBase
 {
-    // These dates have no time zone, so conversions to local time treat them as UTC.
+    // Dates from which timestamps are counted. They have no time zone, so conversions to local time treat them as UTC.
     static readonly DateTime UnixBase = new(1970, 1, 1);
     static readonly DateTime MeSecBase = new(2000, 1, 1);
 
-    /// <summary>Difference between UTC and the time zone of the game's events. The planner setting determines it.</summary>
+    /// <summary>Difference between UTC and the time zone of the game's events. It comes from the planner settings of the region.</summary>
     public static TimeSpan eventTimeOffset { get; set; }
 
     public static long timeLocalOffsetMinits
@@ -28,7 +28,8 @@ public partial class CommonUtilBase
     public static DateTime GetUtcTimeOnLocale(DateTime localTIme) => Move(localTIme, eventTimeOffset);
 
     /// <summary>
-    /// Moves a date by a time zone offset. Dates that would leave the calendar, such as those for "never", stay at its first or last day.
+    /// Moves a date by a time zone offset. Dates that would leave the calendar's range, such as those for "never", become its first or last
+    /// day.
     /// </summary>
     public static DateTime Move(DateTime date, TimeSpan offset) =>
         new(Math.Clamp(date.Ticks + offset.Ticks, DateTime.MinValue.Ticks, DateTime.MaxValue.Ticks), date.Kind);
@@ -37,10 +38,10 @@ public partial class CommonUtilBase
 
     public static DateTime TimeFromMeSec(int x) => MeSecBase.AddSeconds(x);
 
-    /// <summary>Time on the clock of the engine's fixed steps that corresponds to a date.</summary>
+    /// <summary>Converts a date to the time of the engine's clock for fixed steps.</summary>
     public static float TimeToUniyFixedTime(DateTime date) =>
         (float)(Clock.FixedNow + (date - Clock.LocalTime.LocalDateTime).TotalSeconds);
 
-    /// <summary>Sets a time to the present. In spite of its name, this method writes no log.</summary>
+    /// <summary>Sets a time to now. In spite of its name, this method writes no log.</summary>
     public static void LogPastTime(string message, ref DateTime time) => time = Clock.LocalTime.LocalDateTime;
 }

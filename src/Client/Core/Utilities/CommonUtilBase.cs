@@ -1,6 +1,6 @@
 /// <summary>
-/// Small helper functions that all features use. The class cannot be static, since the class with the requests derives from it to call them
-/// without a prefix.
+/// Small helper functions that all features use. The class is not static, so that the class with the server requests can inherit from it
+/// and call them without a prefix.
 /// </summary>
 public partial class CommonUtilBase
 {

@@ -1,4 +1,4 @@
-/// <summary>Exponential easing curves. They are not rescaled, so they start and end slightly short of 0 and 1.</summary>
+/// <summary>Exponential easing curves. They are not rescaled, so a curve may start slightly above 0 or end slightly below 1.</summary>
 public static class EaseCurve
 {
     const float stf_exp = -5;

@@ -20,7 +20,7 @@ public class SerializableRandom : IXmlSerializable
 
     public SerializableRandom(int Seed)
     {
-        // The smallest integer has no positive counterpart, so Math.Abs would fail.
+        // Avoids the smallest integer, because it has no positive counterpart and Math.Abs would fail.
         var mj = MSEED - Math.Abs(Math.Max(Seed, -MBIG));
         var mk = 1;
         SeedArray[55] = mj;

@@ -4,11 +4,11 @@ using System.Text.Json;
 
 public partial class CommonUtil
 {
-    /// <summary>Uploads a picture of the player's own character. Calls back with null on success, or else with an error text.</summary>
+    /// <summary>Uploads a picture of the player's own character. Calls back with null on success, otherwise with an error text.</summary>
     public static IEnumerator ShopImageUpload(Action<string?> dst, int charaNo, byte[] imageBytes, string imageName) =>
         Upload(dst, "/ImageUpload/post/", worldTag => Field("character_no", charaNo) + Picture(imageName, imageBytes) + Field("world_tag", worldTag));
 
-    /// <summary>Uploads a picture of a guild. Calls back with null on success, or else with an error text.</summary>
+    /// <summary>Uploads a picture of a guild. Calls back with null on success, otherwise with an error text.</summary>
     public static IEnumerator GuildImageUpload(Action<string?> dst, int charaNo, int guildNo, byte[] imageBytes, string imageName) =>
         Upload(dst, "/ImageUpload/post_at_guild/", worldTag =>
             Field("character_no", charaNo) + Field("guild_no", guildNo) + Field("world_tag", worldTag) + Picture(imageName, imageBytes));
@@ -37,7 +37,7 @@ public partial class CommonUtil
         var worldTag = "";
         yield return CommonApi.GetWorldTagStringStart(tag => worldTag = tag);
 
-        // Services use different texts for success, so only an explicit "false" counts as a failure.
+        // Services return different texts on success, so only an explicit "false" counts as a failure.
         var isStored = false;
         yield return WWWUtil.WebAPIRequestTask(
             (text, error, _) =>

@@ -3,10 +3,10 @@ using System.Collections;
 // Opens the game's own web pages: shop, help, rankings, news and invitations.
 public partial class CommonUtil
 {
-    /// <summary>Shows a web page, optionally by sending a form. The task ends when the player has closed the page.</summary>
+    /// <summary>Shows a web page, optionally by sending a form. The coroutine ends when the player has closed the page.</summary>
     public static Func<string, string?, CanvasManager.Layer, IEnumerator> ShowWebPage = PaidShop.PaidShopWebViewWindow.ShowPage;
 
-    /// <summary>Opens a shop page and logs the player in there.</summary>
+    /// <summary>Opens a page of the web shop, where the player is logged in automatically.</summary>
     public static TaskHandle? LoginWebShop(string redirect_page_uri, bool ageVerify = false, CanvasManager.Layer layer = CanvasManager.Layer.Dialog)
     {
         var form = WWWUtil.GetWebAPIRequestParamBase() + Field("redirect_page", redirect_page_uri);

@@ -2,8 +2,8 @@ using System.IO.Compression;
 
 public partial class CommonUtilBase
 {
-    // Largest accepted size of a file in an archive. The size in the archive's directory comes from outside and may be wrong; no file of
-    // the game comes near this limit.
+    // Largest accepted size of an unpacked file in bytes. The size that the archive states may be wrong, because archives are downloaded;
+    // the game's own files are far smaller than this limit.
     const int LargestZipEntry = 512 * 1024 * 1024;
 
     public static string GetMd5String(string data) => EncryptUtil.GetMd5Sum(data);

@@ -1,10 +1,10 @@
 public partial class CommonApi
 {
-    /// <summary>Gets the player's result in the battle of skill that has just ended.</summary>
+    /// <summary>Requests the player's result in the skill battle that has just ended.</summary>
     public static TaskHandle TechnicalBattleGetResultStart(Action<TechnicalBattleResult> dst) =>
         NetManager.inst.ExchangePacket<TechnicalBattleResultResponsePacket>(reply => dst(reply.info), new TechnicalBattleResultRequestPacket());
 
-    /// <summary>Gets the members of a guild or an alliance who earned its score.</summary>
+    /// <summary>Requests the members of a guild or an alliance who achieved its score.</summary>
     public static TaskHandle TechnicalBattleGuildMenberListStart(Action<TechnicalBattleGuildMemberListResponsePacket> dst, int tech_id, int guild_no, bool is_last_week) =>
         NetManager.inst.ExchangePacket(dst, new TechnicalBattleGuildMemberListRequest(tech_id, guild_no, is_last_week));
 

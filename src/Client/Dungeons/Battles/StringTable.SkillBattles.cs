@@ -1,23 +1,23 @@
-// Texts about battles of skill that the TableData enum does not list.
+// Texts about skill battles. Their IDs are not in the TableData enum.
 public static partial class StringTable
 {
-    /// <summary>Aim of the battle: the most damage to a target that cannot fall, or the first place in a race.</summary>
+    /// <summary>Goals of two types of skill battles: deal the most damage to an invincible target, or finish first in a race.</summary>
     public static string StrikeHard = "", BeFirst = "";
 
-    /// <summary>Message during a battle: the rank {0} has been reached.</summary>
+    /// <summary>Message during a skill battle: the player has reached rank {0}.</summary>
     public static string RankReached = "";
 
-    /// <summary>Message during a battle: there is no time left for the rank {0}.</summary>
+    /// <summary>Message during a skill battle: it is too late to reach rank {0}.</summary>
     public static string RankMissed = "";
 
-    /// <summary>Score {1} that the rank {0} requires.</summary>
+    /// <summary>Text with the score {1} that is required for rank {0}.</summary>
     public static string RankTakes = "";
 
-    /// <summary>Label of the time since the start, in battles that the shortest time wins.</summary>
+    /// <summary>Label for the elapsed time, in skill battles where the shortest time wins.</summary>
     public static string YourTime = "";
 
     /// <summary>
-    /// Shown in place of the rewards if a battle brought none: no rank was reached, or the reward of the day is already paid.
+    /// Shown instead of the rewards if a battle gave none, because the player reached no rank or has already received today's reward.
     /// </summary>
     public static string PaidOnceADay = "";
 }

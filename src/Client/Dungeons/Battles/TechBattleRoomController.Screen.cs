@@ -5,7 +5,7 @@ using static PvController;
 using static StringTable.TableData;
 using static TechnicalBattleElement;
 
-// The screen of a battle of skill, from the wait for other players to the result.
+// Contents of the screen during a skill battle, from waiting for players to the result.
 public partial class TechBattleRoomController
 {
     const double LookInterval = 1;
@@ -19,7 +19,7 @@ public partial class TechBattleRoomController
     protected override SceneObject? count2ndObj => countPanel2nd.Exists() ? countPanel2nd.Object : null;
     protected override Text? count2ndLabel => countPanel2nd?._countLabel;
 
-    // Battles that the shortest time wins show the time since their start.
+    // In skill battles where the shortest time wins, show the elapsed time.
     protected override string timeCaption => IsAgainstTime ? StringTable.YourTime : base.timeCaption;
 
     bool IsAgainstTime => ruleType is not (RuleType.Rush or RuleType.BossRush or RuleType.Damage);
@@ -55,7 +55,7 @@ public partial class TechBattleRoomController
         count2ndLabel?.Value = score;
     }
 
-    // Rooms that the server opens have no start button.
+    // There is no start button in rooms that the server has opened, because the server starts them.
     protected override void StartButtonCreate()
     {
         if (!IsAutoMade)

@@ -4,13 +4,13 @@ using static PvController;
 using static StringTable.TableData;
 using static TechnicalBattleElement;
 
-/// <summary>Runs a battle of skill in the client: shows the score during the fight, and the result afterwards.</summary>
+/// <summary>Runs a skill battle on the client: shows the score during the fight, and the result afterwards.</summary>
 public sealed partial class TechBattleRoomController : DungeonControllerSuperClass
 {
-    /// <summary>Seconds by which the server's time, sent in whole seconds, can differ from the client's clock.</summary>
+    /// <summary>The server sends the time in whole seconds. It may differ from the client's clock by this many seconds.</summary>
     const double Rounding = 1.5;
 
-    // Static, since a battle can lead through several fields and its clock goes on in each.
+    // Static, because a battle can continue on several maps, each with a new controller, while its clock keeps running.
     static double startTime;
 
     readonly List<RewardInfo> m_rewardItemList = [];
@@ -18,13 +18,13 @@ public sealed partial class TechBattleRoomController : DungeonControllerSuperCla
     DungeonClearRewardElement? rank;
     double nextLook;
 
-    /// <summary>An item that the player has won in this battle, and the place to which it was sent.</summary>
+    /// <summary>An item that the player has won in this battle, and the inventory to which it was sent.</summary>
     public sealed record RewardInfo(int id, int cnt, InventoryType inventory_type);
 
-    /// <summary>The battle of skill that the player is in; null elsewhere.</summary>
+    /// <summary>Controller of the skill battle that the player is in; null if there is none.</summary>
     public static TechBattleRoomController? instance => Live<TechBattleRoomController>();
 
-    /// <summary>Opens the result window of a battle of skill. The code of the window sets this.</summary>
+    /// <summary>Opens the result window of a skill battle. The window's code sets this delegate.</summary>
     public static Func<TechBattleRoomController, SceneObject?> openResult { get; set; } = _ =>
     {
         NotOpenYet.Tell("the result of a battle");
@@ -35,7 +35,7 @@ public sealed partial class TechBattleRoomController : DungeonControllerSuperCla
 
     public PvpRoomDetailInfo roomDetailInfo => myRoomDetailInfo;
 
-    /// <summary>Row of the battle in the tables; null if it is unknown.</summary>
+    /// <summary>Table row of the current battle; null if the table has none.</summary>
     public TechnicalBattleElement? m_TechBattleElement => GlobalResources.instance.technicalBattleData.Find(myRoomDetailInfo.any_master_id);
 
     public RuleType ruleType => m_TechBattleElement?.ruleType ?? RuleType.None;
@@ -47,7 +47,7 @@ public sealed partial class TechBattleRoomController : DungeonControllerSuperCla
     public override bool isStatusRestrict => m_TechBattleElement is { hasEntryApproveEquip: true };
     public override bool forceThroughOpc => ruleType == RuleType.BattleWay;
 
-    // Only damage by players counts for the score.
+    // Only damage dealt by players counts towards the score.
     public override bool hidesHitsOfMonsters => true;
     public override Type returnControl => typeof(HomePointReturnControl_AutoRevive_Server);
     protected override bool isOwnPlayerLast => true;
@@ -94,7 +94,7 @@ public sealed partial class TechBattleRoomController : DungeonControllerSuperCla
         yield break;
     }
 
-    // The start is announced when the server reports it, and never to players who come back.
+    // The battle's start is announced when the server reports it, and not to players who rejoin a running battle.
     protected override void OnStart()
     {
         if (state == PvState.Create)
@@ -131,7 +131,8 @@ public sealed partial class TechBattleRoomController : DungeonControllerSuperCla
         m_totalDamage = args.Length > 3 ? args.Long(3) : 0;
     }
 
-    // Two numbers are an item and its count, which went to the storage. Otherwise each item has a third number, which names the place.
+    // Two arguments are an item ID and a count; the item went to the storage. Otherwise there are three arguments per item, and the third
+    // one names the inventory.
     void AddRewardItems(string[] args)
     {
         if (args.Length == 2)
@@ -151,7 +152,8 @@ public sealed partial class TechBattleRoomController : DungeonControllerSuperCla
         _ => null,
     };
 
-    // Scores rise from rank to rank. In battles against time, players start with the best rank and lose it.
+    // In most battles the player's rank rises with the score. In battles against time, players start with the best rank and drop from rank
+    // to rank.
     void FollowRank()
     {
         var former = rank;

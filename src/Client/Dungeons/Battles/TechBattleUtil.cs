@@ -4,22 +4,22 @@ using static PvController;
 using static StringTable.TableData;
 using static TechnicalBattleElement;
 
-/// <summary>Rules for the scores of battles of skill, and the texts about them.</summary>
+/// <summary>Rules for the scores of skill battles, and texts that show them.</summary>
 public static class TechBattleUtil
 {
-    /// <summary>Whether the number of defeated monsters is the score.</summary>
+    /// <summary>Whether the score of a battle is the number of defeated monsters.</summary>
     public static bool ScoreAsKillCount(TechnicalBattleElement element) => ScoreAsKillCount(element.ruleType);
     public static bool ScoreAsKillCount(RuleType ruleType) => ruleType is RuleType.Rush or RuleType.BossRush;
 
     public static bool ScoreAsDamage(TechnicalBattleElement element) => ScoreAsDamage(element.ruleType);
     public static bool ScoreAsDamage(RuleType ruleType) => ruleType == RuleType.Damage;
 
-    /// <summary>Text of a score: a number of monsters, damage, or a time, which is given in milliseconds.</summary>
+    /// <summary>Converts a score to text. Depending on the battle it is a number of monsters, damage, or a time in milliseconds.</summary>
     public static string GetScoreString(TechnicalBattleElement battle, long score) => ScoreAsKillCount(battle) ? StringTable.GetStringTable(TechBattleResultUI7, score)
         : ScoreAsDamage(battle) ? score.NumberText(true, true, false)
         : META.MsecTimeText_mmssff(score);
 
-    /// <summary>Name of the current rank, and the score that the next better rank requires.</summary>
+    /// <summary>Text with the player's current rank and the score that the next better rank requires.</summary>
     public static string RankText(TechnicalBattleElement battle, DungeonClearRewardElement? rank)
     {
         var better = GlobalResources.instance.technicalBattleRewardData.Find(battle.id).Where(row => rank is null || row.scoreRank < rank.scoreRank);
@@ -27,12 +27,12 @@ public static class TechBattleUtil
         return now + (better.MaxBy(row => row.scoreRank) is { } next ? TakesText(battle, next) : "");
     }
 
-    /// <summary>Text with the score that a rank requires.</summary>
+    /// <summary>Text with the score that is required for a rank.</summary>
     public static string TakesText(TechnicalBattleElement battle, DungeonClearRewardElement rank) =>
-        // The table gives times in seconds, scores have milliseconds.
+        // Times are in seconds in the table, but in milliseconds in scores.
         string.Format(StringTable.RankTakes, rank.rankName, GetScoreString(battle, battle.isTimed ? 1000 * rank.scoreThreshold : rank.scoreThreshold));
 
-    /// <summary>Lists all rewards of a battle. Items are grouped by the place to which they were sent: bag, storage or letter.</summary>
+    /// <summary>Lists all rewards of a battle, grouped by where they were sent: bag, storage or mail.</summary>
     public static string GetRewerdText(TechnicalBattleResult info, IReadOnlyList<TechBattleRoomController.RewardInfo> rewardItems)
     {
         var lines = new List<string>();
@@ -61,7 +61,7 @@ public static class TechBattleUtil
         }
     }
 
-    /// <summary>Ranks the sides of a race: the winner first, the others by the distance that they have left.</summary>
+    /// <summary>Ranks the teams of a race: the winner first, then the others by their remaining distance.</summary>
     public static List<TeamRank> ConvertTeamRankList(PvpRoomDetailInfo myRoomDetailInfo)
     {
         var teams = myRoomDetailInfo.teamInfoS ?? [];

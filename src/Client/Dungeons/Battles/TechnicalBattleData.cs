@@ -1,4 +1,4 @@
-/// <summary>Table of the battles of skill, in which the number of monsters, the damage or the time decides.</summary>
+/// <summary>Table of skill battles, which are scored by the number of defeated monsters, by damage or by time.</summary>
 public sealed class TechnicalBattleData : DungeonData
 {
     public override bool Create(byte[]? bytes) => Create("TechnicalBattle", bytes);

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 public sealed class TechnicalBattleElement : DungeonElement, ITableRecord
 {
-    /// <summary>Aims of battles of skill.</summary>
+    /// <summary>Goals of skill battles.</summary>
     public enum RuleType
     {
         None,
@@ -15,7 +15,7 @@ public sealed class TechnicalBattleElement : DungeonElement, ITableRecord
         /// <summary>Defeat as many bosses as possible, one after the other, before time is up.</summary>
         BossRush,
 
-        /// <summary>Reach the end of the way as fast as possible.</summary>
+        /// <summary>Reach the end of the course as fast as possible.</summary>
         FreeWay,
 
         /// <summary>Defeat all monsters as fast as possible.</summary>
@@ -24,13 +24,13 @@ public sealed class TechnicalBattleElement : DungeonElement, ITableRecord
         /// <summary>Deal as much damage as possible.</summary>
         Damage,
 
-        /// <summary>Reach the end of the way before the other players.</summary>
+        /// <summary>Reach the end of the course before the other players.</summary>
         BattleWay,
     }
 
     public RuleType ruleType;
 
-    /// <summary>Score from which there are rewards, and the rewards of the best rank.</summary>
+    /// <summary>Lowest score that gives rewards, and the rewards for the best rank.</summary>
     public long rewardThreshold;
     public long rewardExp, rewardJexp, rewardMoney;
 
@@ -54,7 +54,7 @@ public sealed class TechnicalBattleElement : DungeonElement, ITableRecord
             c.I32(ref rewardThreshold);
         else
             c.I64(ref rewardThreshold);
-        // Experience no longer fits into this field and follows further down.
+        // Skip the old field for experience. It became too small, so the value follows later in the record.
         c.Skip(4);
         c.I32(ref rewardJexp);
         c.I32(ref rewardMoney);

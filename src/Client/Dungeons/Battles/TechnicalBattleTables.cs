@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Table of the floors of those battles of skill that lead along a way.</summary>
+/// <summary>Table of the floors of skill battles that are a course across several floors.</summary>
 public sealed class TechnicalBattleFloorData : DataParseRecordListAbstract<int, TechnicalBattleFloorElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, floor => floor.dungeon_id);
@@ -17,7 +17,7 @@ public sealed class TechnicalBattleFloorElement : ITableRecord
     public int field_no;
     public int[] mobFieldNos { get; } = new int[4];
 
-    /// <summary>Floor to which the portal leads; 0 if the portal is the goal.</summary>
+    /// <summary>ID of the floor to which the portal leads; 0 if the portal is the finish.</summary>
     public int moveToFlooorId;
 
     public void Fields(RecordCodec c)
@@ -30,13 +30,15 @@ public sealed class TechnicalBattleFloorElement : ITableRecord
     }
 }
 
-/// <summary>Table of the ranks of a battle of skill, with their scores and rewards.</summary>
+/// <summary>Table of the ranks of skill battles, with the required scores and the rewards.</summary>
 public sealed class TechnicalBattleRewardData : DungeonClearRewardData
 {
-    /// <summary>Lowest score that earns a rank; 0 if the battle has no ranks.</summary>
+    /// <summary>Lowest score that gives a rank; 0 if the battle has no ranks.</summary>
     public long MinimumRankScoreThreshold(int id) => Find(id).MaxBy(reward => reward.scoreRank)?.scoreThreshold ?? 0;
 
-    /// <summary>Best rank that a score earns, if any. In battles against time, the score is a time in milliseconds.</summary>
+    /// <summary>
+    /// Best rank that the player gets for a score; null if there is none. In battles against time, the score is a time in milliseconds.
+    /// </summary>
     public DungeonClearRewardElement? Reached(TechnicalBattleElement battle, long score) =>
         Find(battle.id).Where(row => battle.isTimed ? score <= 1000 * row.scoreThreshold : score >= row.scoreThreshold).MinBy(row => row.scoreRank);
 
@@ -48,7 +50,7 @@ public sealed class TechnicalBattleRewardElement : DungeonClearRewardElement, IT
     public void Fields(RecordCodec c)
     {
         c.I32(ref id, "TechnicalBattle");
-        // Ranks count from 0 in the file and from 1 in the game.
+        // Ranks start at 0 in the file and at 1 in the game.
         var rank = (int)scoreRank - 1;
         c.U8(ref rank);
         scoreRank = (Rank)(rank + 1);
@@ -68,7 +70,7 @@ public sealed class TechnicalBattleRewardElement : DungeonClearRewardElement, IT
     }
 }
 
-/// <summary>Rewards for places in the weekly ranking of a battle of skill.</summary>
+/// <summary>Rewards for positions in the weekly ranking of a skill battle.</summary>
 public class TechnicalBattleRankingRewardData : DataParseRecordDicAbstract<int, TechnicalBattleRankingRewardElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, reward => reward.id);
@@ -76,7 +78,7 @@ public class TechnicalBattleRankingRewardData : DataParseRecordDicAbstract<int, 
     public TechnicalBattleRankingRewardElement? Find(int id) => FindInternal(id);
 }
 
-/// <summary>Rewards for places in a race.</summary>
+/// <summary>Rewards for finishing positions in a race.</summary>
 public sealed class TechnicalBattleWayRankingRewardData : TechnicalBattleRankingRewardData;
 
 public sealed class TechnicalBattleRankingRewardElement : ITableRecord
@@ -106,7 +108,7 @@ public sealed class TechnicalBattleRankingRewardElement : ITableRecord
     }
 }
 
-/// <summary>Table of the battles of skill that the server opens by itself.</summary>
+/// <summary>Table of the skill battles for which the server opens rooms automatically.</summary>
 public sealed class TechnicalAutoMakeData : DataParseAllDicAbstract<int, TechnicalAutoMakeElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, room => room.id);
@@ -120,14 +122,14 @@ public sealed class TechnicalAutoMakeElement : ITableRecord
     public int id;
     public string name = "";
 
-    /// <summary>Times of day at which the battle opens.</summary>
+    /// <summary>Times of day at which the server opens a room for the battle.</summary>
     public TimeSpan[] createTimes = [];
     public int technicalId;
 
-    /// <summary>Seconds for which the room waits for players.</summary>
+    /// <summary>Seconds for which the room waits for players before the battle starts.</summary>
     public int waitTime;
 
-    /// <summary>Number of rooms of this battle that are open at the same time.</summary>
+    /// <summary>Number of rooms that the server opens for this battle at the same time.</summary>
     public int makeNum;
 
     public void Fields(RecordCodec c)

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>Takes the player to the hall where duels begin.</summary>
+/// <summary>Takes the player to the hall where PvP battles start.</summary>
 public static class PvTransferManager
 {
     [ModuleInitializer]
@@ -17,6 +17,6 @@ public static class PvTransferManager
             Go();
     }
 
-    /// <summary>Enters the hall of duels with the guide who stands beside the player.</summary>
+    /// <summary>Moves the player to the hall for PvP battles.</summary>
     public static void Go() => CommonApi.MapChange(FieldSpecialElement.SystemFieldPvpReception.fieldId);
 }

@@ -2,13 +2,15 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>Takes the player to the hall of dungeons, whose exit leads back to the guide who opened the way.</summary>
+/// <summary>Takes the player to the dungeon hall. Its exit leads back to the NPC who brought the player there.</summary>
 public static class QueDunTransfer
 {
     static string FieldKey => $"QueDunTransfer-{CharacterKey.Own}";
     static string EntranceKey => $"QueDunTransferEnt-{CharacterKey.Own}";
 
-    /// <summary>Field and entrance to which the hall's exit leads; zeros for players who came without a guide.</summary>
+    /// <summary>
+    /// IDs of the map and the entrance to which the exit of the dungeon hall leads; zeros if no NPC brought the player there.
+    /// </summary>
     public static (int Field, int Entrance) WayBack => (Preferences.GetInt(FieldKey), Preferences.GetInt(EntranceKey));
 
     [ModuleInitializer]
@@ -23,7 +25,7 @@ public static class QueDunTransfer
             Go(shopNo);
     }
 
-    /// <summary>Enters the hall of dungeons with the guide of this shop number.</summary>
+    /// <summary>Moves the player to the dungeon hall, and stores the NPC with this shop ID for the way back.</summary>
     public static void Go(int shopNo)
     {
         CommonApi.MapChange(FieldSpecialElement.SystemFieldQueDunReception.fieldId);

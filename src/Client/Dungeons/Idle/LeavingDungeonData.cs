@@ -1,7 +1,10 @@
 using System.Collections;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>All "While you sleep" runs, and the player's means to start them. The data lives as long as the window that owns it.</summary>
+/// <summary>
+/// All "While you sleep" runs: dungeon runs that continue while the player is away. Also what the player has to pay for them. The data
+/// exists as long as the window that owns it.
+/// </summary>
 public sealed class LeavingDungeonData : Component
 {
     List<Contents>? contentsList;
@@ -11,12 +14,12 @@ public sealed class LeavingDungeonData : Component
 
     public static LeavingDungeonData Create(SceneObject? caller = null) => (caller ?? new(nameof(LeavingDungeonData))).Add<LeavingDungeonData>();
 
-    /// <summary>Gets all runs, those in progress first.</summary>
+    /// <summary>Passes all idle runs to the callback, those in progress first.</summary>
     public IEnumerator GetContentsListTask(Action<List<Contents>>? callBack, bool isForceUpdate)
     {
         if (isForceUpdate || contentsList is null)
         {
-            // Two requests may run at once, so each fills a list of its own.
+            // Two requests may run at the same time, so each fills its own list.
             List<Contents> list = [];
             yield return Morvik.ServerAPI.GetLeavingDungeonInfo(reply => list.AddRange(Merge(reply)), new());
             yield return UpdateSelectDataTask(list);
@@ -25,14 +28,14 @@ public sealed class LeavingDungeonData : Component
         callBack?.Invoke(contentsList);
     }
 
-    /// <summary>Loads the runs again when the time of one is over.</summary>
+    /// <summary>Reloads the idle runs when one of them is over.</summary>
     public IEnumerator UpdateContentsListTask()
     {
         if (contentsList is not null)
             yield return GetContentsListTask(null, isForceUpdate: true);
     }
 
-    /// <summary>Updates the unmet conditions of these runs.</summary>
+    /// <summary>Determines again which conditions of the given idle runs the player does not meet.</summary>
     public IEnumerator UpdateSelectDataTask(IReadOnlyCollection<Contents> selectDatas)
     {
         yield return GetDPTask(null, isForceUpdate: false);
@@ -86,14 +89,14 @@ public sealed class LeavingDungeonData : Component
         }
     }
 
-    /// <summary>A run, with its state and its unmet conditions.</summary>
+    /// <summary>An idle run, its state, and the conditions that the player does not meet.</summary>
     public sealed class Contents(LeavingSystemElement element)
     {
-        /// <summary>Conditions for a run that the player does not meet.</summary>
+        /// <summary>Conditions for starting an idle run that the player does not meet.</summary>
         [Flags]
         public enum FailedResult { None = 0, DP = 1, Item = 2, Acheive = 4, Quest = 8, Power = 16 }
 
-        /// <summary>A run that has begun and whose rewards were not fetched yet.</summary>
+        /// <summary>An idle run that was started and whose rewards have not been claimed yet.</summary>
         public sealed record ExecData(int remainingTime);
 
         public LeavingSystemElement element { get; } = element;

@@ -5,7 +5,7 @@ public sealed class LeavingDungeonFinishRequestPacket(int dungeon_id) : RequestP
     public override void Body(Codec c) => c.I32(ref dungeon_id);
 }
 
-/// <summary>Rewards of a finished run.</summary>
+/// <summary>Rewards of a finished idle run ("While you sleep").</summary>
 public sealed class LeavingDungeonFinishResponsePacket : ResponsePacket
 {
     public ServerApiResult result;

@@ -1,6 +1,6 @@
 public sealed class LeavingDungeonInfoRequestPacket : EmptyRequestPacket;
 
-/// <summary>Dungeons that are open to the player for "While you sleep" runs.</summary>
+/// <summary>Dungeons in which the player can start idle runs ("While you sleep").</summary>
 public sealed class LeavingDungeonInfoResponsePacket : ResponsePacket
 {
     public ServerApiResult result;
@@ -10,10 +10,10 @@ public sealed class LeavingDungeonInfoResponsePacket : ResponsePacket
     {
         public int release_dungeon_id;
 
-        /// <summary>Whether a run has begun here whose rewards were not fetched yet.</summary>
+        /// <summary>Whether an idle run was started in this dungeon and its rewards have not been claimed yet.</summary>
         public bool exec_dungeon_flg;
 
-        /// <summary>Seconds until the run is over.</summary>
+        /// <summary>Seconds until the idle run is finished.</summary>
         public int leaving_time;
         public int selected_leaving_time;
     }

@@ -1,4 +1,4 @@
-/// <summary>Starts a run, in which a helper goes into a dungeon for the player and stays there for this many seconds.</summary>
+/// <summary>Starts an idle run: a helper fights in a dungeon for the player, for the given number of seconds.</summary>
 public sealed class LeavingDungeonStartRequestPacket(int dungeon_id, int leaving_time) : RequestPacket
 {
     public int dungeon_id = dungeon_id;

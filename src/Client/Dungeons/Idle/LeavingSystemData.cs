@@ -1,4 +1,4 @@
-/// <summary>Table of the "While you sleep" runs, in which somebody else goes into a dungeon for the player.</summary>
+/// <summary>Table of idle runs ("While you sleep"), in which a helper fights in a dungeon for the player.</summary>
 public sealed class LeavingSystemData : DataParseAllDicAbstract<int, LeavingSystemElement>
 {
     public override bool Create(byte[]? bytes) => Create("LeavingSystem", bytes, reader => reader.ReadInt(), ReadElement, dungeon => dungeon.dungeonID);
@@ -8,27 +8,27 @@ public sealed class LeavingSystemData : DataParseAllDicAbstract<int, LeavingSyst
 
 public sealed class LeavingSystemElement : ITableRecord
 {
-    /// <summary>Number of durations for which the file has space; only the first is used.</summary>
+    /// <summary>Number of durations per entry in the file. Only the first is used.</summary>
     const int categoryMaxNum = 3;
 
     public int dungeonID;
     public string dungeonName = "";
 
-    /// <summary>Power that the run requires; 0 for none.</summary>
+    /// <summary>Combat power that the player needs for the idle run; 0 for none.</summary>
     public int inspection;
 
-    /// <summary>Duration of a run in seconds.</summary>
+    /// <summary>Duration of the idle run in seconds.</summary>
     public int leavingTime;
     public int consumptionDP;
 
-    /// <summary>Rewards of a complete run.</summary>
+    /// <summary>Rewards of a completed idle run.</summary>
     public int rewardItemNo, rewardItemMaxNum, rewardExp;
 
-    /// <summary>Item that a run costs; 0 for none.</summary>
+    /// <summary>ID of the item that an idle run costs; 0 for none.</summary>
     public int admissionItemNo;
     public int admissionItemNeedNum = 1;
 
-    /// <summary>Deed and quest that have to be done before; 0 for none.</summary>
+    /// <summary>IDs of the achievement and the quest that must be completed before the idle run can be started; 0 for none.</summary>
     public int consumedAcheiveID, consumedQuestID;
 
     public void Fields(RecordCodec c)

@@ -1,6 +1,6 @@
 namespace Morvik;
 
-// Requests about "While you sleep" runs.
+// Requests for idle dungeon runs ("While you sleep").
 public static partial class ServerAPI
 {
     public static TaskHandle LeavingDungeonStart(Action<LeavingDungeonStartResponsePacket>? callBack, LeavingDungeonStartRequestPacket request) =>

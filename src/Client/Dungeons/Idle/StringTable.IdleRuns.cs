@@ -1,4 +1,4 @@
-// Texts about "While you sleep" runs that the TableData enum does not list.
+// Texts about "While you sleep" runs. Their IDs are not in the TableData enum.
 public static partial class StringTable
 {
     public static string BackFromBelow = "", WhatHeBrought = "", NoRunToday = "";

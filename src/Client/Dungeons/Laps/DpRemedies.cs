@@ -3,10 +3,14 @@ using static ServerApiResult;
 
 namespace GELM.Dungeon;
 
-/// <summary>Uses items that restore DP, one kind after the other, and tells the player about it.</summary>
+/// <summary>
+/// Uses items that restore DP (the points that dungeons cost), one type after the other, and shows the player a message about it.
+/// </summary>
 public static class DpRemedies
 {
-    /// <summary>Restores the DP that the player lacks for one round. Calls back with whether the round can be paid now.</summary>
+    /// <summary>
+    /// Restores the DP that the player lacks for one run of a dungeon. The callback receives true if the player can now pay for the run.
+    /// </summary>
     public static IEnumerator RestoreForOne(Action<bool> isRestored, DungeonData model, DungeonElement dungeon, JoinMode joinMode)
     {
         PlayBudget? budget = null;

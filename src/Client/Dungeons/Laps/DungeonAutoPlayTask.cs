@@ -7,7 +7,7 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-/// <summary>Starts one round of a dungeon after the other, until the player stops the series or can no longer pay for it.</summary>
+/// <summary>Repeats a dungeon automatically until the player stops or can no longer pay for another run.</summary>
 public static class DungeonAutoPlayTask
 {
     const int FirstRoomField = 30000;
@@ -19,7 +19,7 @@ public static class DungeonAutoPlayTask
 
     static IEnumerator Run()
     {
-        // Inside a room, the current round is still going on.
+        // If the player is still in the dungeon, the current run is not over.
         if (NetManager.inst.channelFieldNo >= FirstRoomField || GameSystem.inst.dungeonController is not null)
             yield break;
         var goesOn = false;
@@ -92,13 +92,13 @@ public static class DungeonAutoPlayTask
         {
             if (notice.Exists())
                 notice.Object.Destroy();
-            // If a journey has begun, the next field enables the controls on arrival.
+            // If the player is moving to another map, the controls are enabled on arrival.
             if (!NetManager.inst.isLoginWorking)
                 SceneManager.invalidGamePlay = false;
         }
     }
 
-    // The leader finds the new room as the one in which they have a place.
+    // The leader opens a new room, and finds it in the list as the room in which they have a reserved place.
     static IEnumerator OpenRoom(Action<PvpRoomDetailInfo?> dest, DungeonData model, DungeonElement dungeon, WindowDialog notice)
     {
         var isReady = false;
@@ -121,7 +121,7 @@ public static class DungeonAutoPlayTask
         yield return model.RoomDetailInfo(room => dest(room), model.reserveRoomUid, isForce: true);
     }
 
-    // The leader may still be on the way out of the last room.
+    // Wait for the leader's new room, because the leader may still be leaving the previous one.
     static IEnumerator FindRoom(Action<PvpRoomDetailInfo?> dest, DungeonData model, DungeonElement dungeon, WindowDialog notice)
     {
         PvpRoomDetailInfo? room = null;
@@ -145,7 +145,7 @@ public static class DungeonAutoPlayTask
         dest(room);
     }
 
-    // The list is searched from its end, where the newest rooms are.
+    // Search the list from its end, where the newest rooms are.
     static IEnumerator LookForRoom(Action<PvpRoomDetailInfo> dest, DungeonData model, int dungeonNo)
     {
         List<PvpRoomInfo> rooms = [];
@@ -163,7 +163,9 @@ public static class DungeonAutoPlayTask
         }
     }
 
-    /// <summary>Calls back with whether the player may enter the next round. Missing DP are restored if possible.</summary>
+    /// <summary>
+    /// Checks whether the player may enter the next run, and passes the answer to the callback. Restores missing DP if possible.
+    /// </summary>
     static IEnumerator CheckCondition(Action<bool> dest, DungeonData model, DungeonElement dungeon, PvpRoomDetailInfo? room, WindowDialog notice)
     {
         var joinMode = room is null ? JoinMode.Create : JoinMode.Join;

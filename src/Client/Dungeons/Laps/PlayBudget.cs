@@ -6,10 +6,10 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.Dungeon;
 
-/// <summary>Number of rounds of a dungeon that a player can pay for, including items that restore DP.</summary>
-/// <param name="cost">Cost of a round.</param>
+/// <summary>Calculates how many runs of a dungeon a player can pay for. Items that restore DP are included.</summary>
+/// <param name="cost">Cost of one run.</param>
 /// <param name="campaign">Current campaign that lowers the cost, if any.</param>
-/// <param name="dp">DP of the player.</param>
+/// <param name="dp">DP that the player has.</param>
 /// <param name="items">Items in the player's bag and storage.</param>
 public sealed class PlayBudget(RoomCost cost, RoutineCampaignElement? campaign, int dp, IEnumerable<Bag> items)
 {
@@ -19,7 +19,7 @@ public sealed class PlayBudget(RoomCost cost, RoutineCampaignElement? campaign, 
 
     IEnumerable<Bag> Remedies => free.Where(item => GlobalResources.instance.constData.ContainDpRepairItemNo(item.itemNo) && WorthOf(item) > 0);
 
-    /// <summary>Number of rounds that the player can pay for, at most the given one. If it is 0, also the reason.</summary>
+    /// <summary>Returns how many runs the player can pay for, up to the given number. If it is 0, also returns the reason.</summary>
     public (int count, ConditionResult lack) LimitTo(int most)
     {
         var lack = ConditionResult.None;
@@ -37,11 +37,11 @@ public sealed class PlayBudget(RoomCost cost, RoutineCampaignElement? campaign, 
         }
     }
 
-    /// <summary>Items that restore the missing DP for this many rounds.</summary>
+    /// <summary>Items that must be used to restore the missing DP for this many runs.</summary>
     public List<ItemCountPair> RemediesFor(int count) =>
         CommonUtil.MargeInventoryInfoToItemElement(CommonUtil.SearchCostItems(Remedies, (long)count * dpPerPlay - dp, _ => true, WorthOf));
 
-    /// <summary>Text with the cost of this many rounds, and the rewards of each.</summary>
+    /// <summary>Text with the total cost of this many runs, and the rewards for each run.</summary>
     public string TextOf(int count, IEnumerable<ItemCountPair> rewards)
     {
         List<string> lines = [GetStringTable(IntegrateRoomAuto7, count)];

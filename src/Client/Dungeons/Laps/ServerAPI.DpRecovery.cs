@@ -4,7 +4,7 @@ namespace Morvik;
 
 public static partial class ServerAPI
 {
-    /// <summary>Uses several items that restore DP. The result is that of the last request that failed.</summary>
+    /// <summary>Uses several items that restore DP. If requests fail, the callback receives the error of the last one.</summary>
     public static TaskHandle DpRecover(Action<ServerApiResult>? dest, int itemNo, int count, bool ignoreLock)
     {
         return netManager.StartTask(Recover());
@@ -20,7 +20,7 @@ public static partial class ServerAPI
                 if ((ServerApiResult)(reply.Arguments.TryInt(0) ?? 0) is not ServerApiResult.GAMEAPIRESULT_OK and var failure)
                     result = failure;
             }, new CommandRequestPacket(word, itemNo, 1, ignoreLock), count, reply => reply.command == word);
-            // A request without a response may not have been carried out.
+            // If a response is missing, the request may not have been executed, so report an error.
             if (answers < count && result == ServerApiResult.GAMEAPIRESULT_OK)
                 result = ServerApiResult.GAMEAPIRESULT_FAIL;
             dest?.Invoke(result);

@@ -1,4 +1,4 @@
-/// <summary>Reasons for which a player cannot enter a room.</summary>
+/// <summary>Reasons why a player cannot enter a room.</summary>
 [Flags]
 public enum ConditionResult
 {

@@ -3,7 +3,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.Dungeon;
 
-// Data of the player that decides which dungeons are open to them.
+// Data about the player that determines which dungeons they can enter.
 public abstract partial class DungeonData
 {
     readonly Dictionary<int, GetCharacterProfileRespons> characterProfileDic = [];
@@ -12,7 +12,7 @@ public abstract partial class DungeonData
     EquipListResponsePacket? equipListResponse;
     ChrStatResponsePacket? charStatusResponse;
 
-    /// <summary>Items in the bag, followed by those in the storage.</summary>
+    /// <summary>Passes the items in the bag, followed by those in the storage, to the callback.</summary>
     public IEnumerator InventoryInfoList(Action<List<Bag>>? dest, bool isForce)
     {
         if (isForce || inventoryInfoList is null)
@@ -25,7 +25,7 @@ public abstract partial class DungeonData
         dest?.Invoke(inventoryInfoList);
     }
 
-    /// <summary>Gets the player's guild with its members.</summary>
+    /// <summary>Passes the player's guild and its members to the callback.</summary>
     public IEnumerator GuildInfo(Action<GuildInfoGetRespons>? dest, bool isForce)
     {
         if (isForce || guildInfoResponse is null)
@@ -40,7 +40,7 @@ public abstract partial class DungeonData
         Tell(dest, equipListResponse);
     }
 
-    /// <summary>The player's status on the screen is updated by the same response.</summary>
+    /// <summary>Requests the character's stats. The response also updates the stats that the main screen shows.</summary>
     public IEnumerator CharStatus(Action<ChrStatResponsePacket>? dest, bool isForce)
     {
         if (isForce || charStatusResponse is null)
@@ -59,7 +59,7 @@ public abstract partial class DungeonData
         CheckCondition(dest, dungeonElement, roomDetailInfo, joinMode, default);
 
     /// <summary>
-    /// Gets the reasons for which the player cannot enter a dungeon or a room. Does not call back if the server does not respond.
+    /// Passes the reasons why the player cannot enter a dungeon or a room to the callback. It is not called if the server does not respond.
     /// </summary>
     public IEnumerator CheckCondition(Action<ConditionResult> dest, DungeonElement dungeonElement, PvpRoomDetailInfo? roomDetailInfo, JoinMode joinMode,
         PvpRoomPaidInfo paidInfo)
@@ -72,13 +72,13 @@ public abstract partial class DungeonData
         if (META.GetCost(dungeonElement, joinMode).hasGpCost)
             yield return GuildInfo(reply => guild = reply, isForce: true);
         yield return EquipList(reply => gear = reply, isForce: false);
-        // Items are loaded again, since some may just have been used to restore DP.
+        // Reload the items, because some may just have been used to restore DP.
         yield return InventoryInfoList(reply => items = reply, isForce: true);
         if (status is not null && gear is not null)
             dest(META.CheckCondition(dungeonElement, roomDetailInfo, status, items, gear, guild, joinMode, paidInfo));
     }
 
-    /// <summary>Gets the means that the player now has to pay for a dungeon.</summary>
+    /// <summary>Determines how many runs of a dungeon the player can currently pay for.</summary>
     public IEnumerator Budget(Action<PlayBudget> dest, DungeonElement dungeonElement, DungeonElement.RoomCost cost)
     {
         ChrStatResponsePacket? status = null;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GELM.Dungeon;
 
-// Requests that differ between kinds of dungeons.
+// Requests that are different for dungeons, skill battles and defence battles.
 public abstract partial class DungeonData
 {
     readonly Dictionary<int, int[]> dungoneDropItemsDic = [];
@@ -13,7 +13,7 @@ public abstract partial class DungeonData
 
     protected abstract int defaultWaitTime { get; }
 
-    /// <summary>Gets the items that monsters of a dungeon drop.</summary>
+    /// <summary>Passes the IDs of the items that a dungeon's monsters drop to the callback.</summary>
     public IEnumerator DungeonDropItemInfo(Action<int[]>? dest, int dungeonId, bool isForce)
     {
         if (isForce || !dungoneDropItemsDic.ContainsKey(dungeonId))

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GELM.Dungeon;
 
-// Rankings of a dungeon, for this week and last week.
+// Rankings of a dungeon for this week and last week.
 public abstract partial class DungeonData
 {
     readonly Dictionary<(int dungeon, bool isLastWeek), DungeonRankingInfo> dungeonRankingInfos = [];
@@ -19,7 +19,7 @@ public abstract partial class DungeonData
     {
         readonly Dictionary<(int dungeon, bool isLastWeek), long> technicalBestScores = [];
 
-        /// <summary>Gets the player's own best score; 0 for none.</summary>
+        /// <summary>Passes the player's own best score to the callback; 0 for none.</summary>
         public IEnumerator TechnicalMyScore(Action<long>? dest, int dungeonId, bool isLastWeek, bool isForce)
         {
             if (isForce || !technicalBestScores.ContainsKey((dungeonId, isLastWeek)))

@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace GELM.Dungeon;
 
-// Rooms that other players have opened, and the player's own.
+// Dungeon rooms that were opened by other players or by the player.
 public abstract partial class DungeonData
 {
     readonly Dictionary<long, PvpRoomDetailInfo> roomDetailInfoDic = [];
     List<PvpRoomInfo>? roomList;
 
-    /// <summary>Room in which the player has a place; 0 for none. It is known once the list of rooms has been loaded.</summary>
+    /// <summary>ID of the room in which the player has reserved a place; 0 for none. Known once the list of rooms is loaded.</summary>
     public long reserveRoomUid { get; private set; }
 
     public IEnumerator RoomInfoList(Action<List<PvpRoomInfo>>? dest, bool isForce)
@@ -24,7 +24,7 @@ public abstract partial class DungeonData
         dest?.Invoke(roomList ?? []);
     }
 
-    /// <summary>Gets all data of a room. Its number is 0 if the room is closed.</summary>
+    /// <summary>Passes all data of a room to the callback. The room's ID is 0 if the room is closed.</summary>
     public IEnumerator RoomDetailInfo(Action<PvpRoomDetailInfo>? dest, long uid, bool isForce)
     {
         if (isForce || !roomDetailInfoDic.ContainsKey(uid))
@@ -43,11 +43,11 @@ public abstract partial class DungeonData
     /// <param name="dungeonElement">Dungeon to play.</param>
     /// <param name="campainElement">Current campaign that lowers the cost, if any.</param>
     /// <param name="recruitStyle">Players who may join.</param>
-    /// <param name="passCode">Code that players need to join.</param>
-    /// <param name="isAuto">Whether the room belongs to a series of rounds.</param>
-    /// <param name="replayCount">Number of rounds that are left in the series.</param>
-    /// <param name="isFirstCreate">Whether this is the first room of the series.</param>
-    /// <param name="waitTime">Seconds for which the room waits for players; null for the usual time.</param>
+    /// <param name="passCode">Code that players must enter to join.</param>
+    /// <param name="isAuto">Whether the dungeon is repeated automatically.</param>
+    /// <param name="replayCount">Number of remaining automatic runs.</param>
+    /// <param name="isFirstCreate">Whether this is the first of the automatic runs.</param>
+    /// <param name="waitTime">Seconds for which the room waits for players; null for the default.</param>
     public IEnumerator CreateInstanceRoom(Action<PvpMakeRoomResponsePacket> dest, DungeonElement dungeonElement, RoutineCampaignElement? campainElement,
         RecruitStyle recruitStyle, string passCode, bool isAuto, int replayCount, bool isFirstCreate, int? waitTime = null)
     {
@@ -65,7 +65,7 @@ public abstract partial class DungeonData
         yield return NetManager.inst.ExchangePacket(dest, new PvpReserveRequest(uid));
     }
 
-    /// <summary>Whether the player may see and join a room of the list.</summary>
+    /// <summary>Determines whether the player may see and join a room of the list.</summary>
     public IEnumerator CheckValidRoom(Action<bool> dest, PvpRoomInfo roomInfo, PvpRoomDetailInfo roomDetailInfo)
     {
         var dungeon = GlobalResources.instance.GetDungeonData(roomDetailInfo.roomMode).Find(roomDetailInfo.any_master_id);
@@ -79,7 +79,8 @@ public abstract partial class DungeonData
         var recruit = META.ParseRoomComment(roomInfo.comment);
         var isWelcome = false;
         yield return CheckRecruitStyle(answer => isWelcome = answer, recruit.recruitStyle, roomDetailInfo.createPlayerNo);
-        // In later rounds of a series, the first half of the waiting time is for players who follow their leader.
+        // If a dungeon is repeated automatically, players who were in the previous run can join first. All others can join after half of
+        // the waiting time.
         var isForAll = !recruit.isAuto || recruit.isFirstCreate || roomInfo.waitTime_sec <= GlobalResources.instance.constData.dungeonAutoWaitStartTime * 0.5f;
         dest(isWelcome && isForAll);
     }
@@ -108,7 +109,7 @@ public abstract partial class DungeonData
         }
     }
 
-    // A room without a comment is for the kind of group for which its dungeon is made.
+    // If a room has no comment, the dungeon's own setting determines who may join.
     string CommentOf(string? comment, int dungeonId) =>
         string.IsNullOrEmpty(comment) ? META.MakeRoomComment(META.GetStyleDungeonDefault(roomMode, dungeonId), false, 0, false) : comment;
 }

@@ -1,6 +1,8 @@
 namespace GELM.Dungeon;
 
-/// <summary>Data about the dungeons of one person, shared by all windows about them. It lives as long as the object that owns it.</summary>
+/// <summary>
+/// Data about the dungeons that one NPC offers, shared by the windows that show them. It exists as long as its owner object.
+/// </summary>
 public abstract partial class DungeonData : Component
 {
     DungeonElement[]? validDungeonElements;
@@ -26,12 +28,12 @@ public abstract partial class DungeonData : Component
         return data;
     }
 
-    /// <summary>Dungeons that the player can open now.</summary>
+    /// <summary>Dungeons for which the player can open a room now.</summary>
     public DungeonElement[] ValidDungeonElements(bool isForce) => isForce || validDungeonElements is null
         ? validDungeonElements = [.. META.GetValidJointDungeonList(npcElement, JoinMode.Create)]
         : validDungeonElements;
 
-    /// <summary>Dungeons whose rankings can be seen.</summary>
+    /// <summary>Dungeons whose rankings the player can see.</summary>
     public DungeonElement[] RankingDungeonElements(bool isLastWeek, bool isForce)
     {
         ref var kept = ref rankingDungeonElementsSet[isLastWeek ? 1 : 0];

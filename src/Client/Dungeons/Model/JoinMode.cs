@@ -1,6 +1,6 @@
 namespace GELM.Dungeon;
 
-/// <summary>Ways to enter a dungeon, or to clear it at once.</summary>
+/// <summary>Ways to enter a dungeon, including clearing it immediately without a fight.</summary>
 public enum JoinMode
 {
     Create,

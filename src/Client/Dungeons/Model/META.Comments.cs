@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace GELM.Dungeon;
 
-/// <summary>Players for whom a room is meant, and its round in a series.</summary>
+/// <summary>Which players may join a room, and the remaining automatic runs of its dungeon.</summary>
 public record struct RoomRecruitInfo(RecruitStyle recruitStyle, bool isAuto, int replayCount, bool isFirstCreate);
 
-// The comment of a room holds these values as numbers, not a text.
+// These values are stored as numbers in the comment of a room.
 public static partial class META
 {
-    /// <summary>Players who may join a room if the dungeon leaves its maker no choice.</summary>
+    /// <summary>Which players may join a room if the dungeon does not let the room's creator choose.</summary>
     public static RecruitStyle GetStyleDungeonDefault(PvpRoomMode roomMode, int dungeonId) =>
         GlobalResources.instance.GetDungeonData(roomMode).Find(dungeonId) is { } dungeon ? StyleOf(dungeon.joinGroupType) ?? RecruitStyle.AnyOne : RecruitStyle.AnyOne;
 
@@ -16,7 +16,7 @@ public static partial class META
         ? string.Create(CultureInfo.InvariantCulture, $"{(int)recruitStyle},1,{replayCount},{(isFirstCreate ? 1 : 0)}")
         : ((int)recruitStyle).ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Reads the numbers from a room's comment. Missing or invalid ones count as 0.</summary>
+    /// <summary>Reads the numbers from a room's comment. Missing or invalid numbers count as 0.</summary>
     public static RoomRecruitInfo ParseRoomComment(string? comment)
     {
         var parts = QuestElement.Numbers(comment ?? "", StringSplitOptions.RemoveEmptyEntries);

@@ -3,7 +3,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.Dungeon;
 
-// Dungeons on offer, and conditions for entering them.
+// Determines which dungeons are available, and who can enter them.
 public static partial class META
 {
     static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
@@ -11,14 +11,15 @@ public static partial class META
     static bool IsInParty => PartyManager.inst is { } party && party.IsPartyAffiliation();
 
     /// <summary>
-    /// Dungeons that a person offers now, in the order of the table. Players cannot open those that the server opens by itself.
+    /// Returns the dungeons that an NPC currently offers, in the order of the table. Leaves out dungeons that the server opens
+    /// automatically.
     /// </summary>
     public static List<DungeonElement> GetValidJointDungeonList(NPCElement npcElement, JoinMode joinMode) =>
         GlobalResources.instance.GetDungeonData(GetPvpRoomMode(npcElement)).FindAll(dungeon => dungeon.isShowList
             && !(dungeon is TechnicalBattleElement && GlobalResources.instance.technicalAutoMakeData.ExistTechnicalId(dungeon.id))
             && CheckValidJointDungeon(dungeon, npcElement, joinMode));
 
-    /// <summary>Whether this person has further dungeons, which open only if the player's alliance holds a fort.</summary>
+    /// <summary>Whether this NPC has more dungeons that are closed because the player's alliance does not own the required fort.</summary>
     public static bool IsForOwnersOfForts(NPCElement npcElement) =>
         GlobalResources.instance.GetDungeonData(GetPvpRoomMode(npcElement)).FindAll(dungeon => npcElement.ContainShopNo(dungeon.shopNo) && !HasFort(dungeon)).Count > 0;
 
@@ -34,7 +35,7 @@ public static partial class META
     public static List<DungeonElement> GetValidRankingDungeonList(NPCElement npcElement, bool isLastWeek) =>
         GlobalResources.instance.GetDungeonData(GetPvpRoomMode(npcElement)).FindAll(dungeon => CheckValidRankingDungeon(dungeon, npcElement, isLastWeek));
 
-    /// <summary>Whether the ranking of a dungeon can be seen, which is so for each week in which the dungeon was open.</summary>
+    /// <summary>Whether players can see the ranking of a dungeon. This is the case if the dungeon was open in that week.</summary>
     public static bool CheckValidRankingDungeon(DungeonElement dungeonElement, NPCElement? npcElement, bool isLastWeek)
     {
         if (!dungeonElement.isPermitLocale || !dungeonElement.isShowList || !dungeonElement.isShowRanking || npcElement?.ContainShopNo(dungeonElement.shopNo) is not true
@@ -44,7 +45,7 @@ public static partial class META
         return Enumerable.Range(0, 7).Any(day => dungeonElement.activeSchedule.CheckEnable(monday.AddDays(day)));
     }
 
-    /// <summary>Reasons for which the player cannot enter a dungeon, or a room of it.</summary>
+    /// <summary>Returns the reasons why the player cannot enter a dungeon or one of its rooms.</summary>
     public static ConditionResult CheckCondition(DungeonElement dungeonElement, PvpRoomDetailInfo? roomDetailInfo, ChrStatResponsePacket chrStatResponse,
         List<Bag> inventoryInfoList, EquipListResponsePacket equipListRespons, GuildInfoGetRespons? guildInfoResponse, JoinMode joinMode, PvpRoomPaidInfo paidInfo)
     {

@@ -2,7 +2,7 @@ using static DungeonElement;
 
 namespace GELM.Dungeon;
 
-/// <summary>Rules and texts for all dungeons, battles of skill and defences.</summary>
+/// <summary>Rules and texts for dungeons, skill battles and defence battles.</summary>
 public static partial class META
 {
     static readonly (NPCType npc, PvpRoomMode mode, UiWindowNameEnum window)[] modes =

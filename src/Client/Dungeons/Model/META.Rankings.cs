@@ -4,7 +4,9 @@ namespace GELM.Dungeon;
 
 public static partial class META
 {
-    /// <summary>Sorts a ranking, the best first, and finds the player's place in it. Players without a score have none.</summary>
+    /// <summary>
+    /// Sorts a ranking, best score first, and finds the player's position in it. Players without a score have no position.
+    /// </summary>
     public static DungeonRankingInfo SortRanking(DungeonElement dungeonElement, DungeonRankingInfo ranking)
     {
         var scores = ranking.scoreInfos ?? [];

@@ -4,14 +4,14 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-// Kinds of groups for which a room can be opened.
+// Options for who may join a room, such as friends or guild members.
 public static partial class META
 {
-    /// <param name="style">The choice.</param>
-    /// <param name="text">Key of its name.</param>
-    /// <param name="needRecommendCp">Whether players need the recommended power.</param>
+    /// <param name="style">The option.</param>
+    /// <param name="text">Key of the option's name.</param>
+    /// <param name="needRecommendCp">Whether players need the recommended combat power.</param>
     /// <param name="isNotify">Whether the group can be told about the room in its chat.</param>
-    /// <param name="canPassCode">Whether the room can have a pass code.</param>
+    /// <param name="canPassCode">Whether the room can be protected with a code.</param>
     public readonly record struct RecruitStyleInfo(RecruitStyle style, StringTable.TableData text, bool needRecommendCp, bool isNotify, bool canPassCode)
     {
         public string name => StringTable.GetStringTable(text);
@@ -33,18 +33,18 @@ public static partial class META
         recruitStyles_new = [RecruitStyle.AnyOne, RecruitStyle.Friend, RecruitStyle.Party, RecruitStyle.Guild, RecruitStyle.Alliance, RecruitStyle.Single],
         recruitStyles_old = [RecruitStyle.AnyOne, RecruitStyle.Party, RecruitStyle.Beginner, RecruitStyle.Expert];
 
-    /// <summary>Choices for dungeons that are open to every kind of group.</summary>
+    /// <summary>Options for who may join, for dungeons without a restriction of their own.</summary>
     public static RecruitStyleInfo[] recruitStyles =>
         Array.ConvertAll(GlobalResources.instance.constData.enableDungeonGroupRecruit ? recruitStyles_new : recruitStyles_old, GetStyle);
 
-    /// <summary>Unknown styles count as the one that lets everybody in.</summary>
+    /// <summary>Unknown values count as the option that lets everybody join.</summary>
     public static RecruitStyleInfo GetStyle(RecruitStyle style) => recruitStylesAll[Enum.IsDefined(style) ? (int)style : 0];
 
-    /// <summary>Choices that the maker of a room has for a dungeon.</summary>
+    /// <summary>Options for who may join, from which the creator of a room can choose for this dungeon.</summary>
     public static RecruitStyleInfo[] GetValidRecruitStyles(DungeonElement dungeonElement) =>
         StyleOf(dungeonElement.joinGroupType) is { } only ? [GetStyle(only)] : recruitStyles;
 
-    /// <summary>First selected choice, which is the one of the player's last room if possible.</summary>
+    /// <summary>The option that is selected first: the one from the player's previous room, if it is available.</summary>
     public static RecruitStyleInfo GetRecruitStyle(DungeonElement dungeonElement) =>
         GetRecruitStyle(dungeonElement, (RecruitStyle)CharacterConfig.LastDungeonCreateJoinGroup(dungeonElement.roomMode));
 
@@ -55,7 +55,7 @@ public static partial class META
         return styles.Contains(last) ? last : styles[0];
     }
 
-    /// <summary>Refuses a room for a kind of group to which its maker does not belong, since nobody could join it.</summary>
+    /// <summary>Checks whether the player belongs to the group for which they open a room. Otherwise nobody could join it.</summary>
     public static ConditionResult CheckStyle(RecruitStyle style) => style switch
     {
         RecruitStyle.Party when !IsInParty => ConditionResult.NotJoinParty,
@@ -64,7 +64,7 @@ public static partial class META
         _ => ConditionResult.None,
     };
 
-    /// <summary>The only possible choice, for dungeons that are made for one kind of group; null for all others.</summary>
+    /// <summary>The only possible option if a dungeon is made for one type of group; null for all other dungeons.</summary>
     public static RecruitStyle? StyleOf(JoinGroupType joinGroupType) => joinGroupType switch
     {
         JoinGroupType.Single => RecruitStyle.Single,

@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-// Texts about dungeons.
+// Texts that describe dungeons.
 public static partial class META
 {
     const string MinutesSeconds = @"mm\:ss", MinutesToHundredths = @"mm\:ss\.ff", HoursToHundredths = @"hh\:mm\:ss\.ff";
@@ -27,7 +27,7 @@ public static partial class META
         (ConditionResult.NotMatchApproveEquip, ConditionError_ApproveEquip),
     ];
 
-    /// <summary>Text with a line for each unmet condition.</summary>
+    /// <summary>Text with one line for each condition that the player does not meet.</summary>
     public static string ConditionResultText(ConditionResult conditionResult) =>
         string.Join('\n', ConditionTexts.Where(row => conditionResult.HasFlag(row.condition)).Select(row => "・" + StringTable.GetStringTable(row.text)));
 
@@ -38,7 +38,8 @@ public static partial class META
     }
 
     /// <summary>
-    /// Checks again whether a dungeon is open, since the player may have seen the list a while ago. Tells the player if it has closed.
+    /// Checks again whether a dungeon is still open, because the player may have opened the list a while ago. Shows a message if it has
+    /// closed.
     /// </summary>
     public static IEnumerator CheckValidAndAbort(Action<bool> dest, NPCElement? npcElement, DungeonElement dungeonElement, JoinMode joinMode)
     {
@@ -48,7 +49,7 @@ public static partial class META
             yield return OkDialog.Tell(IntegrateRoomError6);
     }
 
-    /// <summary>Invites players to a new room in the chat of their group, and names the person who leads there.</summary>
+    /// <summary>Announces a new room in the chat of the group that may join, and names the NPC who takes players there.</summary>
     public static void SendRoomCreateNotification(RecruitStyle style, DungeonElement dungeonElement, NPCElement keeper)
     {
         ChatType? channel = style switch
@@ -85,7 +86,7 @@ public static partial class META
         _ => "",
     };
 
-    /// <summary>Cost of a dungeon after the discount of a campaign, with a line for each kind of cost.</summary>
+    /// <summary>Lists the costs of a dungeon, one line per type of cost. Discounts of a campaign are included.</summary>
     public static IEnumerable<string> CostTexts(DungeonElement.RoomCost cost, RoutineCampaignElement? campaign)
     {
         if (cost.hasDpCost)
@@ -96,7 +97,7 @@ public static partial class META
             yield return cost.itemInfo.ToString();
     }
 
-    /// <summary>Text of a limit behind its name; empty if it lets everybody in.</summary>
+    /// <summary>Text for a limit, such as a range of levels, after its name; empty if there is no limit.</summary>
     public static string LimitText(string name, int min, int max) =>
         min > 1 || max > 0 ? name + GameNumberUtil.RangeNumberText(min, max, isDigit: true, isShrink: false, isColor: false) : "";
 
@@ -105,13 +106,13 @@ public static partial class META
     public static string MsecTimeText_mmss(double sec) => TimeText(sec * 0.001, MinutesSeconds);
     public static string MsecTimeText_mmssff(double sec) => TimeText(sec * 0.001, MinutesToHundredths);
 
-    /// <summary>Text of a score; "---" for none.</summary>
+    /// <summary>Converts a score to text; "---" if there is none.</summary>
     public static string ScoreText(DungeonElement dungeonElement, long score) => score < 1 ? "---"
         : dungeonElement.isTimed ? TimeText(score * 0.001, HoursToHundredths)
         : dungeonElement is TechnicalBattleElement { ruleType: TechnicalBattleElement.RuleType.Damage } ? score.NumberText(true, true, false)
         : score.DigitText();
 
-    /// <summary>Dungeons by category, sorted by priority.</summary>
+    /// <summary>Groups dungeons by category, and sorts them by priority.</summary>
     public static List<KeyValuePair<string, List<DungeonElement>>> Convert(IEnumerable<DungeonElement> dungeonElementList) =>
         [.. dungeonElementList.OrderByDescending(dungeon => dungeon.sortPriority).GroupBy(dungeon => dungeon.category)
             .Select(group => KeyValuePair.Create(group.Key, group.ToList()))];

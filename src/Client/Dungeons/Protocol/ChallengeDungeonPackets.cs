@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>Asks for the items that can be won in a dungeon.</summary>
+/// <summary>Requests the items that players can get in a dungeon.</summary>
 public sealed class CharangeDungeonRewardItemRequestPacket(int dungeonId) : RequestPacket
 {
     public int dungeonId = dungeonId;
@@ -11,7 +11,7 @@ public sealed class CharangeDungeonRewardItemRequestPacket(int dungeonId) : Requ
 
 public sealed class CharangeDungeonRewardItemResponsePacket : ResponsePacket
 {
-    /// <summary>Items that monsters drop, and items in the treasure at the end.</summary>
+    /// <summary>IDs of items that monsters drop, and of items in the treasure chest at the end.</summary>
     public int[]? dropItemIdList = [], tresureItemIdList = [];
 
     public override void Body(Codec c)
@@ -21,7 +21,7 @@ public sealed class CharangeDungeonRewardItemResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>Asks for the dungeons that the character has cleared.</summary>
+/// <summary>Requests the dungeons that the character has cleared.</summary>
 public sealed class ChallengeDungeonClearListRequest : EmptyRequestPacket;
 
 public sealed class ChallengeDungeonClearListResponsePacket : ResponsePacket
@@ -35,7 +35,7 @@ public sealed class ChallengeDungeonClearListResponsePacket : ResponsePacket
     });
 }
 
-/// <summary>Best time in which the character has cleared a dungeon.</summary>
+/// <summary>A cleared dungeon and the character's best time in it.</summary>
 public struct DungeonClearInfo
 {
     public int mission_no;
@@ -44,7 +44,7 @@ public struct DungeonClearInfo
     public readonly int best_time_score_sec => best_clear_time_ms;
 }
 
-/// <summary>Asks to clear a dungeon at once, without playing it. The character must have cleared it before.</summary>
+/// <summary>Requests to clear a dungeon immediately, without playing it. The character must have cleared it before.</summary>
 public sealed class ChallengeDungeeonQuickClearPacket(int dungeonID) : RequestPacket
 {
     public int dungeonID = dungeonID;
@@ -61,7 +61,7 @@ public sealed class ChallengeDungeonQuickClearResponsePacket : ResponsePacket
     {
         public int item_no, item_amount;
 
-        /// <summary>Whether the reward went to the storage, since the bag was full.</summary>
+        /// <summary>Whether the reward went to the storage because the bag was full.</summary>
         public bool garage_flg;
     }
 

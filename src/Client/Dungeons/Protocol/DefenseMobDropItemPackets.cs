@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>Asks for the items that monsters of a defence drop.</summary>
+/// <summary>Requests the items that monsters drop in a defence battle.</summary>
 public sealed class DefenseMobDropItemIdListRequest(int defense_id) : RequestPacket
 {
     public int defense_id = defense_id;

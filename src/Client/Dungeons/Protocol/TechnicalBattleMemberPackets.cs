@@ -1,4 +1,4 @@
-/// <summary>Asks for the members of a guild or an alliance who earned its score in a battle of skill.</summary>
+/// <summary>Requests the members of a guild or an alliance who achieved its score in a skill battle.</summary>
 public abstract class TechnicalBattleMemberListRequest(int tech_id, int no, bool is_last_week) : RequestPacket
 {
     public int tech_id = tech_id;

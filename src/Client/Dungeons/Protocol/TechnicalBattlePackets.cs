@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>Asks for the result of the battle of skill that has just ended.</summary>
+/// <summary>Requests the result of the skill battle that has just ended.</summary>
 public sealed class TechnicalBattleResultRequestPacket : EmptyRequestPacket;
 
 public sealed class TechnicalBattleResultResponsePacket : ResponsePacket
@@ -32,7 +32,7 @@ public sealed class TechnicalBattleResultResponsePacket : ResponsePacket
         c.I32(ref info.addCampaignReward.exp);
         c.I32(ref info.addCampaignReward.jexp);
         c.I32(ref info.addCampaignReward.money);
-        // Values that no longer fit into their first fields follow again with eight bytes.
+        // Values that are too large for the fields above are sent again with eight bytes.
         if (!c.More())
             return;
         c.I64(ref info.reward_exp);
@@ -65,7 +65,7 @@ public struct TechnicalBattleResult
     }
 }
 
-/// <summary>Asks for the character's best scores in battles of skill.</summary>
+/// <summary>Requests the character's best scores in skill battles.</summary>
 public sealed class TechnicalBattleClearListRequestPacket : EmptyRequestPacket;
 
 public sealed class TechnicalBattleClearListResponsePacket : ResponsePacket
@@ -91,7 +91,7 @@ public struct TechnicalBattleClearInfo
     public readonly long best_score => points.score;
 }
 
-/// <summary>Asks for the items that monsters of a battle drop.</summary>
+/// <summary>Requests the items that monsters drop in a skill battle.</summary>
 public sealed class TechnicalBattleMobDropItemIdListRequest(int tech_id) : RequestPacket
 {
     public int tech_id = tech_id;

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>A request about one raid.</summary>
+/// <summary>Base class of requests about a single raid.</summary>
 public abstract class UserRaidRequest(int raid_uid) : RequestPacket
 {
     public int raid_uid = raid_uid;
@@ -9,7 +9,7 @@ public abstract class UserRaidRequest(int raid_uid) : RequestPacket
     public override void Body(Codec c) => c.I32(ref raid_uid);
 }
 
-/// <summary>Asks for the raid that the player has called and may begin.</summary>
+/// <summary>Requests the ID of the raid that the player has opened and can start.</summary>
 public sealed class UserRaidStartUIDRequestPacket : EmptyRequestPacket;
 
 public sealed class UserRaidStartUIDResponsePacket : ResponsePacket
@@ -24,7 +24,7 @@ public sealed class UserRaidStartUIDResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>Asks for the rewards that the player has earned in a raid.</summary>
+/// <summary>Requests the rewards that the player has earned in a raid.</summary>
 public sealed class UserRaidRewardRequestPacket(int raid_uid) : UserRaidRequest(raid_uid);
 
 public sealed class UserRaidRewardResponsePacket : ResponsePacket
@@ -41,7 +41,7 @@ public sealed class UserRaidRewardResponsePacket : ResponsePacket
             Info(c, ref reward_info, isCurrent);
         if (!c.More())
             return;
-        // Older servers send the reward only in this second, shorter form. It counts if the first one is missing.
+        // Older servers send the reward only in this second, shorter format. Use it if the first one is missing.
         var former = reward_info;
         Info(c, ref former, isCurrent: false);
         if (!isCurrent)
@@ -80,11 +80,11 @@ public struct UserRaidItemInfo
     public int id, num;
     public long unique_id;
 
-    /// <summary>Whether the item went to the bag.</summary>
+    /// <summary>Whether the item was sent to the bag.</summary>
     public bool send_bag;
 }
 
-/// <summary>Asks to take part in a raid.</summary>
+/// <summary>Requests to join a raid.</summary>
 public sealed class UserRaidAcceptRequestPacket(int raid_uid) : UserRaidRequest(raid_uid);
 
 public sealed class UserRaidAcceptResponsePacket : ResponsePacket
@@ -94,7 +94,7 @@ public sealed class UserRaidAcceptResponsePacket : ResponsePacket
     public override void Body(Codec c) => c.I32(ref result);
 }
 
-/// <summary>Asks for the state of a raid.</summary>
+/// <summary>Requests the current state of a raid.</summary>
 public sealed class UserRaidInfoRequestPacket(int raid_uid) : UserRaidRequest(raid_uid);
 
 public sealed class UserRaidInfoResponsePacket : ResponsePacket
@@ -102,13 +102,13 @@ public sealed class UserRaidInfoResponsePacket : ResponsePacket
     public ServerApiResult result;
     public int bossMobNo;
 
-    /// <summary>Share of life that the boss has left.</summary>
+    /// <summary>Fraction of the boss's health that remains.</summary>
     public float restHpRate;
 
-    /// <summary>Remaining time in seconds.</summary>
+    /// <summary>Remaining seconds of the raid.</summary>
     public int restTime;
 
-    /// <summary>Number of the portal, as players see it.</summary>
+    /// <summary>Number of the raid's portal, as it is shown to players.</summary>
     public int receptionIndex;
 
     public override void Body(Codec c)

@@ -1,6 +1,6 @@
 public partial class CommonApi
 {
-    /// <summary>Gets the raid that the player has called and may begin.</summary>
+    /// <summary>Requests the ID of the raid that the player has opened and can start.</summary>
     public static TaskHandle UserRaidGetStartUID(Action<UserRaidStartUIDResponsePacket> dst) =>
         NetManager.inst.ExchangePacket(dst, new UserRaidStartUIDRequestPacket());
 
@@ -13,7 +13,7 @@ public partial class CommonApi
             limit_lv_min = limit_lv_min, limit_lv_max = limit_lv_max, limit_reincarnation_count_max = -1,
         });
 
-    /// <summary>Gets all raids, and the one in which the player has a place.</summary>
+    /// <summary>Requests all raids, and the ID of the one in which the player has reserved a place.</summary>
     public static TaskHandle UserRaidListRoomStart(Action<long, PvpRoomInfo[]> dst, int serch_organize_type) =>
         NetManager.inst.ExchangePacket<PvpListRoomResponsePacket>(reply => dst(reply.reserve_map_uid, reply.infoS ?? []),
             new PvpListRequest(false, serch_organize_type, PvpRoomMode.UserRaid, PvRuleElement.TeamType.SEACH_INVALID, 0, false,
@@ -22,9 +22,9 @@ public partial class CommonApi
     public static TaskHandle UserRaidRewardStart(Action<UserRaidRewardResponsePacket> dst, int raid_uid) =>
         NetManager.inst.ExchangePacket(dst, new UserRaidRewardRequestPacket(raid_uid));
 
-    /// <summary>Joins a raid that another player has begun.</summary>
+    /// <summary>Joins a raid that another player has started.</summary>
     public static TaskHandle UserRaidAcceptStart(Action<UserRaidAcceptResponsePacket> dst, int raid_uid) =>
-        // The response is caught early, since the player may be moved to another field in the same frame.
+        // Receive the response directly, because the player may be moved to another map in the same frame.
         NetManager.inst.ExchangePacketWithTrap(dst, new UserRaidAcceptRequestPacket(raid_uid));
 
     public static TaskHandle UserRaidGetInfoStart(Action<UserRaidInfoResponsePacket> dst, int raid_uid) =>

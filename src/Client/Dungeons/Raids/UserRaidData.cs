@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Table of the raids that players can call with an item.</summary>
+/// <summary>Table of the raids that players can open by using an item.</summary>
 public sealed class UserRaidData : DataParseRecordDicAbstract<int, UserRaidElement>
 {
     public override bool Create(byte[]? bytes) => Create("UserRaids", bytes, reader => reader.ReadInt(), ReadElement, raid => raid.raid_id);
@@ -12,26 +12,26 @@ public sealed class UserRaidElement : ITableRecord
 {
     public int raid_id, field_no;
 
-    /// <summary>Seconds for the fight, and seconds for which the reward can be fetched.</summary>
+    /// <summary>Duration of the fight in seconds, and seconds for which players can then claim their reward.</summary>
     public int limit_time, reward_time;
 
-    /// <summary>Monsters of the raid. The first one is the boss that has to fall.</summary>
+    /// <summary>IDs of the raid's monsters. The first one is the boss that has to be defeated.</summary>
     public int mob_no, mob_no2, mob_no3;
 
-    /// <summary>Position of the exit that opens at the end, and of the person with the rewards.</summary>
+    /// <summary>Position of the exit that opens at the end, and of the NPC who gives the rewards.</summary>
     public Vector3 portal_pos, reward_pos;
     public float reward_rot;
 
-    /// <summary>Reward for all players who took part.</summary>
+    /// <summary>Reward for every player who took part.</summary>
     public UserRaidTotalRewardInfo total_reward;
 
-    /// <summary>Rewards for places in the ranking by damage. The last one is for all remaining places.</summary>
+    /// <summary>Rewards by position in the damage ranking. The last one is for all remaining positions.</summary>
     public UserRaidRankingRewardInfo ranking_reward1, ranking_reward2, ranking_reward3, ranking_reward4;
 
-    /// <summary>Additional reward for the player who called the raid.</summary>
+    /// <summary>Additional reward for the player who opened the raid.</summary>
     public UserRaidUseCharaRewardInfo use_chr_reward;
 
-    /// <summary>Effect of the portal that leads to the raid; empty for the usual one.</summary>
+    /// <summary>Visual effect of the portal that leads to the raid; empty for the default one.</summary>
     public string portal_effect = "";
 
     public void Fields(RecordCodec c)
@@ -70,7 +70,7 @@ public sealed class UserRaidElement : ITableRecord
         });
     }
 
-    // Reads a group of values, which share one column of the table.
+    // Reads several values that share one column of the table.
     static void One<T>(RecordCodec c, ref T value, RecordCodec.Part<T> part, [CallerArgumentExpression(nameof(value))] string name = "")
     {
         T[] only = [value];

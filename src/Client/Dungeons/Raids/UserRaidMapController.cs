@@ -3,7 +3,9 @@ using System.Runtime.CompilerServices;
 using static PvController;
 using static StringTable.TableData;
 
-/// <summary>Runs a raid in the client. It starts as soon as a player is there. After a victory a person appears with the rewards.</summary>
+/// <summary>
+/// Runs a raid on the client. The fight starts as soon as a player arrives. After a victory, an NPC with the rewards appears.
+/// </summary>
 public sealed class UserRaidMapController : DungeonControllerSuperClass
 {
     const float EXIT_WAIT_TIME = 600, FarthestGround = 1000;
@@ -54,7 +56,7 @@ public sealed class UserRaidMapController : DungeonControllerSuperClass
     {
         ParticipantListSet(detail);
         state = PvState.Playing;
-        // Players who come back after the end still get their reward.
+        // Players who return after the raid has ended still get their reward.
         if (detail.finished)
         {
             m_clear = detail.alivePlayerNum > 0 && detail.finished_time > 0;

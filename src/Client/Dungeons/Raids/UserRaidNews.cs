@@ -2,12 +2,12 @@ using System.Runtime.CompilerServices;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Announces raids that other players have begun, won or lost, each event once.</summary>
+/// <summary>Announces that another player's raid has started, was won or was lost. Each event is announced once.</summary>
 static class UserRaidNews
 {
     enum NotifyType { Start, Clear, Fail }
 
-    // Only the last announcement can arrive twice: after a lost connection, or for players who took part themselves.
+    // The latest announcement. It can arrive twice after a lost connection, or if the player took part in the raid.
     static (int raid_uid, NotifyType type)? told;
 
     [ModuleInitializer]

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Lets a player who has called a raid enter and begin it.</summary>
+/// <summary>Lets a player who has opened a raid enter and start it.</summary>
 static class UserRaidTransfer
 {
     const int Places = 200, LongestRaid = 86400, WaitTime = 30;
@@ -32,7 +32,7 @@ static class UserRaidTransfer
         yield return CommonUtilBase.WhileConnecting(MakeRoom(raid_uid, uid => room = uid, () => isFull = true));
         if (room == 0)
         {
-            // All places for raids are taken. The call can still be used when one of them is over.
+            // No more raids can run at the moment. The player can try again when another one is over.
             yield return isFull ? OkDialog.Tell(UserRaidUI6, UserRaidUI2) : Refuse(GAMEAPIRESULT_FAIL);
             yield break;
         }

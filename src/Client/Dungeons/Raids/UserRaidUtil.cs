@@ -2,7 +2,7 @@ using System.Collections;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Takes players to a raid that somebody else has begun, and back again.</summary>
+/// <summary>Takes the player to a raid that another player has started, and back again.</summary>
 public static class UserRaidUtil
 {
     const double RefreshInterval = 10;
@@ -14,8 +14,8 @@ public static class UserRaidUtil
     static string TurnKey => $"UserRaidBackRot-{CharacterKey.Own}";
 
     /// <summary>
-    /// Shows the state of the raid behind a portal, and enters it if the player agrees. Calls back with whether the server lets the player
-    /// in.
+    /// Shows the state of the raid behind a portal, and enters the raid if the player agrees. The callback receives true if the server lets
+    /// the player in.
     /// </summary>
     public static IEnumerator UserRaidPortalExec(Action<bool> dst, int raid_uid)
     {
@@ -59,7 +59,9 @@ public static class UserRaidUtil
             + $"{GetStringTable(ItemDetailUI71)}: {GetStringTable(PvRoomCreateUI15, info.restTime / 60)}";
     }
 
-    /// <summary>Saves the player's position for the way back from a raid, so that it survives the end of the game.</summary>
+    /// <summary>
+    /// Saves the position to which the player returns after a raid, so that it is still known after a restart of the game.
+    /// </summary>
     public static void SaveReceptionBackInfo()
     {
         var own = PlayerController.inst.Transform;
@@ -71,7 +73,9 @@ public static class UserRaidUtil
         NetManager.inst.lastEnteredInfo.SaveLastState();
     }
 
-    /// <summary>Returns the player from a raid to the saved position, or home if its field no longer exists.</summary>
+    /// <summary>
+    /// Returns the player from a raid to the saved position, or to the home town if the map of that position no longer exists.
+    /// </summary>
     public static void ChangeMapUserRaidReception()
     {
         if (GlobalResources.instance.fieldData.Find(Preferences.GetInt(FieldKey, -1)) is { } field)

@@ -14,7 +14,7 @@ public sealed class DefenseAllianceRankingResponsePacket : ResponsePacket
 {
     public DefenseAllianceRanking[]? dataS = [];
 
-    /// <summary>The same ranking in the form of one of guilds.</summary>
+    /// <summary>Converts the ranking of alliances to the format of a guild ranking, so that the same code can show it.</summary>
     public DefenseGuildRankingResponsePacket ConvertToGuild() => new() { dataS = [.. (dataS ?? []).Select(alliance => alliance.ConvertToGuild())] };
 
     public override void Body(Codec c) => c.List16(ref dataS, (c, ref item) => item.Body(c));

@@ -1,10 +1,10 @@
-/// <summary>A group of players in the ranking of a defence.</summary>
+/// <summary>One group of players in the ranking of a defence battle.</summary>
 public struct DefenseRanking
 {
     public CharaInfo firstCharaInfo;
     public int score, rankingRank;
 
-    /// <summary>Number by which the members of this group can be requested.</summary>
+    /// <summary>ID with which the members of this group can be requested.</summary>
     public int dataNo;
 
     public struct CharaInfo

@@ -1,4 +1,4 @@
-/// <summary>Asks for the members of a group in the ranking of a defence.</summary>
+/// <summary>Requests the members of one group in the ranking of a defence battle.</summary>
 public sealed class DefenseRankingDetailRequestPacket(int defense_id, bool is_last_week, int data_no) : RequestPacket
 {
     public int defense_id = defense_id;

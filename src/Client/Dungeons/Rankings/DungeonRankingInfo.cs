@@ -1,11 +1,11 @@
-/// <summary>A ranking in the form that windows show, for every kind of dungeon.</summary>
+/// <summary>A ranking in the format that windows show. It is the same for all types of dungeons.</summary>
 public record struct DungeonRankingInfo
 {
     public static readonly DungeonRankingInfo empty = new() { scoreInfos = [] };
 
     public DungeonRankingScoreInfo[]? scoreInfos;
 
-    /// <summary>Place of the player; 0 for none.</summary>
+    /// <summary>Position of the player in the ranking; 0 for none.</summary>
     public int myRank;
     public long topScore;
 }

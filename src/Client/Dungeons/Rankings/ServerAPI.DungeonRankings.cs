@@ -3,12 +3,12 @@ using static DungeonElement;
 
 namespace Morvik;
 
-// Requests for rankings of dungeons. Each kind has its own message, but all are turned into one form for the windows.
+// Requests the rankings of dungeons. Each type of dungeon has its own messages, which are converted to one format for the windows.
 public static partial class ServerAPI
 {
     static readonly JoinGroupType[] BestCourses = [JoinGroupType.Single, JoinGroupType.Party, JoinGroupType.Guild, JoinGroupType.Alliance];
 
-    /// <summary>Gets the best and the lowest ranked score of each battle of skill.</summary>
+    /// <summary>Requests the best and the lowest ranked score of each skill battle.</summary>
     public static TaskHandle TechnicalBestRanking(Action<TechnicalBattleBestRankingInfo[]>? dest, bool isLastWeek)
     {
         return netManager.StartTask(Fetch());
@@ -38,7 +38,7 @@ public static partial class ServerAPI
         }
     }
 
-    /// <summary>Calls back with the members of a group in the ranking of a defence.</summary>
+    /// <summary>Requests the members of one group in the ranking of a defence battle.</summary>
     public static TaskHandle DefenseRankingMembers(Action<DungeonRankingScoreInfo.MemberInfo[]>? dest, int dungeonId, int dataNo, bool isLastWeek) =>
         netManager.ExchangePacket<DefenseRankingDetailResponsePacket>(reply => dest?.Invoke([.. reply.dataS!.Select(Member)]),
             new DefenseRankingDetailRequestPacket(dungeonId, isLastWeek, dataNo));
@@ -59,7 +59,7 @@ public static partial class ServerAPI
             if (ranking is null)
                 yield break;
             var rows = ranking.dataS!.OrderBy(row => row.rankingRank).ToArray();
-            // Names of guilds and alliances come in a message of their own, in the same order as their best groups.
+            // The names of guilds and alliances come in a separate message, in the same order as the rows of this ranking.
             (DungeonRankingScoreInfo.MemberInfo leader, int score)[]? leaders = null;
             if (dungeon.joinGroupType == JoinGroupType.Guild)
                 yield return netManager.ExchangePacket<DefenseGuildRankingResponsePacket>(

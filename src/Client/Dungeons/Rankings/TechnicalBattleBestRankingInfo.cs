@@ -1,4 +1,4 @@
-/// <summary>Best and lowest ranked score of a battle of skill.</summary>
+/// <summary>Best and lowest ranked score of a skill battle.</summary>
 public struct TechnicalBattleBestRankingInfo
 {
     public int id;

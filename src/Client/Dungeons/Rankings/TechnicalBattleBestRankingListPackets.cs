@@ -1,4 +1,4 @@
-/// <summary>Asks for the best scores of players (1), parties (2), guilds (3) or alliances (4).</summary>
+/// <summary>Requests the best scores of players (1), parties (2), guilds (3) or alliances (4).</summary>
 public sealed class TechnicalBattleBestRankingListRequest(int course, bool is_last_week) : RequestPacket
 {
     public int course = course;

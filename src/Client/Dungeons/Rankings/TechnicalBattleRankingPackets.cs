@@ -10,7 +10,7 @@ public sealed class TechnicalBattleRankingRequestPacket(int tech_id, bool is_las
     }
 }
 
-/// <summary>Ranking of a battle of skill, with players, parties or guilds, depending on the battle.</summary>
+/// <summary>Ranking of a skill battle. Depending on the battle, it lists players, parties or guilds.</summary>
 public sealed class TechnicalBattleRankingResponsePacket : ResponsePacket
 {
     enum Kind { Single = 1, Party, Guild, Alliance }

@@ -1,4 +1,4 @@
-/// <summary>A score with four bytes, or with eight if it is too large for them.</summary>
+/// <summary>A score that is sent with four bytes, or with eight bytes if it is too large.</summary>
 public struct GrownScore
 {
     public int score_int;

@@ -5,7 +5,8 @@ using static PvController;
 using static StringTable.TableData;
 
 /// <summary>
-/// Runs a dungeon in the client. Each floor is a field of its own. The first one waits for the start, all others begin on arrival.
+/// Runs a dungeon on the client. Each floor is a separate map. On the first floor players wait for the start; on all others the fight
+/// begins on arrival.
 /// </summary>
 public sealed class CDgnController : DungeonControllerSuperClass
 {
@@ -13,18 +14,18 @@ public sealed class CDgnController : DungeonControllerSuperClass
     const float LongestReading = 60;
     const string ChallengeDungeonDesc = nameof(ChallengeDungeonDesc);
 
-    // Static, since the first number of remaining monsters arrives while the player is still on the way to the floor.
+    // Static, because the first count of remaining monsters arrives before the player has reached the floor.
     static int? m_MobRemainCount;
 
     PagedMessageWindow? m_MessageWindow;
 
-    /// <summary>Seconds that it took to clear the dungeon; 0 until then.</summary>
+    /// <summary>Seconds that the players needed to clear the dungeon; 0 until they have.</summary>
     int m_finished_time;
 
-    /// <summary>The dungeon that the player is in; null elsewhere.</summary>
+    /// <summary>Controller of the dungeon that the player is in; null if there is none.</summary>
     public static CDgnController? m_inst => Live<CDgnController>();
 
-    /// <summary>Row of the dungeon in the tables; null if it is unknown.</summary>
+    /// <summary>Table row of the current dungeon; null if the table has none.</summary>
     public ChallengeDungeonElement? challenge_dungeon_element => GlobalResources.instance.challeDungeonData.Find(DungeonId);
 
     public int DungeonId => myRoomDetailInfo.any_master_id;
@@ -53,7 +54,7 @@ public sealed class CDgnController : DungeonControllerSuperClass
             Chat.AddSystemMessage(text);
             InformTextWindow.ShowText(text);
         });
-        // A floor can have several portals, so players are told which way a friend took.
+        // A floor can have several portals, so tell players which one a companion has used.
         NetManager.AddNotification("notify_companion_ahead", args =>
         {
             if (m_inst?.FindFloor(args.Int(1)) is { } floor)
@@ -76,7 +77,7 @@ public sealed class CDgnController : DungeonControllerSuperClass
         {
             state = PvState.End;
             BattleFinishUICreate();
-            // The duration is known only after the end, so the room is loaded again.
+            // Request the room's data again, because it contains the time needed only after the end.
             GetRoomDetailTask(detail =>
             {
                 if (this.Exists() && detail is { } room)
@@ -89,7 +90,7 @@ public sealed class CDgnController : DungeonControllerSuperClass
         {
             CountUIDelete();
             StartPlaying();
-            // In a group, the fight begins even if the player is still reading the introduction, so that is closed.
+            // In a group, the fight can begin while the player is still reading the introduction. In this case, close the introduction.
             if (m_MessageWindow.Exists() && isMemberDisp)
                 PagedMessageWindow.DestroyWindow();
             CountUICreate();
@@ -105,7 +106,7 @@ public sealed class CDgnController : DungeonControllerSuperClass
     {
         dispTime = Clock.Now;
         myRoomDetailInfo = detail;
-        // Portals that appeared before the dungeon was known do not show their level yet.
+        // Update portals that appeared before the dungeon's data was known, because they do not show their level yet.
         foreach (var portal in SceneManager.portalManager.Portal.ToArray())
             portal.Refresh();
         state = detail.waitTime_sec < 1 ? PvState.Playing : PvState.Create;
@@ -123,14 +124,14 @@ public sealed class CDgnController : DungeonControllerSuperClass
         yield break;
     }
 
-    // The start has been announced by now, so the usual announcement is left out.
+    // Do nothing, because the start was already announced.
     protected override void OnStart()
     {
     }
 
     protected override void OnUpdate()
     {
-        // The room stands still while the player reads the introduction, unless the connection is lost.
+        // Pause the room's updates while the player reads the introduction, unless the connection is lost.
         if (!m_MessageWindow.Exists() || !NetManager.inst.isLogin)
             base.OnUpdate();
     }
@@ -176,7 +177,7 @@ public sealed class CDgnController : DungeonControllerSuperClass
 
     protected override IEnumerator StartButtonExec(Action<bool> res) => AskToStart(res, PvControllerUI11, TimeAttackControllerUI1);
 
-    // The usual question would say that the room goes on without the player, which is not so once the dungeon is cleared.
+    // The default question warns that the dungeon continues without the player. This is wrong if the dungeon is already cleared.
     protected override IEnumerator ExitButtonExec(Action<bool> res) =>
         state == PvState.End ? AskToLeave(res, PvControllerUI13, QuestMapUI3) : base.ExitButtonExec(res);
 
@@ -195,7 +196,7 @@ public sealed class CDgnController : DungeonControllerSuperClass
         StartTask(HideScreenBehind(m_MessageWindow));
     }
 
-    // The player takes no damage while reading the introduction.
+    // Hides the screen behind the introduction. The player takes no damage while reading it.
     IEnumerator HideScreenBehind(PagedMessageWindow window)
     {
         UIManager.MainUIVisible = false;

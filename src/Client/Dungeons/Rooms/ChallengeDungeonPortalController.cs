@@ -2,17 +2,18 @@ using static ChallengeDungeonFloorData;
 using static StringTable.TableData;
 
 /// <summary>
-/// Portal to another floor. Shows the level of that floor and the time at which it opens; its colour tells easier ways from harder ones.
+/// Portal to another dungeon floor. Shows the level of that floor and when the portal opens. Its colour shows how difficult the next floor
+/// is.
 /// </summary>
 public sealed class ChallengeDungeonPortalController : PortalController
 {
-    // Colours of the ways, from the easiest to the hardest.
+    // Portal colours by difficulty, from the easiest to the hardest floor.
     static readonly Color[] DIFF_RANK_CODE = [new(0.18f, 0.8f, 1, 1), new(1, 1, 0, 1), new(1, 0.5f, 0.5f, 1)];
 
     int toFloorId;
     int m_Level;
 
-    /// <summary>Remaining time of the floor at which the portal opens; null if that is not shown.</summary>
+    /// <summary>Remaining time of the current floor at which the portal opens; null if it is not shown.</summary>
     int? m_VanishTime;
 
     bool isOpen;
@@ -81,7 +82,7 @@ public sealed class ChallengeDungeonPortalController : PortalController
 
     void SetText()
     {
-        // In fields with a fixed camera, the portal has no text, since all is in view.
+        // On maps with a fixed camera, the portal has no text, because the whole map is visible.
         if (CDgnController.m_inst?.NowFloorElement is { } floor && GlobalResources.instance.fixedCameraSettingsData.IsFixedCameraMap(floor.field_no))
         {
             SetText("");

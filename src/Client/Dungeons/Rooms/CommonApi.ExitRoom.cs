@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 public partial class CommonApi
 {
-    /// <summary>Asks the player whether to leave the current room, and leaves it.</summary>
+    /// <summary>Asks the player whether to leave the current room, and leaves it if the player agrees.</summary>
     public static void ExitRoomStart() => StartCoroutine(ExitRoomTask());
 
     static IEnumerator ExitRoomTask()

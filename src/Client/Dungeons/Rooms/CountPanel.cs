@@ -1,8 +1,8 @@
-/// <summary>Panel with a number of the current room, such as the remaining time.</summary>
+/// <summary>Panel that shows a number in the current room, such as the remaining time.</summary>
 public sealed class CountPanel : Component
 {
     [Bound] public Text _countLabel = null!;
 
-    /// <summary>Caption that says what the number means, such as the time until the start.</summary>
+    /// <summary>Caption of the number, such as "Starts in".</summary>
     [Bound] public Text? _captionText;
 }

@@ -1,81 +1,82 @@
 using OverheadPanel;
 using static Morvik.AutoGuide.AutoGuideNodePresets;
 
-// Rules of the current room for the rest of the game. Kinds of rooms override those that differ from open fields.
+// Properties with which the rest of the game asks for the rules of the current room. Controllers override those that differ from normal
+// maps.
 public abstract partial class DungeonControllerSuperClass
 {
     protected static ConstData Constants => GlobalResources.instance.constData;
 
-    /// <summary>Whether players of different sides fight each other.</summary>
+    /// <summary>Whether players of different teams fight each other (PvP).</summary>
     public virtual bool isBetweenSides => false;
 
-    /// <summary>Whether the player only watches the fight as a spectator.</summary>
+    /// <summary>Whether the player is a spectator.</summary>
     public virtual bool isWatching => false;
 
-    /// <summary>Whether the fight is decided. Fallen players then stand up for the result, without a message about their return.</summary>
+    /// <summary>Whether the fight is decided. Dead players are then revived to see the result, without the usual message.</summary>
     public virtual bool isDecided => state is PvController.PvState.End or PvController.PvState.ExitWait;
 
     /// <summary>
-    /// Warning about the consequences of leaving now; empty if the player loses nothing. Every way out shows it; the exit button has its
-    /// own question.
+    /// Warning about what the player loses by leaving the room now; empty if nothing. It is shown wherever the player can leave, except at
+    /// the exit button, which has its own question.
     /// </summary>
     public virtual string lossByLeaving => StringTable.RoomGoesOn;
 
-    /// <summary>Entrance at which players arrive in the previous field when they leave.</summary>
+    /// <summary>ID of the entrance at which players arrive on the previous map when they leave the room.</summary>
     public virtual int returnEntranceNo => 0;
 
-    /// <summary>Whether the colours of names and life bars follow the sides of the room.</summary>
+    /// <summary>Whether names and health bars are shown in the colours of the teams.</summary>
     public virtual bool enableNameColorChange => isBetweenSides;
 
-    /// <summary>Whether gear, cases and pets cannot be changed inside, since the rules of the room depend on them.</summary>
+    /// <summary>Whether players cannot change their equipment and pets in the room, because its rules depend on them.</summary>
     public virtual bool isStatusRestrict => false;
 
-    /// <summary>Whether characters can walk through each other, whatever their side.</summary>
+    /// <summary>Whether characters can walk through each other, regardless of their team.</summary>
     public virtual bool forceThroughOpc => false;
 
-    /// <summary>Whether the room has several floors, joined by portals.</summary>
+    /// <summary>Whether the room has several floors that are connected by portals.</summary>
     public virtual bool hasFloors => false;
 
-    /// <summary>Whether only damage by players to monsters is shown, since only that counts.</summary>
+    /// <summary>Whether to show only damage that players deal to monsters, because no other damage counts.</summary>
     public virtual bool hidesHitsOfMonsters => false;
 
-    /// <summary>Whether the room chooses its own music instead of that of the field.</summary>
+    /// <summary>Whether the room plays its own music instead of the map's.</summary>
     public virtual bool choosesMusic => false;
 
-    /// <summary>Whether healing also reaches monsters of the player's side.</summary>
+    /// <summary>Whether healing also works on monsters of the player's team.</summary>
     public virtual bool healsMonsters => true;
 
     /// <summary>
-    /// Reason why a foe cannot be harmed yet; empty if it can. Players attack such a foe only if they select it themselves.
+    /// Reason why an enemy cannot be harmed yet; empty if it can. Such an enemy is attacked only if the player selects it.
     /// </summary>
     public virtual string WhySheltered(FieldPlayerController foe) => "";
 
-    /// <summary>Field whose monsters appear in the room.</summary>
+    /// <summary>ID of the map whose monsters appear in the room.</summary>
     public virtual int mobSpawnFieldNo => SceneManager.inst.currentField?.field_no ?? 0;
 
-    /// <summary>Settings of auto-hunt in the room, and the players with whom the character stays together.</summary>
+    /// <summary>Auto-play graph for hunting in this room, and the type of companions near whom the character stays.</summary>
     public virtual PresetType huntPreset => PresetType.AutoHunt;
     public virtual AllyCoopType allyCoopType => AllyCoopType.Party;
 
-    /// <summary>Seconds without damage after arriving, and after standing up again.</summary>
+    /// <summary>Seconds for which a character takes no damage after arriving, and after being revived.</summary>
     public virtual float invincibleFieldInTime => SceneManager.opcManager.IsPvpField ? Constants.invinciblePvpFieldIn : Constants.invincibleDungeonFieldIn;
     public virtual float invincibleReviveTime => SceneManager.opcManager.IsPvpField ? Constants.invinciblePvpRevive : Constants.invincibleDungeonRevive;
 
-    /// <summary>Seconds for which all items are blocked after one was used; null if each item has its own time.</summary>
+    /// <summary>Cooldown in seconds for all items after one was used; null if each item has its own cooldown.</summary>
     public virtual float? itemCoolTime => null;
 
-    /// <summary>Class that lets fallen players stand up again; null if the field decides.</summary>
+    /// <summary>Class that revives dead players; null for the map's default.</summary>
     public virtual Type? returnControl => isBetweenSides ? typeof(HomePointReturnControl_AutoRevive_Server) : null;
 
-    /// <summary>Index of a side among those of the room; -1 if it is none of them.</summary>
+    /// <summary>Index of a team in the room; -1 if the room does not have this team.</summary>
     public virtual int GetTeamIndex(GameConstants.TeamType team) => -1;
 
-    /// <summary>Style of a character's name; null for the usual one.</summary>
+    /// <summary>Style in which a character's name is shown; null for the default.</summary>
     public virtual OverheadLifebar.NameSettingType? GetNameType(FieldPlayerController owner) => !isBetweenSides ? null
         : isWatching ? OverheadLifebar.NameSettingType.PvpWatching
         : owner.teamType == PlayerController.inst.teamType ? OverheadLifebar.NameSettingType.PvpAlly : OverheadLifebar.NameSettingType.PvpEnemy;
 
-    /// <summary>Map icon for characters of a side; null for the usual one.</summary>
+    /// <summary>Icon on the minimap for characters of a team; null for the default.</summary>
     public virtual MiniMap.IconKind? GetIconKind(GameConstants.TeamType team) => !isBetweenSides ? null
         : team == PlayerController.inst.teamType ? MiniMap.IconKind.PARTY : MiniMap.IconKind.MOB;
 }

@@ -1,11 +1,11 @@
 using System.Collections;
 
-// Registry of the classes that run each kind of room.
+// Registers which controller class runs which type of room.
 public abstract partial class DungeonControllerSuperClass
 {
     static readonly Dictionary<PvpRoomMode, Func<DungeonControllerSuperClass>> kinds = [];
 
-    /// <summary>Registers a class for all rooms of these modes.</summary>
+    /// <summary>Registers a controller class for all rooms of the given modes.</summary>
     public static void AddKind<T>(params PvpRoomMode[] modes) where T : DungeonControllerSuperClass, new()
     {
         foreach (var mode in modes)
@@ -17,12 +17,12 @@ public abstract partial class DungeonControllerSuperClass
     {
         if (!kinds.TryGetValue(detail.roomMode, out var create))
             NotOpenYet.Tell($"rooms of the kind {detail.roomMode}");
-        // The floor with the rewards has no controller, as nothing is played there.
+        // The floor with the rewards has no controller, because there is no fight.
         else if (GameSystem.inst.dungeonController is null && detail.floor_id != ChallengeDungeonFloorData.REWARD_FLOOR_NO)
             yield return create().Init(AfterLoading(detail));
     }
 
-    // The room's clocks have gone on while the field was loading. Only the server says whether the fight has begun.
+    // Corrects the room's times by the time that loading the map has taken. Only the server knows whether the fight has begun.
     static PvpRoomDetailInfo AfterLoading(PvpRoomDetailInfo detail)
     {
         if (detail.finished)
@@ -34,10 +34,10 @@ public abstract partial class DungeonControllerSuperClass
         return detail;
     }
 
-    /// <summary>The dungeon, battle of skill or defence that the player is in; null elsewhere.</summary>
+    /// <summary>Controller of the dungeon, skill battle or defence battle that the player is in; null if there is none.</summary>
     public static DungeonControllerSuperClass? AnyDungeoncontroller() =>
         Live<DungeonControllerSuperClass>() is { } room and (CDgnController or TechBattleRoomController or DefenseController) ? room : null;
 
-    /// <summary>The room that the player is in, if it is run by this class.</summary>
+    /// <summary>Returns the controller of the current room if it has the type <typeparamref name="T"/>; otherwise null.</summary>
     protected static T? Live<T>() where T : DungeonControllerSuperClass => GameSystem.inst.Exists() ? GameSystem.inst.dungeonController as T : null;
 }

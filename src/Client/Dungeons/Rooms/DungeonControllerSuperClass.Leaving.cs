@@ -3,7 +3,7 @@ using Morvik.Context.PlayerPrefsService;
 using static PvController;
 using static StringTable.TableData;
 
-// Buttons for starting the room as its leader, and for leaving it.
+// Buttons with which the leader starts the fight, and with which players leave the room.
 public abstract partial class DungeonControllerSuperClass
 {
     SceneObject? startButton;
@@ -29,10 +29,10 @@ public abstract partial class DungeonControllerSuperClass
         startButton = null;
     }
 
-    /// <summary>Asks the leader whether to start now.</summary>
+    /// <summary>Asks the leader whether to start the fight now.</summary>
     protected virtual IEnumerator StartButtonExec(Action<bool> res) => AskToStart(res, PvControllerUI11, PvControllerUI12);
 
-    /// <summary>Asks the player whether to leave.</summary>
+    /// <summary>Asks the player whether to leave the room.</summary>
     protected virtual IEnumerator ExitButtonExec(Action<bool> res) => AskToLeave(res, PvControllerUI13, PvControllerUI14);
 
     protected IEnumerator AskToStart(Action<bool> res, StringTable.TableData title, StringTable.TableData question) =>
@@ -41,14 +41,15 @@ public abstract partial class DungeonControllerSuperClass
     protected IEnumerator AskToLeave(Action<bool> res, StringTable.TableData title, StringTable.TableData question) =>
         AskToLeave(res, title, StringTable.GetStringTable(question));
 
-    // The question closes when the time disappears from the screen, except between start and fight, where no time is shown.
+    // Close the question when the clock disappears from the screen. Shortly before the fight there is no clock, so the question stays open
+    // then.
     protected IEnumerator AskToLeave(Action<bool> res, StringTable.TableData title, string question)
     {
         var wasCounting = countObj is not null;
         return AskWhile(() => !wasCounting || countObj is not null || state is PvState.Stundby or PvState.Non, res, title, question);
     }
 
-    // A question that no longer matters closes by itself, which counts as no.
+    // Shows a question for as long as it is relevant. If it closes by itself, this counts as "no".
     static IEnumerator AskWhile(Func<bool> isMeant, Action<bool> res, StringTable.TableData title, string question)
     {
         var dialog = YesNoDialog.Create(res, StringTable.GetStringTable(title), question);
@@ -60,7 +61,7 @@ public abstract partial class DungeonControllerSuperClass
         }
     }
 
-    /// <summary>Returns the player to the previous field.</summary>
+    /// <summary>Returns the player to the previous map.</summary>
     protected virtual void ExitExec()
     {
         var last = NetManager.inst.lastEnteredInfo;
@@ -70,7 +71,9 @@ public abstract partial class DungeonControllerSuperClass
             MenuIconExec.ReturnHomeExec();
     }
 
-    /// <summary>Waits until the player closes the result. In a series of rounds, it closes by itself after a few seconds.</summary>
+    /// <summary>
+    /// Waits until the player closes the result window. If the dungeon is repeated automatically, the window closes after a few seconds.
+    /// </summary>
     protected static IEnumerator WhileReading(SceneObject? window)
     {
         if (DungeonAutoPlayConfig.isPlay)
@@ -86,12 +89,12 @@ public abstract partial class DungeonControllerSuperClass
         yield return new Until(() => !window.Exists());
     }
 
-    /// <summary>Takes the player out of the room without asking.</summary>
+    /// <summary>Takes the player out of the room without asking for confirmation.</summary>
     protected void ExitStart()
     {
         CountUIDelete();
         ExitExec();
-        // If the room no longer exists, no response comes, and the main screen has to be shown again.
+        // If the room no longer exists, the server does not respond. Show the main screen again in this case.
         StartTask(ShowScreenLater());
     }
 
@@ -113,7 +116,7 @@ public abstract partial class DungeonControllerSuperClass
             if (!isStarting)
                 yield break;
             yield return PvpForceStart();
-            // The server did not start yet: players with a reserved place are still missing.
+            // If the state has not changed, the server has refused to start: players with a reserved place have not arrived yet.
             if (state == PvState.Waiting)
                 InformTextWindow.ShowText(StringTable.TooFewHere);
         }

@@ -1,14 +1,14 @@
 using static StringTable.TableData;
 
-// Button with the number of players in the room. A click lists them.
+// Button that shows the number of players in the room. Clicking it opens a list of them.
 public abstract partial class DungeonControllerSuperClass
 {
     Button? memberCountButton;
 
-    /// <summary>Opens the list of players nearby. The code of the window sets this.</summary>
+    /// <summary>Opens the list of players nearby. The window's code sets this delegate.</summary>
     public static Action openMembers { get; set; } = () => NotOpenYet.Tell("the list of who is near");
 
-    /// <summary>Whether the room shows the number of its players.</summary>
+    /// <summary>Whether the number of players in the room is shown.</summary>
     protected virtual bool isMemberDisp => false;
 
     protected void MemberCountUICreate()

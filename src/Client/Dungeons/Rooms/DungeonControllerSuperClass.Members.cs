@@ -1,28 +1,30 @@
 using static PvController;
 using static StringTable.TableData;
 
-// Players in the room. The complete list is requested from the server every few seconds.
+// Keeps track of the players in the room. The complete list is requested from the server every few seconds.
 public abstract partial class DungeonControllerSuperClass
 {
     const double DetailInterval = 10;
 
-    /// <summary>Numbers of all players in the room, in the order of joining.</summary>
+    /// <summary>Character IDs of all players in the room, in the order in which they joined.</summary>
     protected readonly List<int> participantList = [];
     double nextRoomDetailGetTime, createButonForMaxMemberDuration;
 
-    /// <summary>Players before the last update; null before the first one.</summary>
+    /// <summary>Players at the previous update; null before the first update.</summary>
     protected PvpRoomPalyerInfo[]? beforeRoomPlayerInfoS { get; private set; }
 
-    /// <summary>Player who leads the room.</summary>
+    /// <summary>Character ID of the room's leader.</summary>
     public int authorityPlayer { get; protected set; }
 
-    /// <summary>Whether players other than the leader may start, which is so once the room has been full for a while.</summary>
+    /// <summary>
+    /// Whether players other than the leader may start the fight. This is allowed after the room has been full for a while.
+    /// </summary>
     public bool isCreateButtonForMaxMember =>
         createButonForMaxMemberDuration >= GlobalResources.instance.constData.instanceRoomMaxStartButtonWaitTime;
 
     protected bool IsFirst => myRoomDetailInfo.playerInfoS is [var first, ..] && first.character_no == PlayerController.inst.playerNo;
 
-    /// <summary>Takes over new data of the room. Overrides call this first and then read <see cref="myRoomDetailInfo"/>.</summary>
+    /// <summary>Stores new data of the room. Overrides must call this method before they read <see cref="myRoomDetailInfo"/>.</summary>
     public virtual void RoomInfoUpdate(PvpRoomDetailInfo detail)
     {
         beforeRoomPlayerInfoS = myRoomDetailInfo.playerInfoS;
@@ -46,11 +48,11 @@ public abstract partial class DungeonControllerSuperClass
         }
     }
 
-    /// <summary>Whether the player leads the room only if alone, since all others come first.</summary>
+    /// <summary>Whether the player is added to the end of the list, so that all others are preferred as leader.</summary>
     protected virtual bool isOwnPlayerLast => false;
 
     /// <summary>
-    /// Fills the list of players. The first one leads the room, unless there was another leader before a lost connection.
+    /// Fills the list of players. The first one becomes the leader, unless another leader was known before the connection was lost.
     /// </summary>
     protected void ParticipantListSet(PvpRoomDetailInfo detail)
     {
@@ -65,7 +67,7 @@ public abstract partial class DungeonControllerSuperClass
         NetManager.inst.instRoomAuthorityPlayerNo = 0;
     }
 
-    /// <summary>Gets all data of the room from the server.</summary>
+    /// <summary>Requests all data of the room from the server.</summary>
     protected virtual TaskHandle GetRoomDetailTask(Action<PvpRoomDetailInfo?> dst) => CommonApi.PvpGetRoomDetailStart(dst);
 
     protected virtual void TellOfEntry(PvpRoomPalyerInfo player) => PlayerAccessLogCreate(player.name, access: true);
@@ -74,12 +76,12 @@ public abstract partial class DungeonControllerSuperClass
 
     protected static void Tell(StringTable.TableData text, string? name) => Chat.AddSystemMessage(StringTable.GetStringTable(text, Markup.Escape(name ?? "")));
 
-    /// <summary>Requests new data of the room in the next frame.</summary>
+    /// <summary>Requests new data of the room in the next frame instead of waiting a few seconds.</summary>
     public void RefreshDetailSoon() => nextRoomDetailGetTime = 0;
 
     void RefreshDetail()
     {
-        // A first update after loading corrects the clock, however long the field took to load.
+        // The first update after loading corrects the clock, because loading the map may have taken a long time.
         if (state is PvState.Non or PvState.End || Clock.Now <= nextRoomDetailGetTime || NetManager.inst.isLoginWorking)
             return;
         nextRoomDetailGetTime = Clock.Now + DetailInterval;
@@ -96,7 +98,7 @@ public abstract partial class DungeonControllerSuperClass
     void UpdateCreateButtonForMaxMemberDuration() =>
         createButonForMaxMemberDuration = myRoomDetailInfo.isMaxMember ? createButonForMaxMemberDuration + Clock.Delta : 0;
 
-    // Entries without a side are empty places.
+    // Returns the players that are in one list but not in the other. Entries without a team are free places.
     static IEnumerable<PvpRoomPalyerInfo> Missing(PvpRoomPalyerInfo[]? from, PvpRoomPalyerInfo[]? of) =>
         (of ?? []).Where(player => player.team_type != GameConstants.TeamType.Empty && from?.Any(other => other.character_no == player.character_no) != true);
 }

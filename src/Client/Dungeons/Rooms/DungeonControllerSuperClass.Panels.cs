@@ -2,14 +2,14 @@ using System.Collections;
 using static Morvik.AutoGuide.AutoGuidePlayerController;
 using static PvController;
 
-// Parts of the main screen that belong to the room. They are requested in every frame and appear as soon as the state allows it.
+// Creates the room's parts of the main screen. This is attempted in every frame, so they appear as soon as the room's state allows it.
 public abstract partial class DungeonControllerSuperClass
 {
     const string CountPanelPath = "GELM/DungeonController/CountPanel";
     protected const string CountPanel2ndPath = "GELM/DungeonController/CountPanel2nd";
     const float EffectTime = 3, TimeToRead = 2;
 
-    /// <summary>Seconds for which the same announcement is not repeated.</summary>
+    /// <summary>The same announcement is not repeated within this many seconds.</summary>
     const double TimeToRepeat = 10;
     const float Gap = 12;
 
@@ -20,11 +20,11 @@ public abstract partial class DungeonControllerSuperClass
     CountPanel? countPanel, countPanel2nd;
     AutoButton? autoButton;
 
-    /// <summary>Panel with the remaining time, and its text. Rooms with a panel of their own override these.</summary>
+    /// <summary>Panel and text that show the remaining time. Rooms with their own panel override these properties.</summary>
     protected virtual SceneObject? countObj => countPanel.Exists() ? countPanel.Object : null;
     protected virtual Text? countLabel => countPanel?._countLabel;
 
-    /// <summary>Label of the time, on panels that have one.</summary>
+    /// <summary>Caption of the remaining time, on panels that have one.</summary>
     protected virtual Text? countCaption => countPanel?._captionText;
 
     /// <summary>Second panel, for values such as the number of remaining monsters.</summary>
@@ -33,10 +33,12 @@ public abstract partial class DungeonControllerSuperClass
 
     protected bool hasAutoButton => autoButton.Exists();
 
-    /// <summary>Label of the time during the fight.</summary>
+    /// <summary>Caption of the time during the fight.</summary>
     protected virtual string timeCaption => StringTable.GetStringTable(StringTable.TableData.CommonLabel_Rest);
 
-    /// <summary>Starts the countdown. The first number is its start on the engine's clock, the second one its length in seconds.</summary>
+    /// <summary>Starts the countdown.</summary>
+    /// <param name="startTime">Start of the countdown on the engine's clock.</param>
+    /// <param name="endTime">Length of the countdown in seconds.</param>
     protected void SetCountTime(double startTime, double endTime)
     {
         countStartTime = startTime;
@@ -46,16 +48,16 @@ public abstract partial class DungeonControllerSuperClass
     /// <summary>Remaining seconds, at least 0.</summary>
     public int GetCountTime() => Math.Max(GetCountTimeRaw(), 0);
 
-    /// <summary>Remaining seconds, below zero when time is up.</summary>
+    /// <summary>Remaining seconds; negative after the time is up.</summary>
     public int GetCountTimeRaw() => (int)(countEndTime - (Clock.Now - countStartTime));
 
     protected void ShowCountTime() => countLabel?.Value = GetCountTimeMinutesText(GetCountTime(), includeHour: true);
 
-    /// <summary>Shows the time until the start, as long as the room waits for it.</summary>
+    /// <summary>Shows a message with the seconds until the start, for as long as the room waits.</summary>
     protected void ShowTimeToStart(string message) => InformTextWindow.ShowCount(() => this.Exists() && state is (PvState.Create or PvState.Waiting)
         ? string.Format(message, GetCountTimeMinutesText(GetCountTime(), includeHour: false)) : null);
 
-    // Guests need the label, too, to know what they wait for. After the end the time stands still and keeps its label.
+    // Shows a caption that says what the clock counts. After the end, the clock stops and keeps its caption.
     void ShowCaption()
     {
         if (state is PvState.Non or PvState.End)
@@ -74,7 +76,7 @@ public abstract partial class DungeonControllerSuperClass
             countPanel = Register<CountPanel>(CountPanelPath);
     }
 
-    /// <summary>Removes the time from the screen, with the buttons beside it.</summary>
+    /// <summary>Removes the clock and the buttons beside it from the screen.</summary>
     protected virtual void CountUIDelete()
     {
         Destroy(countObj);
@@ -95,39 +97,39 @@ public abstract partial class DungeonControllerSuperClass
         countPanel2nd = null;
     }
 
-    /// <summary>Shows the button that clears the quest by auto-play. The field's own buttons are hidden in rooms.</summary>
+    /// <summary>Shows the button that lets auto-play complete the quest. The map's own buttons are hidden in rooms.</summary>
     protected void AutoQuestButtonCreate() => AutoButtonCreate("GELM/MainUI/AutoGuideButton");
 
-    /// <summary>Shows the auto-hunt button, if the field allows auto-hunt.</summary>
+    /// <summary>Shows the auto-hunt button, if auto-hunt is allowed on the map.</summary>
     protected void AutoHuntButtonCreate()
     {
         if (SceneManager.inst.showAutoHuntButton)
             AutoButtonCreate("GELM/MainUI/AutoHuntButton");
     }
 
-    /// <summary>Starts auto-hunt with the fight, if the field allows it.</summary>
+    /// <summary>Starts auto-hunt when the fight begins, if it is allowed on the map.</summary>
     protected void BeginHunt()
     {
         AutoHuntButtonCreate();
-        // Auto-play that has guided the player to the entrance ends here, and auto-hunt takes over.
+        // If auto-play has brought the player here, auto-hunt continues in its place.
         if (hasAutoButton && !PlayerController.inst.autoGuideController.CheckIsRunning(AutoType.Hunt))
             PlayerController.inst.autoGuideController.Begin(AutoType.Hunt);
     }
 
-    /// <summary>Aim of the fight, announced at its start; null if it is only to win.</summary>
+    /// <summary>Goal of the fight, announced at the start; null if the goal is simply to win.</summary>
     protected virtual string? aim => null;
 
     protected void BattleStartUICreate() => ShowEffect("battle_start", UISoundManager.SoundType.BattleStart, aim);
     protected void BattleFinishUICreate() => ShowEffect("battle_finish", UISoundManager.SoundType.BattleFinish);
 
-    /// <summary>Removes a start or finish announcement, also one that still waits for its turn.</summary>
+    /// <summary>Removes a start or finish announcement, even if it is still waiting to be shown.</summary>
     protected void EffectUIDelete()
     {
         announced = "";
         Destroy(effect);
     }
 
-    /// <summary>Leaves time to read the finish announcement before the result opens, and then removes it.</summary>
+    /// <summary>Waits until players have read the finish announcement, and then removes it, so that the result can open.</summary>
     protected IEnumerator WhileAnnounced()
     {
         yield return new Seconds(TimeToRead);
@@ -142,15 +144,15 @@ public abstract partial class DungeonControllerSuperClass
 
     void PutBeside(SceneObject piece) => piece.Rect.AnchoredPosition = new(countObj!.Rect.Size.X + Gap, 0);
 
-    // Announcements are urgent and also appear over open windows, since players can be attacked behind them.
+    // Announcements are also shown above open windows, because players can be attacked while a window is open.
     void ShowEffect(string name, UISoundManager.SoundType sound, string? words = null)
     {
-        // Both the room's first frame and the server's message can announce the start.
+        // The start can be announced twice: by the first frame of the room and by the server's message. Ignore the second announcement.
         if (announced == name && Clock.Now - announcedAt < TimeToRepeat)
             return;
         announced = name;
         announcedAt = Clock.Now;
-        // The sound plays at once, even if the announcement has to wait for its turn.
+        // Play the sound immediately, even if the announcement itself has to wait until others are over.
         UISoundManager.PlaySound(sound);
         TweenMessageManager.Instance.AddBannerQueue(() =>
         {
@@ -164,7 +166,7 @@ public abstract partial class DungeonControllerSuperClass
         }, isUrgent: true);
     }
 
-    /// <summary>Creates a part that is shown and hidden together with the main screen.</summary>
+    /// <summary>Creates a part of the screen that is shown and hidden together with the main screen.</summary>
     protected static T Register<T>(string path) where T : Component
     {
         var piece = UIUtil.CreateUI<T>(path);

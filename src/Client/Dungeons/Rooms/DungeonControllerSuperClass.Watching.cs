@@ -2,13 +2,13 @@ using System.Collections;
 using static PlayerController;
 using static StringTable.TableData;
 
-// Support for spectators: a flying camera, and skills of the players that are loaded before their first use.
+// Support for spectators: a free camera, and loading the players' skills before they are first used.
 public abstract partial class DungeonControllerSuperClass
 {
     readonly HashSet<int> shortcutLoadedCharaNoList = [];
     Button? droneCameraButton;
 
-    /// <summary>Creates the flying camera that spectators can steer. If this is null, there is no button for it.</summary>
+    /// <summary>Creates a flying camera that spectators can control. If this is null, there is no button for it.</summary>
     public static Func<IRadiconController>? createDrone { get; set; }
 
     protected void DroneCameraButtonCreate()
@@ -33,7 +33,7 @@ public abstract partial class DungeonControllerSuperClass
         inst.radicon = null;
     }
 
-    /// <summary>Loads the resources for all skills on a character's bar, once for each character.</summary>
+    /// <summary>Loads the resources for all skills on a character's shortcut bar. Does this only once per character.</summary>
     protected void ShortcutLoadStart(int charaNo)
     {
         if (shortcutLoadedCharaNoList.Add(charaNo))

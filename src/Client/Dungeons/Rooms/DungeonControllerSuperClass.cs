@@ -4,8 +4,8 @@ using static NetManager;
 using static PvController;
 
 /// <summary>
-/// Runs the room that the player is in: its states, its clock and its parts of the main screen. The server decides when a room begins and
-/// ends; each kind of room defines what it shows in each state.
+/// Base class of controllers for rooms, such as dungeons or battles. It manages the room's state, its clock and its parts of the main
+/// screen. The server decides when a room starts and ends; derived classes define what is shown in each state.
 /// </summary>
 public abstract partial class DungeonControllerSuperClass : Component
 {
@@ -28,19 +28,19 @@ public abstract partial class DungeonControllerSuperClass : Component
         PvPvENormal,
     }
 
-    /// <summary>Seconds for which newcomers can look around before the panels of the room appear.</summary>
+    /// <summary>Seconds for which players can look around after arriving, before the room's panels appear.</summary>
     protected const float DISP_TIME = 5;
 
-    /// <summary>Seconds between the end and the result, and seconds for which the result stays open.</summary>
+    /// <summary>Seconds from the end of the fight until the result is shown, and seconds for which the result stays open.</summary>
     protected const float RESULTDISP_WAIT_TIME = 4, RESULT_DISP_TIME = 30;
 
     protected PvState state;
     protected PvpRoomDetailInfo myRoomDetailInfo;
 
-    /// <summary>Message for newcomers with the time until the start.</summary>
+    /// <summary>Message that tells players how long they have to wait for the start.</summary>
     protected string waitMsg = StringTable.GetStringTable(StringTable.TableData.TimeAttackControllerUI3);
 
-    /// <summary>Time at which the player entered the room.</summary>
+    /// <summary>Time at which the player entered the room, on the engine's clock.</summary>
     protected double dispTime;
 
     List<PvpStageEffect> stageEffects = [];
@@ -50,10 +50,12 @@ public abstract partial class DungeonControllerSuperClass : Component
 
     public PvState GetState() => state;
 
-    /// <summary>Sets up the room from the data at the player's entry. The login waits until this is done.</summary>
+    /// <summary>
+    /// Prepares the room with the data that the server sent when the player entered. The loading screen stays until this is done.
+    /// </summary>
     protected abstract IEnumerator Init(PvpRoomDetailInfo detail);
 
-    /// <summary>Chooses the state from the data at the player's entry: before, during or after the fight.</summary>
+    /// <summary>Determines from the room's data whether the player has arrived before, during or after the fight.</summary>
     protected void BeginAsTold(PvpRoomDetailInfo detail)
     {
         myRoomDetailInfo = detail;
@@ -63,7 +65,7 @@ public abstract partial class DungeonControllerSuperClass : Component
         RoomInfoUpdate(detail);
     }
 
-    /// <summary>Handles the server's messages that a room starts, ends or is called off.</summary>
+    /// <summary>Handles the server's notifications that the room has started, ended or been cancelled.</summary>
     public virtual void ResponseNotify(PvpNotifyType in_type)
     {
         switch (in_type)
@@ -93,7 +95,7 @@ public abstract partial class DungeonControllerSuperClass : Component
     {
     }
 
-    /// <summary>Removes the room's parts from the screen, and the controller itself.</summary>
+    /// <summary>Removes the room's parts of the main screen, and this controller.</summary>
     public virtual void Delete()
     {
         CountUIDelete();
@@ -138,13 +140,13 @@ public abstract partial class DungeonControllerSuperClass : Component
         StartTask(EndState());
     }
 
-    /// <summary>Runs once after the fight: shows the result and takes the player out.</summary>
+    /// <summary>Called once after the fight. Shows the result, and then takes the player out of the room.</summary>
     protected virtual IEnumerator EndState()
     {
         yield break;
     }
 
-    /// <summary>Clears the main screen to make room for the result.</summary>
+    /// <summary>Hides the main screen, so that the result can be shown.</summary>
     protected void ShowFinish()
     {
         if (PlayerController.isAutoPlaying)
@@ -166,7 +168,7 @@ public abstract partial class DungeonControllerSuperClass : Component
         ExitStart();
     }
 
-    /// <summary>Sets the countdown by the server's clock. The client's clock only fills the time between two updates.</summary>
+    /// <summary>Sets the countdown from the server's clock. The client's clock is used only between two updates.</summary>
     protected virtual void FollowServerClock()
     {
         if (state == PvState.Playing)
@@ -175,7 +177,7 @@ public abstract partial class DungeonControllerSuperClass : Component
             SetCountTime(Clock.Now, myRoomDetailInfo.waitTime_sec);
     }
 
-    /// <summary>Starts the fight, after the server has started it.</summary>
+    /// <summary>Starts the fight on the client after the server has started it.</summary>
     protected void StartPlaying()
     {
         state = PvState.Playing;
@@ -183,7 +185,7 @@ public abstract partial class DungeonControllerSuperClass : Component
         ForgetAttacks();
     }
 
-    /// <summary>Removes attacks that were prepared before the start, so that they do not count.</summary>
+    /// <summary>Removes attacks that players prepared before the start, so that they do not count.</summary>
     protected static void ForgetAttacks()
     {
         PlayerController.inst.attackCollisionManager.Dispose();
@@ -196,7 +198,7 @@ public abstract partial class DungeonControllerSuperClass : Component
     {
         GameSystem.inst.dungeonController = this;
         UIManager.pvpPanelActive = true;
-        // If the bar shows gestures, it returns to the first page of skills, since the second one lacks the basic attack.
+        // Switch the shortcut bar from gestures to the first page of skills. The second page does not have the basic attack.
         if (ShortCutManager.m_inst is { Mode: not ShortcutMode.Normal } bar)
             bar.ShowFirstPage();
         stageEffects = Scenes.FindComponents<PvpStageEffect>();
@@ -220,7 +222,7 @@ public abstract partial class DungeonControllerSuperClass : Component
         }
         RefreshDetail();
         UpdateCreateButtonForMaxMemberDuration();
-        // Nobody takes damage before the start or after the end.
+        // Nobody takes damage before the fight starts or after it has ended.
         if (state != PvState.Non)
             inst.isDamageAnnul = state != PvState.Playing || isWatching;
         switch (state)

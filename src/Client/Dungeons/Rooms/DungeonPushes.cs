@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>Number of monsters that are left in the room.</summary>
+/// <summary>Tells the client how many monsters remain in the room.</summary>
 public sealed class DungeonEnemyRest : ResponsePacket
 {
     public int remainingCount, maxCount;
@@ -13,7 +13,7 @@ public sealed class DungeonEnemyRest : ResponsePacket
     }
 }
 
-/// <summary>Removes a monster from the field although it has not been defeated.</summary>
+/// <summary>Removes a monster from the map without it being defeated.</summary>
 public sealed class ForceEnemyRemoveResponse : ResponsePacket
 {
     public SeatNo seatNo;
@@ -46,7 +46,7 @@ static class DungeonPushes
         }
     }
 
-    // Players know rooms by their field, so the message names it.
+    // Players know a room by the name of its map, so the message contains this name.
     static void AddNewsOfPlace(string key, Func<string> text) => NetManager.AddNotification(key, args =>
         NetManager.ShowNews(string.Format(text(), GlobalResources.instance.fieldData.Find(args.Int(0))?.field_jname)));
 }

@@ -1,11 +1,11 @@
 using System.Collections;
 
-/// <summary>A reserved place in a room, which the player loses by entering another room.</summary>
+/// <summary>Warns players that they would lose their reserved place in a room by entering another room.</summary>
 public static class PlaceAtStake
 {
-    /// <summary>Calls back with a warning if the player would lose a place.</summary>
+    /// <summary>Passes a warning to the callback if the player would lose a reserved place. Otherwise the callback is not called.</summary>
     /// <param name="dest">Receives the warning.</param>
-    /// <param name="uid">Room that the player wants to enter; 0 for a new one.</param>
+    /// <param name="uid">ID of the room that the player wants to enter; 0 for a new one.</param>
     public static IEnumerator Find(Action<string> dest, long uid = 0) => CommonUtilBase.WhileConnecting(CommonApi.PvpGetPlaceStart((place, field) =>
     {
         if (place != 0 && place != uid)
@@ -13,10 +13,11 @@ public static class PlaceAtStake
     }));
 
     /// <summary>
-    /// Asks whether to give up the place, for entrances without a question of their own. Players without a place may go on at once.
+    /// Asks the player whether to give up a reserved place. Used where entering a room needs no other confirmation. The callback receives
+    /// true immediately if the player has no such place.
     /// </summary>
     /// <param name="dest">Receives the answer.</param>
-    /// <param name="uid">Room that the player wants to enter; 0 for a new one.</param>
+    /// <param name="uid">ID of the room that the player wants to enter; 0 for a new one.</param>
     public static IEnumerator Ask(Action<bool> dest, long uid = 0)
     {
         var question = "";

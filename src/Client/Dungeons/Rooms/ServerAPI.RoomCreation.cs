@@ -2,12 +2,13 @@ using System.Globalization;
 
 namespace Morvik;
 
-// Each kind of room has fixed rules, and the player chooses the rest. The comment holds a number for the group that may join.
+// Opens rooms. Each type of room has fixed rules, and the player chooses the rest. The room's comment contains a number that stands for who
+// may join.
 public static partial class ServerAPI
 {
     static ConstData constants => GlobalResources.instance.constData;
 
-    /// <summary>Opens a room to defeat the monsters of a quest.</summary>
+    /// <summary>Opens a room in which players defeat the monsters of a quest.</summary>
     public static TaskHandle QuestSpDefeatRoomCreate(Action<PvpMakeRoomResponsePacket> dest, int questId, int fieldNo, int campaignId) =>
         InstanceRoomCreate(dest, new()
         {
@@ -19,7 +20,7 @@ public static partial class ServerAPI
             limit_lv_max = MaxLevel, combatPowerMax = 0,
         });
 
-    /// <summary>Opens a room for the boss of a quest in which the whole world takes part. The server knows its field.</summary>
+    /// <summary>Opens a room for the boss of a quest that all players of the game world share. The server knows its map.</summary>
     public static TaskHandle QuestRaidRoomCreate(Action<PvpMakeRoomResponsePacket> dest, int questId, int fieldNo, int campaignId) =>
         InstanceRoomCreate(dest, new()
         {

@@ -3,7 +3,7 @@ using static PvRuleElement.TeamType;
 
 namespace Morvik;
 
-// Requests about the rooms in which quests, dungeons and battles are played.
+// Requests for rooms in which quests, dungeons and battles are played.
 public static partial class ServerAPI
 {
     const int AnyRoom = 0, OwnPartyToo = 2;
@@ -25,7 +25,7 @@ public static partial class ServerAPI
     public static TaskHandle TechnicalDungeonRoomSearch(Action<PvpListRoomResponsePacket> dest) => Rooms(dest, PvpRoomMode.TechnicalBattle);
     public static TaskHandle DefenseDungeonRoomSearch(Action<PvpListRoomResponsePacket> dest) => Rooms(dest, PvpRoomMode.Defense);
 
-    /// <summary>Gets the battle of all against all that has open rooms.</summary>
+    /// <summary>Requests the battle royale event that currently has open rooms.</summary>
     public static TaskHandle PvPvEBattleRoyalGetSearchRoomInfo(Action<PvPvEBattleRoyalEventGetSearchRoomInfoResponse> dest) =>
         netManager.ExchangePacket(dest, new PvPvEBattleRoyalEventGetSearchRoomInfoRequest());
 

@@ -1,4 +1,4 @@
-/// <summary>Table of the dungeons that are played floor by floor.</summary>
+/// <summary>Table of dungeons that consist of several floors.</summary>
 public sealed class ChallengeDungeonData : DungeonData
 {
     public override bool Create(byte[]? bytes) => Create("ChallengeDungeon", bytes);

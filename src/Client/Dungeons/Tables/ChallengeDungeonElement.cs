@@ -9,7 +9,7 @@ public sealed class ChallengeDungeonElement : DungeonElement, ITableRecord
         ChallengeDungeonMenuUI16, ChallengeDungeonMenuUI17, ChallengeDungeonMenuUI18, ChallengeDungeonMenuUI19, ChallengeDungeonMenuUI20, ChallengeDungeonMenuUI21,
     ];
 
-    /// <summary>Effects of closed and open portals between floors; empty for those of the field.</summary>
+    /// <summary>Visual effects of portals between floors before and after they open; empty for the map's default effects.</summary>
     public string portalEffectBeforeRelease = "", portalEffectAfterRelease = "";
 
     public override PvpRoomMode roomMode => PvpRoomMode.Challenge;

@@ -1,7 +1,7 @@
 /// <summary>Table of the floors of all dungeons.</summary>
 public sealed class ChallengeDungeonFloorData : DataParseRecordListAbstract<int, ChallengeDungeonFloorElement>
 {
-    /// <summary>Numbers that stand for no real floor: the room with the rewards, and the exit.</summary>
+    /// <summary>Special floor IDs: the room with the rewards, and the exit.</summary>
     public const int REWARD_FLOOR_NO = 999, EXIT_FLOOR_NO = 998;
 
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, floor => floor.dungeon_id);
@@ -18,15 +18,15 @@ public sealed class ChallengeDungeonFloorElement : ITableRecord
     public int dungeon_id, floor_id;
     public int field_no;
 
-    /// <summary>Fields whose monsters appear on the floor; only the first one is used.</summary>
+    /// <summary>IDs of the maps whose monsters appear on the floor; only the first one is used.</summary>
     public int[] mobFieldNos { get; } = new int[4];
 
-    /// <summary>Floors to which the portals lead, with their opening times.</summary>
+    /// <summary>Floors to which this floor's portals lead, and when the portals open.</summary>
     public DestFloor[] dest_floors { get; } = new DestFloor[3];
     public int level;
     public int limit_time;
 
-    /// <summary>Whether leaving by the portal of this floor clears the dungeon.</summary>
+    /// <summary>Whether players clear the dungeon by leaving through this floor's portal.</summary>
     public bool asClearPortal;
 
     public record struct DestFloor

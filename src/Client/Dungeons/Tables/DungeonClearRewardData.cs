@@ -1,7 +1,7 @@
 /// <summary>Table of the rewards for each rank that players can reach in a battle.</summary>
 public abstract class DungeonClearRewardData : DataParseAllListAbstract<int, DungeonClearRewardElement>
 {
-    /// <summary>Ranks of a battle with their rewards.</summary>
+    /// <summary>Ranks of a battle and their rewards.</summary>
     public List<DungeonClearRewardElement> Find(int id) => FindInternal(id);
 
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, reward => reward.id);

@@ -1,4 +1,4 @@
-/// <summary>Table of one kind of dungeons that players can open as rooms.</summary>
+/// <summary>Table of one type of dungeon for which players can open rooms.</summary>
 public abstract class DungeonData : DataParseAllDicAbstract<int, DungeonElement>
 {
     public DungeonElement? Find(int id) => FindInternal(id);
@@ -6,7 +6,7 @@ public abstract class DungeonData : DataParseAllDicAbstract<int, DungeonElement>
     public List<DungeonElement> FindAll(Predicate<DungeonElement> match) => FindAllInternal(match);
 
     /// <param name="name">Name of the table in the translations.</param>
-    /// <param name="bytes">Content of the file.</param>
+    /// <param name="bytes">Contents of the table's file.</param>
     protected bool Create(string name, byte[]? bytes) => Create(name, bytes, reader => reader.ReadInt(), ReadElement, dungeon => dungeon.id);
 
     protected abstract override DungeonElement ReadElement(RecordCodec codec);

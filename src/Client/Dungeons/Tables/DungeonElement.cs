@@ -1,7 +1,7 @@
-/// <summary>A dungeon, battle of skill or defence that a group of players can open as a room.</summary>
+/// <summary>A dungeon, skill battle or defence battle for which players can open a room.</summary>
 public abstract class DungeonElement : TableSetMember
 {
-    /// <summary>Groups of players for which a dungeon is made.</summary>
+    /// <summary>Groups of players that can play a dungeon together.</summary>
     public enum JoinGroupType
     {
         Free,
@@ -10,16 +10,16 @@ public abstract class DungeonElement : TableSetMember
         Guild,
         Alliance,
 
-        /// <summary>Rooms are always open to everybody; their maker cannot exclude players.</summary>
+        /// <summary>Rooms are always open to everybody; their creator cannot exclude players.</summary>
         FreeOnly,
     }
 
     public int id;
 
-    /// <summary>Shop number of the people who offer the dungeon.</summary>
+    /// <summary>Shop ID of the NPCs who offer the dungeon.</summary>
     public int shopNo;
 
-    /// <summary>Heading under which lists show the dungeon, and its priority there.</summary>
+    /// <summary>Category under which lists show the dungeon, and its priority within the category.</summary>
     public string category = "";
     public int sortPriority;
 
@@ -34,45 +34,49 @@ public abstract class DungeonElement : TableSetMember
     public float mobSpawnRate;
     public bool enableAutoLapPlay;
 
-    /// <summary>Schedule on which the dungeon is open. If a day of the week is set, both must apply.</summary>
+    /// <summary>
+    /// Schedule on which the dungeon is open. If days of the week are set, the dungeon is open only on those days of the schedule.
+    /// </summary>
     public ScheduleElementHandler activeSchedule = new();
     public Week week;
 
     public bool isShowList = true, isShowRanking;
 
-    /// <summary>Deeds that players must have done to enter; 0 for none.</summary>
+    /// <summary>IDs of achievements that players must have completed to enter; 0 for none.</summary>
     public int[] clearAchieveIds = [];
     public int[] keyDungeonIds = [];
 
-    /// <summary>Whether players who join a room do not need these deeds.</summary>
+    /// <summary>Whether players can join an existing room without the achievements that are required for opening one.</summary>
     public bool ignoreJoinClearCondition;
 
     public string[] permitLangs = [];
     public int[] permitFortNos = [];
 
-    /// <summary>Levels and powers that may enter; 0 for no limit.</summary>
+    /// <summary>Lowest and highest level and combat power with which players may enter; 0 for no limit.</summary>
     public int lvLimitMin, lvLimitMax;
     public int limitInspectionMin, limitInspectionMax;
 
     public RoomCost createCost = new(), joinCost = new();
     public ItemCountPair[] creatorRewardInfo = [];
 
-    /// <summary>Cost and rewards of clearing the dungeon at once, without playing it.</summary>
+    /// <summary>Cost and rewards for clearing the dungeon immediately, without playing it.</summary>
     public RoomCost directClearCost = new();
     public ItemCountPair[] directClearRewardInfos = [];
 
-    /// <summary>The only gear that may be worn; empty if any may.</summary>
+    /// <summary>IDs of the only equipment that players may wear; empty if everything is allowed.</summary>
     public int[] entryApproveEquipItemNos = [];
 
     public abstract PvpRoomMode roomMode { get; }
 
-    /// <summary>Whether scores are times in milliseconds, so that the lowest is the best.</summary>
+    /// <summary>Whether scores are times in milliseconds, so that the lowest score is the best.</summary>
     public virtual bool isTimed => false;
 
     public bool hasLvLimit => lvLimitMin >= 1 || lvLimitMax > 0;
     public bool hasInspectionLimit => limitInspectionMin >= 1 || limitInspectionMax > 0;
 
-    /// <summary>Whether the dungeon is open on the day of this time. Days of dungeons begin at an hour of their own.</summary>
+    /// <summary>
+    /// Whether the dungeon is open on the given day. For dungeons, a new day does not begin at midnight but at an hour set by a constant.
+    /// </summary>
     public bool isDuringWeek(DateTime now) => EventDay.IsOn(week, (now - tables.constData.challengeDungeonResetTimeOffset).DayOfWeek);
 
     public bool isPermitLocale => CommonUtilBase.CheckPermitLocale(permitLangs);
@@ -80,13 +84,13 @@ public abstract class DungeonElement : TableSetMember
     public bool hasDirectClearRewardInfo => directClearRewardInfos.Any(item => item.isValid);
     public bool hasEntryApproveEquip => entryApproveEquipItemNos.Any(no => no > 0);
 
-    /// <summary>Cost of playing a dungeon.</summary>
+    /// <summary>Cost of playing a dungeon once.</summary>
     public sealed class RoomCost
     {
         public ItemCountPair itemInfo = new();
         public int dp;
 
-        /// <summary>Points of the guild that it costs.</summary>
+        /// <summary>Guild points that the dungeon costs.</summary>
         public long gp;
 
         public bool hasDpCost => dp > 0;

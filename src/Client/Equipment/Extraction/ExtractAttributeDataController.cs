@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.EquipExtractAttribute;
 
-/// <summary>Finds equipment with an added element, and removes that element again.</summary>
+/// <summary>Finds equipment to which an element was added, and removes that element.</summary>
 public sealed class ExtractAttributeDataController() : GrowthDataController(InventoryType.BAG, InventoryType.GARAGE)
 {
     public override List<Bag> GetTargetItemList(InventoryType type) => Search(type, item => CommonUtil.CheckItemOwnerFix(item) && item.element > 0);

@@ -20,14 +20,14 @@ public abstract class ExtractUpgradeDataController() : GrowthDataController(Inve
     public static bool HasRefine(Bag item) => item.refineData.refineLevel > 0;
 }
 
-/// <summary>For ordinary equipment, whose removed improvements become items for the equipment cases.</summary>
+/// <summary>Removes improvements from ordinary equipment, and turns them into items for the equipment cases.</summary>
 public sealed class ExtractUpgradeOrbDataController : ExtractUpgradeDataController
 {
     protected override bool IsTarget(Bag item) => item.itemElement is { } element
         && (HasArousal(item) && !element.isArousalCase || HasLimitOver(item) && !element.isLimitoverCase || HasRefine(item) && !element.isRefineCase);
 }
 
-/// <summary>For items of the equipment cases, whose removed improvements become materials again.</summary>
+/// <summary>Removes improvements from items of the equipment cases, and turns them back into materials.</summary>
 public sealed class ExtractUpgradeMaterialDataController : ExtractUpgradeDataController
 {
     protected override bool IsTarget(Bag item) => item is { locked: false, itemElement: { } element } && !EquipChecker.CheckConsumable(item.itemUniqueNo)

@@ -1,9 +1,7 @@
 using static EquipListResponsePacket;
 using static EquipPutOnRequestPacket;
 
-/// <summary>
-/// Converts between the different numbers that the windows, the server and its requests use for the same equipment places.
-/// </summary>
+/// <summary>Converts equipment slots between the different IDs that windows, the server and requests use for them.</summary>
 public static class EquipEnumConverter
 {
     static readonly EquipParts[] parts =
@@ -45,7 +43,7 @@ public static class EquipEnumConverter
     public static EquipPoint AvatarPartsToEquipPoint(AvatarParts avatarParts) => At(Costumes, (int)avatarParts, default).point;
 
     /// <summary>
-    /// Place of an additional accessory. The first three job rings have their own places; everything else counts as the fifth accessory.
+    /// Equipment slot of an additional accessory. The first three job rings have separate slots; all others count as the fifth accessory.
     /// </summary>
     public static EquipSite AccessoryExtendPartsToEquipSite(AccessoryExtendParts part) => EquipSite.Accessory5 + Ring(part);
 

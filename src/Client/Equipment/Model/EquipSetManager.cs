@@ -4,8 +4,8 @@ using static EquipListResponsePacket;
 using static ServerApiResult;
 
 /// <summary>
-/// Controls the classic screens for equipment and for costumes, one of which is open while this object exists. It keeps the saved set in
-/// use equal to the worn items, and updates the character in the field afterwards.
+/// Controls the classic windows for equipment and for costumes. One of them is open while this object exists. Keeps the selected saved set
+/// up to date with the equipped items, and updates the character on the map afterwards.
 /// </summary>
 public sealed class EquipSetManager : Component
 {
@@ -18,7 +18,7 @@ public sealed class EquipSetManager : Component
     /// <summary>Items and equipment of the player's own character.</summary>
     public EquipData data { get; private set; } = null!;
 
-    /// <summary>Registers the screen for equipment or for costumes.</summary>
+    /// <summary>Registers the window for equipment or the one for costumes.</summary>
     public static void AddScreen(UI_TYPE type, Func<EquipSetManager, FrameWindowControllerAbstract> create) => Screens.Add(type, create);
 
     public static SceneObject Create(UI_TYPE type)
@@ -42,7 +42,7 @@ public sealed class EquipSetManager : Component
     IEnumerator Open()
     {
         yield return CommonUtilBase.WhileConnecting(data.CurrentEquipSet());
-        // Without a response from the server there is nothing to show.
+        // If the server does not respond, there is nothing to show.
         if (data.currentEquipSet is null)
         {
             Object.Destroy();
@@ -68,10 +68,10 @@ public sealed class EquipSetManager : Component
         }
     }
 
-    /// <summary>A set of equipment and a costume, stored as unique numbers of the items.</summary>
+    /// <summary>An equipment set with equipment and costume, stored as the items' unique IDs.</summary>
     public sealed class EquipSet
     {
-        /// <summary>Number of the set, from 1.</summary>
+        /// <summary>Number of the set, starting at 1.</summary>
         public int setNo { get; set; }
 
         public long[] equipItemList { get; set; } = new long[(int)EquipParts.Max];
@@ -80,7 +80,7 @@ public sealed class EquipSetManager : Component
         public void Set(int setNo, EquipSetLoadResponse reply)
         {
             this.setNo = setNo;
-            // Sets do not include the mount and the orb.
+            // Sets do not contain the mount and the orb.
             for (var part = EquipParts.Right; part < EquipParts.Max; part++)
             {
                 if (part is not (EquipParts.MOUNT or EquipParts.Jewel))
@@ -89,7 +89,7 @@ public sealed class EquipSetManager : Component
             reply.avatarItemList.CopyTo(avatarItemList, 0);
         }
 
-        /// <summary>Uses the lists of worn items themselves, so that this set follows all later changes.</summary>
+        /// <summary>Uses the lists of equipped items themselves instead of copies, so that this set contains all later changes.</summary>
         public void Set(EquipListResponsePacket reply)
         {
             equipItemList = reply.inEquipItemList;
@@ -97,9 +97,10 @@ public sealed class EquipSetManager : Component
         }
     }
 
-    // The saved set in use always follows the worn items. It keeps its name, and the half that belongs to the other screen.
+    // The selected saved set always contains the currently equipped items. Its name does not change. The equipment window changes only its
+    // equipment, the costume window only its costume.
 
-    /// <summary>Number of the set in use, from 1.</summary>
+    /// <summary>Number of the selected set, starting at 1.</summary>
     public int CurrentSetNo
     {
         get
@@ -114,7 +115,8 @@ public sealed class EquipSetManager : Component
     bool isAvatar => currentUiType == UI_TYPE.AVATAR;
 
     /// <summary>
-    /// Puts on the set that is the given number of steps further; the first set follows the last. Calls back with whether it worked.
+    /// Equips the set that comes a number of steps after the current one. After the last set, the first one follows. The callback receives
+    /// whether this worked.
     /// </summary>
     public IEnumerator ChangeSet(Action<bool> callback, int moveCount)
     {
@@ -122,7 +124,7 @@ public sealed class EquipSetManager : Component
         var result = GAMEAPIRESULT_FAIL;
         yield return Save();
         yield return PutOn();
-        // A set that was never saved cannot be put on, so an empty set is saved first.
+        // A set that was never saved cannot be equipped, so an empty set is saved first.
         if (result == GAMEAPIRESULT_FAIL && data.equipSetLoadResponses[next - 1] is { } unused)
         {
             yield return data.SaveEquipSet(null, next, unused.setName ?? "", isEquip: false, isAvatar: false);
@@ -133,7 +135,7 @@ public sealed class EquipSetManager : Component
         IEnumerator PutOn() => data.LoadEquipSet(answer => result = answer, next, !isAvatar, isAvatar);
     }
 
-    // If a set could not be loaded, it must not be overwritten.
+    // If the set could not be loaded, it is not saved, because its unknown contents would be overwritten.
     IEnumerator Save()
     {
         var setNo = CurrentSetNo;

@@ -1,4 +1,4 @@
-/// <summary>Places on a character's body for equipment and costumes, with the numbers that the windows use.</summary>
+/// <summary>Equipment and costume slots, with the IDs that the windows use.</summary>
 public enum EquipSite
 {
     None = -1,

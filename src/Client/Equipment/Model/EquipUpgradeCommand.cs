@@ -1,6 +1,6 @@
 namespace Equip;
 
-/// <summary>Ways to improve an item.</summary>
+/// <summary>Types of improvements for an item.</summary>
 public enum EquipUpgradeCommand
 {
     None = 0,

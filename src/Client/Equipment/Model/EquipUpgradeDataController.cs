@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>Finds equipment that can be upgraded and materials for it, and carries out the upgrade.</summary>
+/// <summary>Finds equipment that can be upgraded and the materials for it, and carries out the upgrade.</summary>
 public class EquipUpgradeDataController() : GrowthDataController(InventoryDataController.Everywhere)
 {
     public override List<Bag> GetTargetItemList(InventoryType type) =>
@@ -14,23 +14,22 @@ public class EquipUpgradeDataController() : GrowthDataController(InventoryDataCo
         Search(type, item => EquipUpgradeUtil.CheckUpgradeMaterial(item, EquipChecker) && !item.itemElement!.isFeatureRingUpgradeMaterial);
 
     /// <summary>
-    /// Upgrades an item with the given amounts of materials. Calls back with the response, or null if there was none, and with the upgraded
-    /// item, which is empty if the server refused.
+    /// Upgrades an item with the given amounts of materials. The callback receives the response (null if there was none) and the upgraded
+    /// item (empty if the server refused).
     /// </summary>
     public IEnumerator StartUpgrade(Action<ItemBuildup2Respons?, Bag>? result, Bag target, List<long> materialUids, List<int> materialCounts)
     {
         ItemBuildup2Respons? reply = null;
         Bag grown = default;
         yield return CommonApi.BuildupItem2Start(answer => reply = answer, target.itemUniqueNo, [.. materialUids], [.. materialCounts]);
-        // Without a response, the upgrade may or may not have happened, so the item is requested again.
+        // If there is no response, it is unknown whether the upgrade has happened, so the item is requested again.
         if (reply is null or { result: GAMEAPIRESULT_OK })
             yield return Refresh(item => grown = item, target);
         result?.Invoke(reply, grown);
     }
 
     /// <summary>
-    /// Materials for a bulk upgrade: ordinary items from the bag that have not been improved, as many as are needed to reach the last
-    /// level.
+    /// Materials for a bulk upgrade: unimproved ordinary items from the bag, as many as are needed to reach the maximum level.
     /// </summary>
     public List<Bag> GetMaterialListForBulkUpgrade(Bag target)
     {

@@ -3,18 +3,18 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-// Determines the possible improvements of an item.
+// Determines which improvements are possible for an item.
 public static partial class EquipUpgradeUtil
 {
     const int MostElementLevel = 10;
 
-    /// <summary>Whether the player's own character could get permission to wear an item below the item's level.</summary>
+    /// <summary>Whether the player's own character can get permission to equip an item whose required level it has not reached.</summary>
     public static bool IsPossibleLvUnLimit(Bag item) => GlobalResources.instance.constData.enableReleaseItemLvRiftStoneItemCost
         && item.itemElement is { isMountKeyItem: false, isJewel: false, isForOwnJob: true, isForCaseOnly: false, equipLv: >= 1 } element
         && item.rift_release_character_no != PlayerController.inst.playerNo && PlayerController.inst.playerStatus.level < element.equipLv;
 
     /// <summary>
-    /// All improvements that are possible for an item now. Some require that the item is worn or lies in an equipment case.
+    /// All improvements that are currently possible for an item. Some require that the item is equipped or in an equipment case.
     /// </summary>
     public static EquipUpgradeCommand[] CreateEquipArmorCommand(Bag item, ConsumableEquipChecker checker)
     {
@@ -43,7 +43,7 @@ public static partial class EquipUpgradeUtil
         }
     }
 
-    /// <summary>Whether the worn weapons and armour all belong to a list of allowed items.</summary>
+    /// <summary>Whether all equipped weapons and armour are in a list of allowed items.</summary>
     public static bool CheckEquip(EquipListResponsePacket equipList, IEnumerable<Bag> items, int[] allowedItemNos)
     {
         var worn = equipList.inEquipItemList.Take((int)EquipListResponsePacket.EquipParts.Under + 1).ToHashSet();

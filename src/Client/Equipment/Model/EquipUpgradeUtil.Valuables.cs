@@ -12,7 +12,7 @@ public static partial class EquipUpgradeUtil
         ValuableItemConfirmationUI25, ValuableItemConfirmationUI26, ValuableItemConfirmationUI27,
     ];
 
-    /// <summary>Warning about improvements that would be lost with an item; empty if the item has none.</summary>
+    /// <summary>Warning that lists the improvements that would be lost with an item; empty if the item has none.</summary>
     public static string GetConfirmMessageOfValuableItem(
         Bag bag, bool checkUpgrade = true, bool checkArousal = true, bool checkElement = true, bool checkRaceType = true, bool checkLimitOver = true,
         bool checkSlot = true, bool checkRift = true, bool checkEquipCustom = true, bool checkGrowSoulOrb = true, bool checkOptionSt = true, bool checkRefine = true)
@@ -28,8 +28,7 @@ public static partial class EquipUpgradeUtil
     }
 
     /// <summary>
-    /// Warning about improvements that would be lost with a material. The levels that the material needs are not a loss; only further ones
-    /// are.
+    /// Warning that lists the improvements that would be lost with a material. Upgrade levels that the recipe requires are not mentioned.
     /// </summary>
     public static string GetConfirmMessageOfMaterial(Bag material, int neededLevel) =>
         GetConfirmMessageOfValuableItem(material, checkUpgrade: material.upgrade_count > Math.Max(neededLevel, 1));

@@ -2,10 +2,10 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>The rules of upgrades. The server applies the same ones, with its own tables.</summary>
+/// <summary>Rules for upgrades. The server applies the same rules with its own tables.</summary>
 public static partial class EquipUpgradeUtil
 {
-    /// <summary>Factor by which the experience for each level increases after an item was awakened.</summary>
+    /// <summary>Factor by which awakenings increase the experience that is needed for each level.</summary>
     public static double GetRateOfRequiredExp(int arousalCount) => GetRateOfRequiredExp(arousalCount, GlobalResources.instance);
 
     public static double GetRateOfRequiredExp(int arousalCount, GlobalResources tables) => arousalCount < 1 ? 1
@@ -13,10 +13,10 @@ public static partial class EquipUpgradeUtil
 
     /// <summary>Level that an item reaches with the given experience.</summary>
     /// <param name="item">Item to upgrade.</param>
-    /// <param name="points">Total experience, counted from the first level.</param>
+    /// <param name="points">Total experience, counted from level 1.</param>
     /// <param name="limitLevel">Highest level to consider.</param>
     /// <param name="firstLevel">Level that the item already has.</param>
-    /// <param name="arousalRate">Factor for the needed experience, from awakening.</param>
+    /// <param name="arousalRate">Factor by which awakenings increase the required experience.</param>
     public static ItemLevelElement? GetCurrentItemLevelElement(ItemElement item, long points, int limitLevel, int firstLevel, double arousalRate)
     {
         ItemLevelElement? reached = null;
@@ -30,8 +30,8 @@ public static partial class EquipUpgradeUtil
     }
 
     /// <summary>
-    /// Calls back with the level that an item reaches with additional experience, the experience then missing for the next level, and the
-    /// total for that level.
+    /// Calculates an item's growth with additional experience. The callback receives the new level, the experience that is then missing for
+    /// the next level, and the total experience between these two levels.
     /// </summary>
     public static void GetLevelInfoForAdditionAfter(Action<int, long, long> result, Bag item, long addExp)
     {
@@ -48,14 +48,17 @@ public static partial class EquipUpgradeUtil
         item.exp = gathered;
     }
 
-    /// <summary>Progress of an item within its level, in percent.</summary>
+    /// <summary>Progress of an item towards its next level, in percent.</summary>
     public static int GetExpRatio(Bag item)
     {
         var (_, gathered, need) = After(item, 0);
         return need == 0 ? 0 : (int)(100 * gathered / need);
     }
 
-    /// <summary>Experience needed to get from a level, with the experience already gathered on it, to a higher level.</summary>
+    /// <summary>
+    /// Experience that is needed to get from the current level to a higher one. Experience already collected on the current level is
+    /// subtracted.
+    /// </summary>
     public static long GetItemLevelExp(ItemElement item, int targetLevel, int currentLevel, long currentExp, double arousalRate)
     {
         var levels = LevelsOf(item);
@@ -64,13 +67,13 @@ public static partial class EquipUpgradeUtil
             : 0;
     }
 
-    /// <summary>Experience that an item still needs to reach its last level.</summary>
+    /// <summary>Experience that an item still needs to reach its maximum level.</summary>
     public static long GetExpForMax(Bag item) => item.itemElement is { upgMaxLv: > 0 } element
         ? GetItemLevelExp(element, element.upgMaxLv, item.upgrade_count, item.exp, GetRateOfRequiredExp(item.arousalCount, item.tables))
         : 0;
 
-    // Level and experience of an item after adding experience. Gathered experience counts from the beginning of the level; on the last
-    // level, nothing more is gathered.
+    // Level and experience of an item after adding experience. Collected experience is counted from the beginning of the level. At the
+    // maximum level, no more is collected.
     static (ItemLevelElement? row, long gathered, long need) After(Bag item, long addExp)
     {
         if (item.itemElement is not { } element || LevelsOf(element).Find(item.upgrade_count) is not { } now)
@@ -82,7 +85,7 @@ public static partial class EquipUpgradeUtil
         return (row, Math.Clamp(points - Needed(row, rate), 0, need), need);
     }
 
-    // Rounded to a whole number here, since fractions would make the last point of a level count too early or too late.
+    // Rounds to a whole number here, because with fractions the last point of a level would count too early or too late.
     static long Needed(ItemLevelElement row, double rate) => (long)(row.exp * rate);
 
     internal static ItemLevelData LevelsOf(ItemElement item) =>

@@ -3,7 +3,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>Base for the data of windows in which an item is improved with the help of others. It holds the player's items.</summary>
+/// <summary>Base class for the data of windows in which an item is improved by using up others. It contains the player's items.</summary>
 public abstract class GrowthDataController(params InventoryType[] inventories) : IGrowthData
 {
     readonly InventoryDataController inventoryController = new(inventories);
@@ -11,10 +11,10 @@ public abstract class GrowthDataController(params InventoryType[] inventories) :
     public InventoryDataController InventoryController => inventoryController;
     public ConsumableEquipChecker EquipChecker => inventoryController.EquipChecker;
 
-    /// <summary>Inventories with the items to improve.</summary>
+    /// <summary>Inventories that can contain items to improve.</summary>
     public InventoryType[] InventoryTypes => inventoryController.inventories;
 
-    /// <summary>Inventories with the materials.</summary>
+    /// <summary>Inventories that can contain materials.</summary>
     public InventoryType[] MaterialInventoryTypes => [InventoryType.BAG, InventoryType.GARAGE];
 
     public virtual IEnumerator Initialize() => inventoryController.Initialize();
@@ -25,7 +25,7 @@ public abstract class GrowthDataController(params InventoryType[] inventories) :
 
     protected List<Bag> Search(InventoryType type, Predicate<Bag> match) => inventoryController.Search(item => item.itemElement is not null && match(item), type) ?? [];
 
-    /// <summary>Requests the changed inventories again and calls back with the item after its improvement.</summary>
+    /// <summary>Requests the changed inventories again, and calls back with the improved item.</summary>
     protected IEnumerator Refresh(Action<Bag> grown, Bag target)
     {
         yield return inventoryController.Load(MaterialInventoryTypes);

@@ -3,7 +3,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>The player's items, and which of them can be improved in one particular way.</summary>
+/// <summary>The player's items, and which of them can be improved by a particular type of improvement.</summary>
 public interface IGrowthData : IDisposable
 {
     InventoryDataController InventoryController { get; }

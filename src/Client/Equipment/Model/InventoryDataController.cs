@@ -4,12 +4,12 @@ using static InventoryListResponsePacket;
 namespace Equip;
 
 /// <summary>
-/// The content of some inventories at the time of the last request, and which of the items are in use. Each window that works with the
+/// Contents of some inventories at the time of the last request, and which of the items are in use. Each window that works with the
 /// player's items has its own controller.
 /// </summary>
 public class InventoryDataController(params InventoryType[] inventories) : IDisposable
 {
-    // Controllers that use the common case. The server closes the case for all of them at once, so only the last one may close it.
+    // Controllers that use the common case. The server closes the case for all of them at once, so only the last controller may close it.
     static readonly HashSet<InventoryDataController> _usersOfCommonCase = [];
 
     readonly Dictionary<InventoryType, List<Bag>> _items = inventories.ToDictionary(type => type, _ => new List<Bag>());
@@ -30,7 +30,7 @@ public class InventoryDataController(params InventoryType[] inventories) : IDisp
         yield return EquipChecker.Initialize();
     }
 
-    /// <summary>Requests several inventories at the same time.</summary>
+    /// <summary>Requests several inventories in parallel.</summary>
     public IEnumerator Load(InventoryType[] types)
     {
         foreach (var started in Array.ConvertAll(types, Load))
@@ -38,7 +38,8 @@ public class InventoryDataController(params InventoryType[] inventories) : IDisp
     }
 
     /// <summary>
-    /// Requests an inventory. If the server does not answer, the old list stays, since an empty one would look as if all items were lost.
+    /// Requests an inventory. If the server does not respond, the old list is kept, because an empty list would look as if all items were
+    /// lost.
     /// </summary>
     public TaskHandle? Load(InventoryType type)
     {
@@ -76,21 +77,21 @@ public class InventoryDataController(params InventoryType[] inventories) : IDisp
     }
 
     /// <summary>
-    /// The list of an inventory, which is updated when the inventory is loaded again; null if this controller does not use the inventory.
+    /// Items in an inventory. The list is updated when the inventory is loaded again. Null if this controller does not use the inventory.
     /// </summary>
     public List<Bag>? ItemList(InventoryType type) => _items.GetValueOrDefault(type);
 
     public List<Bag>? Search(Predicate<Bag> func, InventoryType type) => ItemList(type)?.FindAll(func);
 
     /// <summary>
-    /// Finds items in all inventories. Items that count in an equipment case are also listed in the inventory where they lie, but are
-    /// returned only once.
+    /// Finds items in all inventories. An item in an equipment case is listed both for the case and for the inventory where it is stored,
+    /// but is returned only once.
     /// </summary>
     public List<Bag> Search(Predicate<Bag> func) => [.. inventories.SelectMany(type => _items[type].FindAll(func)).DistinctBy(item => item.itemUniqueNo)];
     public int GetPossessionCount(Predicate<Bag> func) => Search(func).Sum(item => item.itemCount);
     public bool CheckHave(InventoryType type, long uniqueNo) => ItemList(type)?.Exists(item => item.itemUniqueNo == uniqueNo) ?? false;
 
-    /// <summary>Replaces an item in all lists by its changed version.</summary>
+    /// <summary>Replaces an item by its changed version in all lists.</summary>
     public void UpdateItemInfo(Bag targetItem)
     {
         foreach (var items in _items.Values)
@@ -100,7 +101,7 @@ public class InventoryDataController(params InventoryType[] inventories) : IDisp
         }
     }
 
-    /// <summary>Updates the shortcut bar and the quests, which depend on the items in bag and storage.</summary>
+    /// <summary>Updates the shortcut bar and the quests, because both depend on the items in the bag and the storage.</summary>
     public IEnumerator TellChanges()
     {
         yield return ShortCutManager.m_inst?.AllItemUpdate([.. ItemList(InventoryType.BAG) ?? []], EquipChecker.EquipList);

@@ -1,8 +1,6 @@
 public sealed class EquipListRequestPacket : EmptyRequestPacket;
 
-/// <summary>
-/// Equipment that the player's own character wears, and the content of its cases. Items are listed by their unique numbers.
-/// </summary>
+/// <summary>Equipped items of the player's own character, and the contents of its cases. Items are listed by unique ID.</summary>
 public sealed partial class EquipListResponsePacket : ResponsePacket
 {
     public readonly long[] inEquipItemList = new long[(int)EquipParts.Max];
@@ -20,6 +18,6 @@ public sealed partial class EquipListResponsePacket : ResponsePacket
     public int arousalCaseCapacity, limitOverCaseCapacity, refineCaseCapacity;
     public int soulOrbCaseCapacity, extraSoulOrbCaseCapacity, extraSoulOrbCaseAffectCount;
 
-    /// <summary>Unique number of the pet that accompanies the character.</summary>
+    /// <summary>Unique ID of the pet that accompanies the character.</summary>
     public long takingPetUid;
 }

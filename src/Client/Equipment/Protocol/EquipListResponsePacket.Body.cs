@@ -1,6 +1,6 @@
 using static EquipListResponsePacket.AvatarParts;
 
-// Places that were added to the game later follow at the end of the message, one group after the other.
+// Equipment slots that were added to the game later follow in groups at the end of the message.
 public partial class EquipListResponsePacket
 {
     public override void Body(Codec c)

@@ -1,6 +1,6 @@
 public partial class EquipListResponsePacket
 {
-    /// <summary>Places for worn equipment, with their numbers on the server.</summary>
+    /// <summary>Equipment slots, with their IDs on the server.</summary>
     public enum EquipParts
     {
         None = -1,
@@ -41,7 +41,7 @@ public partial class EquipListResponsePacket
         Max = 34,
     }
 
-    /// <summary>Places for costumes, with their numbers on the server.</summary>
+    /// <summary>Costume slots, with their IDs on the server.</summary>
     public enum AvatarParts
     {
         None = -1,
@@ -64,7 +64,7 @@ public partial class EquipListResponsePacket
     /// <summary>Parts of a character's body that belong to its appearance.</summary>
     public enum OtherParts { Hair = 0, Faice = 1, HairColor = 2, SkinColor = 3 }
 
-    /// <summary>Places for further accessories and job rings, which are opened one after the other.</summary>
+    /// <summary>Slots for additional accessories and job rings. They are unlocked one after the other.</summary>
     public enum AccessoryExtendParts
     {
         None = -1,
@@ -84,7 +84,7 @@ public partial class EquipListResponsePacket
         Max = 13,
     }
 
-    /// <summary>Places that take only one kind of jewellery.</summary>
+    /// <summary>Slots that accept only one type of jewellery.</summary>
     public enum ExclusiveAccessoryExtendParts
     {
         None = -1,

@@ -6,7 +6,7 @@ public sealed partial class EquipPutOnRequestPacket(long uniqueNo, EquipPutOnReq
     public bool is_rental_avatar;
     public int rental_item_no;
 
-    /// <summary>Number of the equipment set, from 0.</summary>
+    /// <summary>Index of the equipment set, starting at 0.</summary>
     public int setNo = setNo;
 
     public override void Body(Codec c)
@@ -41,7 +41,7 @@ public sealed class EquipPutOnResponsePacket : ResponsePacket
 {
     public PacketResult inResult;
 
-    /// <summary>Unique number of the item that is worn in this place now.</summary>
+    /// <summary>Unique ID of the item that is now in the equipment slot.</summary>
     public long inUniqueNo;
 
     public override void Body(Codec c)

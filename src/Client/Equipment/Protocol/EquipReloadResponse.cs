@@ -1,11 +1,11 @@
-/// <summary>Tells that a character in the field has changed equipment.</summary>
+/// <summary>Reports that a character on the map has changed its equipment.</summary>
 public sealed class EquipReloadResponse : ResponsePacket
 {
     public SeatNo seatId;
     public int TopsItemNo, BottomsItemNo, CapsItemNo, Weapon1ItemNo, Weapon2ItemNo;
     public int avatarTopsItemNo, avatarBottomsItemNo, avatarCapsItemNo, avatarWeapon1ItemNo, avatarWeapon2ItemNo;
 
-    /// <summary>Worn accessories 1 to 8 and 11 to 17; there are no numbers 9 and 10.</summary>
+    /// <summary>IDs of the equipped accessories 1 to 8 and 11 to 17. There are no accessories 9 and 10.</summary>
     public readonly int[] AccessoryItemNo = new int[15];
     public readonly int[] avatarAccessoryItemNo = new int[8];
 

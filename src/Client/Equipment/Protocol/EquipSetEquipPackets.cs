@@ -1,4 +1,4 @@
-/// <summary>Request to put on a saved set; without either flag, both its equipment and its costume.</summary>
+/// <summary>Request to equip a saved set. If neither flag is set, both its equipment and its costume are equipped.</summary>
 public sealed class EquipSetEquipRequest(int setNo, bool isEquipOnly = false, bool isAvatarOnly = false) : RequestPacket
 {
     public int setNo = setNo;
@@ -16,7 +16,7 @@ public sealed class EquipSetEquipResponse : ResponsePacket
 {
     public ServerApiResult result;
 
-    /// <summary>Items that could not be put on, and the reasons.</summary>
+    /// <summary>Items that could not be equipped, with the reasons.</summary>
     public List<EquipSetEquipFailInfo>? failList = [];
 
     public override void Body(Codec c)

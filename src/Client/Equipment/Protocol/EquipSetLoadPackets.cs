@@ -7,7 +7,7 @@ public sealed class EquipSetLoadRequest(int setNo) : RequestPacket
     public override void Body(Codec c) => c.I32(ref setNo);
 }
 
-/// <summary>Unique numbers of the items in a saved set. Mounts and orbs are never part of a set.</summary>
+/// <summary>Unique IDs of the items in a saved set. Sets never contain mounts and orbs.</summary>
 public sealed class EquipSetLoadResponse : ResponsePacket
 {
     public readonly long[] equipItemList = new long[(int)EquipParts.Max];

@@ -7,10 +7,10 @@ public sealed class EquipSetSaveRequest : RequestPacket
     public long[] avatarItemList = new long[(int)AvatarParts.Max];
     public string? setName = "";
 
-    /// <param name="setNo">Number of the set, from 1.</param>
+    /// <param name="setNo">Number of the set, starting at 1.</param>
     /// <param name="setName">Name of the set.</param>
-    /// <param name="equipItemList">Worn item for each place; places beyond the end of the list stay empty.</param>
-    /// <param name="avatarItemList">Costume item for each place; places beyond the end of the list stay empty.</param>
+    /// <param name="equipItemList">Unique ID of the item in each equipment slot. Slots beyond the end of the list stay empty.</param>
+    /// <param name="avatarItemList">Unique ID of the costume in each costume slot. Slots beyond the end of the list stay empty.</param>
     public EquipSetSaveRequest(int setNo, string setName, long[]? equipItemList, long[]? avatarItemList)
     {
         this.setNo = setNo;
@@ -22,7 +22,7 @@ public sealed class EquipSetSaveRequest : RequestPacket
     public override void Body(Codec c)
     {
         c.I32(ref setNo);
-        // The server creates this object without its constructor before reading, so the lists may be null.
+        // The server creates this object without calling its constructor, so the lists may be null when it reads a message.
         equipItemList ??= new long[(int)EquipParts.Max];
         avatarItemList ??= new long[(int)AvatarParts.Max];
         SavedEquipment.Body(c, equipItemList, avatarItemList);

@@ -2,7 +2,7 @@ public sealed class EquipTakeOffRequestPacket(long uniqueNo, int setNo) : Reques
 {
     public long outTakeoffParts = uniqueNo;
 
-    /// <summary>Number of the equipment set, from 0.</summary>
+    /// <summary>Index of the equipment set, starting at 0.</summary>
     public int setNo = setNo;
 
     public override void Body(Codec c)

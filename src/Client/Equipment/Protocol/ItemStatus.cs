@@ -1,4 +1,4 @@
-/// <summary>A value of an item that was raised by awakening, and by how much.</summary>
+/// <summary>A status value of an item that was raised by awakening, and the amount by which it was raised.</summary>
 public struct ItemStatusInfo
 {
     public long item_uid;
@@ -38,7 +38,8 @@ public sealed class GetItemStatusResponse : ResponsePacket
 }
 
 /// <summary>
-/// Request for the awakening values of all items of a character. The client never sends it, but the response may arrive on its own.
+/// Request for the awakening bonuses of all items of a character. The client never sends it, but the server may send the response without a
+/// request.
 /// </summary>
 public sealed class GetItemStatusListRequest : EmptyRequestPacket;
 

@@ -1,6 +1,6 @@
 public sealed class PenaltyItemGetInfoRequestPacket : EmptyRequestPacket;
 
-/// <summary>Items that the account has to hand in as a penalty.</summary>
+/// <summary>Items that the account must hand in as a penalty.</summary>
 public sealed class PenaltyItemGetInfoResponsePacket : ResponsePacket
 {
     public PenaltyItemInfo[]? penalty_item_infoS = [];

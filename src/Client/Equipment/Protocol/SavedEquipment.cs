@@ -1,7 +1,7 @@
 using static EquipListResponsePacket;
 
 /// <summary>
-/// Reads and writes the items of a saved set, by their unique numbers. The places are in the order in which they were added to the game.
+/// Reads and writes the unique IDs of the items in a saved set. The equipment slots are in the order in which they were added to the game.
 /// </summary>
 static class SavedEquipment
 {
@@ -21,7 +21,7 @@ static class SavedEquipment
             EquipParts.Accessory11, EquipParts.Accessory12], []),
     ];
 
-    /// <summary>Older messages may end before any group of places; the remaining places stay empty then.</summary>
+    /// <summary>Older messages may end before any group of equipment slots. The remaining slots then stay empty.</summary>
     public static void Body(Codec c, long[] worn, long[] costume)
     {
         foreach (var group in Groups)

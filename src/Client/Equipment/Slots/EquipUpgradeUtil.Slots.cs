@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-// Rules for slots: which beads fit into which equipment, and which tools open and empty slots.
+// Rules for slots: which beads (soul gems) fit into which equipment, and which tools unlock and empty slots.
 public static partial class EquipUpgradeUtil
 {
     static readonly Dictionary<NewItemSubKind, NewItemSubKind[]> FittingAttachments = new()
@@ -23,13 +23,13 @@ public static partial class EquipUpgradeUtil
         [ELEMENT_ACCESSORY] = [],
     };
 
-    /// <summary>Whether a bead fits into this type of equipment, such as weapons or headgear.</summary>
+    /// <summary>Whether a bead (soul gem) fits into this type of equipment, such as weapons or headgear.</summary>
     public static bool CheckSlotItemAttachType(ItemElement attachment, ItemElement equipment) =>
         equipment.isWeapon ? attachment.itemsubKind is SLOT_ATTACH_WEAPON or SLOT_ATTACH_ALL
         : FittingAttachments.TryGetValue(equipment.itemsubKind, out var fitting) ? fitting.Contains(attachment.itemsubKind)
         : equipment.isAccessory && attachment.itemsubKind == SLOT_ATTACH_ACCESSORY;
 
-    /// <summary>Whether a bead is made for this family of equipment, such as runes or astra.</summary>
+    /// <summary>Whether a bead (soul gem) is made for this family of equipment, such as runes or astra.</summary>
     public static bool CheckSlotItemAttachArmsType(ItemElement attachment, ItemElement equipment) =>
         attachment.installingArmsType == ArmsType.All || attachment.installingArmsType.HasFlag(equipment switch
         {
@@ -43,34 +43,35 @@ public static partial class EquipUpgradeUtil
         && CheckSlotItemAttachType(attachment, equipment) && CheckSlotItemAttachArmsType(attachment, equipment);
 
     /// <summary>
-    /// Whether a tool for slots, or for wearing equipment early, works on equipment of this level. Some tools have a highest level.
+    /// Whether a tool works on equipment of this level. The tool can be for slots, or for equipping an item before its required level. Some
+    /// tools have a maximum level.
     /// </summary>
     public static bool ServesLevel(ItemElement useItem, ItemElement equipment) => useItem.generalValue1 < 1 || equipment.equipLv <= useItem.generalValue1;
 
     public static int FilledSlots(Bag item) => item.slot_item_no?.Count(no => no > 0) ?? 0;
 
-    /// <summary>The beads among some items that fit into an item's slots.</summary>
+    /// <summary>Finds the beads (soul gems) that fit into an item's slots.</summary>
     public static List<Bag> CanSlotAttachUseList(IEnumerable<Bag> allItems, Bag target) =>
         Where(allItems, item => !item.locked && CheckSlotItemAttach(item.itemElement!, target.itemElement!));
 
-    /// <summary>The tools among some items that can open a slot of an item.</summary>
+    /// <summary>Finds the tools that can unlock a slot of an item.</summary>
     public static List<Bag> CanSlotUnlockUseList(IEnumerable<Bag> allItems, Bag target) => UseListOf(SLOT_UNLOCK, allItems, target);
 
-    /// <summary>The tools among some items that can take beads out of an item's slots.</summary>
+    /// <summary>Finds the tools that can take beads (soul gems) out of an item's slots.</summary>
     public static List<Bag> CanSloDetachUseList(IEnumerable<Bag> allItems, Bag target) => UseListOf(SLOT_DETACH, allItems, target);
 
-    /// <summary>The tools among some items that let a character wear an item below its level.</summary>
+    /// <summary>Finds the tools that allow a character to equip an item before its required level.</summary>
     public static List<Bag> CanRiftStoneUseList(IEnumerable<Bag> allItems, Bag target) => UseListOf(EQ_LV_RELEASE, allItems, target);
 
-    /// <summary>Equipment on which a tool can open a slot.</summary>
+    /// <summary>Finds the equipment on which a tool can unlock a slot.</summary>
     public static List<Bag> CanSlotUnlockList(Bag useItem, IEnumerable<Bag> targets) =>
         Where(targets, item => item.slot_cnt < item.slot_cap && ServesLevel(useItem.itemElement!, item.itemElement!));
 
-    /// <summary>Equipment with a free slot for a bead.</summary>
+    /// <summary>Finds the equipment with a free slot for a bead (soul gem).</summary>
     public static List<Bag> CanSlotAttachList(Bag useItem, IEnumerable<Bag> targets) =>
         Where(targets, item => FilledSlots(item) < item.slot_cnt && item.itemElement!.slot_cap > 0 && CheckSlotItemAttach(useItem.itemElement!, item.itemElement));
 
-    /// <summary>Equipment from whose slots a tool can take beads.</summary>
+    /// <summary>Finds the equipment from whose slots a tool can take out beads (soul gems).</summary>
     public static List<Bag> CanSlotDetachList(Bag useItem, IEnumerable<Bag> targets) =>
         Where(targets, item => FilledSlots(item) > 0 && item.itemElement!.slot_cap > 0 && ServesLevel(useItem.itemElement!, item.itemElement));
 

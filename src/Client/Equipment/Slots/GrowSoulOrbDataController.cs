@@ -4,17 +4,17 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>Finds beads that can grow and materials for them, and carries out the growth.</summary>
+/// <summary>Finds beads (soul orbs) that can be improved and the materials for it, and carries out the improvement.</summary>
 public sealed class GrowSoulOrbDataController() : GrowthDataController(InventoryType.BAG, InventoryType.GARAGE)
 {
     public override List<Bag> GetTargetItemList(InventoryType type) => Search(type, item => GrowSoulOrbUtil.CheckUpgradeTarget(item, item.itemElement!));
 
     public List<Bag> GetMaterialItemList(InventoryType type) => Search(type, item => GrowSoulOrbUtil.CheckUpgradeMaterial(item, EquipChecker));
 
-    /// <summary>Lets a bead grow.</summary>
-    /// <param name="result">Receives the result, or null if the server did not answer, and the bead afterwards.</param>
-    /// <param name="target">The bead.</param>
-    /// <param name="parent">Equipment in whose slot the bead is set; null for a loose bead.</param>
+    /// <summary>Improves a bead (soul orb).</summary>
+    /// <param name="result">Receives the result (null if the server did not respond) and the improved bead.</param>
+    /// <param name="target">Bead to improve.</param>
+    /// <param name="parent">Equipment that holds the bead in a slot; null if it is in no slot.</param>
     /// <param name="materials">Materials with the amounts to use up.</param>
     public IEnumerator StartUpgrade(Action<ServerApiResult?, Bag> result, Bag target, Bag? parent, IEnumerable<Bag> materials)
     {

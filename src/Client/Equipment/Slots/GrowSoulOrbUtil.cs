@@ -7,7 +7,7 @@ using OrbGrowth = InventoryListResponsePacket.GrowSoulOrbData;
 
 namespace Equip;
 
-/// <summary>Rules for beads that can grow. The server applies the same rules with its own tables.</summary>
+/// <summary>Rules for improving beads (soul orbs). The server applies the same rules with its own tables.</summary>
 public static class GrowSoulOrbUtil
 {
     /// <summary>Description of a bead's effect; empty for an unknown effect.</summary>
@@ -37,22 +37,24 @@ public static class GrowSoulOrbUtil
         static string Text(StringTable.TableData key, params object[] values) => StringTable.GetStringTable(key, values);
     }
 
-    /// <summary>Whether a bead can still grow, or equipment holds a bead that might.</summary>
+    /// <summary>
+    /// Whether a bead (soul orb) can still be improved. For equipment: whether it has a bead in a slot, which may be improvable.
+    /// </summary>
     public static bool CheckUpgradeTarget(Bag item, ItemElement element) => element.isEquipUniqueInfo
         ? item.slot_item_uid?.Any(uid => uid != 0) ?? false
         : item.growSoulOrbData.isGrowSoulOrb && item.growSoulOrbData.soulOrbLevel < LimitOf(element);
 
     public static bool CheckUpgradeMaterial(Bag item, ConsumableEquipChecker checker) => IsUpgradeMaterial(item) && !checker.CheckConsumable(item.itemUniqueNo);
 
-    /// <summary>Whether an item can serve as a material, without checking whether it is worn or belongs to a saved set.</summary>
+    /// <summary>Whether an item can be used as a material. Does not check whether it is equipped or belongs to a saved set.</summary>
     public static bool IsUpgradeMaterial(Bag item) => item is { locked: false, itemElement.growSoulOrbExp: > 0 };
 
-    /// <summary>Experience that one piece of a material gives to a bead.</summary>
+    /// <summary>Experience that one unit of a material gives to a bead.</summary>
     public static int CalculateUpgradeExp(Bag item) => item.itemElement?.growSoulOrbExp ?? 0;
 
     /// <summary>
-    /// Calls back with the level that a bead reaches with additional experience, the experience then missing for the next level, and the
-    /// total for that level.
+    /// Calculates a bead's growth with additional experience. The callback receives the new level, the experience that is then missing for
+    /// the next level, and the total experience between these two levels.
     /// </summary>
     public static void GetLevelInfoForAdditionAfter(Action<int, long, long> result, Bag item, long addExp)
     {
@@ -70,7 +72,7 @@ public static class GrowSoulOrbUtil
         result(row.level, need == 0 ? 0 : row.exp + need - total, need);
     }
 
-    /// <summary>Progress of a bead within its level, in percent.</summary>
+    /// <summary>Progress of a bead towards its next level, in percent.</summary>
     public static int GetExpRatio(Bag item)
     {
         var ratio = 0L;
@@ -78,18 +80,21 @@ public static class GrowSoulOrbUtil
         return (int)ratio;
     }
 
-    /// <summary>Experience that a bead still needs to reach its last level.</summary>
+    /// <summary>Experience that a bead still needs to reach its maximum level.</summary>
     public static long GetExpForMax(Bag item) => item.itemElement is { } element
         ? GetExpForLv(item.growSoulOrbData.soulOrbLevel, LimitOf(element), item.growSoulOrbData.soulOrbExp, item.tables)
         : 0;
 
-    /// <summary>Experience needed to get from a level, with the experience already gathered on it, to a higher level.</summary>
+    /// <summary>
+    /// Experience that is needed to get from the current level to a higher one. Experience already collected on the current level is
+    /// subtracted.
+    /// </summary>
     public static long GetExpForLv(int currentLv, int targetLv, long currentExp, GlobalResources tables) =>
         currentLv < targetLv && tables.growSoulOrbLevelData.Find(currentLv) is { } current && tables.growSoulOrbLevelData.Find(targetLv) is { } target
             ? target.exp - current.exp - currentExp
             : 0;
 
-    /// <summary>State and effects of a bead at a level; empty for beads that cannot grow.</summary>
+    /// <summary>State and effects of a bead at a level; empty for beads that cannot be improved.</summary>
     public static OrbGrowth GetEffectInfo(ItemElement itemElement, int level, long exp)
     {
         if (itemElement.tables.growSoulOrbData.Find(itemElement.itemNo) is not { } orb)
@@ -105,6 +110,6 @@ public static class GrowSoulOrbUtil
         };
     }
 
-    /// <summary>Highest level of a bead.</summary>
+    /// <summary>Maximum level of a bead.</summary>
     public static int LimitOf(ItemElement element) => element.tables.constData.enableGrowSoulMaxUpgrade ? element.upgMaxLv : element.tables.growSoulOrbLevelData.maxLv;
 }

@@ -7,14 +7,14 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace Equip;
 
 /// <summary>
-/// Sets beads in, takes them out or opens slots, one after the other. The player is asked once for all of them, and told if the bag is
-/// full. The tasks call back with the items that succeeded, possibly none, or with null if the player cancelled.
+/// Inserts beads (soul gems), takes them out, or unlocks slots, one after the other. Asks the player once for all of them, and tells the
+/// player if the bag is full. The callbacks receive the items for which it worked, or null if the player cancelled.
 /// </summary>
 public static class SlotAction
 {
-    /// <param name="result">Receives the beads that were set in.</param>
+    /// <param name="result">Receives the beads that were inserted.</param>
     /// <param name="equipment">Equipment with the slots.</param>
-    /// <param name="orbs">The beads, each as a separate entry.</param>
+    /// <param name="orbs">Beads to insert, each as a separate entry.</param>
     public static IEnumerator SlotItemAttachTask(Action<List<Bag>?> result, Bag equipment, List<Bag> orbs) =>
         Repeat(result, ItemBagMenuUI31, orbs, (answer, orb, _) => CommonApi.WeaponSlotInstalling(answer, equipment.itemUniqueNo, orb.itemNo, OwnNumber(orb)));
 
@@ -26,7 +26,7 @@ public static class SlotAction
         Repeat(result, ItemBagMenuUI30, orbs, (answer, orb, used) => Detach(answer, equipment, orb, tools[used].itemNo));
 
     /// <param name="result">Receives the tools that were used up.</param>
-    /// <param name="equipment">Equipment whose slots are opened.</param>
+    /// <param name="equipment">Equipment whose slots are unlocked.</param>
     /// <param name="keys">One tool for each slot.</param>
     public static IEnumerator UnlockTask(Action<List<Bag>?> result, Bag equipment, List<Bag> keys) =>
         Repeat(result, ItemBagMenuUI29, keys, (answer, key, _) => CommonApi.WeaponSlotLockRelease(answer, equipment.itemUniqueNo, key.itemNo));
@@ -35,7 +35,7 @@ public static class SlotAction
         CommonApi.WeaponSlotUninstalling(answer, equipment.itemUniqueNo, orb.itemNo, toolNo, OwnNumber(orb));
 
     /// <summary>
-    /// Calls back with the beads in an item's slots, in the form of bag items. Beads without a unique number get a negative one.
+    /// Calls back with the beads (soul gems) in an item's slots, in the form of bag items. Beads without a unique ID get a negative one.
     /// </summary>
     public static IEnumerator GetSlottedSoulOrbs(Action<List<Bag>> result, Bag target)
     {
@@ -55,7 +55,7 @@ public static class SlotAction
                     orbs.Add(new()
                     {
                         itemNo = info.slot_item_no[i],
-                        // The numbers start at -2, since -1 means "none" in lists.
+                        // The negative IDs start at -2, because -1 means "none" in lists.
                         itemUniqueNo = uid != 0 ? uid : -2 - i,
                         itemCount = 1,
                         growSoulOrbData = info.growSoulOrbDataDic.GetValueOrDefault(uid),
@@ -64,10 +64,10 @@ public static class SlotAction
         }
     }
 
-    /// <summary>Tells the player that nothing was chosen.</summary>
+    /// <summary>Tells the player that nothing was selected.</summary>
     public static OkDialog TellNothingChosen() => OkDialog.Tell(ItemBagMenuUI22, ItemBagMenuUI23);
 
-    /// <summary>Sends the requests one after the other, until the bag is full. Other failures do not stop the remaining requests.</summary>
+    /// <summary>Sends the requests one after the other until the bag is full. Other failures do not stop the remaining requests.</summary>
     public static IEnumerator DoAll(Action<List<Bag>> result, List<Bag> pieces, Func<Action<ServerApiResult>, Bag, int, TaskHandle> send)
     {
         var done = new List<Bag>();

@@ -1,7 +1,8 @@
 using Equip;
 using static Equip.EquipUpgradeCommand;
 
-// Services of the smith that need a minimum level. They are visible from the beginning, but pale and with that level.
+// Services of the smith that require a minimum level. Their buttons are always visible, but are pale and show the required level until the
+// player has reached it.
 public static partial class BlacksmithUtil
 {
     const float LowVoice = 0.55f;

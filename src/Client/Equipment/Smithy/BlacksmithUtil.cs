@@ -6,7 +6,7 @@ public static partial class BlacksmithUtil
 {
     static ConstData Constants => GlobalResources.instance.constData;
 
-    /// <summary>Name of an inventory for the player; empty for inventories that players never see.</summary>
+    /// <summary>Display name of an inventory; empty for inventories that are never shown to players.</summary>
     public static string InventoryTypeToString(InventoryType type) => type switch
     {
         InventoryType.BAG => StringTable.GetStringTable(EquipUogradeItemSelectUI14),
@@ -28,7 +28,7 @@ public static partial class BlacksmithUtil
     public static string? GetRefusal(Func<ConstData, int> level, StringTable.TableData text) =>
         level(Constants) is var least && PlayerController.inst.playerStatus.level < least ? StringTable.GetStringTable(text, least) : null;
 
-    /// <summary>Number of the item that preserves the upgrade level during an evolution; 0 if there is none.</summary>
+    /// <summary>ID of the item that preserves the upgrade level during an evolution; 0 if there is none.</summary>
     public static int LevelSaveItemID() => Constants.evolutionLevelSaveItemNo;
 
     public static string LevelSaveItemName() => GlobalResources.instance.itemData.Find(LevelSaveItemID())?.jpName ?? "";

@@ -4,7 +4,8 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace Equip;
 
 /// <summary>
-/// Materials that a player can use up for a piece of equipment. Planned materials are removed from the pool, so that none is counted twice.
+/// Materials that a player can use up for a piece of equipment. Planned materials are removed from the pool, so that they are not planned
+/// twice.
 /// </summary>
 public sealed class MaterialPool
 {
@@ -13,13 +14,13 @@ public sealed class MaterialPool
     readonly int[] known;
 
     /// <param name="target">Equipment to improve.</param>
-    /// <param name="items">All items in bag and storage.</param>
-    /// <param name="isInUse">Whether an item is worn or belongs to a saved set.</param>
+    /// <param name="items">All items in the bag and the storage.</param>
+    /// <param name="isInUse">Whether an item is equipped or belongs to a saved set.</param>
     public MaterialPool(Bag target, IEnumerable<Bag> items, Predicate<Bag> isInUse)
     {
         this.isInUse = isInUse;
         known = target.tables.constData.autoSelectUpgradeMaterialItemNos;
-        // Items of the lowest sufficient rank are used first.
+        // Items with the lowest sufficient rank are used first.
         foreach (var item in items.Where(item => item.itemElement is not null && item.itemUniqueNo != target.itemUniqueNo)
             .OrderBy(item => (item.itemElement!.itemLv, item.itemElement.generalValue1)))
         {
@@ -38,7 +39,8 @@ public sealed class MaterialPool
     }
 
     /// <summary>
-    /// Text that tells why remaining threads were not used, to be shown below the missing materials; empty if there are none.
+    /// Text that tells why the player's remaining threads (upgrade materials) were not used. It is shown below the missing materials; empty
+    /// if there are none.
     /// </summary>
     public string WhyNotFed => WhyNotTaken(IsThread);
 
@@ -47,7 +49,9 @@ public sealed class MaterialPool
         ? $"\n\n{(kept[at].locked ? StringTable.GetStringTable(ItemCreateSkillUI6) : isInUse(kept[at]) ? StringTable.GetStringTable(EquipEvolutionConfirmUI8) : StringTable.ImprovedIsKept)}"
         : "";
 
-    /// <summary>Upgrades an item to a level and returns the threads that are used up; null if there are not enough.</summary>
+    /// <summary>
+    /// Upgrades an item to a level and returns the threads (upgrade materials) that are used up; null if there are not enough.
+    /// </summary>
     public List<Bag>? Feed(ref Bag item, int level, ref long cost)
     {
         if (item.upgrade_count >= level)
@@ -57,7 +61,8 @@ public sealed class MaterialPool
         var taken = new List<Bag>();
         var gained = 0L;
         var worth = 0L;
-        // Larger threads are used first. One more than needed is taken only if the smaller threads cannot fill the gap.
+        // Threads that give more experience are used first. The experience may exceed the required amount only if smaller threads cannot
+        // fill the gap.
         for (var i = 0; i < threads.Count && gained < need; i++)
         {
             var each = EquipUpgradeUtil.CalculateUpgradeExp(threads[i], kind);

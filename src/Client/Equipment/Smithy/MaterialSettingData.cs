@@ -2,9 +2,11 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>Materials that a recipe needs, the player's items for each of its rows, and the player's choice among them.</summary>
-/// <param name="rows">Item, amount and required upgrade level of each row; the item is 0 in an empty row.</param>
-/// <param name="target">Item to improve, which never serves as a material.</param>
+/// <summary>
+/// Materials that a recipe needs, the player's items for each row of the recipe, and the items that the player has selected.
+/// </summary>
+/// <param name="rows">Item ID, amount and required upgrade level of each row; the item ID is 0 in an empty row.</param>
+/// <param name="target">Item to improve, which is never used as a material.</param>
 /// <param name="inventory">The player's items.</param>
 public abstract class MaterialSettingData((int itemNo, int count, int level)[] rows, Bag target, InventoryDataController inventory)
 {
@@ -13,25 +15,31 @@ public abstract class MaterialSettingData((int itemNo, int count, int level)[] r
 
     public Bag targetItem => target;
 
-    /// <summary>Rows in which the player chooses each item individually. A row appears once for each item that it needs.</summary>
+    /// <summary>
+    /// Indices of the rows in which the player selects each item individually. An index is repeated for each item that the row needs.
+    /// </summary>
     public IEnumerable<int> ChosenRows => Enumerable.Range(0, rows.Length).Where(IsChosen).SelectMany(row => Enumerable.Repeat(row, rows[row].count));
 
     public List<Bag> GetMaterialList(int index) => _materials[index];
 
     public int GetMaterialCount(int index) => _materials[index].Sum(item => item.itemCount);
 
-    /// <summary>Upgrade level that the material of a row needs.</summary>
+    /// <summary>Required upgrade level of a row's material.</summary>
     public int GetNeededLevel(int index) => rows[index].level;
 
     /// <summary>Text that tells why some of the player's items do not count for a row; null if all of them count.</summary>
     public string? WhyNotCounted(int index) => GlobalResources.instance.itemData.Find(rows[index].itemNo) is { } material
         ? RecipeUtil.WhyNotCounted(material, rows[index].level, _materials[index], inventory, target.itemUniqueNo) : null;
 
-    /// <summary>Whether there are enough materials for all rows. Rows with the same item share the available amount.</summary>
+    /// <summary>
+    /// Whether there are enough materials for all rows. If several rows need the same item, they share the player's amount.
+    /// </summary>
     public bool DoCanEvolution() => Enumerable.Range(0, rows.Length).Where(IsUsed).GroupBy(row => rows[row].itemNo)
         .All(same => GetMaterialCount(same.First()) >= same.Sum(row => rows[row].count));
 
-    /// <summary>Stores the player's choice and adds the materials that need no choice. Returns false if there are not enough.</summary>
+    /// <summary>
+    /// Stores the player's selection and adds the materials that need no selection. Returns false if there are not enough.
+    /// </summary>
     public bool SetChosen(List<Bag> picked)
     {
         List<(Bag item, int count)> chosen = [.. picked.Select(item => (item, 1))];

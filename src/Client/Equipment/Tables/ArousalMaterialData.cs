@@ -1,4 +1,4 @@
-/// <summary>Equipment that can be used up to awaken other equipment. Each entry has a start date.</summary>
+/// <summary>Table of the equipment that can be used up to awaken other equipment. Each entry has a start date.</summary>
 public sealed class ArousalMaterialData : DataAbstract<ArousalMaterialElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);

@@ -1,6 +1,6 @@
-// Factors for the effects of items in the rune case, and of the beads in their slots.
+// Factors for the effects of items in the rune case, and of the beads (soul gems) in their slots.
 
-/// <summary>Factor for an item's own values, by the item's rank.</summary>
+/// <summary>Factor for an item's own status bonuses, by the item's rank.</summary>
 public sealed class CrystalCaseStatusAddData : DataParseAllDicAbstract<int, CrystalCaseStatusAddElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, rate => rate.lv);
@@ -20,7 +20,7 @@ public sealed class CrystalCaseStatusAddElement : ITableRecord
     }
 }
 
-/// <summary>Factor for the effects of beads, by the upgrade level of the item that holds them.</summary>
+/// <summary>Factor for the effects of beads (soul gems), by the upgrade level of the item that contains them.</summary>
 public sealed class CrystalCaseSoulGemBuildLvStatusAddData : DataParseAllDicAbstract<int, CrystalCaseSoulGemBuildLvStatusAddElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, rate => rate.buildLv);
@@ -40,7 +40,7 @@ public sealed class CrystalCaseSoulGemBuildLvStatusAddElement : ITableRecord
     }
 }
 
-/// <summary>Factor for the effects of beads, by the level required to wear the item that holds them.</summary>
+/// <summary>Factor for the effects of beads (soul gems), by the required level of the item that contains them.</summary>
 public sealed class CrystalCaseSoulGemEqLvStatusAddData : DataParseAllDicAbstract<int, CrystalCaseSoulGemEqLvStatusAddElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, rate => rate.equipLevel);
@@ -61,7 +61,7 @@ public sealed class CrystalCaseSoulGemEqLvStatusAddElement : ITableRecord
     }
 }
 
-/// <summary>Factor for the effects of beads, by the rank of the item that holds them.</summary>
+/// <summary>Factor for the effects of beads (soul gems), by the rank of the item that contains them.</summary>
 public sealed class CrystalCaseSoulGemStatusAddData : DataParseAllDicAbstract<int, CrystalCaseSoulGemStatusAddElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, rate => rate.itemLevel);

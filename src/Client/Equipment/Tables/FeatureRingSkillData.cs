@@ -1,9 +1,9 @@
-/// <summary>Skills that job rings lend to their wearers.</summary>
+/// <summary>Table of the skills that characters can use while they wear a job ring.</summary>
 public sealed class FeatureRingSkillData : DataParseRecordListAbstract<int, FeatureRingSkillElement>
 {
     int[]? _featureNos;
 
-    /// <summary>Jobs for which there are rings.</summary>
+    /// <summary>IDs of the jobs for which there are job rings.</summary>
     public int[] featureNos => _featureNos ??= [.. values.Where(row => row.itemElement is not null).Select(row => row.featureTypeId).Distinct()];
 
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, row => row.itemNo);
@@ -25,7 +25,7 @@ public sealed class FeatureRingSkillElement : TableSetMember, ITableRecord
     public ItemElement? itemElement => field ??= tables.itemData.Find(itemNo);
     public SkillItemElement? skillItemElement => field ??= tables.skillItemData.Find(skillItemNo);
 
-    /// <summary>Job to which the ring belongs.</summary>
+    /// <summary>ID of the job to which the ring belongs.</summary>
     public int featureTypeId => itemElement?.generalValue1 ?? 0;
 
     public void Fields(RecordCodec c)

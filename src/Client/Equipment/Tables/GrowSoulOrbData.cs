@@ -1,4 +1,4 @@
-/// <summary>Beads that can grow, and the effects that grow with them.</summary>
+/// <summary>Table of the beads (soul orbs) that can be improved, with the effects that become stronger.</summary>
 public sealed class GrowSoulOrbData : DataParseAllDicAbstract<int, GrowSoulOrbElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, orb => orb.itemNo);

@@ -1,4 +1,4 @@
-/// <summary>Experience that a bead needs for each level. The levels must have no gaps.</summary>
+/// <summary>Table of the experience that a bead (soul orb) needs for each level. The levels must be consecutive.</summary>
 public sealed class GrowSoulOrbLevelData : DataParseAllDicAbstract<int, GrowSoulOrbLevelElement>
 {
     public int maxLv => field > 0 ? field : field = FindAllInternal(_ => true).Select(row => row.level).DefaultIfEmpty().Max();
@@ -7,11 +7,11 @@ public sealed class GrowSoulOrbLevelData : DataParseAllDicAbstract<int, GrowSoul
 
     public GrowSoulOrbLevelElement? Find(int level) => FindInternal(level);
 
-    /// <summary>Experience from a level to the next; 0 on the last level.</summary>
+    /// <summary>Experience that is needed from this level to the next; 0 at the maximum level.</summary>
     public long GetNeedExp(GrowSoulOrbLevelElement row) => (Find(Math.Min(row.level + 1, maxLv))?.exp ?? row.exp) - row.exp;
 
-    /// <summary>Level that a bead reaches with the given experience.</summary>
-    /// <param name="points">Total experience, counted from the first level.</param>
+    /// <summary>Level that a bead (soul orb) reaches with the given experience.</summary>
+    /// <param name="points">Total experience, counted from level 1.</param>
     /// <param name="limitLevel">Highest level to consider.</param>
     /// <param name="firstLevel">Level that the bead already has.</param>
     public GrowSoulOrbLevelElement? GetReached(long points, int limitLevel, int firstLevel)
@@ -27,7 +27,7 @@ public sealed class GrowSoulOrbLevelElement : ITableRecord
 {
     public int level;
 
-    /// <summary>Total experience for this level, counted from the first level.</summary>
+    /// <summary>Total experience that is needed for this level, counted from level 1.</summary>
     public long exp;
 
     public void Fields(RecordCodec c)

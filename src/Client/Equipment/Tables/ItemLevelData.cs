@@ -1,4 +1,4 @@
-/// <summary>Experience that equipment needs for each upgrade level.</summary>
+/// <summary>Table of the experience that equipment needs for each upgrade level.</summary>
 public class ItemLevelData : DataParseAllDicAbstract<int, ItemLevelElement>
 {
     public int maxLv => FindAllInternal(_ => true).Select(row => row.level).DefaultIfEmpty().Max();
@@ -7,11 +7,13 @@ public class ItemLevelData : DataParseAllDicAbstract<int, ItemLevelElement>
 
     public ItemLevelElement? Find(int level) => FindInternal(level);
 
-    /// <summary>Experience from a level to the next; 0 on the last level.</summary>
+    /// <summary>Experience that is needed from this level to the next; 0 at the maximum level.</summary>
     public long GetNeedExp(ItemLevelElement element) => element.GetNeedExp(this);
 }
 
-/// <summary>Experience that job rings need for each upgrade level. Their table has fewer columns.</summary>
+/// <summary>
+/// Table of the experience that job rings need for each upgrade level. It has fewer columns than the table for other equipment.
+/// </summary>
 public sealed class ItemLevelFeatureRingData : ItemLevelData
 {
     protected override ItemLevelElement ReadElement(RecordCodec codec)
@@ -28,7 +30,7 @@ public sealed class ItemLevelElement : ITableRecord
 
     public int level;
 
-    /// <summary>Total experience for this level, counted from the first level.</summary>
+    /// <summary>Total experience that is needed for this level, counted from level 1.</summary>
     public long exp;
 
     public long GetNeedExp(ItemLevelData table) => _needExp ??= (table.Find(Math.Min(level + 1, table.maxLv))?.exp ?? exp) - exp;

@@ -1,5 +1,5 @@
 /// <summary>
-/// Levels to which equipment can be upgraded beyond its last ordinary level. Each level has a date from which on it is open.
+/// Table of the levels that equipment can gain beyond its normal maximum level. Each level is unlocked on a certain date.
 /// </summary>
 public sealed class ItemLimitOverLevelData : DataParseAllDicAbstract<int, ItemLimitOverLevelElement>
 {
@@ -7,11 +7,11 @@ public sealed class ItemLimitOverLevelData : DataParseAllDicAbstract<int, ItemLi
 
     public int GetMaxLv(DateTime now) => FindAllInternal(row => row.startPeriod <= now).Select(row => row.level).DefaultIfEmpty().Max();
 
-    /// <summary>Highest open level for an item, which also depends on its rank.</summary>
+    /// <summary>Highest unlocked level for an item, which also depends on the item's rank.</summary>
     public int GetMaxLv(InventoryListResponsePacket.Bag item, DateTime now) =>
         tables.constData.enableSplitEquipSpecialUpgrade ? GetMaxLv(now) : Math.Min(GetMaxLv(now), 2 * item.itemElement?.itemLv ?? 0);
 
-    /// <summary>Entry for a level; if the level is not open yet, the last open one.</summary>
+    /// <summary>Entry for a level. If the level is not unlocked yet, returns the highest unlocked one.</summary>
     public ItemLimitOverLevelElement? Find(int level, DateTime now) => FindInternal(Math.Min(level, GetMaxLv(now))) is { } row && row.startPeriod <= now ? row : null;
 }
 
@@ -19,11 +19,11 @@ public sealed class ItemLimitOverLevelElement : TableSetMember, ITableRecord
 {
     public int level;
 
-    /// <summary>Total experience for this level, counted from the first level.</summary>
+    /// <summary>Total experience that is needed for this level, counted from the first one.</summary>
     public long exp;
     public DateTime startPeriod;
 
-    /// <summary>Experience to the next level; 0 on the last open level.</summary>
+    /// <summary>Experience that is needed for the next level; 0 at the highest unlocked level.</summary>
     public long GetNeedExp(DateTime now) => (tables.itemLimitOverLevelData.Find(level + 1, now)?.exp ?? exp) - exp;
 
     public void Fields(RecordCodec c)

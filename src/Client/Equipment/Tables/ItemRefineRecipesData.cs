@@ -1,11 +1,11 @@
-/// <summary>Materials, price and conditions for each level of refining. Each level has a date from which on it is open.</summary>
+/// <summary>Table with the materials, price and conditions of each refinement level. Each level is unlocked on a certain date.</summary>
 public sealed class ItemRefineRecipesData : DataParseAllDicAbstract<int, ItemRefineRecipesElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, recipe => recipe.lv);
 
     public int GetMaxLv(DateTime now) => FindAllInternal(recipe => recipe.startPeriod <= now).Select(recipe => recipe.lv).DefaultIfEmpty().Max();
 
-    /// <summary>Recipe for a level of refining; null if the level is not open yet.</summary>
+    /// <summary>Recipe for a refinement level; null if the level is not unlocked yet.</summary>
     public ItemRefineRecipesElement? Find(int lv, DateTime now) => FindInternal(lv) is { } recipe && recipe.startPeriod <= now ? recipe : null;
 }
 
@@ -13,10 +13,10 @@ public sealed class ItemRefineRecipesElement : ITableRecord
 {
     const int Rows = 5;
 
-    /// <summary>Level of refining that the recipe leads to.</summary>
+    /// <summary>Refinement level that the recipe leads to.</summary>
     public int lv;
 
-    /// <summary>Rank and upgrade level that the equipment needs.</summary>
+    /// <summary>Required rank and required upgrade level of the equipment.</summary>
     public int baseRank, baseLv;
     public long goldCost;
 
@@ -30,7 +30,7 @@ public sealed class ItemRefineRecipesElement : ITableRecord
     {
         public int itemNo, count;
 
-        /// <summary>Upgrade level that the material needs.</summary>
+        /// <summary>Required upgrade level of the material.</summary>
         public int upgrade;
 
         public readonly bool isUsed => itemNo > 0 && count > 0;

@@ -1,6 +1,6 @@
 using static ItemRemoveConvertElement;
 
-/// <summary>Materials that players get back when an improvement is removed from their equipment.</summary>
+/// <summary>Table of the materials that players get back when an improvement is removed from their equipment.</summary>
 public sealed class ItemRemoveConvertData : DataParseRecordDicAbstract<(int type, int level), ItemRemoveConvertElement>
 {
     public override bool Create(byte[]? bytes) =>

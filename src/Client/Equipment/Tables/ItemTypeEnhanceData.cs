@@ -1,6 +1,6 @@
 using static MonsterRaceElement;
 
-/// <summary>Costs of making equipment strong against a race of monsters.</summary>
+/// <summary>Table of the costs of strengthening equipment against a race of monsters.</summary>
 public sealed class ItemTypeEnhanceData : DataAbstract<ItemTypeEnhanceElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
@@ -15,12 +15,12 @@ public sealed class ItemTypeEnhanceElement : ITableRecord
     public int id;
     public MONSTER_RACE type;
 
-    /// <summary>Items to pay with; unused entries have no item.</summary>
+    /// <summary>Items that must be paid. Unused entries have no item.</summary>
     public TypeEnhanceCostItemInfo[] cost_items { get; } = new TypeEnhanceCostItemInfo[Costs];
 
     public record struct TypeEnhanceCostItemInfo
     {
-        /// <summary>Number of the item.</summary>
+        /// <summary>ID of the item.</summary>
         public int id;
         public int num;
     }

@@ -1,4 +1,4 @@
-/// <summary>Effects of beads that are set into slots.</summary>
+/// <summary>Table of the effects of beads (soul gems) in slots.</summary>
 public sealed class SlotBuffData : DataParseRecordDicAbstract<int, SlotBuffElement>
 {
     public override bool Create(byte[]? bytes) => Create("SlotBuff", bytes, reader => reader.ReadInt(), ReadElement, buff => buff.slot_buff_id);
@@ -13,10 +13,10 @@ public sealed class SlotBuffElement : ITableRecord
 
     public int slot_buff_id;
 
-    /// <summary>Whether the effects of several such beads add up.</summary>
+    /// <summary>Whether the effects of several beads of this type add up.</summary>
     public bool isOverlap;
 
-    /// <summary>Whether the effect also counts if the item with the slot is in the rune case.</summary>
+    /// <summary>Whether the effect also counts if the equipment with the slot is in the rune case.</summary>
     public bool isReflectedCrystalCase;
 
     public string buff_info_text

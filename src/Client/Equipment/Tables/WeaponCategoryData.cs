@@ -1,4 +1,4 @@
-/// <summary>Kinds of weapons, with their way of attacking and the place on the body where they hang when not in use.</summary>
+/// <summary>Table of the weapon types, with their attack animations and the position on the body where sheathed weapons hang.</summary>
 public sealed class WeaponCategoryData : DataParseAllDicAbstract<byte, WeaponCategoryElement>
 {
     public const int DUAL_TYPE_OFFSET = 150;
@@ -6,7 +6,7 @@ public sealed class WeaponCategoryData : DataParseAllDicAbstract<byte, WeaponCat
     public override bool Create(byte[]? bytes) =>
         Create("WeaponCategories", bytes, reader => reader.ReadByte(), ReadElement, category => category.weaponCategoryNo);
 
-    /// <summary>Entry for fighting with two weapons; if there is none, the entry for one weapon of this kind.</summary>
+    /// <summary>Entry for fighting with two weapons. If there is none, returns the entry for a single weapon of this type.</summary>
     public WeaponCategoryElement? Find(int cateNo, int dualType) =>
         (dualType > 0 ? FindInternal((byte)(dualType + DUAL_TYPE_OFFSET)) : null) ?? FindInternal((byte)cateNo);
 }

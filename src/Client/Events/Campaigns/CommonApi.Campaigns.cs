@@ -1,6 +1,6 @@
 public partial class CommonApi
 {
-    /// <summary>Gets the campaigns that a person offers.</summary>
+    /// <summary>Requests the campaigns that an NPC offers.</summary>
     public static TaskHandle CampaignListGetSrart(Action<GetCampaignListResponsePacket> callback, int npcNo) =>
         NetManager.inst.ExchangePacket(callback, new GetCampaignListRequestPacket(npcNo));
 

@@ -17,7 +17,7 @@ public sealed class RoutineCampaignElement : ITableRecord
     public DateTime startDate = DateTime.MinValue, endDate = Open;
     public float expMagnification = 1, jexpMagnification = 1, moneyMagnification = 1, dpMagnification = 1;
 
-    /// <summary>Days of the week on which the campaign runs, from Sunday on.</summary>
+    /// <summary>For each day of the week, beginning with Sunday: whether the campaign runs on it.</summary>
     public bool[] weekTypes = [.. Enumerable.Repeat(true, DaysOfWeek)];
 
     public void Fields(RecordCodec c)
@@ -33,12 +33,12 @@ public sealed class RoutineCampaignElement : ITableRecord
             c.Each(weekTypes, (c, ref isOn) => c.Bool(ref isOn));
     }
 
-    /// <summary>Whether the campaign is running at this time, including its first and last moment.</summary>
-    /// <param name="now">Event time.</param>
-    /// <param name="weekChange">Time after midnight at which a new day of the week begins.</param>
+    /// <summary>Whether the campaign is running at the given time. The period includes its first and last moment.</summary>
+    /// <param name="now">Current time for events.</param>
+    /// <param name="weekChange">Time of day at which a new day of the week begins.</param>
     public bool IsActive(DateTime now, TimeSpan weekChange) => startDate <= now && now <= endDate && weekTypes[(int)(now - weekChange).DayOfWeek];
 
-    /// <summary>Reward or cost after the campaign has changed it.</summary>
+    /// <summary>Applies a campaign's factor to a reward or a cost.</summary>
     public static long GetValue(long baseVal, double campaignRatio) => (long)Math.Floor(baseVal * campaignRatio);
 
     public static double GetValue(double baseVal, double campaignRatio) => baseVal * campaignRatio;

@@ -1,4 +1,4 @@
-/// <summary>Finds the running campaigns, and marks the people whose offers they include.</summary>
+/// <summary>Finds the running campaigns, and marks the NPCs whose offers are part of them.</summary>
 public static class RoutineCampaignUtil
 {
     static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
@@ -18,7 +18,7 @@ public static class RoutineCampaignUtil
     public static RoutineCampaignElement? FindActiveCampaign(DungeonElement? dungeon) => dungeon is null ? null : FindActiveCampaignById(dungeon.campaignId);
     public static RoutineCampaignElement? FindActiveCampaign(LeagueSettingElement? league) => league is null ? null : FindActiveCampaignById(league.campaignId);
 
-    /// <summary>Text above a person's name; empty if no campaign is running for their offers.</summary>
+    /// <summary>Text above an NPC's name if a campaign is running for the NPC's offers; otherwise empty.</summary>
     public static string GetCampaignNPCText(NPCElement? npc) => npc?.npcType switch
     {
         NPCType.Dungeon or NPCType.TechBattle or NPCType.Defense => GetCampaignDungeon(npc),
@@ -40,7 +40,7 @@ public static class RoutineCampaignUtil
     public static string GetCampaignDungeon(NPCElement npc) =>
         GELM.Dungeon.META.GetValidJointDungeonList(npc, GELM.Dungeon.JoinMode.Create).Exists(dungeon => FindActiveCampaign(dungeon) is not null) ? campaignTextLine : "";
 
-    /// <summary>Text above all people of the league, which depends only on the campaign for ranked fights.</summary>
+    /// <summary>Text above the name of the NPCs of the PvP league. It depends only on the campaign for ranked fights.</summary>
     public static string GetCampaignLeagueNPCText(NPCElement npc) =>
         FindActiveCampaign(GlobalResources.instance.leagueSettingData.Find(LeagueUtilBase.EntryRule.RankMatch)) is null ? "" : campaignTextLine;
 }

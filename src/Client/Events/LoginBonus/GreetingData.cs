@@ -6,11 +6,11 @@ public sealed class WelcomeData : DataParseRecordDicAbstract<int, WelcomeElement
 
 public sealed class WelcomeElement : ITableRecord
 {
-    /// <summary>Days of absence from which the gift is given. Later rows are for longer absences.</summary>
+    /// <summary>Number of days that a player must have been away to get the gift. Later rows are for longer absences.</summary>
     public int days;
     public string message = "";
 
-    /// <summary>Item that is sent by letter.</summary>
+    /// <summary>ID of the item that is sent by mail.</summary>
     public int item;
     public short count;
     public int coins;

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 
-/// <summary>Requests the gifts at each login, and keeps them until the player looks at them.</summary>
+/// <summary>Requests the daily gifts at each login, and stores them until the player looks at them.</summary>
 public sealed class LoginBonusReceive
 {
     public bool isComeBackChecked { get; private set; }

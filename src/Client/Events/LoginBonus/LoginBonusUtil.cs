@@ -1,14 +1,14 @@
-/// <summary>Finds the player's day in the calendar of daily gifts, and the gift of a day.</summary>
+/// <summary>Finds the player's current day in the calendar of daily gifts, and the gift of a day.</summary>
 public static class LoginBonusUtil
 {
-    /// <summary>Number of days on which players have to log in for a complete chain of gifts.</summary>
+    /// <summary>Number of daily gifts in one series. Logging in on this many days completes it.</summary>
     public const int continuousLoginBonusMaxCount = 7;
 
     const int UsualFinalDay = 360;
 
     public enum LoginBonusExtractionKind { None, Item, MagicStone, GachaTicket }
 
-    /// <summary>Gift of a day, as windows show it.</summary>
+    /// <summary>Gift of a day, as shown in windows.</summary>
     public struct LoginBonusExtractionData
     {
         public LoginBonusExtractionKind kind;
@@ -23,7 +23,7 @@ public static class LoginBonusUtil
 
     public static bool Is2ndCycle(int total_gain) => total_gain > GetFinalDay();
 
-    /// <summary>Number of the day within the current chain of gifts.</summary>
+    /// <summary>Day within the current series of gifts.</summary>
     public static int GetGainCount(int total_gain) => total_gain == 0 ? 0 : DayOf(total_gain, continuousLoginBonusMaxCount);
 
     public static LoginBonusExtractionData ExtractionLoginBonusData(LoginBonussElement? element, bool is2ndCycle)
@@ -62,6 +62,6 @@ public static class LoginBonusUtil
         return dialog;
     }
 
-    /// <summary>Day within a cycle, from a count that keeps growing.</summary>
+    /// <summary>Converts an ever-growing count of days to the day within a repeating cycle.</summary>
     static int DayOf(int count, int days) => count % days is > 0 and var day ? day : days;
 }

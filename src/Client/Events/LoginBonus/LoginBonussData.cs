@@ -8,7 +8,7 @@ public sealed class LoginBonussData : DataParseAllDicAbstract<int, LoginBonussEl
     public LoginBonussElement? GetFinalDay() => values.MaxBy(gift => gift.day);
 }
 
-/// <summary>Gift of a day: an item, otherwise coins, otherwise tickets. In the second cycle, the second set of gifts is given.</summary>
+/// <summary>Daily gift: an item, or else coins, or else tickets. In the second cycle, the second set of gifts applies.</summary>
 public sealed class LoginBonussElement : ITableRecord
 {
     public int day, point;

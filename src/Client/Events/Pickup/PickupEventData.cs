@@ -1,4 +1,4 @@
-/// <summary>Table of current events in the world, with links to their places.</summary>
+/// <summary>Table of current in-game events, with links to where they take place.</summary>
 public sealed class PickupEventData : DataAbstract<PickupEventElement>
 {
     public static readonly Color defaultScheduleColor = new(110 / 255f, 1, 110 / 255f), defaultCategoryColor = Color.White;
@@ -19,21 +19,21 @@ public sealed class PickupEventElement : ITableRecord
     public string title = "", titleSize = "", description = "";
     public DateTime? startDate, endDate;
 
-    /// <summary>Person who tells more about the event; 0 for none.</summary>
+    /// <summary>ID of the NPC who tells more about the event; 0 for none.</summary>
     public int npcNo;
     public string detailsWebURL = "", bannerImageURL = "";
 
-    /// <summary>Period in which the event is listed.</summary>
+    /// <summary>Period in which the event appears in the list.</summary>
     public DateTime? dispStartDate, dispEndDate;
     public int dispMinLv, dispMaxLv;
 
-    /// <summary>Draw of the paid shop to which the event leads; 0 for none.</summary>
+    /// <summary>ID of the prize draw in the paid shop that the event advertises; 0 for none.</summary>
     public int gachaId;
 
     public Color scheduleColor = PickupEventData.defaultScheduleColor, categoryColor;
     public string? categoryName;
 
-    /// <summary>Priority in the list, the highest first.</summary>
+    /// <summary>Priority in the list; higher values come first.</summary>
     public int sortPriority;
 
     public void Fields(RecordCodec c)
@@ -64,6 +64,6 @@ public sealed class PickupEventElement : ITableRecord
             sortPriority = int.MaxValue - eventNo;
     }
 
-    /// <summary>Whether the event is listed at this time, including the first and last moment.</summary>
+    /// <summary>Whether the event appears in the list at this time. The period includes its first and last moment.</summary>
     public bool IsListed(DateTime now) => !(dispStartDate > now) && !(dispEndDate < now);
 }

@@ -1,13 +1,16 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 
-/// <summary>Collects the current events for the player, and shows an icon for them, or for Travel, on the main screen.</summary>
+/// <summary>
+/// Collects the current events for the player. Shows an icon on the main screen that opens their list or the Travel menu.
+/// </summary>
 public sealed class PickupEventListExec : Component
 {
     public const string PICKUP_DISPLAY_DATE_KEY = "PickupDisplayDate";
 
     /// <summary>
-    /// Seconds for which the player has to stand still before the list opens, and seconds after an arrival in which it may open.
+    /// Seconds for which the player has to stand still before the list opens by itself; seconds after arriving on a map in which it may
+    /// open.
     /// </summary>
     const double rest = 2, Patience = 30;
 
@@ -15,16 +18,16 @@ public sealed class PickupEventListExec : Component
 
     public static PickupEventListExec? instance { get; private set; }
 
-    /// <summary>Opens the Travel menu. The code of the window sets this.</summary>
+    /// <summary>Opens the Travel menu. The window's code sets this delegate.</summary>
     public static Func<SceneObject> createMenu { get; set; } = null!;
 
     /// <summary>
-    /// Opens the list of events. Calls back when it closes, with whether the player is leaving for one of them. The code of the window sets
-    /// this.
+    /// Opens the list of events. When the list closes, the callback receives whether the player travels to one of the events. The window's
+    /// code sets this delegate.
     /// </summary>
     public static Func<List<PickupEventElement>, Action<bool>, SceneObject> createList { get; set; } = null!;
 
-    /// <summary>Current events that concern the player, the newest first.</summary>
+    /// <summary>Current events that concern the player, newest first.</summary>
     public List<PickupEventElement> eventList { get; private set; } = [];
 
     static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
@@ -32,21 +35,21 @@ public sealed class PickupEventListExec : Component
     [ModuleInitializer]
     internal static void Register() => ArrivalSteps.Add(ArrivalSteps.Turn.Windows, _ => ShowOnceADay());
 
-    /// <summary>Whether the current field shows events; rooms and lessons do not.</summary>
+    /// <summary>Whether the current map shows events. Dungeons, battles and tutorial maps do not.</summary>
     public static bool IsCreateField() => SceneManager.inst is { currentField: not null, isInstanceField: false, isCurrentTutorialMap: false };
 
     public static PickupEventListExec Create() => instance.Exists() ? instance : new SceneObject(nameof(PickupEventListExec)).Add<PickupEventListExec>();
 
-    /// <summary>Reads the large tables of events behind the loading screen, as this would delay a frame later.</summary>
+    /// <summary>Reads the large event tables during the loading screen, because reading them later would cause a visible delay.</summary>
     public static IEnumerator Prepare()
     {
         var events = GlobalResources.instance.pickupEventData;
-        // The table is safe to read on another thread, since nothing else uses it before the player has arrived.
+        // The table can be read on another thread, because nothing else uses it before the player has arrived.
         yield return BackgroundWork.Start(() => events.elements);
         _ = GlobalResources.instance.popupMessageData.values;
     }
 
-    /// <summary>Removes the icon and the list when the player leaves the field.</summary>
+    /// <summary>Removes the icon and the list when the player leaves the map.</summary>
     public static void Leave()
     {
         if (instance.Exists())
@@ -59,7 +62,7 @@ public sealed class PickupEventListExec : Component
         eventList = AdjustEventList(GlobalResources.instance.pickupEventData.elements);
         if (isCreateSystemMenuIcon())
             AddIcon(ConvenienceIcon.CreateSystemMenu(), () => GameSystem.inst.conveniWindow = createMenu());
-        // New players do not have this icon, since there is nothing for them to look up yet.
+        // New players do not have this icon, because there is nothing for them to look up yet.
         else if (isCreateEventIcon() && eventList.Count > 0)
             AddIcon(ConvenienceIcon.CreatePickupEvent(), ShowWindow);
     }
@@ -84,7 +87,7 @@ public sealed class PickupEventListExec : Component
 
     public static List<PickupEventElement> AdjustEventList(IReadOnlyCollection<PickupEventElement> events)
     {
-        // Languages without events of their own get the English ones.
+        // Languages without events of their own use the English ones.
         var own = CommonUtilBase.GetLocaleCodeCompress(StringTable.uiLanguageType);
         var locale = events.Any(row => row.locale == own) ? own : "en";
         var now = Now;
@@ -97,10 +100,10 @@ public sealed class PickupEventListExec : Component
         return row.dispMinLv >= 0 && row.dispMaxLv >= 0 && level >= row.dispMinLv && (row.dispMaxLv == 0 || level <= row.dispMaxLv);
     }
 
-    /// <summary>Whether the draw of an event is on sale. Events without a draw are always shown.</summary>
+    /// <summary>Whether the prize draw that an event advertises is on sale. Events without a draw are always shown.</summary>
     public static bool IsDispGacha(PickupEventElement row) => row.gachaId < 1 || SceneManager.noticeSaleExec.FindGacha(row.gachaId) is not null;
 
-    /// <summary>Whether a new day has begun since the list last opened by itself.</summary>
+    /// <summary>Whether a new day has begun since the list last opened automatically.</summary>
     public static bool IsElapsedDisplayableTime(DateTime now) => StoredTimes.Get(PICKUP_DISPLAY_DATE_KEY) is not { } last
         || now > last && (now - last >= TimeSpan.FromDays(1) || now.TimeOfDay >= EventDay.Start && EventDay.Of(now) > EventDay.Of(last));
 
@@ -117,8 +120,8 @@ public sealed class PickupEventListExec : Component
     static bool isCreateSystemMenuIcon() => IsCreateIcon()
         && (PayingCourseInfo.IsCouseType_All_(AccountInfo.inst.user_course_types) || SceneManager.inst.currentField is { field_type: FieldType.Lobby });
 
-    // The list opens only while the player stands still, and not during a fight, a lesson or with a window open. Otherwise it waits for the
-    // next arrival. It also stays closed during auto-play, which stops where the player has to act, such as before a boss.
+    // The list opens automatically only while the player stands still, without a fight, a tutorial lesson or an open window. Otherwise it
+    // waits for the next arrival. It also stays closed during auto-play, which stops where the player has to act, such as before a boss.
     static IEnumerator ShowOnceADay()
     {
         if (instance is not { eventList.Count: > 0 } events || !IsElapsedDisplayableTime(Now) || !IsTriggerAchieveClear())

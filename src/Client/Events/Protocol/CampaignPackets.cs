@@ -18,7 +18,7 @@ public sealed class GetCampaignListRequestPacket(int shopNo) : RequestPacket
     public override void Body(Codec c) => c.I32(ref shopNo);
 }
 
-/// <summary>Campaigns that a person offers.</summary>
+/// <summary>Campaigns that an NPC offers.</summary>
 public sealed class GetCampaignListResponsePacket : ResponsePacket
 {
     public struct CampaignInfo

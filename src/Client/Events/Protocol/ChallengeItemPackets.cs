@@ -13,7 +13,7 @@ static class ChallengeItemPackets
     }
 }
 
-/// <param name="floor_id">Floor whose boxes are requested; 0 for all floors.</param>
+/// <param name="floor_id">ID of the floor whose item boxes are requested; 0 for all floors.</param>
 public sealed class ChallengeItemListRequest(int floor_id) : RequestPacket
 {
     public int floor_id = floor_id;
@@ -21,7 +21,7 @@ public sealed class ChallengeItemListRequest(int floor_id) : RequestPacket
     public override void Body(Codec c) => c.I32(ref floor_id);
 }
 
-/// <summary>Boxes that are left on the floors of a dungeon.</summary>
+/// <summary>Item boxes that remain on the floors of a dungeon.</summary>
 public sealed class ChallengeItemListResponse : ResponsePacket
 {
     public struct BoxInfo

@@ -1,6 +1,6 @@
 public sealed class ComeBackCheckRequestPacket : EmptyRequestPacket;
 
-/// <summary>A welcome gift for a player who was away. Any result but 16 means that there are no more.</summary>
+/// <summary>A welcome gift for a player who was away for a long time. A result other than 16 means that there are no more gifts.</summary>
 public sealed class ComeBackCheckResponsePacket : ResponsePacket
 {
     public ServerApiResult result;

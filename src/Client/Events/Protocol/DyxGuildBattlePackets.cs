@@ -13,7 +13,7 @@ static class DyxGuildBattlePackets
 
 public sealed class DyxGuildBattleGetScoreRequest : EmptyRequestPacket;
 
-/// <summary>Score of the player's side in a battle of guilds. Times are in seconds.</summary>
+/// <summary>Score of the player's team in a guild battle. Times are in seconds.</summary>
 public sealed class DyxGuildBattleGetScoreResponsePacket : ResponsePacket
 {
     public int restTime, startRestTime;
@@ -33,7 +33,7 @@ public sealed class DyxGuildBattleGetScoreResponsePacket : ResponsePacket
 
 public sealed class DyxGuildBattleGetResultRequest : EmptyRequestPacket;
 
-/// <summary>Results of all sides with their guilds, and of the player's side.</summary>
+/// <summary>Results of all teams and their guilds, and of the player's own team.</summary>
 public sealed class DyxGuildBattleGetResultResponsePacket : ResponsePacket
 {
     public EventPacketDefine.DyxGuildBattleScoreInfo[]? infoS;

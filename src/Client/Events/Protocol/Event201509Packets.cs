@@ -14,7 +14,7 @@ static class Event201509Packets
 
 public sealed class Event201509GetScoreRequest : EmptyRequestPacket;
 
-/// <summary>Score of the player in a battle of all against all. Times are in seconds.</summary>
+/// <summary>Score of the player in a battle royale. Times are in seconds.</summary>
 public sealed class Event201509GetScoreResponse : ResponsePacket
 {
     public int RestTime, NextPhaseRestTime, StartRestTime;

@@ -1,6 +1,6 @@
 public sealed class ExtraLoginBonusRequestPacket : EmptyRequestPacket;
 
-/// <summary>Message about an extra gift for logging in.</summary>
+/// <summary>Message from the server about an extra gift for logging in.</summary>
 public sealed class ExtraLoginBonusResponsePacket : ResponsePacket
 {
     public string? message;

@@ -1,6 +1,6 @@
 public sealed class FacebookGainCheckRequest : EmptyRequestPacket;
 
-/// <summary>Rewards for reviews that the player has already received.</summary>
+/// <summary>Which rewards for reviewing the game the player has already received.</summary>
 public sealed class FacebookGainCheckResponse : ResponsePacket
 {
     public bool facebook, google_review;

@@ -1,6 +1,6 @@
 public sealed class LoginBonusGetRequestPacket : EmptyRequestPacket;
 
-/// <summary>Gifts of this login.</summary>
+/// <summary>Daily gifts for the current login.</summary>
 public sealed class LoginBonusGetResponsePacket : ResponsePacket
 {
     public LoginBonusPacketDefine.LoginBonusGetInfo dailyLoginBonusInfo, totalLoginBonusInfo;
@@ -18,7 +18,7 @@ public static class LoginBonusPacketDefine
     {
         public bool isGetBonus;
 
-        /// <summary>Whether the gift was sent by letter.</summary>
+        /// <summary>Whether the gift was sent by mail.</summary>
         public bool isSendMailBonus;
         public int chainGainCount, chainLoginCount;
 

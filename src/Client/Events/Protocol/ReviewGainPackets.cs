@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-// Rewards for reviewing the game or recommending it to others.
+// Claims rewards for reviewing the game or recommending it to others.
 
 public sealed class GoogleReviewGainRequest : EmptyRequestPacket;
 public sealed class GoogleReviewGainResponse : ResultResponsePacket;

@@ -1,4 +1,4 @@
-/// <summary>Table of schedules, most of them with periods that repeat.</summary>
+/// <summary>Table of schedules. Most of them have periods that repeat.</summary>
 public sealed class ScheduleData : DataParseRecordDicAbstract<int, ScheduleElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, schedule => schedule.id);

@@ -5,19 +5,19 @@ public sealed class ScheduleElement : ITableRecord
     public int id;
     public DateTime? startDate, endDate;
 
-    /// <summary>Day of the month on which a monthly period begins; 0 if the period is not monthly.</summary>
+    /// <summary>Day of the month on which a monthly period begins; 0 if the schedule is not monthly.</summary>
     public int startDay;
 
-    /// <summary>Days from the start of one period to the next; 0 if the schedule has only one.</summary>
+    /// <summary>Number of days from the start of one period to the start of the next; 0 if the schedule has only one period.</summary>
     public int cycleDays;
 
     /// <summary>Length of each period in days.</summary>
     public int enableDays;
 
-    /// <summary>Time of day in which the schedule applies; it may reach past midnight.</summary>
+    /// <summary>Time of day from which and until which the schedule applies. The end may be after midnight.</summary>
     public TimeSpan startTime, endTime;
 
-    /// <summary>Whether the end has a time of day, instead of the end of the day.</summary>
+    /// <summary>Whether the schedule ends at a given time of day instead of at midnight.</summary>
     public bool endsByHour => endTime < EndOfDay;
 
     public void Fields(RecordCodec c)
@@ -42,12 +42,12 @@ public sealed class ScheduleElement : ITableRecord
         return begin <= checkTime && checkTime <= EndOf(checkTime) && IsInDay(checkTime.TimeOfDay);
     }
 
-    /// <summary>End of the period to which the given time belongs.</summary>
+    /// <summary>End of the period that contains the given time.</summary>
     public DateTime? EndOf(DateTime time) => startDay < 1 && cycleDays < 1
         ? endDate
         : FirstDay(time).AddDays(enableDays - 1) + (endDate?.TimeOfDay ?? default);
 
-    /// <summary>Whether the two schedules overlap as a whole. Gaps between their periods are ignored.</summary>
+    /// <summary>Whether the two schedules overlap between their first and last day. Gaps between their periods are ignored.</summary>
     public bool CheckEnableOverlapping(ScheduleElement? schedule) =>
         schedule is null || !(schedule.startDate > endDate) && !(schedule.endDate < startDate);
 

@@ -1,4 +1,4 @@
-/// <summary>A schedule, either from the table or with its own dates.</summary>
+/// <summary>Refers to a schedule of the table by its ID.</summary>
 public class ScheduleElementHandler(int scheduleNo) : MasterDataHandlerInt<ScheduleElement>(scheduleNo)
 {
     public ScheduleElementHandler() : this(0)
@@ -16,12 +16,12 @@ public class ScheduleElementHandler(int scheduleNo) : MasterDataHandlerInt<Sched
         ? new ScheduleElementHandler(scheduleNo)
         : new DummyScheduleElementHandler(new() { startDate = startDate, endDate = endDate, endTime = TimeSpan.FromDays(1) });
 
-    /// <summary>Whether the schedule applies at this time. Without a schedule it always does.</summary>
+    /// <summary>Whether the schedule applies at this time. Always true if there is no schedule.</summary>
     public bool CheckEnable(DateTime checkTime) => element?.CheckEnable(checkTime) ?? true;
     public bool CheckEnableOverlapping(ScheduleElement? schedule) => element?.CheckEnableOverlapping(schedule) ?? false;
 }
 
-/// <summary>A schedule with its own dates, which is not in the table.</summary>
+/// <summary>A schedule that is not in the table but has dates of its own.</summary>
 public sealed class DummyScheduleElementHandler(ScheduleElement own) : ScheduleElementHandler
 {
     const int OwnKey = 999999999;

@@ -6,7 +6,7 @@ public partial class CommonApi
     public static TaskHandle TotalPointRankingEventStatusGetStart(Action<TotalPointRankingEventStatusGetResponse> dst) =>
         NetManager.inst.ExchangePacket(dst, new TotalPointRankingEventStatusGetRequest());
 
-    /// <summary>Gets the result of the score event's room that has just ended.</summary>
+    /// <summary>Requests the result of the score event battle that has just ended.</summary>
     public static TaskHandle TotalPointRankingEventResultGetStart(Action<TotalPointRankingEventResultResponsePacket> dst) =>
         NetManager.inst.ExchangePacket(dst, new TotalPointRankingEventResultRequestPacket());
 
@@ -28,7 +28,7 @@ public partial class CommonApi
     public static TaskHandle TotalPointRankingEventV2MyRankingDataGetStart(Action<TotalPointRankingEventV2MyRankingDataResponse> dst, int dataRange) =>
         NetManager.inst.ExchangePacket(dst, new TotalPointRankingEventV2MyRankingDataRequestPacket(dataRange));
 
-    /// <summary>Opens a room of a score event. The server takes its field and times from the table of rooms.</summary>
+    /// <summary>Opens a room for a score event. The server takes the room's map and times from its table.</summary>
     public static TaskHandle TotalPointRankingEventMakeRoomStart(Action<ServerApiResult> dst, TotalPointRankingEventRoomElement room) => PvpMakeRoomStart(dst, new()
     {
         mode = PvpRoomMode.TotalPointRanking, rule = FieldVsRule.TotalPointRanking, mission_no = room.roomID, maximum_jon = 1,
@@ -37,7 +37,7 @@ public partial class CommonApi
         limit_reincarnation_count_max = GlobalResources.instance.constData.maxReincarnation, combatPowerMax = 0,
     });
 
-    /// <summary>Gets the room in which the player has a place; 0 for none.</summary>
+    /// <summary>Requests the room in which the player has reserved a place; its ID is 0 if there is none.</summary>
     public static TaskHandle TotalPointRankingEventListRoomStart(Action<long, PvpRoomInfo[]> dst, int serch_organize_type) =>
         NetManager.inst.ExchangePacket<PvpListRoomResponsePacket>(reply => dst(reply.reserve_map_uid, reply.infoS ?? []),
             new PvpListRequest(false, serch_organize_type, PvpRoomMode.TotalPointRanking, PvRuleElement.TeamType.SEACH_INVALID, 0, false,

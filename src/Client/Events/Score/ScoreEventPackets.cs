@@ -10,14 +10,16 @@ public sealed class TotalPointRankingEventStatusGetResponse : ResponsePacket
 {
     public int stamina, stamina_max;
 
-    /// <summary>Current event; 0 for none.</summary>
+    /// <summary>ID of the current score event; 0 for none.</summary>
     public int event_id;
     public int ranking_point;
 
     /// <summary>Place in the ranking; 0 for players without points.</summary>
     public int ranking_rank;
 
-    /// <summary>Number of times that an item has restored stamina in this event, and its limit; 0 for no limit.</summary>
+    /// <summary>
+    /// Number of times that the player has used an item to restore stamina in this event, and the allowed maximum (0: unlimited).
+    /// </summary>
     public int item_use_count, item_use_count_max;
 
     public override void Body(Codec c)
@@ -36,10 +38,10 @@ public sealed class TotalPointRankingEventStatusGetResponse : ResponsePacket
 
 public sealed class TotalPointRankingEventResultRequestPacket : EmptyRequestPacket;
 
-/// <summary>Result of a room in a score event.</summary>
+/// <summary>Result of a score event battle.</summary>
 public struct TotalPointRankingEventResult
 {
-    /// <summary>A reward, with the places to which it was sent.</summary>
+    /// <summary>A reward item, and whether it was sent to the bag, the storage or by mail.</summary>
     public struct PointRewardItem
     {
         public int id, cnt;
@@ -55,11 +57,11 @@ public struct TotalPointRankingEventResult
         }
     }
 
-    /// <summary>Share of the monsters' life that the player took, from 0 to 1.</summary>
+    /// <summary>Fraction of the monsters' health that the player's damage took, from 0 to 1.</summary>
     public float damageRate;
     public int rankingPoint;
 
-    /// <summary>Extra points for bonus items in the bag.</summary>
+    /// <summary>Extra points for bonus items that the player has in the bag.</summary>
     public int addRankingPoint;
     public int totalRankingPoint;
     public bool isPointRewardGet;
@@ -90,7 +92,7 @@ public sealed class TotalPointRankingEventResultResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>A row in the ranking of a score event.</summary>
+/// <summary>One row in the ranking of a score event.</summary>
 public struct TotalPointRankingEventRanking
 {
     public int accountNo, characterNo;
@@ -118,7 +120,7 @@ public abstract class ScoreRankingRequest(int startIndex, int dataCount) : Reque
     }
 }
 
-/// <summary>Asks for this many places above and below the player's own.</summary>
+/// <summary>Requests the given number of rows above and below the player's own position in the ranking.</summary>
 public abstract class ScoreMyRankingRequest(int dataRange) : RequestPacket
 {
     public int dataRange = dataRange;
@@ -140,7 +142,7 @@ public sealed class TotalPointRankingEventMyRankingDataRequestPacket(int dataRan
     : ScoreMyRankingRequest(dataRange);
 public sealed class TotalPointRankingEventMyRankingDataResponse : ScoreRankingResponse;
 
-/// <summary>Uses an item of the bag to restore stamina for score events.</summary>
+/// <summary>Uses an item from the bag to restore stamina for score events.</summary>
 public sealed class TotalPointRankingEventStaminaRecoverItemUseRequestPacket(int item_no) : RequestPacket
 {
     public int item_no = item_no;

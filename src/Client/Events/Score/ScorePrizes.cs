@@ -1,9 +1,9 @@
-/// <summary>Prize for a place or a number of points in a score event.</summary>
+/// <summary>Prize of a score event, either for a position in the ranking or for a number of points.</summary>
 public abstract class ScorePrize : ITableRecord
 {
     public int eventID;
 
-    /// <summary>Number of coins for the paid shop that the prize includes.</summary>
+    /// <summary>Number of coins for the paid shop in this prize.</summary>
     public int rewardShopCoin;
 
     public readonly ItemCountPair[] items = [new(), new(), new(), new()];
@@ -17,12 +17,12 @@ public abstract class ScorePrize : ITableRecord
     }
 }
 
-/// <param name="events">Name of the table with the events.</param>
+/// <param name="events">Name of the table that contains the events.</param>
 public abstract class ScorePointPrize(string events) : ScorePrize
 {
     public int pointRewardID;
 
-    /// <summary>Points from which the prize is given.</summary>
+    /// <summary>Number of points that a player needs for the prize.</summary>
     public int rewardPoint;
 
     public override void Fields(RecordCodec c)

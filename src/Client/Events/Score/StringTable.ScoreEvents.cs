@@ -1,4 +1,4 @@
-// Texts about score events that the TableData enum does not list.
+// Texts about score events. Their IDs are not in the TableData enum.
 public static partial class StringTable
 {
     public static string NoMoreScoreEvents = "", ScoreRoomTooLate = "";

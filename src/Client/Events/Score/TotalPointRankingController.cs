@@ -3,20 +3,20 @@ using System.Runtime.CompilerServices;
 using GELM.Dungeon;
 using static StringTable.TableData;
 
-/// <summary>Runs a room of a score event in the client: shows the time, and afterwards the result.</summary>
+/// <summary>Runs a score event battle on the client: shows the remaining time, and the result at the end.</summary>
 public sealed class TotalPointRankingController : DungeonControllerSuperClass
 {
-    /// <summary>The room of a score event that the player is in; null elsewhere.</summary>
+    /// <summary>Controller of the score event battle that the player is in; null if there is none.</summary>
     public static TotalPointRankingController? Inst => Live<TotalPointRankingController>();
 
-    /// <summary>Opens the result window of a score event. The code of the window sets this.</summary>
+    /// <summary>Opens the result window of a score event. The window's code sets this delegate.</summary>
     public static Func<TotalPointRankingEventRoomElement?, SceneObject?> openResult { get; set; } = _ =>
     {
         NotOpenYet.Tell("the result of a score event");
         return null;
     };
 
-    /// <summary>Row of the room in the tables; null if it is unknown.</summary>
+    /// <summary>Table row of the current room; null if the table has none.</summary>
     public TotalPointRankingEventRoomElement? roomElement => GlobalResources.instance.totalPointRankingEventRoomData.Find(myRoomDetailInfo.any_master_id);
 
     public override string lossByLeaving => StringTable.ResultIsLost;

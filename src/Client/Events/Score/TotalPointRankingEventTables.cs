@@ -1,6 +1,6 @@
 using System.Globalization;
 
-// Tables of the score events in which players collect points in rooms of their own.
+// Tables of score events in which players collect points in separate battle rooms.
 
 public sealed class TotalPointRankingEventData : DataParseAllDicAbstract<int, TotalPointRankingEventElement>
 {
@@ -10,13 +10,13 @@ public sealed class TotalPointRankingEventData : DataParseAllDicAbstract<int, To
 
     public TotalPointRankingEventElement? FindFromTime(DateTime nowTime) => values.FirstOrDefault(row => row.IsRunning(nowTime));
 
-    /// <summary>Next event that has not begun yet.</summary>
+    /// <summary>The next event that has not started yet.</summary>
     public TotalPointRankingEventElement? FindNext(DateTime now) => values.Where(row => row.startDate > now).MinBy(row => row.startDate);
 }
 
 public sealed class TotalPointRankingEventElement : ITableRecord
 {
-    /// <summary>Item that multiplies points while it is in the bag.</summary>
+    /// <summary>An item that increases the player's points while it is in the bag.</summary>
     public readonly record struct BonusItemData(int itemNo, float bonusRate);
 
     public int eventID;
@@ -26,11 +26,13 @@ public sealed class TotalPointRankingEventElement : ITableRecord
 
     public bool IsRunning(DateTime now) => startDate <= now && now < endDate;
 
-    /// <summary>Bonus for the items of a bag, as a share: 0.5 for half as many points more. Only the best item counts.</summary>
+    /// <summary>Bonus for the items in a bag as a fraction: 0.5 means 50 % more points. Only the best item counts.</summary>
     public float BonusOf(IEnumerable<int> itemNos) => itemNos.Distinct()
         .Select(no => Array.Find(bonusItemDataList, bonus => bonus.itemNo == no)).Select(bonus => bonus.bonusRate - 1).Append(0).Max();
 
-    /// <summary>Points with a bonus, rounded up. Tiny fractions are ignored, since they only come from binary numbers.</summary>
+    /// <summary>
+    /// Adds a bonus to points and rounds up. Tiny fractions are ignored, because they are only rounding errors of floating-point numbers.
+    /// </summary>
     public static int Raise(int points, float bonus) => (int)Math.Ceiling(Math.Round(points * (double)(bonus + 1), 3));
 
     public void Fields(RecordCodec c)
@@ -59,7 +61,7 @@ public sealed class TotalPointRankingEventRoomData : DataParseAllDicAbstract<int
 
     public List<TotalPointRankingEventRoomElement> FindArrayFromEventID(int eventID) => FindAllInternal(room => room.eventID == eventID);
 
-    // Each row begins with the number of the event, followed by that of the room.
+    // Each row begins with the ID of the event, followed by the ID of the room.
     static int ReadKey(BinaryStreamReader reader)
     {
         reader.ReadInt();
@@ -74,20 +76,22 @@ public sealed class TotalPointRankingEventRoomElement : ITableRecord
     public int limitTimeSec, waitTimeSec;
     public int mapNo;
 
-    /// <summary>Power that is recommended to players for this room.</summary>
+    /// <summary>Combat power that players should have for this room.</summary>
     public int suppositionInspection;
 
-    /// <summary>Points for the damage to all monsters, and for defeating all of them.</summary>
+    /// <summary>
+    /// Points for taking all of the monsters' health (less damage gives proportionally fewer), and extra points for defeating all monsters.
+    /// </summary>
     public int ratePoint, subjugationPoint;
 
-    /// <summary>Item that players pay to enter the room; 0 for none.</summary>
+    /// <summary>ID of the item that players pay to enter the room; 0 for none.</summary>
     public int key_item_no;
 
     public void Fields(RecordCodec c)
     {
         c.I32(ref eventID, "TotalPointRankingEvent");
         c.I32(ref roomID);
-        // Translations go by the number of the room, since all rooms of an event share the event's number.
+        // Translations are found by the room's ID, because all rooms of an event have the same event ID.
         c.Str8(ref roomName, roomID, column: 1);
         c.I32(ref limitTimeSec);
         c.I32(ref waitTimeSec);

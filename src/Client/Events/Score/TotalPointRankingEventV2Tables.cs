@@ -1,4 +1,4 @@
-// Tables of the score events in which certain monsters of the islands give points.
+// Tables of score events in which players get points for defeating certain monsters of the game world.
 
 public sealed class TotalPointRankingEventV2Data : DataParseAllDicAbstract<int, TotalPointRankingEventV2Element>
 {
@@ -8,13 +8,13 @@ public sealed class TotalPointRankingEventV2Data : DataParseAllDicAbstract<int, 
 
     public TotalPointRankingEventV2Element? FindFromTime(DateTime nowTime) => values.FirstOrDefault(row => row.IsRunning(nowTime));
 
-    /// <summary>Next event that has not begun yet.</summary>
+    /// <summary>The next event that has not started yet.</summary>
     public TotalPointRankingEventV2Element? FindNext(DateTime now) => values.Where(row => row.startDate > now).MinBy(row => row.startDate);
 }
 
 public sealed class TotalPointRankingEventV2Element : ITableRecord
 {
-    /// <summary>Time of day in which monsters give more points. It exists only if both start and end are given.</summary>
+    /// <summary>Daily period in which monsters give more points. It exists only if both its start and its end are set.</summary>
     public readonly record struct FeverTimeData(bool exist, TimeSpan start, TimeSpan end)
     {
         public bool Holds(TimeSpan time) => exist && start <= time && time < end;
@@ -57,7 +57,7 @@ public sealed class TotalPointRankingEventV2EnemyData : DataParseAllListAbstract
 
 public sealed class TotalPointRankingEventV2EnemyElement : ITableRecord
 {
-    /// <summary>Kind of place where the monster can be found.</summary>
+    /// <summary>Type of location where the monster can be found.</summary>
     public enum EnemyFieldType : byte
     {
         MobField,
@@ -66,12 +66,12 @@ public sealed class TotalPointRankingEventV2EnemyElement : ITableRecord
 
     public int eventID, eventPoint, mobNo;
 
-    /// <summary>Field to which the ferry leads.</summary>
+    /// <summary>ID of the map to which the ferry takes players.</summary>
     public int fieldNo;
     public EnemyFieldType enemyFieldType;
     public int dispQuestID;
 
-    /// <summary>Person who leads to the monster's dungeon.</summary>
+    /// <summary>ID of the NPC who takes players to the monster's dungeon.</summary>
     public int transportNpcNo;
 
     public void Fields(RecordCodec c)

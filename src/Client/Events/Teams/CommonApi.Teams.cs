@@ -1,6 +1,6 @@
 public partial class CommonApi
 {
-    /// <summary>Gets the teams that play against each other in the current field.</summary>
+    /// <summary>Requests the teams that compete on the current map.</summary>
     public static TaskHandle GetLumoTeamDetailList(Action<LumoTeamGetTeamDetailResponse> callback) =>
         NetManager.inst.ExchangePacket(callback, new LumoTeamGetTeamDetailRequest());
 
@@ -13,7 +13,7 @@ public partial class CommonApi
     public static TaskHandle Event201509GetRewardIconStart(Action<Event201509GetRewardIconResponse> callback, int character_no) =>
         NetManager.inst.ExchangePacket(callback, new Event201509GetRewardIconRequest(character_no));
 
-    /// <summary>Gets the score of the player's guild in a battle of guilds.</summary>
+    /// <summary>Requests the score of the player's guild in a guild battle.</summary>
     public static TaskHandle DyxGuildBattleGetScoreStart(Action<DyxGuildBattleGetScoreResponsePacket> callback) =>
         NetManager.inst.ExchangePacket(callback, new DyxGuildBattleGetScoreRequest());
 

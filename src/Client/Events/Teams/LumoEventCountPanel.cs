@@ -1,4 +1,4 @@
-/// <summary>Shows the teams of an event with their scores, and the remaining time.</summary>
+/// <summary>Panel with the scores of an event's teams and the remaining time.</summary>
 public sealed class LumoEventCountPanel : Component
 {
     [Bound] SceneObject _teamTemplate = null!;

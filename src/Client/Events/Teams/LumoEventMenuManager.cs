@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 
-/// <summary>Shows the scores of the teams that play against each other in a field, and the remaining time.</summary>
+/// <summary>Shows the scores of the teams that compete on a map, and the remaining time.</summary>
 public sealed class LumoEventMenuManager : Component
 {
     const string PanelPath = "GELM/DungeonController/CountObject_Event20150327PvP", EffectPath = "GELM/CountdownEffect/";
@@ -10,7 +10,7 @@ public sealed class LumoEventMenuManager : Component
     EventPacketDefine.LumoTeamDetailInfo[]? m_info;
     EventPacketDefine.LumoTeamScoreInfo[]? m_scoreInfo;
 
-    /// <summary>Start and end on the engine's clock, which players cannot change.</summary>
+    /// <summary>Start and end of the event on the engine's clock, which players cannot change.</summary>
     double gameStartTime, gameFinishTime;
     LumoEventCountPanel? countPanel;
 

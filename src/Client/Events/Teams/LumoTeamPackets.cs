@@ -13,7 +13,7 @@ static class LumoTeamPackets
 
 public sealed class LumoTeamGetTeamDetailRequest : EmptyRequestPacket;
 
-/// <summary>Teams of an event, with the remaining seconds and the seconds until its start.</summary>
+/// <summary>Teams of an event, the remaining seconds, and the seconds until it starts.</summary>
 public sealed class LumoTeamGetTeamDetailResponse : ResponsePacket
 {
     public int RestTime, RestStartTime;
@@ -41,7 +41,7 @@ public sealed class LumoTeamGetTeamDetailResponse : ResponsePacket
 
 public sealed class LumoTeamGetTeamScoreRequest : EmptyRequestPacket;
 
-/// <summary>Scores of the teams. The server also sends it without a request.</summary>
+/// <summary>Scores of the teams. The server also sends this message without a request.</summary>
 public sealed class LumoTeamGetTeamScoreResponse : ResponsePacket
 {
     public int RestTime, RestStartTime;
@@ -69,7 +69,7 @@ public static partial class EventPacketDefine
         public byte Red, Green, Blue, Alpha;
         public int Score;
 
-        /// <summary>Picture of the team, and mark for its players.</summary>
+        /// <summary>Paths of the team's picture and of the icon that marks its players.</summary>
         public string? ViewIconPath, PlayerIconPath;
     }
 

@@ -1,10 +1,10 @@
-// A dark screen before the camera. The characters are drawn over it.
+// Darkens the map but not the characters: a dark surface hangs in front of the camera, and the characters are drawn over it.
 public partial class CameraEffectController
 {
     const int AboveFade = 3105, UsualOrder = -1;
 
     /// <summary>
-    /// Metres between the lens and the dark screen. Anything closer than a step is drawn thinner or not at all, so as not to hide anybody.
+    /// Metres between the camera and the dark surface. Surfaces nearer than a step would be faded out, like anything that hides characters.
     /// </summary>
     const float FadeDistance = 5;
 

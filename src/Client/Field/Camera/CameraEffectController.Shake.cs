@@ -5,7 +5,7 @@ public partial class CameraEffectController
 {
     const float LeastInterval = 0.001f;
 
-    /// <summary>Most shakes that may follow one another. Rows of the table can link in a circle, which would never end.</summary>
+    /// <summary>Maximum number of linked shakes that are played. Rows of the table can link in a circle, which would never end.</summary>
     const int MostLinks = 16;
 
     sealed record ShakeParam

@@ -33,7 +33,7 @@ public partial class CameraEffectController
 
     public void FinalizeZoom() => zoomParam = new();
 
-    /// <summary>Camera distance in this frame of a zoom.</summary>
+    /// <summary>Advances the running zoom and returns the camera's distance for this frame.</summary>
     float UpdateZoom(float usualDistance)
     {
         var zoom = zoomParam;

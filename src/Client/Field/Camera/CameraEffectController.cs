@@ -11,15 +11,15 @@ public sealed partial class CameraEffectController : Component
 
     static float Delta => (float)Clock.Delta;
 
-    /// <summary>Whether an effect of a skill moves the camera. The player must not turn it meanwhile.</summary>
+    /// <summary>Whether a skill's camera effect is running. The player must not turn the camera meanwhile.</summary>
     public bool IsPlayingSkillEffect => IsShaking && !shakeParam.allowOverwrite || IsZooming;
 
     static CameraShakeType ShakeScaleType => SceneManager.inst.controlConfig.cameraShakeType;
 
-    /// <summary>Speed of the camera effects that belong to a skill. It is never 0, since such an effect would not end.</summary>
+    /// <summary>Sets the playback speed of skills' camera effects. It is at least 0.1, because at 0 an effect would never end.</summary>
     public void SetPlaybackRate(float rate) => playbackRate = Math.Max(rate, 0.1f);
 
-    /// <summary>Ends all camera effects and allows no new ones until <see cref="Deplaning"/>.</summary>
+    /// <summary>Ends all camera effects and allows no new ones until <see cref="Deplaning"/> is called.</summary>
     public void Boarding()
     {
         CleanEffect();
@@ -42,7 +42,7 @@ public sealed partial class CameraEffectController : Component
             FinalizeFade();
     }
 
-    /// <summary>Advances the running effects. The camera must stand where it would stand without them.</summary>
+    /// <summary>Advances the running effects. Expects the camera at its normal position, without any effect.</summary>
     public void UpdateEffects()
     {
         if (Camera.Main is not { } camera)

@@ -1,4 +1,4 @@
-// Turns that the camera makes by itself: behind the player, to the face of the person who talks, and towards the monster that is fought.
+// Automatic turns of the camera: behind the player, to the face of somebody who talks to the player, and towards the player's target.
 // Any turn by the player ends them.
 public partial class PlayerCamera
 {
@@ -6,40 +6,42 @@ public partial class PlayerCamera
     const float ArrivedAtSkill = 0.983f;
 
     /// <summary>
-    /// Angle in degrees at which the camera looks past the player's shoulder at a speaker's face, so that the player hides nobody.
+    /// Angle in degrees at which the camera looks past the player's shoulder, so that the player's back does not hide the speaker's face.
     /// </summary>
     const float BesideShoulder = 35;
 
-    /// <summary>Highest speed of the turn to a speaker's face, in degrees a second.</summary>
+    /// <summary>Maximum speed of the turn to a speaker's face, in degrees per second.</summary>
     const float FastestToFace = 240;
 
     /// <summary>
-    /// Limits for targets between the camera and the player, which need no turn if they stand high enough in the picture: the cosine of the
-    /// angle from which on they count as behind the player, and that height as a part of the screen.
+    /// Cosine of the angle from which on a target counts as being between the camera and the player; height on the screen, as a part of the
+    /// screen's height, above which such a target is visible without a turn.
     /// </summary>
     const float IsBehind = -0.4f, LowestInSight = 0.12f;
 
-    /// <summary>Slowest and fastest turn towards the target of a skill, in degrees a second.</summary>
+    /// <summary>Minimum and maximum speed of the turn towards a skill's target, in degrees per second.</summary>
     const float LeastSkillTurn = 30, MostSkillTurn = 130;
 
     const float SkillTurnsASecond = 12, BesideDistance = 2.5f;
 
     /// <summary>
-    /// Limits while auto-play leads the character: how softly the camera turns after it, the highest speed in degrees a second, and the
-    /// seconds for which a view that the player has chosen is left alone.
+    /// Values for following a character that auto-play moves: smoothness of the turn; maximum speed in degrees per second; seconds for
+    /// which the camera stays as the player has turned it.
     /// </summary>
     const float Softly = 1.2f, FastestAfterGuide = 60, LookAround = 4;
 
-    /// <summary>Metres by which a character has to be ahead of the camera's aim to count as walking.</summary>
+    /// <summary>Metres between the character and the camera's target point from which on the character counts as walking.</summary>
     const float IsWalking = 0.25f;
 
     /// <summary>
-    /// Limits for bringing a foe into view that has faded: seconds until the camera turns, degrees a second, degrees from the middle of the
-    /// picture at which the foe is seen well, and metres that a fight reaches.
+    /// Values for turning to an enemy that is faded out because it stands before the camera: seconds until the turn begins; degrees per
+    /// second; degrees from the centre of the view within which an enemy is clearly visible; maximum distance of the enemy in metres.
     /// </summary>
     const float LongUnseen = 0.6f, RoundToFoe = 110, SeesFoe = 55, Fight = 10;
 
-    /// <summary>Rate per second at which an automatic turn reaches its speed, so that the picture does not jerk.</summary>
+    /// <summary>
+    /// Rate per second at which an automatic turn reaches its full speed. It starts gently, so that the picture does not jerk.
+    /// </summary>
     const float EasesASecond = 10;
 
     double turnedAt = double.NegativeInfinity;
@@ -54,7 +56,7 @@ public partial class PlayerCamera
     Vector3 skillModeTargetPos, skillModeSourcePos;
     float skillModeMaxVelocity = 10;
 
-    /// <summary>Turns the camera until it sees the player's back.</summary>
+    /// <summary>Turns the camera until it is behind the player.</summary>
     public void MoveForward()
     {
         movePlayerForward = true;
@@ -64,7 +66,7 @@ public partial class PlayerCamera
         TargetCameraWork.TargetInit();
     }
 
-    /// <summary>Turns the camera to the face of somebody who looks at the player, and no farther than needed.</summary>
+    /// <summary>Turns the camera to the face of somebody who looks at the player, but no farther than needed.</summary>
     public void Face(Vector3 partner)
     {
         var way = partner - target.Position;
@@ -80,7 +82,7 @@ public partial class PlayerCamera
         targetForward = new(MathF.Sin(yaw), 0, MathF.Cos(yaw));
     }
 
-    /// <summary>Turns the camera until the target stands behind the source. The farther apart they are, the faster it turns.</summary>
+    /// <summary>Turns the camera until the target is seen behind the attacker. The farther apart they are, the faster it turns.</summary>
     public void setSkillMode(Vector3 target, Vector3 source, float vel = 10)
     {
         turnsRound &= inSkillMode;
@@ -93,7 +95,7 @@ public partial class PlayerCamera
         }
     }
 
-    // Degrees by which the camera turns by itself in this frame.
+    // Returns the degrees by which the camera turns automatically in this frame.
     float TurnByItself(Transform camera)
     {
         if (movePlayerForward)
@@ -112,7 +114,7 @@ public partial class PlayerCamera
         return ownTurn * (float)Clock.Delta;
     }
 
-    // Anybody between the camera and the player fades, so the player would fight a foe there without seeing it.
+    // Characters between the camera and the player are faded out, so the player would not see an enemy there.
     bool IsFoeUnseen(Transform camera, out float way)
     {
         way = 0;
@@ -126,8 +128,8 @@ public partial class PlayerCamera
         return goesRound;
     }
 
-    // Speed of the turn after a character that auto-play leads, in degrees a second. It sees where it goes, but the player may still look
-    // around.
+    // Speed in degrees per second at which the camera turns after a character that auto-play moves. The camera shows where the character
+    // goes, but the player may still look around.
     float TurnAfterGuide(Transform camera)
     {
         var isLed = PlayerController.isAutoPlaying && Clock.Now > turnedAt + LookAround && ((Goal - camLookAt) with { Y = 0 }).Length() > IsWalking;
@@ -138,19 +140,19 @@ public partial class PlayerCamera
         return Math.Clamp(step, -FastestAfterGuide, FastestAfterGuide);
     }
 
-    // Speed of the turn towards the target of a skill, in degrees a second.
+    // Speed of the turn towards the target of a skill, in degrees per second.
     float TurnToSkill(Transform camera)
     {
         var wanted = Flat(skillModeTargetPos - skillModeSourcePos);
         var seen = Flat(target.Position - camLookAt + camera.Forward * distance);
         var likeness = Vector3.Dot(wanted, seen);
-        // Once the camera has begun to turn round, it goes on until it sees the target well.
+        // Once the camera has begun to turn round, it goes on until the target is clearly visible.
         turnsRound = likeness <= IsBehind && (turnsRound || !IsInSight(skillModeTargetPos));
         inSkillMode = likeness <= ArrivedAtSkill && (likeness > IsBehind || turnsRound);
         if (!inSkillMode)
             return 0;
         var way = ((skillModeTargetPos - skillModeSourcePos) with { Y = 0 }).Length();
-        // A target right beside the player is seen anyway, and soon stands at the other side.
+        // A target right beside the player is visible anyway, and will soon be on the player's other side.
         if (way < BesideDistance)
             return 0;
         var missing = (1 - (likeness + 1) / 2) * 180;

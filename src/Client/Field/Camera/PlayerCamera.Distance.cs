@@ -4,7 +4,7 @@ public partial class PlayerCamera
     float? _distanceOutside;
     float fixedRotateXMin, fixedRotateXMax, fixedDistanceMin, fixedDistanceMax;
 
-    /// <summary>Distance between the camera and the point that it looks at, as long as no wall brings it nearer.</summary>
+    /// <summary>Distance between the camera and its target point, before walls bring the camera nearer.</summary>
     public float Distance => distance;
 
     static ConstData Constants => GlobalResources.instance.constData;
@@ -14,7 +14,7 @@ public partial class PlayerCamera
     static float distanceMax => SeesFar ? Constants.defaultCameraDistanceLongMax : Constants.defaultCameraDistanceShortMax;
 
     /// <summary>
-    /// Sets the distance back to the farthest one of the usual setting. Players who want to see more can zoom out further.
+    /// Resets the camera to the largest distance of the standard setting. Players who want to see more can zoom out further.
     /// </summary>
     public void ResetDistance()
     {
@@ -25,7 +25,9 @@ public partial class PlayerCamera
     public void SaveCurrentDistance() => savedDistance = distance;
     public void LoadSavedDistance() => distance = savedDistance;
 
-    /// <summary>Takes over the fixed camera of a field, if it has one. The next field restores the player's own distance.</summary>
+    /// <summary>
+    /// Uses the fixed camera of a map, if the map has one. On the next map the camera returns to the distance that the player has chosen.
+    /// </summary>
     public void CheckFixedCameraMode(int fieldNumber)
     {
         var setting = GlobalResources.instance.fixedCameraSettingsData.Find(fieldNumber);

@@ -1,4 +1,4 @@
-// Shakes, zooms and fades are added to the camera's place and taken off again before the camera moves on.
+// Shakes and zooms shift the camera after its normal movement. The shift is undone before the camera moves on.
 public partial class PlayerCamera
 {
     CameraEffectController cameraEffectController = null!;

@@ -1,6 +1,5 @@
-// Keeps the player in sight. Before walls the camera comes nearer, softly and not too near. Things that still hide the player fade, and
-// rock
-// sinks.
+// Keeps the player visible. If a wall is in the way, the camera smoothly moves nearer, but not too near. Objects that still hide the player
+// fade, and rock sinks into the ground.
 public partial class PlayerCamera
 {
     const float WallGap = 0.25f, LensRadius = 0.15f;
@@ -9,29 +8,31 @@ public partial class PlayerCamera
     const float GlideSpeed = 12;
 
     /// <summary>
-    /// Limits in metres: the distance to the player below which the camera would see too little, and the thickness up to which it looks
-    /// through an obstacle instead of coming nearer.
+    /// Distance to the player in metres below which the camera would see too little; maximum thickness in metres of obstacles through which
+    /// the camera looks instead of moving nearer.
     /// </summary>
     const float TooNear = 5, Thickest = 2.8f;
     const float BodyMiddle = 1.1f;
 
-    /// <summary>Ground that rises more steeply is a wall. The number is the height of its normal.</summary>
+    /// <summary>Height of the surface normal below which ground is so steep that it counts as a wall.</summary>
     const float Steepest = 0.7f;
 
     static readonly int WallMask = Layers.Mask("Ground", "MoveFloor");
 
-    /// <summary>Metres behind a hit at which a ray goes on. Cloth has no thickness, and would stop the ray again and again.</summary>
+    /// <summary>
+    /// Metres behind a hit at which a ray continues. Cloth has no thickness, and would otherwise stop the ray again and again.
+    /// </summary>
     const float Skin = 0.02f;
 
-    /// <summary>Seconds in which rock before the camera sinks, and seconds for which it stays sunk.</summary>
+    /// <summary>Seconds that rock before the camera takes to sink, and seconds for which it stays down.</summary>
     const float Sinking = 0.3f, StaysOpen = 0.6f;
 
-    /// <summary>Metres beside and behind the camera that have to be free of rock.</summary>
+    /// <summary>Metres beside and behind the camera that must be free of rock.</summary>
     const float AroundLens = 1.2f;
 
     /// <summary>
-    /// Limits for rock beside the camera, which sinks if it reaches into the picture: the share of the way from the middle of the picture
-    /// to its edge, and the share of the way to the player within which rock counts.
+    /// Limits within which rock beside the camera sinks: distance from the centre of the picture, as a part of the distance to its edge;
+    /// distance from the camera, as a part of the distance to the player.
     /// </summary>
     const float WidestWall = 0.4f, BesideLens = 0.65f;
 
@@ -58,7 +59,7 @@ public partial class PlayerCamera
         Get<PlayerController>()?.SeenFrom(Vector3.Distance(camera.Position, camLookAt));
     }
 
-    // Moves a distance softly towards another one, without a jerk and without swinging past it.
+    // Changes a distance smoothly towards another one, without jerking or overshooting.
     float Glide(float from, float to, float frameTime)
     {
         var way = from - to;
@@ -69,8 +70,8 @@ public partial class PlayerCamera
     }
 
     /// <summary>
-    /// Distance at which the ground would hide the player, and the distance that the camera should have. Obstacles beside its way count the
-    /// more the closer they are, so that the camera has come nearer before it must.
+    /// Distance at which the ground would hide the player, and distance that the camera should have. Obstacles beside the line of sight
+    /// count more the closer they are to it, so that the camera moves nearer in good time.
     /// </summary>
     (float hidden, float wanted) FreeWay(Transform camera, Vector3 direction, float length)
     {
@@ -88,7 +89,8 @@ public partial class PlayerCamera
         return (hidden, Math.Min(Math.Max(wanted, TooNear), hidden));
     }
 
-    // Lets rock sink. From inside rock the camera would see past its edges and below the ground, and from right beside it little but rock.
+    // Lets rock around the camera sink. From inside rock the camera would see through it and below the ground; from right beside rock it
+    // would see little else.
     void Open(Camera camera, bool isAtOnce)
     {
         if (!isViewerCameraMode && (IsBehindRock(camera.Transform) || IsBesideRock(camera)))
@@ -98,7 +100,7 @@ public partial class PlayerCamera
         camera.Opening += Math.Clamp(wanted - camera.Opening, -step, step);
     }
 
-    // Rock stops only rays that come from outside, so the rays start at the player.
+    // The rays start at the player, because rock stops only rays that come from outside.
     bool IsBehindRock(Transform camera)
     {
         foreach (var side in (ReadOnlySpan<float>)[-AroundLens, 0, AroundLens])
@@ -126,7 +128,7 @@ public partial class PlayerCamera
             { Collider: GroundCollider, Normal.Y: <= Steepest };
     }
 
-    // Distance to the ground along a ray, past all walls and objects before it.
+    // Distance to the ground along a ray, ignoring walls and objects.
     static float WayToGround(Vector3 from, Vector3 direction, float length)
     {
         for (var way = 0f; Physics.Ray(from + direction * way, direction, length + WallGap - way, WallMask) is { } met;)
@@ -147,13 +149,13 @@ public partial class PlayerCamera
         return Math.Max(wall.Distance - WallGap, 0);
     }
 
-    // Faces stop only rays that meet their front. A ray from within something thick would not find its back, so this one comes from behind.
+    // Finds the back of a thick obstacle with a ray from behind, because surfaces stop only rays that meet their front.
     static float? BackOf(Vector3 from, Vector3 direction, float front) =>
         Physics.Ray(from + direction * (front + Thickest), -direction, Thickest + Skin, WallMask) is { } back ? front + Thickest - back.Distance : null;
 
     static float Offset(int feeler) => (feeler - Feelers / 2) * FeelerGap;
 
-    // Ignores posts: trunks and lamps with a free way on both sides hide the player for a moment only.
+    // Ignores posts: tree trunks and lamps with free space on both sides hide the player only for a moment.
     static void LookPastPosts(Span<float> ways)
     {
         for (var left = 0; left < Feelers; left++)

@@ -1,17 +1,18 @@
-// The player turns the camera with a drag or a stick, for as long as it is held. With a mouse the camera turns by as much as the mouse has
-// moved.
+// The player turns the camera with a drag or a stick, and it keeps turning while the finger or the stick is held. With a mouse, the camera
+// turns only while the mouse moves.
 public partial class PlayerCamera
 {
     const float rotateInputMaxDist = 0.2f;
     const float rotateInputThresholdH = 0.01f;
 
-    /// <summary>Push of the stick, or way of a finger over the screen, from which on the camera turns at full speed.</summary>
+    /// <summary>Deflection of the stick, or length of a drag on the screen, from which on the camera turns at full speed.</summary>
     public const float FullTurn = rotateInputMaxDist + rotateInputThresholdH;
 
     const float DragSpeed = 0.3f;
 
     /// <summary>
-    /// Degrees of turn for a mouse that moves from one edge of the screen to the other, before the player's own speed setting.
+    /// Degrees by which the camera turns when the mouse moves from one edge of the screen to the other, before the player's speed setting
+    /// is applied.
     /// </summary>
     const float MouseTurn = 150;
 
@@ -21,10 +22,10 @@ public partial class PlayerCamera
 
     static ControlConfig control => SceneManager.inst.controlConfig;
 
-    /// <summary>Whether the camera follows the speed of a drag instead of its length.</summary>
+    /// <summary>Whether the camera's turn depends on the speed of a drag instead of its length.</summary>
     static bool cameraType => control.cameraControlType == ControlConfig.CameraControlType.Type2;
 
-    /// <summary>Whether the camera always looks from the same side.</summary>
+    /// <summary>Whether the player has chosen a camera with a fixed viewing angle.</summary>
     static bool quarterView => control.cameraControlType == ControlConfig.CameraControlType.Type3;
 
     static float rotateSpeedOption => control.cameraSensitivity * 0.01f * 0.8f + 0.2f;
@@ -78,7 +79,7 @@ public partial class PlayerCamera
         return (moved.X, moved.Y);
     }
 
-    // Speed of the turn for a push of the stick or a drag, in degrees a second.
+    // Speed of the turn for a push of the stick or a drag, in degrees per second.
     static float Rate(float input, float threshold, float speed)
     {
         if (MathF.Abs(input) <= threshold)

@@ -1,4 +1,4 @@
-/// <summary>Moves the main camera after the player's own character, and around it.</summary>
+/// <summary>Main camera of a map. It follows the player's own character and can turn around it.</summary>
 [HookOrder(Late = 10)]
 public sealed partial class PlayerCamera : Component
 {
@@ -14,15 +14,15 @@ public sealed partial class PlayerCamera : Component
 
     public static PlayerCamera inst { get; private set; } = null!;
 
-    /// <summary>Whether the camera is a free view, which has no limits.</summary>
+    /// <summary>Whether the camera flies freely, without any limits.</summary>
     public bool isViewerCameraMode;
 
-    /// <summary>Whether the camera may go as far away as the player likes.</summary>
+    /// <summary>Whether the camera's distance from the player is unlimited.</summary>
     public bool isDebugCamMode;
 
     public bool isFixedCameraMode;
 
-    /// <summary>Whether the player may change the distance although the field fixes the camera.</summary>
+    /// <summary>Whether the player may change the distance although the map has a fixed camera.</summary>
     public bool isFixedCameraDistanceMove;
 
     /// <summary>Keeps the target of the player's attacks in view.</summary>
@@ -37,7 +37,7 @@ public sealed partial class PlayerCamera : Component
     /// <summary>Turns the camera back to the usual view of the player's back.</summary>
     public void ResetRotation() => Reposition(Angles.ToRotation(new(rotateXIni, Transform.WorldAngles.Y, 0)));
 
-    /// <summary>Looks over the land instead of at the ground, so that arriving players see where to go.</summary>
+    /// <summary>Points the camera ahead instead of at the ground, so that players who arrive on a map see where to go.</summary>
     public void LookAhead() => Reposition(Angles.ToRotation(new(RotateXArrival, Transform.WorldAngles.Y, 0)));
 
     public void Reposition(Quaternion rotation)
@@ -48,7 +48,7 @@ public sealed partial class PlayerCamera : Component
         MoveImmediate();
     }
 
-    /// <summary>Puts the camera in its place at once, without gliding there.</summary>
+    /// <summary>Moves the camera to its position at once, without a smooth transition.</summary>
     public void MoveImmediate()
     {
         if (!Camera.Main.Exists())
@@ -73,7 +73,7 @@ public sealed partial class PlayerCamera : Component
         TargetCameraWork = Scenes.Find("GameSystem")?.Get<TargetCameraWork>() ?? Object.GetOrAdd<TargetCameraWork>();
     }
 
-    // Outside of fields there is nothing to see, so the main camera is off.
+    // The main camera is off outside of maps, because there is nothing to see.
     protected override void OnEnable() => mainCamera?.Enabled = true;
 
     protected override void OnDisable()
@@ -99,7 +99,7 @@ public sealed partial class PlayerCamera : Component
         }
         Zoom(zoom);
         Turn(turn, frameTime);
-        // Nobody walks that far in one frame, so the character was put elsewhere and the camera jumps there.
+        // A character cannot walk that far in one frame. It was moved elsewhere, so the camera jumps there.
         var isElsewhere = Vector3.Distance(Goal, camLookAt) > FarAway;
         camLookAt += (Goal - camLookAt) * (isElsewhere ? 1 : Math.Clamp(frameTime * moveDelay, 0, 1));
         Place();

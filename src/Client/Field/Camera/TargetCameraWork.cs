@@ -62,7 +62,7 @@ public sealed class TargetCameraWork : Component
             player.playerCamera.setSkillMode(target.Transform.Position, player.Transform.Position);
     }
 
-    /// <summary>Lays a ring around the feet of the character at which the next blow is aimed.</summary>
+    /// <summary>Shows a ring around the feet of the character that the next attack will aim at.</summary>
     void Mark(FieldPlayerController? character)
     {
         if (mark.Exists())
@@ -70,7 +70,7 @@ public sealed class TargetCameraWork : Component
         mark = character.Exists() ? EffectManager.GetTargetObject(character.Object) : null;
     }
 
-    // While the camera follows one target, hits on others do not change it.
+    // While the camera follows a target, hits on other characters do not change the target.
     void Hit(FieldPlayerController hit)
     {
         if (hit != player && isEnabled && (!target.Exists() || target == hit))

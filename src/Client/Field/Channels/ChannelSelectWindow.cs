@@ -1,4 +1,4 @@
-/// <summary>Lets the player choose a channel, and at the title a world.</summary>
+/// <summary>Window for choosing a channel, and on the title screen also a game world.</summary>
 public sealed class ChannelSelectWindow : UIPanel
 {
     const int FullLoad = 100;
@@ -15,7 +15,7 @@ public sealed class ChannelSelectWindow : UIPanel
 
     public struct Param
     {
-        /// <summary>Whether the window was opened at the title, before a character plays.</summary>
+        /// <summary>Whether the window was opened from the title screen, before a character was chosen.</summary>
         public bool fromTitle;
         public bool worldSelect;
         public int nowChannelNo;
@@ -25,7 +25,7 @@ public sealed class ChannelSelectWindow : UIPanel
         public int prevSelectGroupNo, prevSelectChannelNo;
     }
 
-    /// <summary>Raised when the player confirms the choice, with the world's group number and the channel.</summary>
+    /// <summary>Raised when the player confirms the choice. The values are the ID of the world's group and the channel.</summary>
     public GameEvent<int, MobfieldInfo> onClickOkay { get; } = new();
     public GameEvent onClickClose => _closeButton.OnClick;
 
@@ -107,7 +107,7 @@ public sealed class ChannelSelectWindow : UIPanel
         return bar;
     }
 
-    /// <summary>Players can enter neither a full channel nor the one that they are in.</summary>
+    /// <summary>Shows the OK button only for channels that are not full and are not the player's current one.</summary>
     void ShowOkay() => _okButton.Object.Active = selectBar is { mobFieldInfo: { connection_status_percent: < FullLoad } info }
         && info.channel != param.nowChannelNo;
 
@@ -123,7 +123,7 @@ public sealed class ChannelSelectWindow : UIPanel
             onClickOkay.Raise(world.groupNo, bar.mobFieldInfo);
     }
 
-    // The window hides while the player reads the help.
+    // The window is hidden while the player reads the help.
     void OnClickHelpbook()
     {
         UIUtil.Visible(this, false);

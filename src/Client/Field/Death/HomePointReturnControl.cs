@@ -1,5 +1,5 @@
 /// <summary>
-/// Controls the dialog in which dead players choose how to go on. The kind of dialog depends on the field, and the time to answer is
+/// Controls the dialog in which dead players choose where to revive. The type of dialog depends on the map, and the time to answer is
 /// limited.
 /// </summary>
 public abstract class HomePointReturnControl : Component
@@ -36,7 +36,7 @@ public abstract class HomePointReturnControl : Component
         UpdateRemainTimeText();
     }
 
-    // The time to answer stands still while another window covers the dialog.
+    // The countdown for the answer pauses while another window covers the dialog.
     protected override void OnUpdate()
     {
         if (!PlayerController.inst.isDead)
@@ -79,7 +79,7 @@ public abstract class HomePointReturnControl : Component
         Exit();
     }
 
-    /// <summary>Kind of dialog that dead players see in the current field.</summary>
+    /// <summary>Type of the dialog that dead players see on the current map.</summary>
     public static Type GetControlType()
     {
         var field = SceneManager.inst.currentField;

@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-/// <summary>The server revives the player where they fell, once the waiting time is over.</summary>
+/// <summary>The server revives the player at the place of death, once the countdown has ended.</summary>
 public class HomePointReturnControl_AutoRevive_Server : HomePointReturnControl
 {
     protected override int constWaitTime => constants.pvDeathWaitSec;
@@ -16,13 +16,13 @@ public class HomePointReturnControl_AutoRevive_Server : HomePointReturnControl
     }
 }
 
-/// <summary>The client asks the server to revive the player where they fell, once the waiting time is over.</summary>
+/// <summary>The client asks the server to revive the player at the place of death, once the countdown has ended.</summary>
 public sealed class HomePointReturnControl_AutoRevive_Client : HomePointReturnControl_AutoRevive_Server
 {
     protected override void OnWaitTimeOver() => Answer(NetManager.ReturnType.Revive);
 }
 
-/// <summary>The server takes the dead player home, once the waiting time is over.</summary>
+/// <summary>The server moves the dead player to the home point, once the countdown has ended.</summary>
 public class HomePointReturnControl_AutoReturn_Server : HomePointReturnControl
 {
     protected override int constWaitTime => constants.pvDeathWaitSec;
@@ -30,13 +30,13 @@ public class HomePointReturnControl_AutoReturn_Server : HomePointReturnControl
     protected override string GetRemainTimeText(float remainTime) => GetRemainTimeText(ReviveDialogUI2, remainTime);
 }
 
-/// <summary>The client asks the server to take the dead player home, once the waiting time is over.</summary>
+/// <summary>The client asks the server to move the dead player to the home point, once the countdown has ended.</summary>
 public class HomePointReturnControl_AutoReturn_Client : HomePointReturnControl_AutoReturn_Server
 {
     protected override void OnWaitTimeOver() => Answer(NetManager.ReturnType.Return);
 }
 
-/// <summary>Dialog for fields in which nobody is revived. It says whether death has a price there.</summary>
+/// <summary>Dialog for maps on which nobody can be revived. It says whether there is a penalty for dying.</summary>
 public sealed class HomePointReturnControl_Unrevive : HomePointReturnControl_AutoReturn_Client
 {
     protected override int constWaitTime => constants.notReviveDeathWaitSec;

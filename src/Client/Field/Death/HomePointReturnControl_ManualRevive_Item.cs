@@ -3,12 +3,12 @@ using static ItemElement;
 using static NetManager;
 using static StringTable.TableData;
 
-/// <summary>Dead players go home, or use an item to get up where they fell.</summary>
+/// <summary>Dead players choose between returning to their home point and reviving on the spot with an item.</summary>
 public sealed class HomePointReturnControl_ManualRevive_Item : HomePointReturnControl_AutoReturn_Client
 {
     /// <summary>
-    /// Opens a window in which the player chooses one of several items. It takes the callback, the items and a title, and returns an object
-    /// to wait for.
+    /// Opens a window in which the player chooses one of several items. The arguments are the callback, the items and a title; the result
+    /// is an object to wait for.
     /// </summary>
     public static Func<Action<InventoryListResponsePacket.Bag?>, InventoryListResponsePacket.Bag[], string, object> chooseItem { get; set; } = null!;
 
@@ -22,7 +22,7 @@ public sealed class HomePointReturnControl_ManualRevive_Item : HomePointReturnCo
         ShowButtons(ReviveDialogUI11, () => StartTask(ItemBuyButtonTask()), ReviveDialogUI3, () => StartTask(ReturnButtonTask()));
     }
 
-    // Players whom a friend revives while they still choose an item have nothing left to choose.
+    // Closes the choice of items if a friend revives the player in the meantime.
     protected override void OnUpdate()
     {
         if (_isAside && !PlayerController.inst.isDead)
@@ -30,7 +30,7 @@ public sealed class HomePointReturnControl_ManualRevive_Item : HomePointReturnCo
         base.OnUpdate();
     }
 
-    // The dialog is only hidden and not closed, so that its tasks go on.
+    // Only hides the dialog, because closing it would stop its coroutines.
     void SetDialogVisible(bool visible)
     {
         _isAside = !visible;

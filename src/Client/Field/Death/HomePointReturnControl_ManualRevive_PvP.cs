@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-/// <summary>In fields where players fight each other, everybody may get up where they fell.</summary>
+/// <summary>On maps where players fight each other, all players may revive at the place of death.</summary>
 public sealed class HomePointReturnControl_ManualRevive_PvP : HomePointReturnControl_AutoReturn_Client
 {
     protected override int constWaitTime => constants.deathWaitSec;

@@ -1,11 +1,11 @@
 namespace GELM;
 
-/// <summary>Dialog that tells dead players how the game goes on, and offers their choices.</summary>
+/// <summary>Dialog that tells dead players how they can revive.</summary>
 public sealed class HomePointReturnDialog : UIPanel
 {
     /// <summary>
-    /// Seconds for which the dialog ignores keys and pad. Players who die while they drink healing tea often press the same button once
-    /// more.
+    /// Seconds for which the dialog ignores keys and gamepad buttons. Players who die while using a healing item often press the same
+    /// button once more.
     /// </summary>
     const double Breath = 1;
 

@@ -1,13 +1,13 @@
 using System.Collections;
 using Morvik.AutoGuide;
 
-// Dead players go home, get up where they fell, or use an item for that.
+// Dead players return to their home point, revive at the place of death, or use an item to revive.
 public partial class NetManager
 {
-    /// <summary>Seconds to wait for a revival. A player who is still dead after that has left or lost the connection.</summary>
+    /// <summary>Seconds to wait for the revival. A player who is still dead after that has left the game or lost the connection.</summary>
     const double WayHomePatience = 30;
 
-    /// <summary>Open dialog that asks a dead player how to go on; null if there is none.</summary>
+    /// <summary>Open dialog that asks a dead player where to revive; null if none is open.</summary>
     public HomePointReturnControl? returnHomeDialog;
 
     public TaskHandle StartReturnHomePointDialog() => StartTask(StartReturnHomePointDialogInternal());
@@ -33,7 +33,7 @@ public partial class NetManager
         {
             var result = ServerApiResult.GAMEAPIRESULT_OK;
             yield return CommonApi.DoDeadReturnStart(answer => result = answer, force_entrance: choice == ReturnType.Return);
-            // After a refusal by the server the dialog opens again, or the player would lie there without a choice.
+            // Opens the dialog again if the server refuses, because the player would otherwise stay dead without a choice.
             if (result != ServerApiResult.GAMEAPIRESULT_OK)
                 choice = ReturnType.Retry;
         }
@@ -48,7 +48,7 @@ public partial class NetManager
         autoPlay.withKillStop = false;
         if (!goesOn)
             yield break;
-        // The server revives the player, or takes them elsewhere, in its own time.
+        // The server revives or moves the player some time after its response.
         var end = Clock.Now + WayHomePatience;
         yield return new Until(() => Clock.Now > end
             || !PlayerController.inst.isDead && (choice != ReturnType.Return || SceneManager.inst.currentField != field) && AutoGuideUtils.isFieldValid);
@@ -63,7 +63,7 @@ public partial class NetManager
         ReturnType? choice = null;
         var dialog = HomePointReturnControl.CreateDialog(type => choice = type);
         returnHomeDialog = dialog;
-        // The main screen lies above the dialog, which gets the focus only after the focus was cleared.
+        // The main screen lies above the dialog, so the dialog gets the focus only after the focus has been cleared.
         CanvasManager.instance.focusedUIPanel = null;
         yield return new Until(() => choice is not null || !dialog.Exists());
         if (returnHomeDialog == dialog)
@@ -71,7 +71,9 @@ public partial class NetManager
         dest(choice);
     }
 
-    /// <summary>Uses the first item in the bag that revives the player, if there is one. Locked items need the player's consent.</summary>
+    /// <summary>
+    /// Uses the first item in the bag that revives the player, if there is one. Items that the player has locked are skipped.
+    /// </summary>
     public IEnumerator AutoRevivalTask(Action<ReturnType?> dest)
     {
         var field = SceneManager.inst.currentField;
@@ -107,7 +109,7 @@ public partial class NetManager
         returnHomeDialog = null;
     }
 
-    // Candidates are in order of preference.
+    // Finds an unlocked item in the bag that revives the player. The possible items are searched for in order of preference.
     static InventoryListResponsePacket.Bag? FindRevivalItem(InventoryListResponsePacket.Bag[] bag, FieldElement? field)
     {
         var constants = GlobalResources.instance.constData;

@@ -1,13 +1,13 @@
 public partial class NetManager
 {
-    /// <summary>Choices of a dead player.</summary>
+    /// <summary>A dead player's choice of how to go on.</summary>
     public enum ReturnType
     {
-        /// <summary>Go home.</summary>
+        /// <summary>Return to the home point.</summary>
         Return,
-        /// <summary>Get up where the character lies.</summary>
+        /// <summary>Revive at the place of death.</summary>
         Revive,
-        /// <summary>Nothing more to do, since an item has revived the character.</summary>
+        /// <summary>Nothing more to do, because an item has already revived the character.</summary>
         ReviveItem,
         /// <summary>Ask the player again.</summary>
         Retry,

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Commands by which the server revives a character, or reports the price of the way home.</summary>
+/// <summary>Commands by which the server revives a character, or reports the price of returning to the home point.</summary>
 static class ReviveCommand
 {
     [ModuleInitializer]

@@ -1,13 +1,13 @@
-// An event camera can shake: it turns about its own axes for a while and stays in its place.
+// An event camera can shake: it tilts for a while, but stays at its position.
 public partial class EventCameraComponent
 {
     [Bound] public bool isCameraShake;
 
-    /// <summary>Largest tilt up and down in degrees, and the seconds from the middle to there.</summary>
+    /// <summary>Largest tilt up and down in degrees, and the seconds from the middle position to that tilt.</summary>
     [Bound] public float shakeVerticalAmp = 0.05f, shakeVerticalInterval = 0.04f;
     [Bound] public float shakeHorizontalAmp = 0.15f, shakeHorizontalInterval = 0.05f;
 
-    /// <summary>Seconds for which the camera shakes, and seconds until it begins.</summary>
+    /// <summary>Seconds for which the camera shakes, and seconds before the shaking begins.</summary>
     [Bound] public float shakingTime = 8, shakeStartTime;
 
     Quaternion? frameEndQuat;
@@ -33,7 +33,9 @@ public partial class EventCameraComponent
         Transform.Position = camLookAt;
     }
 
-    /// <summary>Position within a swing that goes evenly from 0 to 1, to -1 and back to 0. Each quarter takes one interval.</summary>
+    /// <summary>
+    /// Position within an oscillation that goes evenly from 0 to 1, to -1 and back to 0. Each quarter takes one interval.
+    /// </summary>
     static float Swing(float time, float interval)
     {
         if (interval <= 0)

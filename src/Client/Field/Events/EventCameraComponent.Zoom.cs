@@ -1,12 +1,12 @@
-// An event camera can zoom: its view narrows or widens once.
+// An event camera can zoom: its viewing angle narrows or widens once.
 public partial class EventCameraComponent
 {
     [Bound] public ZoomType zoomType;
 
-    /// <summary>Seconds until the zoom begins, and seconds that it takes.</summary>
+    /// <summary>Seconds before the zoom begins, and seconds that it takes.</summary>
     [Bound] public float zoomStartTime, zoomTime;
 
-    /// <summary>Degrees by which the view widens or narrows.</summary>
+    /// <summary>Degrees by which the viewing angle widens, and degrees by which it narrows.</summary>
     [Bound] public float zoomOutMax, zoomInMax;
 
     float zoomDefaultValue;

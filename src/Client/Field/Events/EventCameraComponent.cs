@@ -1,14 +1,14 @@
-/// <summary>Shows an event of a map from a camera of its own, over the player's view, and then gives the view back.</summary>
+/// <summary>Shows an event on a map through a separate camera, and then returns to the player's view.</summary>
 public sealed partial class EventCameraComponent : Component
 {
     public enum ZoomType { Not, ZoomOut, ZoomIn }
 
-    /// <summary>End of the camera's view: after a time, or together with its event.</summary>
+    /// <summary>When the event camera's view ends: after a time, or together with the event.</summary>
     public enum PlayType { Time, Notice }
 
     const int Waiting = -10, Ended = -5;
 
-    // The event camera sees the map alone, without characters.
+    // The event camera shows only the map, without characters.
     static readonly int SeenLayers = Layers.Mask("Default", "Ground", "Background", "MoveFloor", "Water");
 
     [Bound] public PlayType playType;
@@ -22,7 +22,7 @@ public sealed partial class EventCameraComponent : Component
     Vector3 camLookAt;
     double eventStartTime;
 
-    /// <summary>Time at which the camera first began. Zoom and shake run once, however often the event repeats.</summary>
+    /// <summary>Time at which the camera was first started. Zoom and shake run only once, even if the event repeats.</summary>
     double? firstStartTime;
     int? uiCameraBeforeDepth;
 
@@ -74,7 +74,7 @@ public sealed partial class EventCameraComponent : Component
             ShowShake();
     }
 
-    // Players can leave a map while its event plays, and need the interface back.
+    // Restores the interface, because players can leave a map while its event is playing.
     protected override void OnDestroy() => ReturnInterface();
 
     void Begin()

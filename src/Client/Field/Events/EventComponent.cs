@@ -1,4 +1,4 @@
-/// <summary>An object that acts in an event of a map: once when the event begins and once when it ends.</summary>
+/// <summary>An object that performs actions during an event on a map: once when the event begins and once when it ends.</summary>
 public sealed class EventComponent : Component
 {
     public enum EventMode { Start, End, Not }
@@ -8,12 +8,12 @@ public sealed class EventComponent : Component
     {
         [Bound] public ActionType actionType = ActionType.Not;
 
-        /// <summary>Seconds between the beginning of the event's phase and the action.</summary>
+        /// <summary>Seconds between the beginning of the event's phase and the object's action.</summary>
         [Bound] public float actionStartTime;
         [Bound] public string animationName = "", queuedAnimationName = "";
     }
 
-    /// <summary>Actions of the object in the first phase of the event, and in the second.</summary>
+    /// <summary>Actions of the object: the first when the event begins, the second when it ends.</summary>
     [Bound] public List<ActionObjectData> actionData = [];
 
     double eventStartTime;
@@ -21,7 +21,7 @@ public sealed class EventComponent : Component
     public EventMode eventMode { get; private set; } = EventMode.Not;
     public bool isActioning => eventMode != EventMode.Not;
 
-    /// <summary>Begins a phase of the event, unless the object still acts.</summary>
+    /// <summary>Starts a phase of the event, unless the object is still performing an action.</summary>
     public void EventStart(EventMode mode)
     {
         if (!isActioning && (int)mode < actionData.Count)
@@ -39,7 +39,7 @@ public sealed class EventComponent : Component
             EventStart(mode);
     }
 
-    // Objects that the event shows later are hidden at first.
+    // Objects that appear only during the event are hidden at first.
     protected override void OnCreate()
     {
         if (actionData is [{ actionType: ActionType.Show }, ..])

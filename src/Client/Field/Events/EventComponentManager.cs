@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>A small event of a map. Some objects act when it begins, and again when it ends.</summary>
+/// <summary>A small event on a map. Some objects perform actions when it begins, and again when it ends.</summary>
 public sealed class EventComponentManager : Component, IEventReceiver
 {
     public enum EventPlayMode { Once, Loop, Not }
@@ -10,10 +10,10 @@ public sealed class EventComponentManager : Component, IEventReceiver
     [Bound] public EventPlayMode eventPlayMode;
     [Bound] public EventType startEventType = EventType.Notice, endEventType = EventType.Notice;
 
-    /// <summary>Seconds until the event begins or ends, if that depends on time.</summary>
+    /// <summary>Seconds before the event begins, and seconds before it ends, for events that are controlled by time.</summary>
     [Bound] public float startEventStartTime, endEventStartTime;
 
-    /// <summary>Areas that start and end the event, and the names of the objects that have to leave them.</summary>
+    /// <summary>Areas that start and end the event when certain objects leave them, and the names of these objects.</summary>
     [Bound] public SceneObject? startTrigerKeyObj, endTrigerKeyObj;
     [Bound] public string startJudgObjName = "", endJudgObjName = "";
 
@@ -36,7 +36,7 @@ public sealed class EventComponentManager : Component, IEventReceiver
             EventEnd();
     }
 
-    /// <summary>Shows an object after some seconds. Hidden objects do not run, so they cannot count the time themselves.</summary>
+    /// <summary>Shows an object after some seconds. A hidden object is not updated, so it cannot wait by itself.</summary>
     public void ObjectShowExec(SceneObject obj, float waitTime) => StartTask(Show(obj, waitTime));
 
     protected override void OnStart() => StartTask(Prepare());

@@ -1,10 +1,10 @@
-/// <summary>Receives the messages of map events by their names.</summary>
+/// <summary>Receives messages of map events, which are identified by name.</summary>
 public interface IEventReceiver
 {
     void Receive(string message);
 }
 
-/// <summary>An area of the map that sends a message when somebody leaves it.</summary>
+/// <summary>An area of the map that sends a message when a certain object leaves it.</summary>
 public sealed class EvolutionDungionEventTriger : Component
 {
     [Bound] public SceneObject? eventSendObject;

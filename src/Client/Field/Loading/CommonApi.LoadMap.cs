@@ -3,7 +3,7 @@ using static AssetBundleManager;
 
 public partial class CommonApi
 {
-    /// <summary>Builds a map in a scene of its own. The callback gets its root, or null if the map cannot be loaded.</summary>
+    /// <summary>Builds a map in a separate scene. The callback receives the scene's root, or null if the map cannot be loaded.</summary>
     public static IEnumerator LoadMapScene(Action<SceneObject?> dst, string path)
     {
         string? error = null;
@@ -44,8 +44,8 @@ public partial class CommonApi
         CommonUtilBase.StartCoroutine(LoadMapResourceTask(dst, mobfieldin, add_resource_paths));
 
     /// <summary>
-    /// Loads all resources of a field in advance, so that nothing stalls during play. Resources that cannot be loaded are null in the
-    /// result.
+    /// Loads all resources of a map in advance, so that the game does not stall while playing. Resources that cannot be loaded are null in
+    /// the result.
     /// </summary>
     public static IEnumerator LoadMapResourceTask(Action<Dictionary<string, EngineObject?>> dst, MobfieldInResponse mobfieldin, string[] add_resource_paths)
     {
@@ -59,7 +59,7 @@ public partial class CommonApi
                 loaded[path] = asset;
                 NetManager.inst.progress_current++;
             }, path, LoadPriority.Height, CacheLifeTime.Scene);
-        // Objects from the tables are not essential, so a failure to load them is no error.
+        // Objects from the tables are optional, so the map also loads without them.
         var things = GlobalResources.instance.fieldObjectData.GetResourcePaths(mobfieldin.inFieldNumber, SceneManager.serverTimeManager.EmulationTime,
             SceneManager.inst.graphicConfig.LowFieldObjectSuffix);
         foreach (var loading in Array.ConvertAll(things,
@@ -75,7 +75,7 @@ public partial class CommonApi
             SceneManager.mobManager.GetMonsterMeshOrLoad(monster.msh_name);
     }
 
-    // Loads the effects of monsters in advance, so that they show the first time they are used.
+    // Loads the effects of monsters in advance, so that they are visible from their first use.
     static IEnumerator LoadMapEffects(int fieldNo, FieldElement? field, List<MonsterElement> monsters)
     {
         var effects = SceneManager.effectManager;
@@ -89,8 +89,8 @@ public partial class CommonApi
             .Select(npc => GlobalResources.instance.effectData.Find(npc.resident_effect_id))
             .OfType<EffectElement>()
             .Concat(AISkillSetData.GetEffectsByAISkillSetIds(monsters.Select(monster => monster.ai_skill_set_id)))
-            // Players can stun each other as well, and try out protective skills in towns, so the effects of conditions are needed in every
-            // field.
+            // Loads the effects of status conditions for every map, because players can stun each other, and try out protective skills in
+            // towns.
             .Concat(GlobalResources.instance.conditionIconData.elements
                 .Select(condition => GlobalResources.instance.effectData.Find(condition.effectId)).OfType<EffectElement>());
         if (field is { field_rule: not FieldVsRule.PvM })
@@ -99,7 +99,8 @@ public partial class CommonApi
             yield return loading;
     }
 
-    // Monsters that fight alike share their effects, so one of each kind is enough. Fields with very many monsters load effects on demand.
+    // Monsters with the same way of fighting share their effects, so one of each kind is enough. Maps with very many monsters load effects
+    // on demand.
     static List<MonsterElement> MonstersToPrepare(MobfieldInResponse entry)
     {
         var kinds = GlobalResources.instance.fieldMonsterData.GetMobNoListInField(entry.inFieldNumber);

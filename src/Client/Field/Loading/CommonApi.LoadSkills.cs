@@ -8,7 +8,7 @@ public partial class CommonApi
     public static TaskHandle? LoadSkillResourceStart(SkillItemElement[] skillItems, FieldPlayerController? ownerFpc) =>
         CommonUtilBase.StartCoroutine(LoadSkillResourceTask(skillItems, ownerFpc));
 
-    /// <summary>Loads the resources of skills in advance, so that effects show the first time they are used.</summary>
+    /// <summary>Loads the resources of skills in advance, so that effects are visible from their first use.</summary>
     public static IEnumerator LoadSkillResourceTask(SkillItemElement[] skillItems, FieldPlayerController? ownerFpc)
     {
         var ids = new List<string>();
@@ -38,7 +38,7 @@ public partial class CommonApi
         yield return null;
     }
 
-    /// <summary>Loads the shape into which a summoner transforms.</summary>
+    /// <summary>Loads the model into which a summoner transforms.</summary>
     static IEnumerator LoadTransformResourceTask(SummonerTransformElement change)
     {
         var tables = GlobalResources.instance;

@@ -1,6 +1,6 @@
 public partial class CommonUtil
 {
-    /// <summary>Position of the entrance nearest to a place; the middle of the field if it has no entrances.</summary>
+    /// <summary>Position of the entrance nearest to a point; the centre of the map if it has no entrances.</summary>
     public static Vector3 GetNearFieldEntrancePosition(int fldId, Vector3 pos)
     {
         var resources = GlobalResources.instance;

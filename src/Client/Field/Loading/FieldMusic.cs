@@ -1,31 +1,32 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Chooses the music of a field: its own piece, its piece for the night, or a piece for fights with strong monsters.</summary>
+/// <summary>Chooses the music of a map: its normal piece, its piece for the night, or a piece for fights with strong monsters.</summary>
 public sealed class FieldMusic : Component
 {
     const string NightEnding = "_NIGHT", BattleEnding = "_BATTLE", Battle = "bgm/030_BGM_BATTLE", Victory = "bgm/031_BGM_VICTORY";
     const float BattleReach = 25, BattleFade = 1, UsualFade = 4;
     const int Unhurt = 100;
 
-    /// <summary>Brightness of the stars from which on the piece for the night is played.</summary>
+    /// <summary>Brightness of the stars from which on the music for the night is played.</summary>
     const float NightStars = 0.6f;
 
-    /// <summary>Seconds between two checks for foes, and length of the music after a victory.</summary>
+    /// <summary>Seconds between two checks for strong monsters, and length of the music after a victory in seconds.</summary>
     const double Pause = 0.5, Jubilation = 28;
 
     /// <summary>
-    /// Least seconds between two celebrated victories, and seconds for which the battle music goes on after a victory that is not
-    /// celebrated.
+    /// Minimum number of seconds between two pieces of victory music; seconds for which the battle music goes on after a victory without
+    /// such a piece.
     /// </summary>
     const double LeastBetweenVictories = 90, Calm = 12;
 
     /// <summary>
-    /// Seconds for which a piece remembers its position. Players who come back in that time hear it go on from there, softly at first.
+    /// Seconds for which the position of an interrupted piece is remembered. Players who return within that time hear it continue, fading
+    /// in.
     /// </summary>
     const double Remembered = 600;
     const float SoftStart = 1.5f;
 
-    /// <summary>Position at which each piece was left, and the time of that.</summary>
+    /// <summary>For each interrupted piece: the position at which it stopped, and the time when that happened.</summary>
     static readonly Dictionary<string, (float Time, double Left)> _left = [];
 
     string? _wanted;
@@ -35,16 +36,16 @@ public sealed class FieldMusic : Component
     [ModuleInitializer]
     internal static void Register() => NetManager.CharacterLeft.Add(_left.Clear);
 
-    /// <summary>The music of a field at this time of the day.</summary>
+    /// <summary>Returns the music of a map for the current time of day.</summary>
     public static string Of(FieldElement field) =>
         SceneSettings.Daylight.Stars > NightStars && AssetBundleManager.instance.Exists(field.bgm_name + NightEnding) ? field.bgm_name + NightEnding : field.bgm_name;
 
-    /// <summary>Music for fights with strong monsters in a field. Some fields have a battle piece of their own.</summary>
+    /// <summary>Returns the music for fights with strong monsters on a map. Some maps have their own battle music.</summary>
     static string BattleOf(FieldElement field) =>
         AssetBundleManager.instance.Exists(field.bgm_name + BattleEnding) ? field.bgm_name + BattleEnding : Battle;
 
     /// <summary>
-    /// Begins the music of a field, or resumes it. Players who pass through a door within seconds would otherwise hear only beginnings.
+    /// Starts the music of a map, or continues it. Otherwise players who walk through several doors in a row would only hear beginnings.
     /// </summary>
     public static void Enter(AudioClip music)
     {
@@ -81,7 +82,7 @@ public sealed class FieldMusic : Component
             fade = BattleFade;
         }
         var sounds = SceneManager.soundManager;
-        // Places within a field may have music of their own, which is left alone.
+        // Some areas within a map have their own music, which is not replaced.
         if (sounds.bgmAudioSource.Clip is { } playing && (music == _wanted || playing.Name != Path.GetFileName(_wanted)))
             return;
         _wanted = music;
@@ -103,13 +104,14 @@ public sealed class FieldMusic : Component
         else if (own.isDead)
             _calmEnd = 0;
 
-        // Strong monsters are those with a special life bar.
+        // Strong monsters are those with the special hit point bar of bosses.
         bool IsFought(FieldPlayerController monster) => monster.Exists() && monster is { isDead: false, monster.hp_bar_type: > 0 }
             && (monster.stHpRate < Unhurt || own.foes.IsAttacker(monster))
             && Vector3.DistanceSquared(monster.Transform.Position, own.Transform.Position) < BattleReach * BattleReach;
     }
 
-    // Where strong monsters follow one another, the music would otherwise change every few seconds.
+    // Starts the victory music, unless it was played recently. Where several strong monsters follow one another, the music would otherwise
+    // change every few seconds.
     void Win()
     {
         if (Clock.Now < _nextVictory)

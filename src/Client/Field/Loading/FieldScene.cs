@@ -1,4 +1,4 @@
-/// <summary>The scene that all fields share. It begins empty; map, characters and portals are added with each field.</summary>
+/// <summary>The scene that all maps share. It is empty at first; the current map, its characters and its portals are added to it.</summary>
 public static class FieldScene
 {
     public const string Name = "SceneField";

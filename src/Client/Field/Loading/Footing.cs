@@ -1,7 +1,7 @@
-/// <summary>Chooses the sound of footsteps for the ground of the map.</summary>
+/// <summary>Chooses the sound of footsteps by the type of ground.</summary>
 public sealed class Footing : Component
 {
-    /// <summary>Metres above the land from which on a character stands on a building or a bridge.</summary>
+    /// <summary>Metres above the terrain from which on a character counts as standing on a building or a bridge.</summary>
     const float Built = 0.2f;
 
     static Footing? _current;
@@ -10,7 +10,7 @@ public sealed class Footing : Component
 
     public static void Create(SceneObject map, MapGround ground) => map.Add<Footing>()._land = ground.Heights;
 
-    /// <summary>Sound of a footstep at a place; null where there is no land.</summary>
+    /// <summary>Returns the sound of a footstep at a position; null where there is no terrain.</summary>
     public static string? SoundAt(Vector3 foot)
     {
         if (!_current.Exists() || _current._land.At(foot.X, foot.Z) is not { } height)

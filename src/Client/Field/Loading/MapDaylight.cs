@@ -1,14 +1,14 @@
-/// <summary>Moves the sun of a map by the server's time, so that everybody sees the same evening.</summary>
+/// <summary>Moves the sun of a map by the server's time, so that all players see the same time of day.</summary>
 public sealed class MapDaylight : Component
 {
-    /// <summary>Length of a day in the game, in real hours.</summary>
+    /// <summary>Length of a game day, in real hours.</summary>
     public const double DayLength = 2;
 
-    /// <summary>Seconds between two steps of the light. They are too small to be seen.</summary>
+    /// <summary>Seconds between two updates of the light. The changes are too small to be noticed.</summary>
     const double Pause = 1;
 
     /// <summary>
-    /// Level from which on the player has nights, beginning with the next field. New players see the islands by day first.
+    /// Player level from which on nights are shown, beginning with the next map. New players first see the islands by day.
     /// </summary>
     const int FirstNight = 4;
 

@@ -1,7 +1,7 @@
-/// <summary>Effects that always run at a place of the map: smoke, leaves, embers.</summary>
+/// <summary>Effects that run permanently at fixed positions of a map, such as smoke, leaves or embers.</summary>
 public static class MapEffects
 {
-    /// <summary>The kind of place at which a map names an effect.</summary>
+    /// <summary>Type of the marker by which a map requests an effect at a position.</summary>
     const string Kind = "effect";
 
     public static void Create(SceneObject map, MapGround ground)

@@ -1,19 +1,19 @@
-/// <summary>Picture of a field from above, for the minimap.</summary>
+/// <summary>Picture of a map from above, for the minimap.</summary>
 public sealed class MiniMapTexture : Component
 {
     const float UnitsPerMetre = 1.5f;
 
     public Texture m_Texture = null!;
 
-    /// <summary>Metres of the world in a unit of the minimap.</summary>
+    /// <summary>Metres of the world per unit of the minimap.</summary>
     public float m_scaleRatio = 1 / UnitsPerMetre;
 
-    /// <summary>Size of the picture in units of the minimap.</summary>
+    /// <summary>Size of the picture, in units of the minimap.</summary>
     public Vector2 size { get; private set; }
 
     /// <summary>
-    /// Adds the minimap's picture below a map's root. A marker says where its upper left corner lies in the world: on the minimap +x is
-    /// left and +z is down.
+    /// Adds the minimap's picture to a map's root object. A marker gives the position of its upper left corner in the world, because on the
+    /// minimap +x is left and +z is down.
     /// </summary>
     public static void Add(SceneObject root, MapScene map)
     {

@@ -1,15 +1,15 @@
 using System.Collections;
 
-// Loads the field that the server has let the character into, and puts the character there.
+// Loads the map that the server has let the character enter, and puts the character there.
 public partial class NetManager
 {
-    /// <summary>Error that the callback gets if the tables do not know the field.</summary>
+    /// <summary>Error that the callback receives if the map is missing from the tables.</summary>
     public const string NoMap = "404_NF_MAP";
 
     const int FieldSteps = 11;
     const float PlacingRange = 1000;
 
-    /// <summary>Loads a field. The callback gets null, or the path of the resource that could not be loaded.</summary>
+    /// <summary>Loads a map. The callback receives null, or the path of the resource that could not be loaded.</summary>
     public IEnumerator ChangeField(Action<string?> errorDest, MobfieldInResponse mobfieldin, PvpRoomDetailInfo? roomDetailInfo = null)
     {
         startMobSeatNo = mobfieldin.startMobSeatNo;
@@ -37,7 +37,7 @@ public partial class NetManager
             errorDest(mapPath);
             yield break;
         }
-        // The other resources are optional.
+        // All other resources are optional.
         foreach (var (path, _) in resources.Where(resource => !resource.Value.Exists()))
             Log.Warning("field", $"{path} cannot be had.");
         progress_current++;
@@ -49,7 +49,7 @@ public partial class NetManager
         AddPortals(mobfieldin.inFieldNumber);
         AddNpcs(mobfieldin.inFieldNumber);
         PlacePlayer(mobfieldin, map!);
-        // Placing the characters and building the main screen take a frame each.
+        // Creating the characters and building the main screen take a frame each.
         yield return null;
         EnterField(field, map!, roomDetailInfo);
         yield return null;

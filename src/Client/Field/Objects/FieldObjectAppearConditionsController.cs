@@ -1,4 +1,4 @@
-/// <summary>An object of the field that is already loaded and waits for its time or its quest.</summary>
+/// <summary>An object that is already loaded, but appears on the map only at a certain time or state of a quest.</summary>
 public sealed class FieldObjectAppearConditionsController(FieldObjectElement element)
 {
     bool m_time, m_quest_state = element.quest_id == 0;
@@ -8,7 +8,7 @@ public sealed class FieldObjectAppearConditionsController(FieldObjectElement ele
 
     public bool is_clear_conditions => m_time && m_quest_state;
 
-    /// <summary>Takes the new state of a quest. Returns whether the object may still appear.</summary>
+    /// <summary>Updates the state of a quest. Returns whether the object may still appear.</summary>
     public bool SetQuestState(int quest_id, bool is_cleard)
     {
         if (element.IsClearQuestStateCondition(quest_id, is_cleard) is not { } isMet)
@@ -17,6 +17,6 @@ public sealed class FieldObjectAppearConditionsController(FieldObjectElement ele
         return element.quest_id == 0 || element.quest_state switch { 0 => !is_cleard, 1 => true, _ => false };
     }
 
-    /// <summary>Takes the current time. Returns whether the object may still appear.</summary>
+    /// <summary>Updates the current time. Returns whether the object may still appear.</summary>
     public bool SetNowTime(DateTime now_time) => m_time = element.IsCelarTimeCondition(now_time);
 }

@@ -1,4 +1,4 @@
-/// <summary>An object from the tables that stands in the field.</summary>
+/// <summary>An object on the map that is defined in the tables.</summary>
 public sealed class FieldObjectController : Component
 {
     public FieldObjectElement element { get; private set; } = null!;

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static AssetBundleManager;
 
-/// <summary>Objects that stand in a field for a limited time, or before or after a quest.</summary>
+/// <summary>Objects that are on a map for a limited time, or only before or after a quest.</summary>
 public sealed class FieldObjectManager
 {
     readonly List<FieldObjectController> fieldObjectList = [];
@@ -16,7 +16,7 @@ public sealed class FieldObjectManager
     [ModuleInitializer]
     internal static void Register() => NetManager.CharacterLeft.Add(() => SceneManager.fieldObjectManager.ClearQuestCache());
 
-    /// <summary>Replaces the objects of the last field by those of another one.</summary>
+    /// <summary>Removes the objects of the previous map and loads those of the new one.</summary>
     public IEnumerator ResetFieldObjects(int map_no)
     {
         ClearObjectData();
@@ -59,7 +59,7 @@ public sealed class FieldObjectManager
         RemoveWaiting(_ => true);
     }
 
-    /// <summary>Runs once a frame. Objects appear and vanish by the server's time.</summary>
+    /// <summary>Runs once a frame. Objects appear and disappear by the server's time.</summary>
     public void Update()
     {
         if (fieldObjectList.Count + mightObjectList.Count > 0)
@@ -101,7 +101,7 @@ public sealed class FieldObjectManager
 
     TaskHandle ArrangementHideObject(FieldObjectAppearConditionsController target, string low_suffix) => AssetBundleManager.instance.LoadAssetBundleObject((_, asset) =>
     {
-        // The object's time may have passed while it was loading.
+        // The period in which the object is visible may have ended while it was loading.
         if (asset is not SceneObject resource || !mightObjectList.Contains(target))
             return;
         target.controller = FieldObjectController.Create(resource, target.element);

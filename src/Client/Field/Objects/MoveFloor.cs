@@ -3,16 +3,16 @@ public abstract class MoveFloor
 {
     public abstract bool onMoveFloor { get; }
 
-    /// <summary>Distance that the floor has carried the character in this frame.</summary>
+    /// <summary>Movement that the floor has added to the character in this frame.</summary>
     public abstract Vector3 moveDelta { get; }
 
-    /// <summary>Runs before the character moves by itself.</summary>
+    /// <summary>Runs in each frame, before the character's own movement.</summary>
     public abstract void Update();
 
-    /// <summary>Runs after the character has moved by itself.</summary>
+    /// <summary>Runs in each frame, after the character's own movement.</summary>
     public abstract void LateUpdate();
 
-    /// <summary>Stores the character's place on the floor again.</summary>
+    /// <summary>Stores the character's current position on the floor.</summary>
     public abstract void ResetPosition();
 
     public abstract void OnDestroy();

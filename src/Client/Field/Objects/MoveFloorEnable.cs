@@ -12,14 +12,15 @@ public sealed class MoveFloorEnable(Transform transform) : MoveFloor
     public override bool onMoveFloor => floor.Exists();
     public override Vector3 moveDelta => onMoveFloor ? floorLocator.Transform.Position - moveFloorPos : default;
 
-    // An object that moves with the floor and marks where the character would be if it stood still.
+    // An object that moves with the floor and marks the position that a standing character would have.
     SceneObject floorLocator => _floorLocator.Exists() ? _floorLocator : _floorLocator = new("FloorLocator", transform.Object);
 
     public override void Update()
     {
         var wasOnFloor = onMoveFloor;
         var anchor = floorLocator.Transform;
-        // The floor has moved since the last frame, so a character at its edge is looked for where the floor has carried it.
+        // The floor has moved since the last frame. So that a character at the floor's edge is still found on it, the search starts where
+        // the floor has carried the character.
         var place = wasOnFloor ? anchor.Position : transform.Position;
         floor = Physics.Ray(place + new Vector3(0, groundNearThreshold, 0), -Vector3.UnitY, 2 * groundNearThreshold, FloorMask)?.Collider.Object;
         if (!floor.Exists())

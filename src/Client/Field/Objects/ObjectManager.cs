@@ -1,11 +1,11 @@
-/// <summary>Objects of the map that characters can use. These are only chairs so far.</summary>
+/// <summary>Objects on the map that characters can use. So far these are only chairs.</summary>
 public sealed class ObjectManager : Component
 {
     static readonly string[] objectTagNames = ["Chair"];
 
     readonly List<Transform> layoutObjectList = [];
 
-    /// <summary>Registers all usable objects below an object.</summary>
+    /// <summary>Registers all usable objects among an object's children.</summary>
     public void AddObject(SceneObject? mapObject)
     {
         if (!mapObject.Exists())
@@ -16,12 +16,12 @@ public sealed class ObjectManager : Component
             AddObject(child);
     }
 
-    /// <summary>Removes all usable objects below an object.</summary>
+    /// <summary>Removes all usable objects among an object's children.</summary>
     public void Remove(SceneObject mapObject) => layoutObjectList.RemoveAll(thing => !thing.Object.Exists() || IsBelow(thing.Object, mapObject));
 
     public static bool IsChair(string tagName) => tagName == objectTagNames[0];
 
-    /// <summary>Position of a character that sits on a chair.</summary>
+    /// <summary>Returns the position of a character that sits on a chair.</summary>
     public static Vector3 GetSitdownChairPosition(Transform chair) => GetSitdownChairPosition(chair.Position, chair.Rotation, chair.LocalScale.Z);
 
     public static Vector3 GetSitdownChairPosition(Vector3 position, Quaternion rotation, float depth) =>
@@ -29,7 +29,7 @@ public sealed class ObjectManager : Component
 
     public void Reset() => layoutObjectList.Clear();
 
-    /// <summary>Nearest usable object within a distance on which nobody else sits.</summary>
+    /// <summary>Returns the nearest usable object within a distance that nobody else is using.</summary>
     public Transform? GetNearPosObject(Vector3 position, float distance, string tagName, FieldPlayerController user) => layoutObjectList
         .Where(thing => thing.Object.Exists() && thing.Object.Tag == tagName && Vector3.Distance(thing.Position, position) <= distance && !IsTaken(thing, user))
         .MinBy(thing => Vector3.DistanceSquared(thing.Position, position));

@@ -1,10 +1,10 @@
-/// <summary>Finds the object that the player has just tapped or clicked in the field.</summary>
+/// <summary>Finds the object on the map that the player has just tapped or clicked.</summary>
 public static class TapManager
 {
     static readonly List<RayHit> Hits = [];
 
     /// <summary>
-    /// Gets the point at which a tap of one finger, or a click, has ended in this frame. Drags that turn the camera do not count.
+    /// Gets the screen position at which a one-finger tap, or a click, has ended in this frame. Drags that turn the camera do not count.
     /// </summary>
     public static bool GetTapPosition(out Vector2 pos)
     {
@@ -16,7 +16,7 @@ public static class TapManager
         return isTap;
     }
 
-    /// <summary>First object under the tap that the predicate accepts. Taps on buttons do not reach the field.</summary>
+    /// <summary>Returns the first object under the tap that the predicate accepts. Taps on buttons do not reach the map.</summary>
     public static SceneObject? GetTapObject(float distance, Predicate<SceneObject> predicate)
     {
         if (!GetTapPosition(out var pos) || Camera.Main is not { } camera

@@ -3,20 +3,24 @@ using static OverheadPanel.OverheadPanelAbstract;
 namespace OverheadPanel;
 
 /// <summary>
-/// Keeps the names above a crowd readable: those that matter less to the player step aside, show less, and vanish at last.
+/// Keeps the name tags above a crowd readable. Tags that are less important to the player move aside, show less information, or disappear.
 /// </summary>
 public sealed class OverheadCrowd
 {
-    /// <summary>Additional room, in pixels, that a name needs before it returns to its place. Without it names would flicker.</summary>
+    /// <summary>
+    /// Extra space in pixels that must be free before a name tag returns to its normal position. Without it, tags would flicker.
+    /// </summary>
     const float RoomToReturn = 10;
 
-    /// <summary>Margin around buttons at which names fade, since a button's caption and key may stand out a little.</summary>
+    /// <summary>
+    /// Margin in pixels around buttons within which name tags fade, because a button's caption and key label may extend beyond it.
+    /// </summary>
     const float RoomAroundButtons = 16;
 
-    /// <summary>Farthest distance that a name moves aside to keep off the player's character.</summary>
+    /// <summary>Maximum distance in pixels that a name tag moves aside so as not to cover the player's character.</summary>
     const float MostAside = 200;
 
-    /// <summary>Width of a character as a part of its height.</summary>
+    /// <summary>Width of a character, as a fraction of its height.</summary>
     const float Shoulders = 0.45f;
 
     readonly List<OverheadPanelAbstract> _panels = [];
@@ -37,7 +41,7 @@ public sealed class OverheadCrowd
 
     public void Add(OverheadPanelAbstract panel) => _panels.Add(panel);
 
-    /// <summary>Keeps names off the player's character, which covers the screen between two points.</summary>
+    /// <summary>Keeps name tags away from the player's character, which is between these two points of the screen.</summary>
     public void KeepFree(Vector2 feet, Vector2 head)
     {
         var width = (head.Y - feet.Y) * Shoulders;
@@ -80,12 +84,12 @@ public sealed class OverheadCrowd
         panel.MakeRoom(isBehindButton ? Detail.Mark : Detail.Nothing, panel.aside, isBehindButton);
     }
 
-    /// <summary>Distance that a name has to move aside so that it does not cover the player's character.</summary>
+    /// <summary>Returns how far a name tag has to move aside so as not to cover the player's character.</summary>
     float StepAside(OverheadPanelAbstract panel, Rectangle room)
     {
         if (_figure is not { } figure || panel.weight == Weight.Own || !Overlap(room, figure, panel.aside.X != 0 ? RoomToReturn : 0))
             return 0;
-        // A name stays on the side to which it has moved.
+        // A name tag that has moved aside stays on that side.
         var isLeft = panel.aside.X != 0 ? panel.aside.X < 0 : room.Center.X < figure.Center.X;
         return isLeft ? figure.X - room.XMax : figure.XMax - room.X;
     }

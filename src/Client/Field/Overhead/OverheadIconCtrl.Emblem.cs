@@ -4,7 +4,7 @@ using static OverheadPanel.OverheadIconCtrl.IconType;
 
 namespace OverheadPanel;
 
-// Guild emblems above characters, as far as the player's settings show them.
+// Guild emblems above characters, if the player's settings show them.
 public partial class OverheadIconCtrl
 {
     bool isAskingForEmblem;
@@ -15,7 +15,7 @@ public partial class OverheadIconCtrl
         UpdateGuildIcon(owner, isForce);
     }
 
-    /// <summary>Shows or hides the guild emblem by the player's settings.</summary>
+    /// <summary>Shows or hides the guild emblem, depending on the player's settings.</summary>
     public void UpdateGuildIcon(FieldPlayerController owner, bool isForce = false)
     {
         if (!SceneManager.inst.graphicConfig.GetGuildIconDraw(owner))
@@ -24,7 +24,7 @@ public partial class OverheadIconCtrl
             CommonUtilBase.StartCoroutine(AddGuildIcon(owner, isForce));
     }
 
-    /// <summary>Adds an icon with a picture that players have made.</summary>
+    /// <summary>Adds an icon whose picture was made by players.</summary>
     public void AddMaskedIcon(IconPositionType position, string path, IconType type)
     {
         var icon = UIUtil.CreateUI<ProfileIcon>("GELM/OverheadPanel/MaskedOverheadProfileIcon_Large", GetAnchor(position));

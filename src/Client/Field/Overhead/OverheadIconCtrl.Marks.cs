@@ -5,7 +5,7 @@ using static OverheadPanel.OverheadIconCtrl.IconType;
 
 namespace OverheadPanel;
 
-// Icons above a character for its element, its conditions, its side and its ranks.
+// Icons above a character for its element, status conditions, team and ranks.
 public partial class OverheadIconCtrl
 {
     const int BestRanks = 10;
@@ -26,10 +26,10 @@ public partial class OverheadIconCtrl
             AddIcon(NameLeft, $"tribe_type{race}", PROPERTY);
     }
 
-    /// <summary>Updates the icon of the fort that the player's alliance holds.</summary>
+    /// <summary>Updates the icon of the fort that the character's alliance holds.</summary>
     public void SiegeIconUpdate(FieldPlayerController owner) => CommonUtilBase.StartCoroutine(AddSiegeIcon(owner));
 
-    /// <summary>Updates the icon in the colour of the player's side, in rooms where sides fight each other.</summary>
+    /// <summary>Updates the icon in the colour of the character's team, in rooms where teams fight each other.</summary>
     public void TeamDeathMatchIconUpdate(FieldPlayerController owner)
     {
         ClearIcon(TEAMDEATHMATCH);

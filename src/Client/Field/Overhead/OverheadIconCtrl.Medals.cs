@@ -5,7 +5,7 @@ using static OverheadPanel.OverheadIconCtrl.IconType;
 
 namespace OverheadPanel;
 
-// The best players of the last cups wear a medal above their heads.
+// The best players of the latest tournaments have a medal above their heads.
 public partial class OverheadIconCtrl
 {
     const int BestOrders = 3, LastOrder = 3;
@@ -18,8 +18,8 @@ public partial class OverheadIconCtrl
         yield return new Until(() => rankings.isLoaded || !this.Exists() || !owner.Exists());
         if (!this.Exists() || !owner.Exists())
             yield break;
-        // Icons are often renewed while the rankings are still being fetched. All these renewals then add their medals, so the earlier ones
-        // have to be removed first.
+        // Icons may be updated several times while the rankings are still being loaded. Each update then adds its medals, so medals of
+        // earlier updates are removed here.
         ClearIcon(ORDER);
         var places = rankings.pvpRanking
             .Select(ranking => (ranking.Key, ranking.Value.FindLastIndex(team => Array.Exists(team, member => member.char_no == owner.playerNo))))
@@ -32,7 +32,10 @@ public partial class OverheadIconCtrl
         }
     }
 
-    /// <summary>Medal for a place. In a league each place has its own; in a cup all who lost in the same round share one.</summary>
+    /// <summary>
+    /// Medal for a position in the ranking. In a league each position has its own medal; in a tournament all players who lost in the same
+    /// round get the same one.
+    /// </summary>
     public static int ConvRank(int place, bool isTournament)
     {
         var order = isTournament && place > 0 ? BitOperations.Log2((uint)place) + 1 : place;

@@ -1,6 +1,6 @@
 namespace OverheadPanel;
 
-/// <summary>Small icons beside the name and the guild above a character.</summary>
+/// <summary>Small icons beside the name and the guild name above a character.</summary>
 public sealed partial class OverheadIconCtrl : Component
 {
     const float IconSize = 28;
@@ -29,7 +29,7 @@ public sealed partial class OverheadIconCtrl : Component
     /// <summary>Whether the icons that never change have been added.</summary>
     public bool initialized { get; set; }
 
-    /// <summary>Adds an icon, which shows after the panel's next update.</summary>
+    /// <summary>Adds an icon, which becomes visible with the panel's next update.</summary>
     public void AddIcon(IconPositionType position, string spriteName, IconType type)
     {
         var icon = new SceneObject("OverheadIcon", GetAnchor(position), isUi: true, isActive: false);
@@ -44,12 +44,12 @@ public sealed partial class OverheadIconCtrl : Component
 
     public void ClearIcon() => Clear(_ => true);
 
-    /// <summary>Removes all icons of some kinds, or only the one with this sprite.</summary>
+    /// <summary>Removes all icons of some types, or only the icon with the given sprite.</summary>
     public void ClearIcon(IconType type, string? name = null) => Clear(icon => (icon.type & type) != 0 && (name is null || icon.spriteName == name));
 
     public bool ExistIcon(IconType type) => iconList.Exists(icon => (icon.type & type) != 0);
 
-    /// <summary>Shows icons of these kinds and hides all others.</summary>
+    /// <summary>Shows icons of the given types and hides all others.</summary>
     public void SetAllEnable(IconType shown)
     {
         foreach (var icon in iconList)

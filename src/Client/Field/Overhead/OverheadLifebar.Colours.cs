@@ -1,6 +1,6 @@
 namespace OverheadPanel;
 
-// The colour of a name shows whether its owner is a friend or a foe of the player.
+// The colour of a name shows whether the character is the player's friend or enemy.
 public partial class OverheadLifebar
 {
     public enum NameSettingType
@@ -11,7 +11,7 @@ public partial class OverheadLifebar
 
     public readonly record struct NameLabelSetting(Color nameColor, bool dispGuildName, bool dispSoloRankingTrophyName, bool enableEventStaffColor);
 
-    /// <summary>Number of levels above the player from which on a monster's name warns of it.</summary>
+    /// <summary>Number of levels above the player's level from which on the colour of a monster's name is a warning.</summary>
     const int FarAbove = 5;
 
     static readonly Color white = Color.White, green = Color.Rgb(0x8FE39B), red = Color.Rgb(0xFF7A6B), Pink = Color.Rgb(0xFFA79A), yellow = Color.Rgb(0xFFDD8F);
@@ -54,7 +54,7 @@ public partial class OverheadLifebar
     {
         if (parentCtrl is not { } owner)
             return;
-        // Names of players are escaped, so that they cannot contain markup for colours and sizes.
+        // Escapes players' names, because they could contain markup for colours and sizes.
         nameLabel?.Value = owner.IsMob ? GetMonsterName(owner) : SceneManager.inst.isCurrentTutorialMap ? "" : Markup.Escape(owner.playerName);
         nameLabel?.Color = setting.enableEventStaffColor && owner.eventstaff_type > 0 ? yellow : setting.nameColor;
         guildLabel?.Value = setting.dispGuildName ? Markup.Escape(owner.guildName) : "";

@@ -1,6 +1,6 @@
 namespace OverheadPanel;
 
-/// <summary>Name and hit points above a character. Large monsters have two bars, one above the other.</summary>
+/// <summary>Name and hit point bar above a character. Large monsters have two bars, one above the other.</summary>
 public sealed partial class OverheadLifebar : Component
 {
     public static readonly Color AllyLifebarColor = Color.Rgb(0x63CB74), EnemyLifebarColor = Color.Rgb(0xEE5A4B);
@@ -14,11 +14,11 @@ public sealed partial class OverheadLifebar : Component
 
     public FieldPlayerController? parentCtrl { get; set; }
 
-    /// <summary>Group of the hit point bars and their frame.</summary>
+    /// <summary>UI group with the hit point bars and their border.</summary>
     public GroupState gauge => gauge1.Object.Parent!.GroupState;
     public Vector2 gaugeSize => gauge1.Object.Parent!.Rect.Size;
 
-    /// <summary>Draws name and hit points anew, even if nothing has changed.</summary>
+    /// <summary>Redraws the name and the hit point bar, even if nothing has changed.</summary>
     public void InitDisplay(bool dispLifebar, bool dispNameLabel)
     {
         nameType = NameSettingType.None;

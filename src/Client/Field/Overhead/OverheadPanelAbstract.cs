@@ -1,25 +1,26 @@
 namespace OverheadPanel;
 
-/// <summary>A panel that floats above an object of the field for as long as the object exists.</summary>
+/// <summary>A panel that floats above an object on the map, and exists as long as the object does.</summary>
 public abstract class OverheadPanelAbstract : Component
 {
-    /// <summary>Importance of a panel to the player. More important panels keep their place, and the others make room.</summary>
+    /// <summary>Importance of a panel to the player. Important panels keep their position; the others move aside.</summary>
     public enum Weight { Own, Met, Close, Usual }
 
     /// <summary>
-    /// Amount of information on a panel: everything, only the name, only a mark such as hit points or a trade, or nothing.
+    /// Information shown on a panel: everything; only the name; only a symbol, such as the hit point bar or the icon of an NPC's job; or
+    /// nothing.
     /// </summary>
     public enum Detail { All, Name, Mark, Nothing }
 
     const float Softness = 10, fadeTime = 0.2f;
 
     /// <summary>
-    /// Metres by which the distance to the player has to change before it is updated. Otherwise neighbouring panels would change places at
-    /// every step.
+    /// Change of the distance to the player, in metres, from which on the distance is updated. Otherwise neighbouring panels would swap
+    /// their order at every step.
     /// </summary>
     const float Stride = 0.6f;
 
-    /// <summary>Seconds for which there must be room before a panel shows more again.</summary>
+    /// <summary>Seconds for which there must be enough space before a panel shows more information again.</summary>
     const double Patience = 0.5;
 
     Vector2 _way;
@@ -28,22 +29,22 @@ public abstract class OverheadPanelAbstract : Component
 
     public abstract bool existOwner { get; }
 
-    /// <summary>Whether the panel's owner wants it to be visible now.</summary>
+    /// <summary>Whether the object below the panel currently allows it to be visible.</summary>
     public abstract bool dispEnable { get; }
 
     /// <summary>Position in the world at which the panel floats.</summary>
     public abstract Vector3 position3D { get; }
 
-    /// <summary>Whether the panel follows its owner softly instead of jumping.</summary>
+    /// <summary>Whether the panel follows its object smoothly instead of jumping.</summary>
     public virtual bool lerpPosition => false;
 
-    /// <summary>Whether the panel stays on the screen although the owner's head is above the upper edge.</summary>
+    /// <summary>Whether the panel stays on the screen even if the character's head is above the upper edge.</summary>
     public virtual bool staysInSight => false;
 
-    /// <summary>Whether the panel may stand at the upper edge of the screen instead, where nothing covers it.</summary>
+    /// <summary>Whether the panel may be shown at the upper edge of the screen instead, where nothing covers it.</summary>
     public virtual bool isHeadline => false;
 
-    /// <summary>Farthest distance that the panel may rise above others to show a certain amount of information.</summary>
+    /// <summary>Maximum distance that the panel may move upwards to make room for this amount of information.</summary>
     public virtual float MostRise(Detail detail) => weight switch
     {
         Weight.Own => 0,
@@ -54,19 +55,19 @@ public abstract class OverheadPanelAbstract : Component
 
     public LayoutRect rectTransform => Object.Rect;
 
-    /// <summary>Position on the screen that the panel would have if it were alone.</summary>
+    /// <summary>Position on the screen that the panel would have without other panels.</summary>
     public Vector2 place { get; private set; }
 
-    /// <summary>Distance to the player, updated after each change by about a step.</summary>
+    /// <summary>Distance to the player. Changes of less than a step are ignored.</summary>
     public float distance { get; private set; }
     public Weight weight { get; private set; }
 
-    /// <summary>Current amount of information on the panel, and the distance that it has moved aside for it.</summary>
+    /// <summary>Information currently shown on the panel, and how far the panel has moved aside to make room for it.</summary>
     public Detail detail { get; private set; }
     public Vector2 aside { get; private set; }
 
     /// <summary>
-    /// Area that the panel needs for a certain amount of information, relative to its place. It is empty if there is nothing to show.
+    /// Area that the panel needs to show this amount of information, relative to its position. It is empty if there is nothing to show.
     /// </summary>
     public abstract Rectangle RoomFor(Detail detail);
 
@@ -80,7 +81,7 @@ public abstract class OverheadPanelAbstract : Component
 
     protected virtual Weight FindWeight() => Weight.Usual;
 
-    /// <summary>Fades the parts of the panel in or out by one step.</summary>
+    /// <summary>Fades the panel's parts in or out by one step.</summary>
     protected abstract void Fade(float step, bool isBehindButton);
 
     protected static void Fade(GroupState part, bool isSeen, float step, float least = 0) =>
@@ -107,7 +108,7 @@ public abstract class OverheadPanelAbstract : Component
         _isNew = true;
     }
 
-    /// <summary>Sets the amount of information on the panel, and moves it to its place beside the others.</summary>
+    /// <summary>Sets how much information the panel shows, and moves it aside so that it does not cover other panels.</summary>
     public void MakeRoom(Detail detail, Vector2 aside, bool isBehindButton)
     {
         if (detail >= this.detail)

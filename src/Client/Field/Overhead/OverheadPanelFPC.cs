@@ -3,12 +3,12 @@ using static OverheadPanel.OverheadIconCtrl;
 
 namespace OverheadPanel;
 
-/// <summary>Name, icons and hit points above a character.</summary>
+/// <summary>Name, icons and hit point bar above a character.</summary>
 public sealed class OverheadPanelFPC : OverheadPanelAbstract
 {
     /// <summary>
-    /// Metres between the player and a boss within which the boss's life bar stands at the upper edge of the screen. Bosses' halls are no
-    /// larger.
+    /// Distance in metres between the player and a boss within which the boss's hit point bar is shown at the upper edge of the screen. The
+    /// halls of bosses are no larger.
     /// </summary>
     const float Hall = 18;
 
@@ -25,10 +25,10 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
         : isFought ? Weight.Met
         : controller.isPartyMember || isHeadline || PlayerController.inst.foes.IsAttacker(controller) ? Weight.Close : Weight.Usual;
 
-    // Names of strangers may rise only a little to show their guild as well, or they would pile up.
+    // Name tags of strangers may move up only a little to make room for the guild name, because they would pile up.
     public override float MostRise(Detail detail) => weight == Weight.Usual && detail == Detail.All ? 12 : base.MostRise(detail);
 
-    // In a fight there is only room for the names of those who take part. The player's own name is hidden as well.
+    // In a fight there is only room for the names of characters that take part. The player's own name is hidden as well.
     bool isNamed => displayNameLabel && !((controller.IsOwnPC || controller.IsMob && weight == Weight.Usual) && PlayerController.inst.TargetCameraWork.target.Exists());
 
     public override Rectangle RoomFor(Detail detail)
@@ -58,7 +58,7 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
         Fade(this.GroupState, !isBehindButton, step);
     }
 
-    // Bosses are much taller than players, so their heads are often above the screen.
+    // Bosses are much taller than players, so their heads are often above the upper edge of the screen.
     public override bool staysInSight => controller.monster is { hp_bar_type: > 0 };
 
     public override bool isHeadline => controller.monster is { isRuler: true } && Vector3.Distance(position3D, PlayerController.inst.Transform.Position) < Hall;
@@ -79,7 +79,7 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
         return panel;
     }
 
-    // The player's own character outlives each field and its panels.
+    // The player's own character continues to exist when the map and its panels are removed.
     protected override void OnDestroy()
     {
         if (controller?.overheadPanel == this)
@@ -134,7 +134,7 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
 
     public void UpdateElementIcon() => iconCtrl.AddElementIcon(controller, isForceUpdate: true);
 
-    /// <summary>Fades the name of a player who uses auto-play.</summary>
+    /// <summary>Makes the name of a player who uses auto-play half transparent.</summary>
     public void SetAutoEnable(bool enable) => lifebar.SetNameAlpha(enable ? 0.5f : 1);
 
     /// <summary>Detaches the panel from its character.</summary>
@@ -145,8 +145,8 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
         lifebar.ResetDisplay();
     }
 
-    // The player's own panel is updated in every frame. Others are updated once a second, and at once when a fight with their character
-    // begins or ends.
+    // The panel of the player's own character is updated in every frame. Others are updated once a second, and immediately when a fight
+    // with their character begins or ends.
     public override void Update_EveryFrame()
     {
         var wasFought = isFought;
@@ -189,7 +189,7 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
         _ => false,
     };
 
-    // In a crowd only characters that matter to the player have a name and a life bar.
+    // In a crowd, only characters that matter to the player have a name and a hit point bar.
     void CheckDisplay() => (displayLifebar, displayNameLabel) = controller switch
     {
         { IsOwnPC: true } => (SceneManager.inst.uiConfig.dispOwnHpBar, SceneManager.inst.uiConfig.dispOwnHpBar),

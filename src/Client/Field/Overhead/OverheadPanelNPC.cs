@@ -1,20 +1,22 @@
 namespace OverheadPanel;
 
-/// <summary>Name and icon above a person of the game world.</summary>
+/// <summary>Name and icon above an NPC.</summary>
 public sealed class OverheadPanelNPC : OverheadPanelSign
 {
-    /// <summary>Metres up to which names of people are shown. In towns, names from farther away would cover each other.</summary>
+    /// <summary>
+    /// Distance in metres up to which names of NPCs are shown. In towns, names of more distant NPCs would cover each other.
+    /// </summary>
     const float Readable = 16;
 
-    /// <summary>Metres beyond which an icon is small and pale, and only hints that somebody is there.</summary>
+    /// <summary>Distance in metres beyond which an icon is small and pale, and only hints that there is an NPC.</summary>
     const float Far = 20;
     const float SizeAfar = 0.5f, AlphaAfar = 0.5f;
 
-    /// <summary>Metres within which the player can talk to somebody.</summary>
+    /// <summary>Distance in metres within which the player can talk to an NPC.</summary>
     const float earshot = 4;
 
     /// <summary>
-    /// Metres to both sides of somebody that have to be covered before they count as hidden. A house covers them, a post does not.
+    /// Metres on both sides of an NPC that have to be covered before the NPC counts as hidden. A house covers that much, a post does not.
     /// </summary>
     const float Shoulder = 0.7f;
 
@@ -25,7 +27,7 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
     NPCController controller = null!;
     bool isBehindHouse, isReadable, isFar;
 
-    // Players look for people with quests, also from afar.
+    // Whether the NPC has news about a quest. Players look for such NPCs even from a distance.
     bool isLookedFor => controller.NpcElement.npcType == NPCType.Quest && _iconImage.Object.Active;
 
     protected override Weight FindWeight() => isLookedFor || distance < earshot ? Weight.Close : Weight.Usual;
@@ -52,7 +54,7 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
         set => _nameLabel.Value = value;
     }
 
-    /// <summary>Name of the icon for the person's job; empty if there is none.</summary>
+    /// <summary>Name of the icon for the NPC's job; empty if there is none.</summary>
     public string iconName
     {
         set => _iconImage.Object.Active = value.Length > 0 && SpritePackManager.instance.GetSprite(_iconImage, SpritePackManager.AtlasType.Icon, value);
@@ -77,7 +79,7 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
         Fade(_iconImage.GroupState, detail != Detail.Nothing, step);
     }
 
-    // People with quests show their icon only while there is news about a quest.
+    // NPCs with quests show their icon only if there is a new quest or a finished one to report.
     public override void Update_1sec()
     {
         isBehindHouse = IsBehindHouse();
@@ -85,7 +87,8 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
             _iconImage.Object.Active = controller.hasQuestNews;
     }
 
-    // Icons of people behind a house would lie on its walls. Those of people with quests stay, because players look for them.
+    // Icons of NPCs behind a house would seem to be on its walls, so they are hidden. Icons of NPCs with quests stay visible, because
+    // players look for them.
     bool IsBehindHouse()
     {
         if (controller.NpcElement.npcType == NPCType.Quest || Camera.Main is not { } camera)

@@ -2,14 +2,14 @@ using GuildRoomEdit;
 
 namespace OverheadPanel;
 
-/// <summary>Holds all panels that float above the field, and moves them with their owners on the screen.</summary>
+/// <summary>Contains all panels that float above objects on the map, and moves them along with these objects.</summary>
 [HookOrder(Late = 30)]
 public sealed class OverheadPanelRoot : UIPanel
 {
-    /// <summary>Highest position of a panel on the screen, as a part of its height. Notices appear above it.</summary>
+    /// <summary>Highest position of a panel, as a fraction of the screen's height. Notices appear above it.</summary>
     const float Highest = 0.79f;
 
-    /// <summary>Position of a boss's life bar on the screen: between the bars of the main screen, above the notices.</summary>
+    /// <summary>Position of a boss's hit point bar on the screen: between the bars of the main screen, above the notices.</summary>
     static readonly Vector2 HeadlinePlace = new(0.48f, 0.9f);
 
     [Bound] SceneObject _npcPanelRoot = null!, _opcPanelRoot = null!, _portalPanelRoot = null!;
@@ -28,7 +28,7 @@ public sealed class OverheadPanelRoot : UIPanel
     public OverheadPanelPortal AddPanelPortal(PortalController controller) => Add(OverheadPanelPortal.Create(controller, _portalPanelRoot));
     public OverheadPanelFurniture AddPanelFurniture(FurnitureObject controller) => Add(OverheadPanelFurniture.Create(controller, _portalPanelRoot));
 
-    /// <summary>Person or portal whose name or icon is at a point of the screen.</summary>
+    /// <summary>NPC, portal or piece of furniture whose name or icon is at a point of the screen.</summary>
     public Component? FindNamed(Vector2 screenPosition)
     {
         foreach (var panel in panelList)
@@ -50,7 +50,7 @@ public sealed class OverheadPanelRoot : UIPanel
 
     protected override void OnDestroy() => PlayerController.inst?.overheadPanel = null;
 
-    // Runs after the camera has moved, or all names would lag behind their owners.
+    // Runs after the camera has moved. Otherwise all name tags would lag behind their characters.
     protected override void OnLateUpdate()
     {
         if (Camera.Main is not { } camera)
@@ -62,7 +62,7 @@ public sealed class OverheadPanelRoot : UIPanel
             if (!Keep(panelList[i], camera))
                 panelList.RemoveAt(i);
         }
-        // When a window closes, the buttons return at once, so names have to leave their area without a transition.
+        // When a window closes, the buttons reappear at once, so name tags have to leave the buttons' area without a transition.
         var isScreenBack = IsScreenShown && !wasScreenShown;
         wasScreenShown = IsScreenShown;
         if (isScreenBack)
@@ -79,7 +79,8 @@ public sealed class OverheadPanelRoot : UIPanel
     }
 
     /// <summary>
-    /// Panel at the upper edge of the screen. Of several bosses it is the one that the player fights, or else the last one shown.
+    /// Panel to show at the upper edge of the screen. If there are several bosses, it belongs to the one that the player fights, or else to
+    /// the one last shown there.
     /// </summary>
     OverheadPanelAbstract? FindHeadline()
     {
@@ -124,7 +125,7 @@ public sealed class OverheadPanelRoot : UIPanel
         crowd.Add(panel);
     }
 
-    // Names of characters in front of the player would otherwise cover the player's own character.
+    // Name tags of characters in front of the player would otherwise cover the player's own character.
     void KeepPlayerFree(Camera camera)
     {
         var own = PlayerController.inst;
@@ -183,7 +184,7 @@ public sealed class OverheadPanelRoot : UIPanel
             if (!part.ActiveInHierarchy)
                 return;
             var (min, max) = PlaceOf(part);
-            // Old lines of the chat are buttons as well. Those that have scrolled out of view must not displace names.
+            // Old chat messages are buttons as well. Those that have scrolled out of view must not displace name tags.
             if (part.GetAbove<RectMask>() is { } list)
             {
                 var shown = PlaceOf(list.Object);
@@ -201,7 +202,7 @@ public sealed class OverheadPanelRoot : UIPanel
         }
     }
 
-    // Draws important panels above the others.
+    // Draws important panels on top of the others.
     void SortByWeight()
     {
         var place = _opcPanelRoot.Children.Count;

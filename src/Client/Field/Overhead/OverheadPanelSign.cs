@@ -1,6 +1,6 @@
 namespace OverheadPanel;
 
-/// <summary>A panel with only a name. It fades behind buttons.</summary>
+/// <summary>A panel that shows only a name. It fades where buttons cover it.</summary>
 public abstract class OverheadPanelSign : OverheadPanelAbstract
 {
     const float AlphaBehindButtons = 0.2f;

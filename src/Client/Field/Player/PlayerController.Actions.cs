@@ -38,7 +38,7 @@ public partial class PlayerController
             Face(wishes.direction);
     }
 
-    // A step aside ends the pause after a skill.
+    // Dodging ends the pause after a skill.
     bool StepOutOfSkill(in Wishes wishes)
     {
         if (!reservedStep)

@@ -1,7 +1,7 @@
 using static Morvik.AutoGuide.AutoGuidePlayerController;
 using static SkillItemElement;
 
-// Auto-play presses the same buttons as the player, for as long as the player allows it.
+// Auto-play presses the same buttons as the player, as long as the player allows it.
 public partial class PlayerController
 {
     const float UsualPause = -1;
@@ -9,10 +9,10 @@ public partial class PlayerController
     public static bool isAutoPlaying => inst.Exists() && inst.autoGuideController.IsRunning;
     public static bool isAutoGuideing => inst.Exists() && inst.autoGuideController.CheckIsRunning(AutoType.GuideAndQuest);
 
-    /// <summary>Buttons of the player's bar.</summary>
+    /// <summary>Buttons of the player's shortcut bar.</summary>
     public SkillTouchButtonController[] shortcutButtonS => ShortCutManager.m_inst?.shortcutControllers ?? [];
 
-    /// <summary>Buttons that are always available, whatever lies on the bar.</summary>
+    /// <summary>Buttons that are always available, whatever is on the shortcut bar.</summary>
     public SkillTouchButtonController[] hiddenShortcutButtonS => ShortCutManager.m_inst?.hiddenShortcutControllers ?? [];
 
     public SkillTouchButtonController? hidenAttackSkillButton => FindHidden(ShortcutKind.Attack);
@@ -22,7 +22,7 @@ public partial class PlayerController
     public SkillInstance? DefaultStepSkill => field ??= FindDefault(SkillTrigger.STEP);
     public SkillInstance? DefaultJumpSkill => field ??= FindDefault(SkillTrigger.JUMP);
 
-    // The player's own actions come first, then skills that wait for the running one, and auto-play last.
+    // The player's own actions have priority, then queued skills, and auto-play comes last.
     void TakeSimulatedSkill(ref BarWishes wishes)
     {
         if (!isAutoPlaying || wishes.skill is not null || reservedChain is not null || autoGuideController.SimulateInputSkill is not { } skill)
@@ -44,7 +44,7 @@ public partial class PlayerController
         Face(way == Vector3.Zero && target.Exists() ? target.Transform.Position - Transform.Position : way);
     }
 
-    /// <summary>Whether auto-play ignores a portal that only happens to be in its way.</summary>
+    /// <summary>Whether auto-play ignores a portal that is on its route by chance.</summary>
     bool PassesPortal()
     {
         if (!isAutoPlaying)

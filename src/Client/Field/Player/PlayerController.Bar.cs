@@ -1,13 +1,14 @@
 using System.Collections;
 
-// Input from the buttons of the bar. Skills and items start when their button is released.
+// Input from the buttons of the shortcut bar. Skills and items start when their button is released.
 public partial class PlayerController
 {
-    /// <summary>The player's input on the bar in one frame. Some of it ends a gesture even if it has no other effect.</summary>
+    /// <summary>The player's input on the shortcut bar in one frame. Some input ends a gesture even if it has no other effect.</summary>
     record struct BarWishes(bool any, bool jump, bool step, SkillInstance? skill, int chargeLv);
 
     /// <summary>
-    /// Seconds by which a skill may be pressed too early. It then waits until the player is free, since nobody presses to the frame.
+    /// Seconds by which the player may press a skill's button too early. The skill then waits until the character is free, because nobody
+    /// can press a button at exactly the right frame.
     /// </summary>
     const double EarlyTime = 0.5;
 
@@ -62,8 +63,8 @@ public partial class PlayerController
                 TellWhyNot(button);
             return;
         }
-        // A held attack button repeats its blow only while there is a target. Without one, each blow would be a step towards the next
-        // monster.
+        // While the attack button is held, attacks repeat only if there is a target. Without a target, each attack would move the character
+        // towards the next monster.
         if (button is { kind: ShortcutKind.Attack, isPressing: true } && (isNew || !isJumping && !GoesAfterFoe() && skillContoroler.HasTarget(DefaultAttackSkill)))
         {
             wishes.any |= isNew;

@@ -1,8 +1,8 @@
-// Small enemies hold the player up for a moment. Large ones push the player out of the place where they stand.
+// Small enemies block the player for a moment. Large enemies push the player away from their position.
 public partial class PlayerController
 {
     /// <summary>
-    /// Seconds after which the player can squeeze past a monster. Monsters wander up to standing players and would hem them in.
+    /// Seconds after which the player can squeeze past a monster. Monsters move close to standing players, and would otherwise trap them.
     /// </summary>
     const float Patience = 0.2f;
 

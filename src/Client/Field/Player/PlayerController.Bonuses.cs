@@ -1,7 +1,7 @@
 using System.Collections;
 using static BuffIconElement;
 
-// Icons on the main screen for all bonuses of the player's own character.
+// Icons on the main screen for all active bonuses of the player's own character.
 public partial class PlayerController
 {
     const string BonusEffect = "BAFF";
@@ -52,7 +52,7 @@ public partial class PlayerController
         BuffIconSet(Target.SPEED, value, isReset: false);
     }
 
-    /// <summary>Shows an icon for a raised or lowered value, or removes it if the value is 0.</summary>
+    /// <summary>Shows an icon for a raised or lowered status value, or removes the icon if the change is 0.</summary>
     public void BuffIconSet(Target target, float value, bool isReset)
     {
         Icons.Delete(target, BuffType.Up);
@@ -67,7 +67,7 @@ public partial class PlayerController
         Icons.Add(target, type, 0, isReset, 0);
     }
 
-    /// <summary>Shows the icon of a daily bonus, if the bonus still lasts.</summary>
+    /// <summary>Shows the icon of a daily bonus that is still active.</summary>
     public void SetLoginBornusBuf(float dispTime, bool effCreate, Target target)
     {
         if (GlobalResources.instance.buffIconData.Find(target, BuffType.Up) is null)
@@ -82,7 +82,7 @@ public partial class PlayerController
             SceneManager.effectManager.MakeEffect(BonusEffect, Transform.Position, Quaternion.Identity, null);
     }
 
-    // A later bonus for the same value may last longer, so the icon stays until the last one ends.
+    // A later bonus for the same value may last longer, so the icon stays until the last bonus ends.
     IEnumerator HideBonus(Target target, float time)
     {
         yield return new Seconds(time);

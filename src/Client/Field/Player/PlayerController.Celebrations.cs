@@ -1,6 +1,6 @@
 using Morvik.Context.PlayerPrefsService;
 
-// Effects that all players see when the character succeeds: a new level, a deed, a rare find.
+// Effects that all players see when the character succeeds: a new level, an achievement or a rare item.
 public partial class PlayerController
 {
     public enum EffectType { LvUp, Achieve, RareDrop, DigialCurrency }
@@ -11,10 +11,13 @@ public partial class PlayerController
     readonly SceneObject?[] playingEffObj = new SceneObject?[EFFECTTYPE_NUMMAX];
     readonly bool[] isEffectStock = new bool[EFFECTTYPE_NUMMAX];
 
-    /// <summary>Whether the effect of a new level waits, because something else needs the player's attention.</summary>
+    /// <summary>Whether the effect of a new level is delayed, because something else needs the player's attention.</summary>
     public bool IsLvEffectBuildStop { get; set; }
 
-    /// <summary>Requests an effect, which plays as soon as it can be seen. Several requests in the meantime play it once.</summary>
+    /// <summary>
+    /// Requests an effect, which is played as soon as the player can see it. If it is requested several times before that, it is played
+    /// only once.
+    /// </summary>
     public void AddEffectStock(EffectType type)
     {
         if (!playingEffObj[(int)type].Exists())
@@ -54,7 +57,7 @@ public partial class PlayerController
             return;
         var news = string.Format(StringTable.LevelBanner, playerStatus.level);
         TweenMessageManager.Instance.AddBannerQueue(() => FadingNotice.Show("GELM/TweenMessage/LevelMessage", news, seconds: 2));
-        // The icon reminds the player of the status points that the new level has brought.
+        // The icon reminds the player of the status points that came with the new level.
         CharacterConfig.isShowLevelUpIcon = true;
         MenuIconExec.AddIcon(MenuIconDatas.IconKind.LevelUp);
     }

@@ -7,15 +7,15 @@ public partial class PlayerController
 
     double deadRemTime;
 
-    /// <summary>Whether the character is still falling.</summary>
+    /// <summary>Whether the dying character is still falling to the ground.</summary>
     public bool deadLogoutWaiting { get; private set; }
 
-    /// <summary>Whether the character is still getting up.</summary>
+    /// <summary>Whether the revived character is still getting up.</summary>
     public bool IsRreviving { get; private set; }
 
     public override void Kill() => Kill(isDowned: false);
 
-    /// <summary>Kills the character. It falls down, or already lies on the ground if <paramref name="isDowned"/> is set.</summary>
+    /// <summary>Kills the character. It falls down; if <paramref name="isDowned"/> is set, it already lies on the ground.</summary>
     public void Kill(bool isDowned)
     {
         base.Kill();
@@ -50,7 +50,7 @@ public partial class PlayerController
             InformTextWindow.ShowText(string.Format(StringTable.ShelteredFor, safeTime), isDuplicationCheck: true);
     }
 
-    /// <summary>Takes over the hit points from a message of the server.</summary>
+    /// <summary>Updates the hit points from a message of the server.</summary>
     public void SetHpRate(long hp, long maxHp)
     {
         playerStatus.maxHp = maxHp;

@@ -1,6 +1,6 @@
 using static ObjectManager;
 
-// Gestures of the player's own character. They begin when the server sends them back to everybody.
+// Gestures of the player's own character. They begin when the server reports them to all players.
 public partial class PlayerController
 {
     const double emotionUpdateWaitTime = 10;
@@ -26,7 +26,7 @@ public partial class PlayerController
             NetManager.inst.SendMove(IsChair(tag) ? GetSitdownChairPosition(thing) : thing.Position, thing.WorldAngles);
     }
 
-    /// <summary>Plays a gesture. One entry among the gestures takes a screenshot instead.</summary>
+    /// <summary>Plays a gesture. One entry in the list of gestures takes a screenshot instead.</summary>
     public void Show(EmotionElement emotion)
     {
         if (emotion.emotion_no == GameConstants.emotionNo_Screenshot)
@@ -35,7 +35,7 @@ public partial class PlayerController
             RequestEmotion(emotion);
     }
 
-    /// <summary>Asks the server for a gesture that the player has chosen.</summary>
+    /// <summary>Asks the server to play a gesture that the player has chosen.</summary>
     public void RequestEmotion(EmotionElement emotion)
     {
         if (!isGrounded || IsRreviving || isAnyActionNotEmotion)
@@ -70,7 +70,7 @@ public partial class PlayerController
     /// <summary>Ends the character's gesture, if it may be interrupted.</summary>
     public void BreakEmotion()
     {
-        // A lasting gesture plays its end before it is over.
+        // A repeating gesture plays its closing animation before it ends.
         if (!isEmotioning || !isEmotionBreakUsable || emotionEle is not { } emotion || emotion.loopFlag && isEmotionEnding)
             return;
         SendEndEmotion(emotion.loopFlag);
@@ -79,7 +79,7 @@ public partial class PlayerController
         radicon = null;
     }
 
-    // Sent again from time to time, so that players who come later see the gesture as well, and in its place.
+    // Sends the gesture again from time to time, so that players who arrive later also see it, and at the right position.
     void ResendEmotion()
     {
         if (isEmotioning && moveFloor.onMoveFloor && IsReportDue)

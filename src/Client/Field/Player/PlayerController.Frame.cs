@@ -1,14 +1,14 @@
-// One frame of the player's own character: input, actions and the resulting position.
+// Processes one frame of the player's own character: input, actions and the resulting position.
 public partial class PlayerController
 {
     const float FadedDistance = 0.6f, SolidDistance = 1.6f;
 
     bool walkThisFrame, walkLastFrame;
 
-    /// <summary>An object that the player steers instead of the character, such as a flying camera.</summary>
+    /// <summary>An object that the player controls instead of the character, such as a free camera.</summary>
     public interface IRadiconController
     {
-        /// <summary>Runs once a frame. Returns false when the steering is over.</summary>
+        /// <summary>Runs once a frame. Returns false when the player no longer controls the object.</summary>
         bool Update();
         void End();
     }
@@ -18,7 +18,7 @@ public partial class PlayerController
 
     protected override void OnUpdate()
     {
-        // Between fields there is neither ground nor a camera.
+        // While the map changes, there is neither ground nor a camera.
         if (!Camera.Main.Exists() || SceneManager.inst is not { currentField: not null })
             return;
         TouchButtonManager.ButtonRefresh();
@@ -46,9 +46,9 @@ public partial class PlayerController
         WalkMap.Now.Explore(Transform.Position);
     }
 
-    /// <summary>Fades the character when the camera comes so near that the back of the head would fill the picture.</summary>
+    /// <summary>Fades the character when the camera is so near that the back of its head would fill the screen.</summary>
     public void SeenFrom(float distance) => LateUpdateAlpha(m_alpha * Math.Clamp((distance - FadedDistance) / (SolidDistance - FadedDistance), 0, 1));
 
-    // The camera sets the character's transparency, so the base class's update is left out.
+    // The camera sets the character's transparency, so the base class's update is not called.
     protected override void OnLateUpdate() => UpdateBuildEffectTask();
 }

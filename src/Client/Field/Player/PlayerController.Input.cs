@@ -1,12 +1,12 @@
 using Condition;
 
-// The player's input in this frame: by stick, by buttons, or by a tap on a place.
+// The player's input in this frame: with the stick, with buttons, or by tapping a position.
 public partial class PlayerController
 {
-    /// <summary>Direction of a step aside while the stick is at rest.</summary>
+    /// <summary>Direction in which the character dodges while the stick is not moved.</summary>
     static readonly Vector2 Backwards = new(0, -1);
 
-    /// <summary>The player's input in one frame. Directions lie on the ground and have length 1 or 0.</summary>
+    /// <summary>The player's input in one frame. Directions are horizontal and have length 1 or 0.</summary>
     readonly record struct Wishes(bool any, bool steers, Vector3 direction, BarWishes bar);
 
     readonly PlayerWay _way;
@@ -20,7 +20,7 @@ public partial class PlayerController
 
     bool CanAct => !isDead && !SceneManager.invalidGamePlay && !UIManager.inst.isShortcutRegist;
 
-    /// <summary>Place to which the character walks by itself. The stick and most actions cancel it.</summary>
+    /// <summary>Position to which the character walks automatically. The stick and most actions cancel the walk.</summary>
     public Vector3? goal
     {
         get => _way.goal;
@@ -57,7 +57,7 @@ public partial class PlayerController
         return new(steers || bar.any || wasSteering || direction != Vector3.Zero, steers, direction, bar);
     }
 
-    /// <summary>Direction of the stick over the ground, changed by conditions such as confusion.</summary>
+    /// <summary>Horizontal direction of the stick, after changes by status conditions such as confusion.</summary>
     public Vector3 GetInputDirection()
     {
         var stick = TouchButtonManager.GetAnalogData((int)TouchButtonManager.StyckTipe.Styck0);
@@ -71,7 +71,8 @@ public partial class PlayerController
         _quarry = null;
         if (!isAutoPlaying)
             return;
-        // Without this notice a character that goes on when the stick is released looks like a fault.
+        // Tells the player once that auto-play is only paused, because a character that walks on when the stick is released looks like a
+        // bug.
         if (!_hasHeardOfPause)
             InformTextWindow.ShowText(StringTable.GuideWaits);
         _hasHeardOfPause = true;

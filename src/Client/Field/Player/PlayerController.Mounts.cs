@@ -3,7 +3,7 @@ using System.Collections;
 // Mounts of the player's own character. Riding changes the menus of the main screen.
 public partial class PlayerController
 {
-    /// <summary>Whether a request to mount or dismount is under way.</summary>
+    /// <summary>Whether a request to mount or dismount is waiting for its response.</summary>
     public bool isReserveMount
     {
         get;
@@ -14,7 +14,7 @@ public partial class PlayerController
         }
     }
 
-    // Start and end of the pause after a ride, in which the player cannot call the mount again.
+    // Start and end of the pause after a ride, during which the player cannot mount again.
     public double mountCoolStartTime { get; private set; }
     public double mountCoolEndTime { get; private set; }
 

@@ -1,24 +1,26 @@
-// Finds the object under a point of the screen. A mouse means exactly what is seen there; a finger hides it, and also means objects beside
-// it.
+// Finds the object at a point of the screen. A mouse click selects exactly the object under the pointer; a finger covers it, so nearby
+// objects count as well.
 public partial class PlayerController
 {
     const float TapDistance = 30, adjustRadius = 0.3f;
     const float HalfBody = 0.4f, HalfPortal = 1.5f, PortalHeight = 5.5f;
 
-    /// <summary>Metres within which friends in front of somebody are ignored, since the player means the one behind them.</summary>
+    /// <summary>
+    /// Metres within which friends in front of a character are ignored, because the player means the character behind them.
+    /// </summary>
     const float Crowd = 4;
 
-    /// <summary>Metres behind a wall, a hill or a house from which on people count as hidden.</summary>
+    /// <summary>Metres behind a wall, a hill or a house from which on characters count as hidden.</summary>
     const float HiddenBehind = 3;
 
-    /// <summary>Limits for thin obstacles such as posts, rails and trunks, which do not hide what is behind them.</summary>
+    /// <summary>Limits for thin obstacles such as posts, rails and tree trunks, which do not hide objects behind them.</summary>
     const float Thin = 1.2f, Upright = 0.3f, Skin = 0.05f;
 
-    /// <summary>Layers that block the sight. The border of a land is invisible, so a click into the sky does not mean it.</summary>
+    /// <summary>Layers that block the view. The border of a map is invisible, so it does not block clicks.</summary>
     static readonly int SolidMask = Layers.Mask("Ground", "MoveFloor");
 
     /// <summary>
-    /// Character or portal at a point of the screen. If it is null, the player means the ground at <paramref name="ground"/>.
+    /// Character or portal at a point of the screen. If it is null, the player has selected the ground at <paramref name="ground"/>.
     /// </summary>
     Component? FindMeant(Vector2 point, Camera camera, out Vector3? ground)
     {
@@ -28,7 +30,7 @@ public partial class PlayerController
         var named = UIManager.inst.overheadRoot?.FindNamed(point);
         if (FindSeen(origin, direction, sight + HiddenBehind) is not { } seen)
             return named ?? (Input.TouchSupported ? FindBeside(point) : null);
-        // Names also float in front of other people. A foe, or a person whom the player has walked up to, has priority over a name.
+        // A name tag may float in front of another character. An enemy there, or an NPC beside the player, has priority over the name tag.
         if (named is null || seen is FieldPlayerController foe && IsPrey(foe) || HasUse(seen) && IsInTheWay(named))
             return seen;
         return DistanceTo(seen) < DistanceTo(named) ? seen : named;
@@ -67,7 +69,7 @@ public partial class PlayerController
         TakePlayers(IsPrey);
         foreach (var npc in SceneManager.npcManager.FindAll(npc => npc.Exists() && !npc.isObjNPC && EnableTouchNPCPredicate(npc) && IsNear(npc)))
             TakeUpright(npc, npc.tall, HalfBody);
-        // Friends crowd around foes, around people with whom the player talks, and at doors. They must not hide any of them from a click.
+        // Friends crowd around enemies, doors, and NPCs that the player talks to. They must not block clicks on any of these.
         if (FindTalkPartner() is { } partner && HasUse(partner))
         {
             TakeUpright(partner, partner.tall, HalfBody);
@@ -82,7 +84,7 @@ public partial class PlayerController
                 nearest -= Crowd;
             TakePlayers(other => !IsPrey(other));
         }
-        // A signpost in front of somebody has lower priority.
+        // Signposts have lower priority than characters behind them.
         if (found is not null)
             return found;
         TakeThings(thing => !HasUse(thing));
@@ -93,8 +95,8 @@ public partial class PlayerController
         }
         return found;
 
-        // Players who have just come out of a portal have it behind them, with the camera in its light. Its foot can still be clicked, as
-        // ground.
+        // When players have just left a portal, it is behind them and its light surrounds the camera, so it cannot be clicked. A click on
+        // its foot counts as a click on the ground.
         bool IsLookedPast(Component portal) =>
             Vector3.Dot(portal.Transform.Position - Transform.Position, Vector3.Normalize(direction with { Y = 0 })) < -2 * HalfPortal;
 
@@ -115,7 +117,7 @@ public partial class PlayerController
             }
         }
 
-        // Tests the point at which the line of sight passes nearest to the middle axis of a standing character.
+        // Tests the point at which the line of sight passes nearest to the vertical axis of a standing character.
         void TakeUpright(Component body, float height, float halfWidth)
         {
             var foot = body.Transform.Position;

@@ -6,7 +6,9 @@ public partial class PlayerController
 {
     const string PortalSound = "Sound/241_PORTAL";
 
-    /// <summary>Seconds to wait for an answer to a portal. A server that does not answer must not hold the player for ever.</summary>
+    /// <summary>
+    /// Seconds to wait for a response after touching a portal. A server that does not respond must not block the player for ever.
+    /// </summary>
     const double PortalPatience = 10;
     const double WarpTime = 2;
     const float Warped = 1;
@@ -17,13 +19,13 @@ public partial class PlayerController
     Vector3 _portalPlace;
     (Vector3 place, float yaw)? _expected;
 
-    /// <summary>Enters the portal in which the player stands.</summary>
+    /// <summary>Enters the portal at which the player stands.</summary>
     public void CheckPortal()
     {
         var portal = SceneManager.portalManager.GetCollidedPortal(Transform.Position);
         var isResting = Clock.Now < portalTouchStartTime + GlobalResources.instance.constData.portalTouchInterval;
-        // Players who have just come through a portal and turn round at once already stand in its light when it works again. They want to
-        // enter it, too.
+        // No portal works for a moment after the last one was used. A player who steps into a portal during that time still wants to enter
+        // it.
         _awaitsPortal = isResting && portal is not null && (_awaitsPortal || _isOutsidePortals);
         _isOutsidePortals = portal is null;
         if (isResting || portal is null || PassesPortal())
@@ -38,10 +40,10 @@ public partial class PlayerController
         switch (portal.m_portalType)
         {
             case NORMAL or CHALLENGE:
-                // The player is held until the field changes, or the server answers that it does not.
+                // The player cannot move until the map changes, or the server responds that it does not.
                 if (portal.m_toFieldNo > 0)
                     WaitForPortal();
-                // After the exit of a dungeon, auto-play may begin its next round.
+                // After leaving a dungeon through its exit, auto-play may start the next run.
                 DungeonAutoPlayConfig.validReplay = portal is { m_portalType: CHALLENGE, ToFloorId: ChallengeDungeonFloorData.EXIT_FLOOR_NO };
                 if (portal.sendPosition is { } place)
                     CommonApi.MapChange(portal.m_toFieldNo, place, 0);
@@ -67,16 +69,16 @@ public partial class PlayerController
         }
     }
 
-    // Players who come to rest in a portal's light after a leap want to enter it as well.
+    // Players who land in a portal after a jump want to enter it as well.
     void LeapAtPortals() => _awaitsPortal |= _isOutsidePortals;
 
-    // The exit of the dungeons' reception leads back to the player's last field.
+    // The exit of the dungeon lobby leads back to the player's previous map.
     PortalTouchRequestPacket Touch(PortalController portal) =>
         NetManager.inst.channelFieldNo == FieldSpecialElement.SystemFieldQueDunReception.fieldId && portal.m_toFieldNo == FieldSpecialElement.SystemFieldLoby.fieldId
             ? new(portal.Transform.Position, QueDunTransfer.WayBack.Field, QueDunTransfer.WayBack.Entrance)
             : new(portal.Transform.Position);
 
-    // Items found in an evolution dungeon stay there, so the player is asked before leaving.
+    // Asks before leaving an evolution dungeon, because items found there are lost.
     IEnumerator LeaveEvolution(PortalController portal)
     {
         var field = portal.m_toFieldNo;
@@ -102,7 +104,7 @@ public partial class PlayerController
         CommonApi.MapChange(field, entrance);
     }
 
-    // Enters a room that belongs to other players, once the server has given the player a place in it.
+    // Enters a room that belongs to other players, once the server has let the player join.
     IEnumerator GoThere(Func<Action<bool>, IEnumerator> join)
     {
         var hasJoined = false;
@@ -115,7 +117,7 @@ public partial class PlayerController
         finally
         {
             SceneManager.invalidGamePlay = false;
-            // After a refusal the player may try the portal again sooner.
+            // If the server refuses, the player may try the portal again sooner.
             if (!hasJoined)
                 portalTouchStartTime = Clock.Now - GlobalResources.instance.constData.portalTouchInterval / 2;
         }
@@ -131,11 +133,12 @@ public partial class PlayerController
     }
 
     /// <summary>
-    /// Direction in which the player looks after a warp to somebody in the same field, to face them. The server sends only the place.
+    /// Sets the direction in which the player looks after a teleport to another player on the same map, so that they face each other. The
+    /// server sends only the position.
     /// </summary>
     public void LookAfterWarp(Vector3 place, float yaw) => _expected = (place, yaw);
 
-    /// <summary>Runs after the server has moved the player's character within the field.</summary>
+    /// <summary>Runs after the server has moved the player's character to another position on the same map.</summary>
     public void OnWarped()
     {
         _way.Arrive(Transform.Position);
@@ -146,12 +149,12 @@ public partial class PlayerController
             playerCamera.LookAhead();
         }
         _expected = null;
-        // The sound of a portal that leads into the same field plays at its other end.
+        // Plays the portal's sound at the destination, if the portal leads to another position on the same map.
         if (Clock.Now < portalTouchStartTime + WarpTime)
             SceneManager.soundManager.AddSound(PortalSound, Transform.Position);
     }
 
-    // A portal that leads into the same field has no response except the character's new position.
+    // A portal that leads to another position on the same map has no response except the character's new position.
     void ReleasePortal()
     {
         if (_portalEnd is not { } end || !SceneManager.invalidGamePlay || NetManager.inst is not { isLoginWorking: false })

@@ -1,5 +1,5 @@
-// A monster that the player clicks is marked, followed and fought until it dies or the player does something else.
-// The same goes for a monster that a held attack does not reach, for as long as the button is held.
+// A monster that the player clicks is marked, followed and attacked until it dies or the player does something else. While the attack
+// button is held, a monster out of reach is treated in the same way.
 public partial class PlayerController
 {
     const float QuarryReach = 0.8f, QuarryMoved = 1.5f, QuarryLost = 40;
@@ -7,10 +7,10 @@ public partial class PlayerController
     FieldPlayerController? _quarry;
     bool _isQuarryHeld;
 
-    /// <summary>Position of the marked monster when the way to it was last searched.</summary>
+    /// <summary>Position of the marked monster when the route to it was last searched.</summary>
     Vector3? _sought;
 
-    /// <summary>Monsters that the player fights, and monsters that are after the player.</summary>
+    /// <summary>Monsters that the player fights, and monsters that chase the player.</summary>
     public Foes foes { get; }
 
     void Pursue(FieldPlayerController monster, bool isHeld = false)
@@ -22,7 +22,7 @@ public partial class PlayerController
         TargetCameraWork.SetTarget(monster);
     }
 
-    /// <summary>Whether the next blow of a held attack waits until the player has come near enough to the monster.</summary>
+    /// <summary>Whether the next attack of a held button waits until the player is near enough to the monster.</summary>
     bool GoesAfterFoe()
     {
         if (!useAutoAdjust || GetInputDirection() != Vector3.Zero || DefaultAttackSkill?.normalSkill is not { } attack
@@ -42,7 +42,7 @@ public partial class PlayerController
         _way.Stop();
     }
 
-    /// <summary>Attacks the marked monster if it can be reached, and otherwise walks towards it.</summary>
+    /// <summary>Attacks the marked monster if it is within reach, and otherwise walks towards it.</summary>
     void FollowQuarry(ref BarWishes wishes)
     {
         if (_quarry is null)
@@ -55,18 +55,18 @@ public partial class PlayerController
             _way.Stop();
             return;
         }
-        // Skills and healing tea only interrupt the walk to the monster; the fight goes on afterwards.
+        // Skills and healing items only interrupt the walk to the monster; the fight continues afterwards.
         if (wishes.skill is not null)
         {
             _way.Stop();
             _sought = null;
             return;
         }
-        // The camera may have turned to another target in the meantime, but the marked monster stays the same.
+        // The camera may have turned to another target in the meantime, but the marked monster stays the target of attacks.
         if (TargetCameraWork.target != _quarry && TargetCameraWork.isEnabled)
             TargetCameraWork.SetTarget(_quarry);
         var reach = attack.adjustment_length * QuarryReach;
-        // Where no way leads around an obstacle, a blow may still reach past it.
+        // If no route leads around an obstacle, an attack may still reach the monster behind it.
         var isStuck = _way.goal is null && _sought is { } sought && Vector3.Distance(sought, _quarry.Transform.Position) <= QuarryMoved;
         if (distance <= reach && (isStuck || !foes.IsBehindWall(_quarry)))
         {

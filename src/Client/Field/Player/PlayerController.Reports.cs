@@ -1,4 +1,4 @@
-// Reports the player's position to the server: a little ahead while the character walks, and at once when it stops.
+// Reports the player's position to the server: slightly ahead while the character walks, and immediately when it stops.
 public partial class PlayerController
 {
     const double IdleReportTime = 10;
@@ -24,7 +24,8 @@ public partial class PlayerController
             SendPosToNetwork(Transform.Position + UpToWalls(Transform.Position, Progress() * (walkLastFrame ? 1 : 2)));
     }
 
-    // Other clients do not check walls. The reported way must not lead them to expect the player behind a wall.
+    // Other clients do not check for walls, so the reported movement must end before one. Otherwise they would show the player behind the
+    // wall.
     Vector3 Progress()
     {
         var way = frameTime > 0 ? (Transform.Position - _placeBefore) with { Y = 0 } / (runSpeed * frameTime) : Vector3.Zero;

@@ -4,14 +4,14 @@ using Morvik.Context.PlayerPrefsService;
 using static EquipListResponsePacket;
 using static ServerApiResult;
 
-// Changes into the next saved set of equipment or costumes, without opening the equipment screen.
+// Changes to the next saved equipment set or costume set, without opening the equipment window.
 public partial class PlayerController
 {
     const float RestAfterChange = 5;
 
     TaskHandle? _setChange;
 
-    /// <summary>Number of the equipment set and of the costume set in use, counted from 1.</summary>
+    /// <summary>Numbers of the equipment set and of the costume set in use, counted from 1.</summary>
     public int useEquipSetNo
     {
         get;
@@ -64,8 +64,8 @@ public partial class PlayerController
         if (!isKept)
             yield break;
         yield return PutOn();
-        // If the server refuses, it does not know the set yet, so an empty one is saved. Without any response the set may well hold
-        // something.
+        // If the server refuses, the set was never saved, so an empty one is saved. If there is no response, nothing is saved, because the
+        // set may contain items.
         if (result == GAMEAPIRESULT_FAIL)
         {
             yield return CommonApi.EquipSetSaveStart(_ => { }, next, "", new long[(int)EquipParts.Max], new long[(int)AvatarParts.Max]);
@@ -80,14 +80,14 @@ public partial class PlayerController
         var restUntil = Clock.Now + RestAfterChange;
         ShortCutManager.m_inst?.SetForceNotUseSkill(RestAfterChange);
         yield return EquipData.ShowInField();
-        // Showing the new equipment makes all skills available again, so the pause has to be set once more.
+        // Showing the new equipment makes all skills available again, so their cooldown is set again here.
         ShortCutManager.m_inst?.SetForceNotUseSkill((float)(restUntil - Clock.Now));
 
         TaskHandle PutOn() => CommonApi.EquipSetEquipStart(reply => result = reply.result, next, isEquipOnly: !isAvatar, isAvatarOnly: isAvatar);
     }
 
-    // If the current set was never saved, the worn items are saved in it before the change, so that nobody loses their outfit. The half of
-    // the set that does not change keeps its saved items.
+    // If the current set was never saved, the worn items are saved in it before the change, so that players do not lose their outfit.
+    // Equipment and costume are saved together; the one that does not change keeps its saved items.
     static IEnumerator KeepWorn(int setNo, bool isAvatar, Action goOn)
     {
         EquipSetLoadResponse? set = null;

@@ -1,4 +1,4 @@
-// Players take no damage for a while after a revival and after entering a field. An effect shows how long that lasts.
+// Players take no damage for some seconds after a revival and after entering a map. An effect shows how long this lasts.
 public partial class PlayerController
 {
     const string ShelterEffect = "SHELTER";

@@ -1,7 +1,7 @@
 using System.Collections;
 using static BuffExElement;
 
-// Some skills can be made stronger for a while. The buttons of the bar and the skill menu read the state of that boost here.
+// Some skills can be boosted for a while. The shortcut bar and the skill menu read the state of these boosts here.
 public partial class PlayerController
 {
     const int SkillBoostIcon = 999;
@@ -37,7 +37,7 @@ public partial class PlayerController
         remove => skillBoostInfo.changeNoneStateAction -= value;
     }
 
-    /// <summary>Passes the boost's bonus of one kind for a skill to the callback. Returns false if there is none.</summary>
+    /// <summary>Passes a bonus of a skill's boost to the callback. Returns false if the boost has no bonus of this type.</summary>
     public bool CheckSkillBoostBuff(Action<BuffExElement?>? dst, int skillNo, BuffExEffectType buffType) =>
         isSkillBoost && skillBoostInfo.CheckBuffEnable(dst, skillNo, buffType);
 

@@ -1,10 +1,11 @@
 using static SkillControler.SkillState;
 
-// Decides which skill follows the running one.
+// Decides which skill follows the current one.
 public partial class PlayerController
 {
     /// <summary>
-    /// Starts or notes skills as the player wishes. Returns whether a skill is running, so that nothing else can be done.
+    /// Starts or queues skills according to the player's input. Returns whether a skill is running, because other actions then have to
+    /// wait.
     /// </summary>
     bool UseSkills(in BarWishes wishes)
     {
@@ -29,7 +30,7 @@ public partial class PlayerController
         return skillContoroler.isAttacking();
     }
 
-    // While a skill takes effect, the next one is noted and starts afterwards.
+    // While a skill takes effect, the next one is queued and starts afterwards.
     void Reserve(SkillInstance input, int chargeLv)
     {
         if (!skillContoroler.CheckSkillState(Appears)

@@ -1,12 +1,12 @@
 using Condition;
 using static BuffExElement;
 
-// Skills of the player's own character: starting them, queueing them behind the running one, and their costs.
+// Skills of the player's own character: starting them, queueing them behind the current skill, and their costs.
 public partial class PlayerController
 {
     const byte PhysicalHit = 1, MagicalHit = 2;
 
-    /// <summary>Skills that were started since the player was last idle. None of them can be started twice.</summary>
+    /// <summary>Skills that were started since the player was last idle. None of them can be started again before that.</summary>
     readonly List<SkillInstance> skillChainLog = [];
 
     bool reservedContinuous, reservedCounterSkill;
@@ -18,11 +18,11 @@ public partial class PlayerController
 
     public TargetCameraWork TargetCameraWork => playerCamera.TargetCameraWork;
 
-    /// <summary>Whether skills aim at a target by themselves.</summary>
+    /// <summary>Whether skills aim at a target automatically.</summary>
     public bool useAutoAdjust => TargetCameraWork.isEnabled && useInputDirectionAdjust;
     public bool useInputDirectionAdjust => !IsRestrictActionCondition(ConditionRestrictType.Move);
 
-    /// <summary>Loads the motions of a skill before they are needed.</summary>
+    /// <summary>Loads the animations of a skill before they are needed.</summary>
     public static void AddAnimationClip(FieldPlayerController owner, SkillMotionElement skillMotion)
     {
         foreach (var motion in (ReadOnlySpan<MotionElement?>)[skillMotion.adjustment_motion, skillMotion.spellcasting_motion, skillMotion.invoke_motion])
@@ -38,7 +38,7 @@ public partial class PlayerController
         }
     }
 
-    /// <summary>Sets the normal attack that fits the weapon.</summary>
+    /// <summary>Sets the normal attack for the equipped weapon.</summary>
     public void SetDefaultSkill(byte weaponCategoryNo, byte dualType, byte leftWeaponType)
     {
         if (GlobalResources.instance.weaponCategoryData.Find(weaponCategoryNo, dualType) is { defaultSkillItemNo: > 0 and var number }
@@ -48,11 +48,11 @@ public partial class PlayerController
     }
 
     /// <summary>
-    /// Uses a skill as soon as the player is free, by order of the server. While one such skill waits, further orders are ignored.
+    /// Uses a skill on the server's order, as soon as the player is free. While one such skill waits, further orders are ignored.
     /// </summary>
     public void addInteruptSkill(int skillID) => _interruptSkill ??= GlobalResources.instance.skillData.Find(skillID);
 
-    /// <summary>Notes a counter-attack if the running skill counters this kind of hit. Returns whether it does.</summary>
+    /// <summary>Queues a counter-attack if the current skill counters this type of hit. Returns whether it does.</summary>
     public bool CheckAndReserveCounterSkill(byte hitAttributeType)
     {
         var isCountered = IsAppersSkill() && UsingSkillElement() is { derivation_skill_id.Length: > 0 } skill && hitAttributeType == skill.derivation_type switch
@@ -65,7 +65,7 @@ public partial class PlayerController
         return isCountered;
     }
 
-    /// <summary>Starts a skill, or the follow-up of the running one.</summary>
+    /// <summary>Starts a skill, or the follow-up of the current one.</summary>
     public bool StartSkill(SkillInstance inputSkill, int chargeLv, string? reservedSkillId = null)
     {
         var skill = reservedSkillId is null
@@ -85,14 +85,14 @@ public partial class PlayerController
         SendPosToNetwork(Transform.Position);
         skillChainLog.Add(inputSkill);
         var rest = CalcSkillCoolTime(skill, coolTimeRate, inputSkill.skillItemNo);
-        // A follow-up must not shorten the cooldown of the skill that leads to it.
+        // A follow-up must not shorten the cooldown of the skill before it.
         if (reservedSkillId is null || rest > inputSkill.RemainCoolTime)
             inputSkill.StartCoolTimeCount(rest);
         StartChangeEquipSet(inputSkill);
         return true;
     }
 
-    /// <summary>Seconds until a skill can be used again. The learned skill's number decides whether a boost applies.</summary>
+    /// <summary>Seconds until a skill can be used again. The ID of the learned skill decides whether a boost applies.</summary>
     public float CalcSkillCoolTime(SkillElement skill, float rate, int skillItemNo)
     {
         var cut = 0;
@@ -108,7 +108,9 @@ public partial class PlayerController
     public override bool HasSkillCost(SkillElement skill) =>
         playerStatus.sp >= CalcSkillCost(skill.consume_skill_point) && playerStatus.jobExperience >= skill.consume_jobexp;
 
-    /// <summary>Whether the player has learned a skill, can pay for it and holds a weapon for it. Nobody can fight while riding.</summary>
+    /// <summary>
+    /// Whether the player has learned a skill, has enough points for it and holds a suitable weapon. Skills cannot be used while riding.
+    /// </summary>
     public bool CanUse(SkillInstance skill) => !isMounted && skill is { isLearned: true, normalSkill: { } row, skillitem: not null } && HasSkillCost(row)
         && HoldsWeaponFor(skill);
 
@@ -129,7 +131,7 @@ public partial class PlayerController
         if (isAutoPlaying || !isAimed && !(useAutoAdjust && !skillContoroler.isAttacking()))
             return;
         var direction = GetInputDirection();
-        // Players who have walked up to a target mean that one, also when they walk towards the camera.
+        // If the player has walked up to a target, the skill aims at it even if the player now walks towards the camera.
         if (direction == Vector3.Zero && skillContoroler.HasTarget(skill))
             return;
         Face(direction == Vector3.Zero ? Camera.Main!.Transform.Forward : direction);

@@ -1,4 +1,4 @@
-// After standing idle for a while, the character puts its weapon away, and later begins gestures by itself.
+// After standing idle for a while, the character sheathes its weapon, and later starts gestures automatically.
 public partial class PlayerController
 {
     const double startInterval = 20;
@@ -7,7 +7,7 @@ public partial class PlayerController
     double _idleSince;
     long _idleFrame;
 
-    /// <summary>Sets whether the character begins gestures by itself when it stands idle.</summary>
+    /// <summary>Sets whether the character starts gestures automatically while it is idle.</summary>
     public void UpdateStandbyEmotionController(bool enable) => hasStandbyEmotions = enable;
 
     void StandIdle()

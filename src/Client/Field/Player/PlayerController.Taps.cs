@@ -1,14 +1,14 @@
-// Finds the character that the player means by a tap or by a button, and walks up to it first.
+// Finds the character that the player has selected by a tap or a button, and walks up to it if necessary.
 public partial class PlayerController
 {
     const float TALK_NPC_DISTANCE = 10, TALK_NPC_HEIGHT = 2, TALK_NPC_RADIUS = 1.5f;
     const float TalkReach = 2.5f, earshot = 3.5f, touch = 1;
 
-    /// <summary>Metres that are added to the distance of people behind the player.</summary>
+    /// <summary>Metres that are added to the distance of NPCs behind the player, so that NPCs in front are preferred.</summary>
     const float Behind = 3;
 
     /// <summary>
-    /// Reacts to a tap on the screen: walks to a place, walks up to a person to talk, fights a foe, or opens the profile of another player.
+    /// Reacts to a tap on the screen: walks to a position, talks to an NPC, attacks an enemy, or opens the profile of another player.
     /// </summary>
     public void TapPanel(Vector2 screenPosition)
     {
@@ -24,14 +24,14 @@ public partial class PlayerController
             case FieldPlayerController foe when IsPrey(foe):
                 Pursue(foe);
                 break;
-            // A tap during a fight moves the player away after the blow, and does not start a talk by mistake.
+            // A tap during a fight moves the player away after the current attack, and does not start a conversation by mistake.
             case FieldPlayerController or null when isFighting:
                 goal = ground;
                 break;
             case FieldPlayerController other when other is NPCController || EnableTouchOPCPredicate(other):
                 _way.Go(Transform.Position, other.Transform.Position, TalkReach, () => Talk(other));
                 break;
-            // Nobody wants to read the profile of a friend during a fight.
+            // During a fight, taps on friends do not open their profiles.
             case FieldPlayerController when foes.AreNear:
                 goal = ground;
                 break;
@@ -45,8 +45,8 @@ public partial class PlayerController
     }
 
     /// <summary>
-    /// Starts a talk with a person ahead. The same key also uses the bar, and the person comes first, unless a monster is nearer or there
-    /// is a fight. Gestures on the bar are made all the same, since they are meant for somebody ahead.
+    /// Starts a conversation with an NPC in front of the player. The same key also uses the shortcut bar. The NPC has priority, except
+    /// during a fight, if a monster is nearer, or if the key plays a gesture, because gestures are meant for somebody in front.
     /// </summary>
     bool TalkAhead()
     {
@@ -58,7 +58,7 @@ public partial class PlayerController
         return true;
     }
 
-    /// <summary>Person to whom the player would talk if they pressed the key for it now.</summary>
+    /// <summary>NPC to whom the player would talk if the key for it were pressed now.</summary>
     public NPCController? FindTalkPartner() =>
         !is_taking_screenshot && !foes.AreNear && GetTalkNPC() is { } npc && !IsMonsterNearer(npc) ? npc : null;
 
@@ -69,7 +69,8 @@ public partial class PlayerController
         .Exists(mob => mob.Exists() && !mob.isDead && Vector3.DistanceSquared(mob.Transform.Position, Transform.Position) < distance * distance);
 
     /// <summary>
-    /// Nearest person to talk to, with those ahead preferred. Beside a person, lamps and signposts count only if the player touches them.
+    /// Nearest NPC to talk to. NPCs in front of the player are preferred. If an NPC is near, objects such as lamps and signposts count only
+    /// if the player touches them.
     /// </summary>
     public NPCController? GetTalkNPC()
     {
@@ -86,7 +87,7 @@ public partial class PlayerController
         float DistanceTo(NPCController npc) => Vector3.Distance(npc.Transform.Position, from);
     }
 
-    /// <summary>Whether a circle touches the line from a to b, seen from above.</summary>
+    /// <summary>Whether a circle touches the line from a to b in the horizontal plane.</summary>
     public static bool LineCircleHitTest(Vector3 a, Vector3 b, Vector3 centre, float radius)
     {
         var line = new Vector2(b.X - a.X, b.Z - a.Z);
@@ -101,12 +102,12 @@ public partial class PlayerController
 
     static bool EnableTouchNPCPredicate(FieldPlayerController character) => character is NPCController { IsForceDisp: true };
 
-    // Members of the staff are talked to like the person of the game whose part they play.
+    // Staff members can play the role of an NPC. The player talks to them as to that NPC.
     static bool EnableTouchOPCPredicate(FieldPlayerController character) => character.eventstaff_type != 0
         && SceneManager.fieldPlayerManager.GetEventStaffNPC(character.playerNo) is { isPermitLocale: true } role
         && role.CheckDispTime(SceneManager.serverTimeManager.EmulationTime);
 
-    /// <summary>Turns to a person and starts the talk, also while auto-play pauses.</summary>
+    /// <summary>Turns to an NPC and starts the conversation, also while auto-play is paused.</summary>
     public void Talk(FieldPlayerController person)
     {
         if (!person.Exists())

@@ -1,7 +1,7 @@
 using System.Collections;
 using static InventoryListResponsePacket;
 
-// A transformed character has a bar with the skills of its new shape.
+// While the character is transformed, the shortcut bar contains the skills of its new shape.
 public partial class PlayerController
 {
     protected override IEnumerator StartSummonerTransformTask(SummonerTransformElement row)
@@ -24,7 +24,7 @@ public partial class PlayerController
         UIManager.inst.mainUI?.CheckMenuButtonEnable();
     }
 
-    // The server accepts only skills of the new shape. A noted skill of the old one would be refused and still need its cooldown.
+    // Removes a queued skill of the old shape: the server would refuse it, but its cooldown would start anyway.
     void ForgetNotedSkill()
     {
         reservedContinuous = false;

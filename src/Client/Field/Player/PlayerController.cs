@@ -5,7 +5,7 @@ using Morvik.AutoGuide;
 /// <summary>The player's own character.</summary>
 public sealed partial class PlayerController : FieldPlayerController
 {
-    /// <summary>Metres within which other characters are received from the server.</summary>
+    /// <summary>Distance in metres within which the server sends other characters.</summary>
     public float xxxx_recieve_radius = 60;
 
     public static PlayerController inst { get; private set; } = null!;
@@ -17,7 +17,7 @@ public sealed partial class PlayerController : FieldPlayerController
     public bool prevIsLevelMax;
     public bool is_taking_screenshot { get; set; }
 
-    /// <summary>Whether the character only films the scene. It is then neither visible nor a target.</summary>
+    /// <summary>Whether the character is only a camera. It is then invisible and cannot be targeted.</summary>
     public bool is_camera_man
     {
         get;
@@ -40,7 +40,7 @@ public sealed partial class PlayerController : FieldPlayerController
     public bool isSPMax => playerStatus.sp >= playerStatus.maxSp;
     public bool isDpMax => playerStatus.currentDp >= playerStatus.maxDp;
 
-    /// <summary>In another creature's body the character has no voice.</summary>
+    /// <summary>A character that is transformed into a creature has no voice.</summary>
     public override string VoiceID => isFixedAvatar ? VoiceSoundManager.NONE_VOICEPACK : SceneManager.inst.charaUniqueConfig.voicePackId;
 
     public override int jobNo
@@ -69,13 +69,13 @@ public sealed partial class PlayerController : FieldPlayerController
 
     public override int AttackElementNo => playerStatus.atkElementNo;
 
-    /// <summary>Updates the guild. It decides who counts as a friend, and so how other characters look.</summary>
+    /// <summary>Updates the guild. Other characters may then look different, because the guild decides who counts as a friend.</summary>
     public override IEnumerator UpdateGuildInfo()
     {
         yield return base.UpdateGuildInfo();
         SceneManager.opcManager.opcList.ForEach(other => other.UpdateGraphicsQualityByOptionSetting());
         SceneManager.mobManager.UpdateSummonDispSetting();
-        // The chat has one more channel for members of an alliance.
+        // Updates the chat channels, because members of an alliance have an additional one.
         GameSystem.inst.chatDatas.CheckRemarkType();
         UIManager.inst.mainUI?.UpdateSetting(SceneManager.inst.mainUIConfig);
     }

@@ -1,10 +1,10 @@
 /// <summary>Values of the player's own character, as last sent by the server.</summary>
 public sealed class PlayerStatus
 {
-    /// <summary>Share of the hit points below which the player is warned.</summary>
+    /// <summary>Fraction of the maximum hit points below which the player is warned.</summary>
     public const float Danger = 0.35f;
 
-    /// <summary>Size of a stack in the storage without any bonus.</summary>
+    /// <summary>Maximum size of a stack in the storage, without any bonus.</summary>
     public const int UsualGarageStack = 999;
 
     long hp_, sp_, maxHp_, maxSp_;
@@ -29,7 +29,7 @@ public sealed class PlayerStatus
     public bool isLevelMaxBonus;
     public float playerRank, equipRank;
 
-    /// <summary>Raised after every change. The second value is true if the whole status was read anew.</summary>
+    /// <summary>Raised after every change. The second value is true if the whole status was requested again.</summary>
     public GameEvent<PlayerStatus, bool> onStatusUpdate { get; } = new();
     public event Action? onChangeExtraElementType;
 
@@ -43,7 +43,7 @@ public sealed class PlayerStatus
         }
     }
 
-    /// <summary>Share of hit points left, from 0 to 1.</summary>
+    /// <summary>Current hit points as a fraction of the maximum, from 0 to 1.</summary>
     public float hpShare => (float)hp / Math.Max(maxHp, 1);
 
     /// <summary>Whether the hit points are so low that the next hits may kill the player.</summary>
@@ -62,10 +62,10 @@ public sealed class PlayerStatus
     public long maxHp { get => maxHp_; set => maxHp_ = value; }
     public long maxSp { get => maxSp_; set => maxSp_ = value; }
 
-    /// <summary>Number of items by which stacks in the bag are larger than usual.</summary>
+    /// <summary>Number of additional items that a stack in the bag can hold because of bonuses.</summary>
     public int bagStackBonus => PayingCourseInfo.GetBagItemStackAddValue(AccountInfo.inst.user_course_types) + appendBagStackSize;
 
-    /// <summary>Size of a stack in the storage.</summary>
+    /// <summary>Maximum size of a stack in the storage.</summary>
     public int garageStack => UsualGarageStack + PayingCourseInfo.GetGarageItemStackAddValue(AccountInfo.inst.user_course_types) + appendGarageStackSize;
 
     public int Inspection
@@ -123,7 +123,7 @@ public sealed class PlayerStatus
         statusMen = message.inBaseMEN;
         statusDex = message.inBaseDEX;
         statusHit = message.inHIT;
-        // The attack against players is the lower value, and the one against monsters the higher.
+        // Of the two attack values, the one against players is the minimum and the one against monsters the maximum.
         statusMinAtk = message.inAtkToPlayer;
         statusMaxAtk = message.inAtkToMob;
         statusMinMAtk = message.inMatkToPlayer;
@@ -152,7 +152,7 @@ public sealed class PlayerStatus
         playerRank = message.equipRank;
         equipRank = message.equipItemRankAverage;
         extraElementType = message.equipElementTypeLv11Over;
-        // Setting this value notifies the listeners, so it comes last, when all others are up to date.
+        // Setting this value notifies the listeners, so it is set last, when all other values are up to date.
         Inspection = message.inspection;
     }
 }

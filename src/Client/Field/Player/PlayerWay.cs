@@ -1,32 +1,36 @@
-/// <summary>The way on which the player's character walks by itself after a tap, and the action at its end.</summary>
+/// <summary>The route on which the player's character walks automatically after a tap, and the action at its end.</summary>
 /// <param name="bodies">Positions of other characters, and the distance to keep from each of them.</param>
-/// <param name="portals">Positions of portals, and the distance to keep from each of them, so that none takes the player away.</param>
+/// <param name="portals">Positions of portals, and the distance to keep from each of them, so that the character does not enter one by
+/// mistake.</param>
 public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> bodies, Func<IEnumerable<(Vector3 Center, float Reach)>>? portals = null)
 {
     public const float CornerDistance = 0.3f;
     const float LandingDistance = 0.8f, ArrivalDistance = 2;
 
     /// <summary>
-    /// Metres by which each section of a long way has to lead nearer to the goal. Long ways are searched section by section.
+    /// Metres by which each section of a long route must lead nearer to the destination. Long routes are searched section by section.
     /// </summary>
     const float LeastGain = 1;
 
-    /// <summary>Seconds without progress after which the character gives up.</summary>
+    /// <summary>Seconds without progress after which the character stops trying.</summary>
     const double Patience = 0.4;
 
     /// <summary>
-    /// Metres to the side at which each new try begins. Other characters may have stepped into the way, or an obstacle is too thin for the
-    /// map of walkable places.
+    /// Metres to the side at which each new attempt begins. Other characters may have moved into the way, or an obstacle is too thin to be
+    /// in the walk map.
     /// </summary>
     static readonly float[] Detours = [0, 0.7f, -0.7f];
 
     /// <summary>
-    /// Directions, in degrees from the way ahead, in which a character leaps if it cannot even begin its way. Fights can push it into niches,
-    /// or behind obstacles that are too thin for the walk map.
+    /// Directions, in degrees from the walking direction, in which a character jumps if it cannot even start its route. Fights can push it
+    /// into gaps, or behind obstacles that are too thin for the walk map.
     /// </summary>
     static readonly float[] Leaps = [0, 90, -90, 180, 0, 45, -45];
 
-    /// <summary>Seconds for a leap, and the distance in metres from the start within which a way counts as not begun.</summary>
+    /// <summary>
+    /// Duration in seconds of a jump that frees a stuck character; distance in metres from the start within which a route counts as not
+    /// started.
+    /// </summary>
     const float LeapTime = 1, NicheWidth = 2;
 
     readonly RouteFinder _routes = new();
@@ -38,18 +42,20 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
     Vector3 _start, _leap;
     double _leapBegin;
 
-    /// <summary>Goal of the way; null if the character does not walk by itself.</summary>
+    /// <summary>Destination of the route; null if the character does not walk automatically.</summary>
     public Vector3? goal { get; private set; }
 
-    /// <summary>Whether the way leads to the goal. Otherwise it ends as near to it as possible, or another section begins there.</summary>
+    /// <summary>
+    /// Whether the route leads to the destination. Otherwise it ends as near to it as possible, or at the beginning of the next section.
+    /// </summary>
     public bool isComplete => _routes.IsComplete;
 
-    /// <summary>Whether the way goes on with a jump from this position.</summary>
+    /// <summary>Whether the route continues with a jump from this position.</summary>
     public bool NeedsJump(Vector3 position) =>
         _leap != Vector3.Zero && Clock.Now < _leapBegin + Patience
         || landing is { } place && (NavMeshJumpArea.Current is { } area && area.CanJump(position, place) || WalkMap.IsLow(position, place));
 
-    /// <summary>Place where the next jump has to end; null if the way does not go on with a jump.</summary>
+    /// <summary>Position at which the next jump must end; null if the route does not continue with a jump.</summary>
     public Vector3? landing => _corners.TryPeek(out var next) && _routes.IsLanding(next) ? next : null;
 
     public void Go(Vector3 from, Vector3 to, float reach = CornerDistance, Action? arrived = null)
@@ -63,7 +69,9 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
         FindWay(from, to);
     }
 
-    /// <summary>Continues the way after a jump or a portal that belongs to it, and stops it after any other change of place.</summary>
+    /// <summary>
+    /// Continues the route after a jump or a portal that is part of it. Stops it after any other sudden change of position.
+    /// </summary>
     public void Arrive(Vector3 place)
     {
         if (goal is { } end && _corners.Any(corner => _routes.IsLanding(corner) && Distance(corner, place) < ArrivalDistance))
@@ -72,7 +80,7 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
             Stop();
     }
 
-    /// <summary>Keeps a frame in which the character cannot walk from counting as lack of progress.</summary>
+    /// <summary>Restarts the time limit for progress, in a frame in which the character cannot walk.</summary>
     public void Wait() => _lastProgress = Clock.Now;
 
     public void Stop()
@@ -83,7 +91,7 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
         _leap = Vector3.Zero;
     }
 
-    /// <summary>Direction in which to walk on; zero at the end of the way.</summary>
+    /// <summary>Direction in which to walk next; zero at the end of the route.</summary>
     public Vector3 Next(Vector3 position)
     {
         if (goal is not { } end)
@@ -133,7 +141,7 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
         while (_detours < Detours.Length)
         {
             var aside = new Vector3(ahead.Z, 0, -ahead.X) * Detours[_detours++];
-            // There may be a wall on one side, so that detour is left out.
+            // There may be a wall on one side, so a detour on that side is left out.
             if (aside != Vector3.Zero && WalkMap.Stand(position + aside + ahead / 2) is null)
                 continue;
             FindWay(position, end, aside);
@@ -156,7 +164,8 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
         Progress(float.MaxValue);
     }
 
-    // Searches around portals first. Some places can only be reached through a portal's light.
+    // Searches routes around portals first. If that fails, routes through portals are allowed, because some positions cannot be reached
+    // otherwise.
     List<Vector3> FindCorners(Vector3 from, Vector3 to)
     {
         (Vector3, float)[] around = [.. bodies(), .. portals?.Invoke() ?? []];
@@ -165,7 +174,7 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
             return corners;
         var (gap, isUnfinished) = (_routes.Gap, _routes.IsUnfinished);
         corners = _routes.Find(from, to, bodies());
-        // If the first search was unfinished, the second one got nearer only because more of the map is known now.
+        // If the first search was incomplete, the second one got nearer only because more of the walk map was known by then.
         return gap > _routes.Gap + ArrivalDistance && (_routes.IsComplete || !isUnfinished) ? corners : _routes.Find(from, to, around);
     }
 

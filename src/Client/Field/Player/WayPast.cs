@@ -1,33 +1,32 @@
-/// <summary>Leads a character that runs against a post, a fire or a crate around it.</summary>
+/// <summary>Leads a character around a small obstacle that it runs against, such as a post, a fire or a crate.</summary>
 public sealed class WayPast
 {
     /// <summary>
-    /// Most metres by which a way around an obstacle may be longer than the straight one. Players who run against a house want to stand
-    /// there.
+    /// Maximum number of metres by which the way around an obstacle may be longer than the straight line. Players who run against a house
+    /// want to stop there.
     /// </summary>
     const float LongestDetour = 3;
 
     /// <summary>
-    /// Share of its speed below which a character counts as held up. Above it, the character slides along the obstacle by itself.
+    /// Fraction of its speed below which a character counts as blocked. Above it, the character slides along the obstacle without help.
     /// </summary>
     const float LeastProgress = 0.5f;
 
     /// <summary>
-    /// Cosine of the angle by which the stick may turn before the way is given up. It leaves room for the camera, which swings a little,
-    /// too.
+    /// Cosine of the angle by which the stick may turn before the detour is cancelled. It allows for small movements of the camera as well.
     /// </summary>
     const float SameDirection = 0.9f;
     const float Forward = 0.3f;
     const double Pause = 0.2;
 
-    /// <summary>Metres beyond the place where the character is held up at which a free way is searched.</summary>
+    /// <summary>Distances in metres behind the blocked position at which free ground is searched.</summary>
     static readonly float[] Behind = [1.5f, 2.5f, 3.5f];
 
     readonly RouteFinder _routes = new();
     Vector3 _before, _wanted, _aside, _free;
     double _nextLook;
 
-    /// <summary>Direction in which to walk, around an obstacle if needed, to get where the stick points.</summary>
+    /// <summary>Direction in which to walk to get where the stick points, around an obstacle if necessary.</summary>
     public Vector3 Lead(Vector3 position, Vector3 wanted, float speed, bool isAtWall)
     {
         var isHeldUp = isAtWall && Vector3.Dot(position - _before, wanted) < LeastProgress * speed * Clock.Delta;

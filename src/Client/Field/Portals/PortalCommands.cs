@@ -11,7 +11,7 @@ static class PortalCommands
         NetManager.AddCommand("makePortal", Make);
         NetManager.AddCommand("DestroyPortal", args =>
         {
-            // The portals of a field are only created at the end of the login, so the removal has to wait.
+            // Waits until the login has finished before it removes a portal, because the map's portals are only created at the login's end.
             if (NetManager.inst.b_login_task_working)
                 NetManager.deletePortalId.Add(args.Int(0));
             else
@@ -48,7 +48,7 @@ static class PortalCommands
         NetManager.AddNotification("notify_portal_unlock_check", _ => portals.PortalUnlockCheck());
     }
 
-    // Arguments: x, y, z, the destination's field, the entrance there, an angle that is not used, and the portal's number.
+    // Arguments: x, y, z, destination map, entrance on that map, an unused angle, portal ID.
     static void Make(string[] args)
     {
         var place = args.Length < 3 ? Vector3.Zero : args.Vector(0);

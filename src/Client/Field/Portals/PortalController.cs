@@ -1,6 +1,6 @@
 using OverheadPanel;
 
-/// <summary>A portal of the field, which leads to another place.</summary>
+/// <summary>A portal on the map, which leads to another map or another position.</summary>
 public class PortalController : Component
 {
     public enum PortalType { NORMAL, MYTOWER, EVOLUTION, QUEST_MAP, CHALLENGE, GRAID_QUEST_NEXT, USER_RAID, ETC }
@@ -12,41 +12,43 @@ public class PortalController : Component
 
     public PortalType m_portalType;
 
-    /// <summary>Number of the portal; 0 if it has none.</summary>
+    /// <summary>ID of the portal; 0 if it has none.</summary>
     public int m_portal_id;
 
-    /// <summary>Field to which the portal leads; 0 if it leads nowhere, or to another place in the same field.</summary>
+    /// <summary>ID of the map to which the portal leads; 0 if it leads nowhere, or to another position on the same map.</summary>
     public int m_toFieldNo;
     public int m_toEntransNo;
     public PortalLooksType m_locksType;
     public float m_collidedDist = 1;
 
-    /// <summary>Quests that open the portal; less than 1 for none.</summary>
+    /// <summary>IDs of the quests that unlock the portal; less than 1 for none.</summary>
     public int UnlockQuestID1, UnlockQuestID2;
 
     public bool m_IsMinimapEnable = true;
     public bool m_unlockPortal;
 
-    /// <summary>Number of the next quest of a group, whose room the portal enters, and number of the raid that it enters.</summary>
+    /// <summary>
+    /// ID of the next quest in a series, if the portal leads to that quest's room; unique ID of the raid, if the portal leads to a raid.
+    /// </summary>
     public int m_NextQuestID, m_UserRaidUID;
 
-    /// <summary>Server time at which the portal vanishes; null if it stays.</summary>
+    /// <summary>Server time at which the portal disappears; null if it is permanent.</summary>
     public DateTime? m_dispEndDate;
 
-    /// <summary>Position within a field to which the portal leads; null if it leads to an entrance.</summary>
+    /// <summary>Destination, if the portal leads to a position on the same map; null if it leads to an entrance.</summary>
     public Vector3? sendPosition;
 
-    /// <summary>Height in metres of the portal's name.</summary>
+    /// <summary>Height in metres at which the portal's name is shown.</summary>
     public float m_DispNameTall = 4;
 
-    /// <summary>Dungeon floor to which the portal leads.</summary>
+    /// <summary>ID of the dungeon floor to which the portal leads.</summary>
     public virtual int ToFloorId { get; set; }
 
     public OverheadPanelPortal? overheadPanel { get; private set; }
 
     public bool inFieldTeleport => m_toFieldNo == 0 && sendPosition is not null;
 
-    /// <summary>Link that tells the search for ways where the portal leads within the field.</summary>
+    /// <summary>Link that tells the route search where the portal leads, if that is on the same map.</summary>
     public NavMeshLink? navMeshlink { get; private set; }
 
     public void CreateNaVMeshLink(Vector3 destination)
@@ -69,15 +71,15 @@ public class PortalController : Component
         overheadPanel.portalName = name;
     }
 
-    /// <summary>Updates the text with the portal's destination, when more is known about it.</summary>
+    /// <summary>Updates the displayed destination, when more is known about it.</summary>
     public virtual void Refresh()
     {
     }
 
-    /// <summary>Sets the effect that the portal gets when its quests are done.</summary>
+    /// <summary>Sets the effect that the portal shows once its quests are completed.</summary>
     public void SetReleaseEffect(string fileName) => m_releaseEffFileName = fileName;
 
-    /// <summary>Opens the portal if its quests are done.</summary>
+    /// <summary>Unlocks the portal if its quests are completed.</summary>
     public virtual void UnlockCheck()
     {
         if (!IsDone(UnlockQuestID1) || !IsDone(UnlockQuestID2))
@@ -97,7 +99,7 @@ public class PortalController : Component
     public virtual void SetPortalDisable(bool disable) =>
         SetPortalEffect(disable ? PortalManager.NOT_RELESE_PORTAL_EFF_NAME : PortalManager.RELESE_PORTAL_EFF_NAME);
 
-    /// <summary>Shows the effect with this name; the portal has none if it does not exist.</summary>
+    /// <summary>Shows the effect with this name. If there is no such effect, the portal is shown without one.</summary>
     public void SetPortalEffect(string name) => Wear(EffectManager.GetPortalObject(name));
 
     public void SetPortalEffect(PortalLooksType looks) => Wear(EffectManager.GetPortalObject(m_locksType = looks));
@@ -118,6 +120,6 @@ public class PortalController : Component
             SceneManager.portalManager.Remove(this);
     }
 
-    /// <summary>Whether a quest that opens a portal is done. Always true for 0, which means no quest.</summary>
+    /// <summary>Whether a quest that unlocks a portal is completed. Always true for an ID below 1, which means no quest.</summary>
     public static bool IsDone(int questId) => questId < 1 || GameSystem.inst.questData.CheckQuestClear(questId);
 }

@@ -1,14 +1,14 @@
 using static PortalController.PortalType;
 
-// The server names some portals by a place near them.
+// The server identifies some portals by a position near them.
 public partial class PortalManager
 {
     const float NearDistance = 5;
 
-    /// <summary>Metres around a portal in which its light is visible, and in which players can enter it.</summary>
+    /// <summary>Radius in metres of a portal's light, within which players can enter it.</summary>
     const float WidthOfLight = 1.8f;
 
-    /// <summary>Replaces the portal near a place by one that looks different.</summary>
+    /// <summary>Replaces the portal near a position by one that looks different.</summary>
     public void ChangeNearPortal(Vector3 pos, PortalLooksType looks)
     {
         if (portalList.Find(near => near.Exists() && Vector3.Distance(near.Transform.Position, pos) < NearDistance) is not { } portal || portal.m_locksType == looks)
@@ -18,14 +18,14 @@ public partial class PortalManager
         portal.Object.DestroyNow();
     }
 
-    /// <summary>Enables or disables the portal near a place. If there is none, it is created.</summary>
+    /// <summary>Enables or disables the portal near a position. If there is none, it is created.</summary>
     public void SetPortalDisableNear(Vector3 pos, float radius, bool disable)
     {
         var portal = GetNear(pos, radius) ?? AddPortal(CreatePortal(pos, GameSystem.inst.dungeonController is { hasFloors: true } ? CHALLENGE : NORMAL, PortalLooksType.Entrance, 0, 0));
         portal.SetPortalDisable(disable);
     }
 
-    /// <summary>Sets the dungeon floor to which the portal near a place leads. If there is none, it is created.</summary>
+    /// <summary>Sets the dungeon floor to which the portal near a position leads. If there is none, it is created.</summary>
     public void SetPortalFloorIdNear(Vector3 pos, float radius, int floorId)
     {
         var old = GetNear(pos, radius);

@@ -1,4 +1,4 @@
-// Some portals appear later: when their time comes, or when the player has stepped aside.
+// Some portals are created later: when their start time comes, or when the player has moved away from their position.
 public partial class PortalManager
 {
     public sealed record PortalCreateReserve
@@ -12,7 +12,7 @@ public partial class PortalManager
         public float DispNameTall;
         public int raid_uid, raid_id;
 
-        /// <summary>Metres that the player has to be away from a new portal, so that nobody suddenly stands in one.</summary>
+        /// <summary>Minimum distance in metres between the player and a new portal, so that players do not enter it by accident.</summary>
         public float create_skip_dist = 2;
         public FieldPortalElement? portalEle;
     }

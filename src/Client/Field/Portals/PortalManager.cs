@@ -42,7 +42,7 @@ public sealed partial class PortalManager : Component
 
     public PortalController? GetNear(Vector3 pos, float radius) => portalList.Find(portal => IsWithin(portal, pos, radius));
 
-    /// <summary>Open portal in which a character stands. If the portal is closed, the player is told why.</summary>
+    /// <summary>Returns the unlocked portal at which a character stands. If the portal is locked, tells the player why.</summary>
     public PortalController? GetCollidedPortal(Vector3 pos)
     {
         foreach (var portal in portalList)
@@ -86,10 +86,10 @@ public sealed partial class PortalManager : Component
     static bool IsWithin(PortalController portal, Vector3 pos, float radius) =>
         portal.Exists() && Vector3.Distance(portal.Transform.Position, pos) <= radius;
 
-    // Portals are created from the tables, by the server, and at the ends of rooms.
+    // Creation of portals: from the tables, on the server's order, and at the ends of rooms.
 
     /// <summary>
-    /// Creates a portal from the tables. It is closed until its quests are checked. The result is null if its time has not come yet.
+    /// Creates a portal from the tables. It is locked until its quests are checked. Returns null if its start time has not come yet.
     /// </summary>
     public PortalController? AddNewPortal(FieldPortalElement row)
     {
@@ -107,7 +107,7 @@ public sealed partial class PortalManager : Component
         portal.m_IsMinimapEnable = row.is_minimap_enable;
         portal.UnlockQuestID1 = row.unlock_quest_id1;
         portal.UnlockQuestID2 = row.unlock_quest_id2;
-        // A portal may have a different effect until its quests are done.
+        // A portal may have a different effect until its quests are completed.
         if ((row.no_release_effect_file_name.Length > 0 ? row.no_release_effect_file_name : row.effect_file_name) is { Length: > 0 } look)
             portal.SetPortalEffect(look);
         portal.SetReleaseEffect(row.effect_file_name);
@@ -146,7 +146,7 @@ public sealed partial class PortalManager : Component
         return AddPortal(portal);
     }
 
-    /// <summary>Adds a portal to another floor of a dungeon. The server decides which floor.</summary>
+    /// <summary>Adds a portal to another floor of a dungeon. The server decides which floor it is.</summary>
     public PortalController AddNewChallengePortal(int toField, int toEnt, Vector3 pos)
     {
         var portal = CreatePortal(pos, CHALLENGE, Entrance, 0, toEnt);
@@ -154,7 +154,7 @@ public sealed partial class PortalManager : Component
         return AddPortal(portal);
     }
 
-    /// <summary>Creates an open portal that is not registered yet.</summary>
+    /// <summary>Creates an unlocked portal that is not registered yet.</summary>
     public PortalController CreatePortal(Vector3 pos, PortalController.PortalType type, PortalLooksType looks, int toField, int toEnt)
     {
         var portal = Build(pos, type, looks, toField, toEnt);

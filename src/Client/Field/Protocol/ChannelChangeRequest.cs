@@ -1,4 +1,4 @@
-/// <summary>Changes the channel of the field. The client then leaves the field and logs in to the new channel.</summary>
+/// <summary>Changes to another channel of the current map. The client then leaves the map and logs in to the new channel.</summary>
 public sealed class ChannelChangeRequest : RequestPacket
 {
     public override void Body(Codec c)

@@ -1,4 +1,4 @@
-/// <summary>Shows a character at once.</summary>
+/// <summary>Makes a character visible immediately.</summary>
 public sealed class ForceShowSessionResponse : ResponsePacket
 {
     public SeatNo seatNo;

@@ -1,4 +1,4 @@
-/// <summary>Moves a character to a place at once. It can be the player's own character.</summary>
+/// <summary>Teleports a character, possibly the player's own, to another position.</summary>
 public sealed class ForceWarpResponsePacket : ResponsePacket
 {
     public SeatNo inSeatNumber;

@@ -1,4 +1,4 @@
-/// <summary>Travels to a destination of the wind ferry, optionally with an item from the bag.</summary>
+/// <summary>Travels to a destination of the wind ferry. An item from the bag can be used for the journey.</summary>
 public sealed class MainTowerTransportRequest(int transport_id, long item_uid = MainTowerTransportRequest.NoItem) : RequestPacket
 {
     public const long NoItem = -1;

@@ -1,4 +1,4 @@
-/// <summary>Asks for the players nearby, for the minimap.</summary>
+/// <summary>Requests the players nearby, for the minimap.</summary>
 public sealed class MapRadarRequest(float radius_max, float radius_min) : RequestPacket
 {
     public float radius_max = radius_max;

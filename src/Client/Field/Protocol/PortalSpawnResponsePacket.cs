@@ -1,4 +1,4 @@
-/// <summary>A portal without a fixed destination appears.</summary>
+/// <summary>Reports a new portal without a fixed destination.</summary>
 public sealed class PortalSpawnResponsePacket : ResponsePacket
 {
     public Vector3 pos;

@@ -1,4 +1,4 @@
-/// <summary>The player's own character has walked into a portal.</summary>
+/// <summary>Reports that the player's own character has entered a portal.</summary>
 public sealed class PortalTouchRequestPacket(Vector3 pos, int field_no = 0, int entrance_no = 0) : RequestPacket
 {
     /// <summary>Position of the portal.</summary>

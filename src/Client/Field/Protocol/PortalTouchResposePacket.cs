@@ -1,4 +1,4 @@
-/// <summary>Ends the wait after a portal was touched, whatever the result. The player can act again.</summary>
+/// <summary>Tells the client that the server has handled the touch of a portal, successfully or not. The player can move again.</summary>
 public sealed class PortalTouchResposePacket : ResponsePacket
 {
     public int inResult;

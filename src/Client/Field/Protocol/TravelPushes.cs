@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>Messages in which the server moves characters to other places, or adds ways there.</summary>
+/// <summary>Messages by which the server moves characters to other positions, or adds portals.</summary>
 static class TravelPushes
 {
     [ModuleInitializer]

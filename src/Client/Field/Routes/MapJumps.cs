@@ -1,9 +1,9 @@
-/// <summary>Places of a map at which characters can jump over an obstacle, or down from it.</summary>
+/// <summary>Positions on a map at which characters can jump over an obstacle, or down from it.</summary>
 public static class MapJumps
 {
     /// <summary>
-    /// Kind of place at which a jump begins, and the name of those that lead only down. The place's size gives the width of the jump, and
-    /// the height and distance of its end.
+    /// Type of marker for the start of a jump, and name of the markers for jumps that lead only down. The marker's size holds the width of
+    /// the jump, and the height and distance of its end.
     /// </summary>
     const string Kind = "jump", OneWay = "down";
 

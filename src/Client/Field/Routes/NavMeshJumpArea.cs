@@ -1,22 +1,22 @@
-/// <summary>Areas around the two ends of a link, within which characters can jump from one to the other.</summary>
+/// <summary>Areas around both ends of a navmesh link. Characters can jump from one area to the other.</summary>
 public sealed class NavMeshJumpArea : Component
 {
     public enum JumpDirectionType { Both, StartToEnd, EndToStart }
 
-    /// <summary>Metres by which the two areas reach beyond the link.</summary>
+    /// <summary>Additional size of both areas in metres, beyond the link.</summary>
     const float Margin = 2;
 
-    /// <summary>Height of a jump from which on the character may land anywhere and not only in the other area.</summary>
+    /// <summary>Height difference from which on the character may land anywhere, not only in the other area.</summary>
     const float Drop = 0.5f;
 
     [Bound] public JumpDirectionType jumpDirection;
 
     NavMeshLink _navMeshLink = null!;
 
-    /// <summary>Jump area in which the player's own character stands; null if it stands in none.</summary>
+    /// <summary>Jump area in which the player's own character stands; null if it is in none.</summary>
     public static NavMeshJumpArea? Current { get => field.Exists() ? field : null; set; }
 
-    /// <summary>Whether a way from start to end needs the jump of this area.</summary>
+    /// <summary>Whether a route from start to end can use this area's jump.</summary>
     public bool CanJump(Vector3 start, Vector3 end)
     {
         var from = ToLocal(start);
@@ -45,7 +45,7 @@ public sealed class NavMeshJumpArea : Component
     bool IsAtStart(Vector3 place) => IsInBox(place, _navMeshLink.startPoint, _navMeshLink.endPoint);
     bool IsAtEnd(Vector3 place) => IsInBox(place, _navMeshLink.endPoint, _navMeshLink.startPoint);
 
-    // Each of the two areas covers the half of the link that is nearer to its end.
+    // Each area covers the half of the link that is nearer to its end.
     bool IsInBox(Vector3 place, Vector3 near, Vector3 far)
     {
         var way = Vector3.Abs(place - (3 * near + far) / 4);

@@ -1,5 +1,6 @@
 /// <summary>
-/// A link between two places without ground between them, such as a jump or a portal. Its points are relative to its object.
+/// Connects two positions that have no ground between them, for example by a jump or a portal. The positions are relative to the link's
+/// object.
 /// </summary>
 public sealed class NavMeshLink : Component
 {
@@ -8,10 +9,10 @@ public sealed class NavMeshLink : Component
     [Bound] public Vector3 startPoint, endPoint;
     [Bound] public float width = 1;
 
-    /// <summary>Whether the link leads back as well.</summary>
+    /// <summary>Whether the link can be used in both directions.</summary>
     [Bound] public bool bidirectional = true;
 
-    /// <summary>Start and end of the link in the world, in every direction in which it can be used.</summary>
+    /// <summary>Start and end of the link in world coordinates, for each direction in which the link can be used.</summary>
     internal IEnumerable<(Vector3 From, Vector3 To)> Ways
     {
         get

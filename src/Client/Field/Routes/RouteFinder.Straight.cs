@@ -1,7 +1,9 @@
-// Tests straight lines over places that are already known. This costs next to nothing, unlike physics at every step.
+// Tests straight lines over grid points that are already known. This takes very little time, unlike physics tests at every step.
 public partial class RouteFinder
 {
-    /// <summary>Distance from a row of places, as a part of a step, within which a line needs no room in the next row.</summary>
+    /// <summary>
+    /// Distance from a row of grid points, as a fraction of the grid spacing, within which a line needs no free space in the next row.
+    /// </summary>
     const float Beside = 0.02f;
 
     /// <param name="height">Height of the ground at the start of the line, and afterwards at its end.</param>
@@ -17,7 +19,7 @@ public partial class RouteFinder
         var row = (int)(step > 0 ? MathF.Ceiling(start / Step) : MathF.Floor(start / Step));
         for (; (end - row * Step) * step >= 0; row += step)
         {
-            // The line passes between two places of each row, and both need room.
+            // The line passes between two grid points of each row, and both must be free.
             var between = (across + (row * Step - start) * slope) / Step;
             var low = (int)MathF.Floor(between + Beside);
             if (!IsOpen(row, low, ref height) || between - low > Beside && !IsOpen(row, low + 1, ref height))
@@ -36,7 +38,7 @@ public partial class RouteFinder
         }
     }
 
-    /// <summary>Whether a character can stand exactly at this place.</summary>
+    /// <summary>Whether a character can stand exactly at this position.</summary>
     bool IsRoom(Vector3 place, float height) => !IsTaken(place) && WalkMap.Stand(place with { Y = height }) is not null;
 
     bool IsTaken(Vector3 place)

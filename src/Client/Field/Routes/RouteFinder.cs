@@ -1,46 +1,53 @@
-/// <summary>Finds ways on foot around the obstacles of a field.</summary>
+/// <summary>Finds walking routes around the obstacles on a map.</summary>
 public sealed partial class RouteFinder
 {
     const float Step = WalkMap.Step;
 
-    /// <summary>Limits of a search: places visited, and places tested for the first time. They keep it below a millisecond.</summary>
+    /// <summary>
+    /// Maximum number of grid points that a search visits, and of those that it tests for the first time. They keep a search below a
+    /// millisecond.
+    /// </summary>
     const int MostPlaces = 8000, MostLooks = 500;
 
     /// <summary>
-    /// Factor on the estimated rest of a way. Above 1 it makes the search prefer places nearer to the goal, and visit fewer of them.
+    /// Factor for the estimated remaining distance. Above 1 the search prefers grid points nearer to the destination, and visits fewer of
+    /// them.
     /// </summary>
     const float Greed = 1.2f;
 
-    /// <summary>Metres on foot that take as long as a jump.</summary>
+    /// <summary>Walking distance in metres that takes as long as a jump.</summary>
     const float JumpLength = 5;
 
     static int _search;
 
-    /// <summary>Places to visit next, ordered by centimetres, since whole numbers are compared faster than others.</summary>
+    /// <summary>
+    /// Grid points to visit next, ordered by distance in whole centimetres, because integers are compared faster than floating-point
+    /// numbers.
+    /// </summary>
     readonly PriorityQueue<WalkPlace, int> _open = new();
     readonly List<(Vector3 Center, float Reach)> _bodies = [];
     readonly HashSet<Vector3> _landings = [];
 
     /// <summary>
-    /// Links that lead nearer to the goal, with the distance that is left behind each of them. A search that only heads for the goal would
-    /// never find them.
+    /// Links that lead nearer to the destination, with the distance that remains after using them. A search that always heads towards the
+    /// destination would not find them.
     /// </summary>
     readonly List<(WalkPlace From, float Behind)> _shortcuts = [];
     WalkMap _map = null!;
     Vector3 _aim;
 
-    /// <summary>Distance between the goal and the end of the last way.</summary>
+    /// <summary>Distance between the destination and the end of the most recently found route.</summary>
     public float Gap { get; private set; }
 
-    /// <summary>Whether the last way leads to its goal.</summary>
+    /// <summary>Whether the most recently found route reaches its destination.</summary>
     public bool IsComplete => Gap < Step;
 
-    /// <summary>Finds the corners of the way to a place, or to the nearest place that can be reached.</summary>
+    /// <summary>Finds the waypoints of the route to a position, or to the nearest position that can be reached.</summary>
     /// <param name="bodies">Positions of other characters, and the distance to keep from each of them.</param>
     public List<Vector3> Find(Vector3 from, Vector3 to, IEnumerable<(Vector3 Center, float Reach)>? bodies = null)
     {
-        // A character at the goal is the one to walk to, so it does not block the way. A character that stands inside another one must be
-        // able to leave.
+        // Ignores a character at the destination, because the route leads to it. If a character overlaps the start, the distance to keep
+        // from it is reduced, because the route could not begin otherwise.
         _bodies.Clear();
         _landings.Clear();
         foreach (var (center, reach) in bodies ?? [])
@@ -79,16 +86,18 @@ public sealed partial class RouteFinder
         return corners;
     }
 
-    /// <summary>Whether the last search ended at its limit of new places. The next one can use all places tested so far.</summary>
+    /// <summary>
+    /// Whether the last search stopped because it had tested too many new grid points. The next search can reuse all points tested so far.
+    /// </summary>
     public bool IsUnfinished { get; private set; }
 
-    /// <summary>Whether a corner of the last way can only be reached by a link or a jump.</summary>
+    /// <summary>Whether the most recently found route can reach this waypoint only by a navmesh link or a jump.</summary>
     public bool IsLanding(Vector3 corner) => _landings.Contains(corner);
 
     WalkPlace Search(WalkPlace start, Vector3 to, bool isLanding)
     {
-        // If the region of the start is fully known, the search heads for its place nearest to the goal, instead of for a goal out of
-        // reach.
+        // If everything that can be reached from the start is known, the search heads for the reachable position nearest to the
+        // destination, because the destination itself may be out of reach.
         _aim = _map.IsKnown && start.Region > 0 && _map.Nearest(to, start.Region) is { } end ? end.Position : to;
         var nearest = start;
         var least = start.DistanceTo(_aim);
@@ -144,7 +153,7 @@ public sealed partial class RouteFinder
         return rest;
     }
 
-    /// <summary>Resets the values that an earlier search has stored at a place.</summary>
+    /// <summary>Clears the values that an earlier search has stored at a grid point.</summary>
     void Meet(WalkPlace place)
     {
         if (place.Search == _search)

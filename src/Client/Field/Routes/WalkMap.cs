@@ -1,38 +1,42 @@
 /// <summary>
-/// Places of a field on which a character can stand, half a metre apart, and the connections between them. The map grows where ways are
-/// searched, and starts anew when walls or floors are added or removed.
+/// Grid of points, half a metre apart, at which a character can stand, and the connections between them. The grid grows where routes are
+/// searched, and is rebuilt when walls or floors are added or removed.
 /// </summary>
 public sealed class WalkMap
 {
     public const float Step = 0.5f, SteepestStep = 0.7f;
     const float BodyRadius = 0.5f, KneeHeight = 0.35f;
 
-    /// <summary>Metres by which a step may rise. Anything higher has to be a slope, so that nobody walks up the rim of a well.</summary>
+    /// <summary>
+    /// Maximum height of a single step in metres. Anything higher must be a slope, so that characters do not walk onto the rim of a well.
+    /// </summary>
     public const float HighestStep = 0.3f;
     const float MostInHalf = 0.75f;
 
-    /// <summary>Height in metres below which an obstacle can be jumped over.</summary>
+    /// <summary>Height in metres below which characters can jump over an obstacle.</summary>
     const float HighestLeap = 1.5f;
 
-    /// <summary>Places that are tested per frame while no way is searched, which takes a small part of a millisecond.</summary>
+    /// <summary>
+    /// Number of grid points that are tested per frame while no route is searched. This takes a small fraction of a millisecond.
+    /// </summary>
     const int LooksAFrame = 200;
     const int MostPlaces = 60_000, MostRings = 80;
 
     /// <summary>
-    /// Limits of a gap: the number of places below which a region is one, and its greatest width in places. Characters slip into gaps
-    /// between two objects during fights.
+    /// A region with fewer grid points than this is a gap; a gap is at most this many points wide. During fights, characters slip into gaps
+    /// between two objects.
     /// </summary>
     const int MostInGap = 60, WidestGap = 6;
 
-    /// <summary>Number of places within which the foot of a rock is searched.</summary>
+    /// <summary>Distance, in grid points, within which the foot of a rock is searched.</summary>
     const int WidestRock = 8;
 
-    /// <summary>Height in metres below which all roofs are.</summary>
+    /// <summary>Height in metres that no roof exceeds.</summary>
     const float HighestRoof = 15;
 
     static readonly int WallMask = Layers.Mask("Ground", "MoveFloor", "Background");
 
-    /// <summary>Steps to the eight neighbours of a place, in order around it.</summary>
+    /// <summary>Steps to the eight neighbours of a grid point, in circular order.</summary>
     public static readonly (int X, int Z)[] Directions = [(1, 0), (1, 1), (0, 1), (-1, 1), (-1, 0), (-1, -1), (0, -1), (1, -1)];
 
     static WalkMap? _now;
@@ -41,31 +45,31 @@ public sealed class WalkMap
     readonly Dictionary<(int, int), WalkPlace> _places = [];
     readonly Queue<WalkPlace> _unexplored = [];
 
-    /// <summary>Number of places in each region.</summary>
+    /// <summary>Number of grid points in each region. A region consists of connected points.</summary>
     readonly List<int> _regions = [0];
     int _wayOut;
     Vector3? _lookedFrom;
 
-    /// <summary>Map of the current field.</summary>
+    /// <summary>Walk map of the current game map.</summary>
     public static WalkMap Now => _now?._version == Physics.Changes(WallMask) ? _now : _now = new();
 
-    /// <summary>Whether all places are known that are connected to the regions found so far.</summary>
+    /// <summary>Whether all grid points are known that are connected to the regions found so far.</summary>
     public bool IsKnown => _unexplored.Count == 0;
 
-    /// <summary>Number of places tested so far, since each test costs time.</summary>
+    /// <summary>Number of grid points tested so far. It is counted because each test takes time.</summary>
     public int Looks { get; private set; }
 
-    /// <summary>Height of the ground on which a character can stand at a place; null where there is no ground or no room.</summary>
+    /// <summary>Height of the ground at a position where a character can stand; null if there is no ground or not enough space.</summary>
     public static float? Stand(Vector3 place) =>
         CommonUtilBase.GetGroundHeight(place, SteepestStep) is { } ground && MathF.Abs(ground - place.Y) <= SteepestStep
         && !Physics.Touches(place with { Y = ground + KneeHeight + BodyRadius }, BodyRadius, WallMask) ? ground : null;
 
-    /// <summary>Tests further places around a position, so that ways are found at once later on.</summary>
+    /// <summary>Tests more grid points around a position, so that later searches find their routes at once.</summary>
     public void Explore(Vector3 from)
     {
         if (_unexplored.Count == 0)
         {
-            // A player who stands still has no new places around them.
+            // If the player has not moved, there are no new grid points nearby.
             if (from == _lookedFrom)
                 return;
             _lookedFrom = from;
@@ -94,7 +98,7 @@ public sealed class WalkMap
         }
     }
 
-    /// <summary>Places at which links and jumps begin, each with the place where it ends.</summary>
+    /// <summary>Grid points at which links and jumps begin, each with the grid point at which the link or jump ends.</summary>
     public List<(WalkPlace From, WalkPlace To)> Jumps()
     {
         var jumps = new List<(WalkPlace, WalkPlace)>();
@@ -106,12 +110,12 @@ public sealed class WalkMap
         return jumps;
     }
 
-    /// <summary>Walkable neighbours of a place, in the order of <see cref="Directions"/>.</summary>
+    /// <summary>Neighbouring grid points that can be reached on foot, in the order of <see cref="Directions"/>.</summary>
     public WalkPlace?[] Around(WalkPlace place) =>
         place.Next ??= [.. Directions.Select(way =>
             At(place.X + way.X, place.Z + way.Z, place.Position.Y) is { } next && CanClimb(place.Position, next.Position) ? next : null)];
 
-    /// <summary>Nearest place to a position on which a character can stand; null if there is none close to it.</summary>
+    /// <summary>Nearest grid point to a position at which a character can stand; null if there is none close to it.</summary>
     public WalkPlace? Near(Vector3 position)
     {
         WalkPlace? nearest = null;
@@ -127,9 +131,11 @@ public sealed class WalkMap
     }
 
     /// <summary>
-    /// Place where a character comes down from a rock onto which a leap has brought it: the nearest one below, with nothing in between.
+    /// Where a character can get down from a rock onto which a jump has brought it: the nearest grid point below, without obstacles in
+    /// between.
     /// </summary>
-    /// <param name="region">Region to which the place has to belong. With 0 it can be any, and a gap only if there is nothing else.</param>
+    /// <param name="region">Region to which the grid point must belong. 0 allows all regions, but gaps only if there is nothing
+    /// else.</param>
     public WalkPlace? Below(Vector3 position, int region = 0) =>
         Below(position, place => region == 0 ? place.Region > 0 && !IsGap(place) : place.Region == region)
         ?? (region == 0 ? Below(position, _ => true) : null);
@@ -152,14 +158,14 @@ public sealed class WalkMap
     }
 
     /// <summary>
-    /// Place where a character lands that has to jump over something low to get on, such as the ropes at an island's rim or a basket before
-    /// a corner. Null if no jump is needed.
+    /// Grid point at which a character lands that must jump over a low obstacle to continue, such as a rope at the island's edge or a
+    /// basket. Null if no jump is needed.
     /// </summary>
     public WalkPlace? Over(Vector3 from, Vector3 to)
     {
         if (!IsKnown || Near(to) is not { Region: > 0 and var region })
             return null;
-        // From a separate large region no way leads to the goal, even if the space between two ropes looks open.
+        // If the start lies in a separate large region, no route leads to the destination, even if the space between two ropes looks open.
         var isApart = Near(from) is { Region: > 0 } near && near.Region != region && _regions[near.Region] >= MostInGap;
         WalkPlace? landing = null;
         for (var ring = 0; ring <= WidestGap && landing is null; ring++)
@@ -177,17 +183,17 @@ public sealed class WalkMap
         return landing;
     }
 
-    /// <summary>Whether an obstacle between two places can be jumped over.</summary>
+    /// <summary>Whether characters can jump over the obstacle between two positions.</summary>
     public static bool IsLow(Vector3 from, Vector3 to) => !IsOpen(from, to, KneeHeight) && IsOpen(from, to, HighestLeap);
 
     /// <summary>
-    /// First open place for a character that is stuck in a gap. Every call tries another direction, since one of them leads out. From the
-    /// top of a rock it is a place below. Null if the character is not stuck.
+    /// Nearest open grid point for a character that is stuck in a gap. Every call begins with another direction, because not all of them
+    /// lead out. On top of a rock, the result is a grid point below. Null if the character is not stuck.
     /// </summary>
     public WalkPlace? WayOut(WalkPlace start)
     {
-        // There is also open space beyond the island's edge and in the other half of a tent, so the place has to be in a known region, if
-        // there is a large one.
+        // There is also open space beyond the island's edge and in the other half of a tent. So if a large region is known, the grid point
+        // must belong to a known region.
         var isNew = !_regions.Exists(size => size >= MostInGap);
         for (var tries = 0; tries < Directions.Length && IsGap(start); tries++)
         {
@@ -202,12 +208,13 @@ public sealed class WalkMap
     }
 
     /// <summary>
-    /// Place where a character comes down from a stand or a roof that has no way to the goal; null if the goal's region is not below it.
+    /// Where a character can get down from a roof or a stand without a route to the destination; null if the destination's region is not
+    /// below.
     /// </summary>
     public WalkPlace? WayDown(WalkPlace start, Vector3 to) =>
         IsKnown && start.Region > 0 && Near(to) is { Region: > 0 and var region } && region != start.Region ? Below(start.Position, region) : null;
 
-    /// <summary>Place of a region that is nearest to a position, whatever its height.</summary>
+    /// <summary>Grid point of a region that is nearest to a position, whatever its height.</summary>
     public WalkPlace? Nearest(Vector3 position, int region)
     {
         WalkPlace? nearest = null;
@@ -224,11 +231,11 @@ public sealed class WalkMap
         }
         return nearest;
 
-        // Of two floors above each other, the one nearer in height counts as nearer.
+        // If two floors lie above each other, the one at the more similar height counts as nearer.
         float? Farness(WalkPlace place) => place.DistanceTo(position) + MathF.Abs(place.Position.Y - position.Y) * 0.001f;
     }
 
-    /// <summary>Place at about this height; null where nobody can stand.</summary>
+    /// <summary>Grid point with these coordinates and about this height; null if a character cannot stand there.</summary>
     public WalkPlace? At(int x, int z, float height)
     {
         _places.TryGetValue((x, z), out var lowest);

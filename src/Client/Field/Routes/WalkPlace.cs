@@ -1,5 +1,5 @@
-/// <summary>A place of a <see cref="WalkMap"/>, and the values that a search stores there.</summary>
-/// <param name="other">Another place at the same point, above or below this one.</param>
+/// <summary>A grid point of a <see cref="WalkMap"/>, with the values that a route search stores there.</summary>
+/// <param name="other">Another grid point directly above or below this one.</param>
 public sealed class WalkPlace(int x, int z, Vector3 position, bool isFree, WalkPlace? other)
 {
     public readonly int X = x, Z = z;
@@ -8,10 +8,10 @@ public sealed class WalkPlace(int x, int z, Vector3 position, bool isFree, WalkP
     public readonly WalkPlace? Other = other;
     public WalkPlace?[]? Next;
 
-    /// <summary>Number of the region, which is the same for all connected places; 0 while it is unknown.</summary>
+    /// <summary>ID of the region, which all connected grid points share; 0 while it is unknown.</summary>
     public int Region;
 
-    // Number of the search that has last stored its results at this place. Results of an earlier search are invalid.
+    // ID of the search that last stored its values here. Values of an earlier search are invalid.
     public int Search;
     public bool IsTaken, IsDone, IsLanding;
     public float Way;

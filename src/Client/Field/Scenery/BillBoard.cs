@@ -1,4 +1,4 @@
-/// <summary>Keeps an object turned to the camera, and upright.</summary>
+/// <summary>Keeps an object upright and turned towards the camera.</summary>
 public sealed class BillBoard : Component
 {
     /// <summary>Camera that the object faces; null means the main camera.</summary>

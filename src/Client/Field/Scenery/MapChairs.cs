@@ -1,7 +1,7 @@
-/// <summary>Seats of a map: benches and all other models with places to sit.</summary>
+/// <summary>Seats on a map: benches, and all other models on which characters can sit.</summary>
 public static class MapChairs
 {
-    /// <summary>Kind of place for a seat on a map, tag by which gestures find it, and tag of seats within a model.</summary>
+    /// <summary>Type of marker for a seat on a map; tag by which gestures find seats; tag of seats within a model.</summary>
     const string Kind = "chair", Tag = "Chair", SeatTag = "Seat";
     const float Depth = 0.4f;
 
@@ -13,13 +13,13 @@ public static class MapChairs
             Add(root, place.Position, place.Yaw);
     }
 
-    /// <summary>Adds seats to a model that has places for them.</summary>
+    /// <summary>Adds seats to a model that has positions for them.</summary>
     public static void AddSeats(SceneObject model)
     {
         foreach (var seat in model.Children.Where(part => part.Tag == SeatTag).ToArray())
         {
             Add(model, seat.Transform.LocalPosition, seat.Transform.LocalAngles.Y);
-            // The seat needs a collider to carry a sitting character, as the benches of a map have.
+            // The seat needs a collider that carries a sitting character, like the benches of a map.
             seat.Tag = "";
             seat.Layer = MorvikLayerMask.inst.GROUND;
             seat.Add(new BoxCollider { Size = Cushion, Center = new(0, -Cushion.Y / 2, 0) });

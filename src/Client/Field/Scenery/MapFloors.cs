@@ -1,13 +1,13 @@
-/// <summary>Floors that carry characters from place to place. They run in the same cycle for all players.</summary>
+/// <summary>Moving floors that carry characters from one position to another. They move in the same cycle for all players.</summary>
 public static class MapFloors
 {
-    /// <summary>Kind of place for a stop of a moving floor. Its size gives the second of the cycle at which the floor passes.</summary>
+    /// <summary>Type of marker for a stop of a moving floor. Its size holds the second of the cycle at which the floor passes.</summary>
     const string Kind = "floor";
 
     const int SamplesPerSecond = 10;
 
     /// <summary>
-    /// Seconds in an hour. The clock for animations has only minutes and seconds, so every cycle has to fit into an hour.
+    /// Seconds in an hour. The clock for animations has only minutes and seconds, so the length of a cycle must divide an hour evenly.
     /// </summary>
     const float Hour = 3600;
 
@@ -35,7 +35,7 @@ public static class MapFloors
         return animator;
     }
 
-    // The floor starts and stops gently, so that nobody is thrown off.
+    // The moving floor starts and stops gently, so that characters are not thrown off.
     static MotionClip Round(string name, MapPlace[] stops)
     {
         var length = stops[^1].Size.X;

@@ -1,4 +1,4 @@
-/// <summary>Adds a stored model to its object as soon as it is loaded.</summary>
+/// <summary>Loads a model from its file and adds it to its object.</summary>
 public sealed class MapModel : Component
 {
     [Bound] string _path = "";

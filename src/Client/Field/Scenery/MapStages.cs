@@ -1,4 +1,4 @@
-/// <summary>Animated scenes that a map names. Their content comes from templates.</summary>
+/// <summary>Animated scenes that a map refers to by name. They are created from templates.</summary>
 public static class MapStages
 {
     const string Kind = "scene";

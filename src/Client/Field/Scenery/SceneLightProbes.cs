@@ -1,4 +1,4 @@
-/// <summary>Darkens characters between walls and under rock, as the ground there is darker, too.</summary>
+/// <summary>Darkens characters between walls and under rock, to match the ground, which is darker there as well.</summary>
 public sealed class SceneLightProbes : Component
 {
     const float step = 4, EyeHeight = 1.2f, Reach = 12, LeastLight = 0.25f;
@@ -39,7 +39,7 @@ public sealed class SceneLightProbes : Component
         return new(heights.Corner, step, columns, values);
     }
 
-    // The low rays meet walls, the high ones roofs.
+    // The low rays hit walls, the high ones hit roofs.
     static float Openness(Vector3 place)
     {
         var free = 0;

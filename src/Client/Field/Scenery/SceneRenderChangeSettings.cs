@@ -1,10 +1,10 @@
-/// <summary>Changes fog and light of a map in steps, such as the hours of a day.</summary>
+/// <summary>Changes the fog and light of a map in steps, for example for the hours of a day.</summary>
 public sealed class SceneRenderChangeSettings : Component
 {
     [Bound] public bool isLoop;
     [Bound] public List<ChangeRenderSettings> renderSetting = [];
 
-    /// <summary>Values that are reached at the end of a step, and the seconds that the step takes.</summary>
+    /// <summary>Fog and light at the end of a step, and the length of the step in seconds.</summary>
     [Bound]
     public sealed record ChangeRenderSettings
     {
@@ -18,7 +18,7 @@ public sealed class SceneRenderChangeSettings : Component
         };
 
         /// <summary>
-        /// Applies a mixture of two settings. The part goes from 0 (only <paramref name="from"/>) to 1 (only this object).
+        /// Applies a mixture of two settings. With a part of 0 only <paramref name="from"/> counts, with 1 only this object.
         /// </summary>
         public void Apply(ChangeRenderSettings from, float part)
         {
@@ -34,8 +34,8 @@ public sealed class SceneRenderChangeSettings : Component
     int nowSelect;
 
     /// <summary>
-    /// Continues from a time since the beginning. The step at that time applies its values at once, and then lasts for the rest of its
-    /// time.
+    /// Continues at a time after the beginning. The values of the step at that time are applied at once, and then stay until the step is
+    /// over.
     /// </summary>
     public void SetChangeRenderSettings(float totalTime)
     {
@@ -63,7 +63,7 @@ public sealed class SceneRenderChangeSettings : Component
             return;
         cntTimer += (float)(Clock.FixedDelta * Clock.Scale);
         var step = renderSetting[nowSelect];
-        // A step that takes no time applies its values at once.
+        // A step with a duration of 0 applies its values at once.
         step.Apply(before, cntTimer < stepTime ? cntTimer / stepTime : 1);
         if (cntTimer >= stepTime)
             Begin(isLoop ? (nowSelect + 1) % renderSetting.Count : nowSelect + 1);

@@ -1,4 +1,4 @@
-/// <summary>Distance up to which objects of a map cast shadows. The quality of shadows is the player's own setting.</summary>
+/// <summary>Distance up to which objects on a map cast shadows. The quality of shadows is a setting of the player.</summary>
 public sealed class ShadowSetting : Component
 {
     [field: Bound] public int distance { get; }

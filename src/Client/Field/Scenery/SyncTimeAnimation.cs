@@ -1,4 +1,4 @@
-/// <summary>Keeps the animations of a map in step with the server's clock, so that all players see the same.</summary>
+/// <summary>Synchronises the animations of a map with the server's clock, so that all players see the same.</summary>
 public sealed class SyncTimeAnimation : Component
 {
     /// <summary>Seconds after which the animations repeat.</summary>
@@ -7,7 +7,7 @@ public sealed class SyncTimeAnimation : Component
 
     public bool isUsable => _timeSec > 0 && _animations.Count > 0;
 
-    /// <summary>Shows the animations as they are at a time. Only its minutes and seconds count.</summary>
+    /// <summary>Shows the animations at a given time. Only its minutes and seconds are used.</summary>
     public void Seek(DateTime moment)
     {
         var time = GetSyncTime(moment, _timeSec);

@@ -1,4 +1,4 @@
-/// <summary>Moves textures over surfaces such as water, each by a single curve.</summary>
+/// <summary>Moves textures over surfaces such as water. Each texture follows a single curve.</summary>
 public sealed class TweenUV : Component
 {
     public enum Style { Once, Loop }
@@ -27,7 +27,9 @@ public sealed class TweenUV : Component
         }
     }
 
-    /// <summary>Advances the time by a frame and returns the curve's value. A curve that runs once is switched off at its end.</summary>
+    /// <summary>
+    /// Advances the time by one frame and returns the curve's value. A curve that runs only once is switched off at its end.
+    /// </summary>
     public static float Advance(ref float time, ref bool isOn, Curve curve, Style style)
     {
         time += (float)Clock.GameDelta;

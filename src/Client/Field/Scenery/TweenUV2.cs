@@ -1,4 +1,4 @@
-/// <summary>Moves textures over surfaces, with separate curves for both directions.</summary>
+/// <summary>Moves textures over surfaces, with separate curves for the two directions.</summary>
 public sealed class TweenUV2 : Component
 {
     [Bound] public List<TweenUVData> m_DataList = [new()];

@@ -1,4 +1,4 @@
-/// <summary>Keeps a texture in its place in the world while the surface moves.</summary>
+/// <summary>Keeps a texture at its position in the world while the surface moves.</summary>
 public sealed class UVAnimScript : Component
 {
     const float Repeat = 100;
@@ -12,7 +12,7 @@ static class MaterialMoves
 {
     public static void MoveTexture(this Material material, Vector2 offset)
     {
-        // A texture that leaves the surface on one side comes in again on the other.
+        // The texture repeats, so that the part that leaves the surface on one side reappears on the other.
         material.GetTexture()?.Repeats = true;
         material.SetPlacement("_MainTex", material.GetPlacement().Scale, offset);
     }

@@ -1,4 +1,4 @@
-/// <summary>An action that a switch has started. It ends after its time, by another switch, or with its object.</summary>
+/// <summary>An action that a switch has started. It ends after a certain time, by another switch, or when its object is removed.</summary>
 public abstract class ISwitchAction : Component
 {
     public int id { get; set; }
@@ -34,7 +34,7 @@ public sealed class SwitchActionNPC : ISwitchAction
 
 public sealed class SwitchActionSE : ISwitchAction
 {
-    // The sound manager removes sources that have stopped.
+    // Only stops the sound; the sound manager removes sources that have stopped.
     public override void ClearAction() => Get<AudioSource>()?.Stop();
 }
 

@@ -9,12 +9,12 @@ public static class SwitchActionFactory
     [ModuleInitializer]
     internal static void Register() => NetManager.AddCommand("OnSwitch", args =>
     {
-        // A switch has to end other actions even if it starts none itself, as with a sound while the player has sounds off.
+        // A switch ends other actions even if it cannot start its own, for example a sound while the player has sounds switched off.
         SceneManager.switchConditionManager.ClearActionInActionStart(args.Int(0));
         AddAction(SceneManager.switchConditionManager.AddAction, args.Int(0));
     });
 
-    /// <summary>Creates the action of a switch. The callback gets it as soon as it is loaded, perhaps some frames later.</summary>
+    /// <summary>Creates the action of a switch. The callback receives it once it is loaded, possibly some frames later.</summary>
     public static void AddAction(Action<int, ISwitchAction> dst, int id)
     {
         if (GlobalResources.instance.switchActionData.Find(id) is not { } row)

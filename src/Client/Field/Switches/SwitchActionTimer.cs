@@ -1,4 +1,4 @@
-/// <summary>Ends the action of its object after some seconds, which include the time when the game sleeps.</summary>
+/// <summary>Ends the action of its object after some seconds. Time while the game is paused also counts.</summary>
 public sealed class SwitchActionTimer : Component
 {
     DateTimeOffset m_finish_time;

@@ -1,4 +1,4 @@
-/// <summary>Areas of a field that trigger switches, and the actions that are running.</summary>
+/// <summary>Areas of a map that trigger switches, and the actions that are running.</summary>
 public class SwitchConditionManager
 {
     readonly List<SwitchActionArea> m_areas = [], m_entered_areas = [];
@@ -28,7 +28,7 @@ public class SwitchConditionManager
         return area;
     }
 
-    /// <summary>Calls back with the number of each switch whose area the player has entered.</summary>
+    /// <summary>Calls back with the ID of each switch whose area the player has entered.</summary>
     public virtual void CheckCondition(Action<int> hit_action)
     {
         while (m_area_create_tasks.TryDequeue(out var id))
@@ -47,11 +47,12 @@ public class SwitchConditionManager
         foreach (var area in m_entered_areas)
         {
             var isInside = area.InArea(PlayerController.inst.Transform.Position);
-            // A player who returns while the switch's action still runs ends the same actions as a new start would.
+            // If the player returns to the area while the switch's action is still running, other actions are ended as if the switch had
+            // been triggered again.
             if (isInside && IsPlayingAction(area.switch_id))
                 ClearActionInActionStart(area.switch_id);
-            // An action that never began, such as a sound while sounds are off, does not report its end. Its area has to be made ready
-            // again all the same.
+            // An action that never began, such as a sound while sounds are switched off, does not report its end. The area must still be
+            // able to trigger its switch again.
             else if (!isInside && !IsPlayingAction(area.switch_id))
                 WaitAgain(area.switch_id);
         }
@@ -59,7 +60,7 @@ public class SwitchConditionManager
 
     public void AddAction(int id, ISwitchAction action) => m_action_manager.AddAction(id, action);
 
-    /// <summary>Ends the actions that last until this switch starts.</summary>
+    /// <summary>Ends the actions that last until this switch is triggered.</summary>
     public void ClearActionInActionStart(int id)
     {
         foreach (var row in GlobalResources.instance.switchActionData.FindInClearSwitchID(id))
@@ -67,8 +68,8 @@ public class SwitchConditionManager
     }
 
     /// <summary>
-    /// Ends the actions of all switches whose area the player is no longer in. A player who was carried away has not passed the switch that
-    /// usually ends them.
+    /// Ends the actions of all switches whose area the player has left. Needed after a teleport, because the player has then not passed the
+    /// switch that normally ends them.
     /// </summary>
     public void EndWhatIsLeftBehind()
     {

@@ -1,4 +1,4 @@
-/// <summary>Table of the camera's shakes, which skills refer to.</summary>
+/// <summary>Table of camera shakes, which skills refer to.</summary>
 public sealed class CameraShakeData : DataParseRecordDicAbstract<int, CameraShakeElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, shake => shake.cameraId);
@@ -10,13 +10,13 @@ public sealed class CameraShakeElement : ITableRecord
 {
     public int cameraId;
 
-    /// <summary>Times of the shake in seconds. An interval is a quarter of a full swing.</summary>
+    /// <summary>Times of the shake in seconds. An interval is a quarter of an oscillation.</summary>
     public float startTime, existTime, verticalInterval, horizontalInterval;
 
     // Largest tilt of the camera in degrees.
     public float verticalAmp, horizontalAmp;
 
-    /// <summary>Shake that follows this one; 0 for none.</summary>
+    /// <summary>ID of the shake that follows this one; 0 for none.</summary>
     public int linkedCameraShakeID;
 
     public void Fields(RecordCodec c)

@@ -1,4 +1,4 @@
-/// <summary>Table of the camera's zooms towards the player, which skills refer to.</summary>
+/// <summary>Table of camera zooms towards the player, which skills refer to.</summary>
 public sealed class CameraZoomData : DataParseRecordDicAbstract<int, CameraZoomElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, zoom => zoom.cameraId);
@@ -10,13 +10,13 @@ public sealed class CameraZoomElement : ITableRecord
 {
     public int cameraId;
 
-    // Beginning and length of the zoom in seconds.
+    // Start and duration of the zoom in seconds.
     public float startTime, existTime;
 
     /// <summary>Metres by which the zoom brings the camera nearer.</summary>
     public float distance;
 
-    /// <summary>Zoom that follows this one; -1 keeps the camera there, 0 returns it.</summary>
+    /// <summary>ID of the zoom that follows this one. With -1 the camera stays zoomed, with 0 it returns.</summary>
     public int linkedCameraZoomID;
 
     public void Fields(RecordCodec c)

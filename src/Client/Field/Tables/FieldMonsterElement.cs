@@ -4,14 +4,14 @@ public sealed class FieldMonsterElement : ITableRecord
     public int monster_no;
     public int mobstatus_no;
 
-    /// <summary>Two corners of the area in which the monsters appear.</summary>
+    /// <summary>Two opposite corners of the area in which the monsters appear.</summary>
     public Vector3 respawn_begin, respawn_end;
 
     public int group_no;
     public float weight;
     public int dungeonSpownCount;
 
-    /// <summary>Whether the monster appears only when another one calls it, or together with others.</summary>
+    /// <summary>Whether the monster appears only when another monster summons it, or together with others.</summary>
     public bool isCalled => dungeonSpownCount < 0;
 
     public void Fields(RecordCodec c)

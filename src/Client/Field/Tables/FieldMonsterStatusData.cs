@@ -1,4 +1,4 @@
-/// <summary>Table of values that a monster has only in some fields.</summary>
+/// <summary>Table of status values that a monster has only on certain maps.</summary>
 public sealed class FieldMonsterStatusData : DataParseRecordDicAbstract<int, FieldMonsterStatusElement>
 {
     public override bool Create(byte[]? bytes) =>
@@ -8,7 +8,7 @@ public sealed class FieldMonsterStatusData : DataParseRecordDicAbstract<int, Fie
 
     public int GetActionType(MonsterElement? mobElement, int fieldNoForMob) => GetActionType(mobElement, [fieldNoForMob]);
 
-    /// <summary>Behaviour of a monster: from the first of the fields that defines one, otherwise the monster's own.</summary>
+    /// <summary>Behaviour of a monster: that of the first map that defines one for it, otherwise the monster's own.</summary>
     public int GetActionType(MonsterElement? mobElement, int[]? fieldsNoForMob)
     {
         if (mobElement is null)

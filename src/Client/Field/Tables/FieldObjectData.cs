@@ -1,7 +1,7 @@
-/// <summary>Table of objects that stand in fields for a limited time, or before or after a quest.</summary>
+/// <summary>Table of objects that are on a map for a limited time, or only before or after a quest.</summary>
 public sealed class FieldObjectData : DataParseAllListAbstract<int, FieldObjectElement>
 {
-    /// <summary>Objects that stand in a field now, objects that may still appear, and the quests on which they depend.</summary>
+    /// <summary>Objects that are on a map now, objects that may appear later, and the quests on which they depend.</summary>
     public sealed record PlacementData(FieldObjectElement[] placement_elements, FieldObjectElement[] might_elements, int[] quest_ids);
 
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader =>

@@ -8,7 +8,7 @@ public sealed record FieldObjectElement : ITableRecord
     public string resource_path = "", icon_name = "";
     public int quest_id;
 
-    /// <summary>State of the quest in which the object is visible: 0 until the quest is done, 1 from then on.</summary>
+    /// <summary>State of the quest in which the object is visible: 0 before the quest is completed, 1 afterwards.</summary>
     public byte quest_state;
 
     public PermitLanguage permitLanguage { get; private set; } = new("");

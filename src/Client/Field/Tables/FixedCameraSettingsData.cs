@@ -1,4 +1,4 @@
-/// <summary>Table of fields with their own limits for the camera.</summary>
+/// <summary>Table of maps with special limits for the camera.</summary>
 public sealed class FixedCameraSettingsData : DataParseRecordDicAbstract<int, FixedCameraSettingsElement>
 {
     public override bool Create(byte[]? bytes) =>

@@ -10,10 +10,10 @@ public sealed class MainTowerTransportElement : ITableRecord
     public int unlock_condition_id1, unlock_condition_id2;
     public ConditionComparison conditionComparison;
 
-    /// <summary>Number of the ferry that offers the destination; 0 if none does.</summary>
+    /// <summary>ID of the ferry that offers the destination; 0 if none does.</summary>
     public int shop_no;
 
-    /// <summary>Least combat power that the player needs to travel there.</summary>
+    /// <summary>Minimum combat power that the player needs to travel there.</summary>
     public int needInspection;
 
     public void Fields(RecordCodec c)

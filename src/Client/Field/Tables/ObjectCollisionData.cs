@@ -14,7 +14,7 @@ public sealed class ObjectCollisionElement : ITableRecord
     public Type type;
     public Vector3 shape;
 
-    /// <summary>Whether the obstacle stops its own side as well.</summary>
+    /// <summary>Whether the obstacle also blocks its own team.</summary>
     public bool friend_collision;
 
     public void Fields(RecordCodec c)

@@ -9,19 +9,19 @@ public sealed class SwitchActionElement : ITableRecord
     /// <summary>Two opposite corners of the switch's area, as text.</summary>
     public string switch_value1 = "", switch_value2 = "";
 
-    /// <summary>Whether the switch can start again after its action has ended.</summary>
+    /// <summary>Whether the switch can be triggered again after its action has ended.</summary>
     public bool loop;
     public ActionType action_type;
     public string action_value = "";
     public ClearCondition clear_condition;
 
-    /// <summary>Number of the switch that ends the action, or seconds after which it ends.</summary>
+    /// <summary>ID of the switch that ends the action, or seconds after which the action ends.</summary>
     public int clear_value;
 
     public Vector3? action_position { get; private set; }
     public float? angle { get; private set; }
 
-    /// <summary>Area of the switch; null if a corner is not valid.</summary>
+    /// <summary>Area of the switch; null if one of its corners is invalid.</summary>
     public (Vector3 left_bottom, Vector3 right_top)? GetSwitchArea() =>
         ReadNumbers(switch_value1) is [var x1, var y1, var z1, ..] && ReadNumbers(switch_value2) is [var x2, var y2, var z2, ..]
         && new Vector3(x1, y1, z1) is var a && new Vector3(x2, y2, z2) is var b && float.IsFinite((a - b).LengthSquared())

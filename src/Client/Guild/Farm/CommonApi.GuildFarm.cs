@@ -1,5 +1,5 @@
-// Requests about plots of a guild's farm. A plot is named by the farm's key in GuildRoomFacilityData, its kind, and its index within the
-// kind.
+// Requests about plots of a guild's farm. Three values identify a plot: the farm's key in GuildRoomFacilityData, the kind of plot, and the
+// plot's index within that kind.
 public partial class CommonApi
 {
     public static TaskHandle GuildRoomFarmPlantSeed(Action<ServerApiResult> dst, int facility_type, int farm_kind, int farm_index, int item_id, long item_unique_id) =>
@@ -12,8 +12,8 @@ public partial class CommonApi
     /// <param name="facility_type">Key of the farm.</param>
     /// <param name="farm_kind">Kind of the plot.</param>
     /// <param name="farm_index">Index of the plot.</param>
-    /// <param name="harvest_index">Index of the part of the harvest.</param>
-    /// <param name="take">True to take the part, false to throw it away.</param>
+    /// <param name="harvest_index">Index of the item in the list of harvested items.</param>
+    /// <param name="take">True to take the item, false to throw it away.</param>
     /// <param name="is_bag">True for the bag, false for storage. Stone and wood always go to the guild's stock and need false.</param>
     /// <param name="gain_count">Number of items.</param>
     public static TaskHandle GuildRoomFarmPlantHarvestGain(Action<ServerApiResult> dst, int facility_type, int farm_kind, int farm_index, int harvest_index, bool take,

@@ -2,25 +2,25 @@ using static GuildRoomFarmEffectData;
 
 namespace GuildRoomField;
 
-/// <summary>State of a plot on the farm. The farm and its windows share one object for each plot.</summary>
+/// <summary>State of a plot on a guild's farm. The farm and its windows share one instance for each plot.</summary>
 public sealed class FrameSituation
 {
     /// <summary>Index of the plot among those of its kind, from 0.</summary>
     public int id;
 
-    /// <summary>Number of the planted seed; below 1 for an empty plot.</summary>
+    /// <summary>ID of the planted seed; below 1 for an empty plot.</summary>
     public int seed_id;
 
-    /// <summary>Time of the harvest, by the device's clock.</summary>
+    /// <summary>Time at which the plot can be harvested, by the device's clock.</summary>
     public DateTime finish_time;
 
-    /// <summary>Parts of the harvest, once the server has decided them.</summary>
+    /// <summary>Harvested items; empty until the server has drawn them.</summary>
     public List<HarvestInfo> harvest_items = [];
 
-    /// <summary>Whether the server has decided the harvest.</summary>
+    /// <summary>Whether the server has drawn the harvested items.</summary>
     public bool is_determine_item;
 
-    /// <summary>Quality of the plot, which allows for better harvests.</summary>
+    /// <summary>Quality of the plot. Plots of good quality can give better harvests.</summary>
     public int bonus_value;
 
     public State state => is_determine_item ? State.kHarvest
@@ -30,10 +30,10 @@ public sealed class FrameSituation
 
     public bool is_empty => state == State.kEmpty;
 
-    /// <summary>Time until the harvest; negative once it is over.</summary>
+    /// <summary>Time until the plot can be harvested; negative after that.</summary>
     public TimeSpan rest_time => finish_time - Clock.LocalTime.UtcDateTime;
 
-    /// <summary>Copies the state of another plot. Both then share the same list of harvest parts.</summary>
+    /// <summary>Copies the state of another plot. Afterwards both plots share one list of harvested items.</summary>
     public void Copy(FrameSituation other)
     {
         id = other.id;
@@ -45,7 +45,7 @@ public sealed class FrameSituation
     }
 }
 
-/// <summary>An item of a harvest, with the number of pieces.</summary>
+/// <summary>A harvested item and its quantity.</summary>
 public struct HarvestInfo
 {
     public int item_id, amount, harvest_index;

@@ -1,7 +1,7 @@
 using GuildRoomField;
 using static GuildRoomFarmKind;
 
-/// <summary>Converts the server's data about plots into those of the client.</summary>
+/// <summary>Converts the server's data about farm plots into the client's form.</summary>
 public static class GetFrameSituationInGuildRoomFacilityInfo
 {
     /// <param name="infos">All plots of the farm.</param>
@@ -22,7 +22,9 @@ public static class GetFrameSituationInGuildRoomFacilityInfo
         return situations;
     }
 
-    /// <summary>Updates a plot with the server's data. They do not contain the harvest, which needs a request of its own.</summary>
+    /// <summary>
+    /// Updates a plot with the server's data. The harvested items are not part of these data and are requested separately.
+    /// </summary>
     public static void Take(FrameSituation situation, GuildRoomFacilityInfo info, DateTime info_get_time)
     {
         var seeds = GlobalResources.instance.guildRoomSeedItemData;

@@ -2,7 +2,7 @@ using System.Collections;
 using static GuildRoomFarmEffectData;
 using static GuildRoomFarmKind;
 
-// Objects that represent the plots on the farm. Each shows its plant and the time until the harvest.
+// 3D models of the plots on the farm. Each shows its plant and the time until the harvest.
 public partial class GuildRoomFarmController
 {
     const string EffectName = "GrowEffect";
@@ -11,7 +11,7 @@ public partial class GuildRoomFarmController
 
     readonly List<NPCController> m_field_npcs = [], m_fish_npcs = [], m_mine_npcs = [], m_tree_npcs = [];
 
-    /// <summary>Builds the farm after the player has arrived.</summary>
+    /// <summary>Creates the models of all plots when the player has arrived on the farm.</summary>
     public IEnumerator MapInTask()
     {
         foreach (var kind in Kinds)
@@ -33,7 +33,7 @@ public partial class GuildRoomFarmController
         }
     }
 
-    /// <summary>Creates the object for a plot; returns null if the tables do not contain it.</summary>
+    /// <summary>Creates the model of a plot; returns null if the tables do not contain the plot.</summary>
     public TaskHandle? AddFarmNPC(Action<NPCController> callback, int kind, int index)
     {
         if (PlaceOf(kind, index) is not { } place || GlobalResources.instance.npcData.Find(place.npc_id) is not { } row)
@@ -88,8 +88,8 @@ public partial class GuildRoomFarmController
             (label.Get<AddRestTimeTextDisplay>() ?? label.Object.Add<AddRestTimeTextDisplay>()).SetRestTime(rest);
     }
 
-    // Shows the harvest as soon as its time has come. The timer of an empty plot is removed, or it would show a harvest where nothing grows
-    // any more.
+    // Starts a timer that shows the plant as ripe when the harvest time has come. If no time is left, the timer is removed, because it
+    // would show a harvest on an empty plot.
     void AddActionTimer(SceneObject thing, int kind, TimeSpan rest)
     {
         var timer = thing.Get<ActionTimer>();

@@ -4,8 +4,8 @@ using GuildRoomField;
 using static GuildRoomFarmKind;
 
 /// <summary>
-/// The farm that the player visits, with its plots and their objects. It exists from the moment the player is let in until they are in
-/// another field.
+/// The guild farm that the player visits, with the state and the 3D models of its plots. It is created when the server lets the player in,
+/// and removed when the player enters another map.
 /// </summary>
 public sealed partial class GuildRoomFarmController : Component
 {
@@ -61,19 +61,19 @@ public sealed partial class GuildRoomFarmController : Component
         }
     }
 
-    /// <summary>Called when the player arrives in a field. Removes the farm if it is a different one.</summary>
+    /// <summary>Called when the player arrives on a map. Removes the farm's data if the map is not that farm.</summary>
     public static void Arrive(int fieldNo)
     {
         if (instance is { } farm && farm.Facility?.field_no != fieldNo)
             farm.Object.Destroy();
     }
 
-    /// <summary>All plots of a kind; null for an unknown kind.</summary>
+    /// <summary>Returns all plots of a kind; null for an unknown kind.</summary>
     public FrameSituation[]? GetSituations(int kind) => SituationsOf((GuildRoomFarmKind)kind)?.ToArray();
 
     public FrameSituation? GetSituation(int kind, int frame_index) => SituationsOf((GuildRoomFarmKind)kind)?.Find(situation => situation.id == frame_index);
 
-    /// <summary>Loads a plot again after another member has changed it.</summary>
+    /// <summary>Requests the state of a plot again after another member has changed it.</summary>
     public void Refresh(GuildRoomFarmKind kind, int frame_index)
     {
         if (GetSituation((int)kind, frame_index) is { } situation)
@@ -84,7 +84,7 @@ public sealed partial class GuildRoomFarmController : Component
             }, m_facility_id, (int)kind, frame_index);
     }
 
-    /// <summary>Updates a plot, and the level of all plots of its kind, with the server's answer.</summary>
+    /// <summary>Updates a plot, and the level of all plots of its kind, from the server's answer.</summary>
     public void Take(GuildRoomFarmKind kind, FrameSituation situation, GuildRoomFarmSingleGetResponsePacket reply)
     {
         situation.harvest_items.Clear();
@@ -100,7 +100,7 @@ public sealed partial class GuildRoomFarmController : Component
         GetSituation(farm_kind, situation.id)?.Copy(situation);
     }
 
-    /// <summary>Stores the new level for a kind of plot, and adds the plots that it brings.</summary>
+    /// <summary>Stores the new level for a kind of plot, and adds the plots that this level unlocks.</summary>
     public void SetSectionExpAndLevel(int farm_kind, int exp, int level)
     {
         if (SituationsOf((GuildRoomFarmKind)farm_kind) is not { } situations)

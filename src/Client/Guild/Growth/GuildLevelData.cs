@@ -1,4 +1,4 @@
-/// <summary>Conditions for the levels of a guild. Only the server has this table.</summary>
+/// <summary>Table of the conditions that a guild must meet for each guild level. Only the server has this table.</summary>
 public sealed class GuildLevelData : DataParseAllDicAbstract<int, GuildLevelElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, level => level.level);
@@ -14,7 +14,7 @@ public sealed class GuildLevelElement : ITableRecord
     /// <summary>Price of the level in guild points.</summary>
     public long guild_point;
 
-    /// <summary>Skills of which the guild needs some, and how many of them it needs.</summary>
+    /// <summary>IDs of guild skills, and how many of these skills the guild must have learned for the level.</summary>
     public int[] skills = new int[3];
     public int skill_learn_cnt;
 

@@ -7,7 +7,7 @@ public partial class CommonApi
     public static TaskHandle GuildGuardianGetFacilityInfo(Action<FacilityData[]> dst) =>
         NetManager.inst.ExchangePacket<GuildGuardianGetFacilityInfoResponse>(reply => dst(reply.infoS!), new GuildGuardianGetFacilityInfoRequest());
 
-    /// <summary>Calls back with the items that the guild has collected for new guardians.</summary>
+    /// <summary>Calls back with the items that members have handed in to summon new guardians.</summary>
     public static TaskHandle GuildGuardianGetDelive(Action<GuardianDeliveData[]> dst) =>
         NetManager.inst.ExchangePacket<GuildGuardianGetDeliveResponse>(reply => dst(reply.infoS!), new GuildGuardianGetDeliveRequest());
 
@@ -20,7 +20,7 @@ public partial class CommonApi
 
     public static TaskHandle GuildGuardianLvUp(Action<ServerApiResult> dst, long uid) => Ask<GuildGuardianLvUpResponse>(dst, new GuildGuardianLvUpRequest(uid));
 
-    /// <summary>Asks whether a guardian may have these total status points.</summary>
+    /// <summary>Asks the server whether a guardian can have these total status points. Nothing is changed.</summary>
     public static TaskHandle GuildGuardianStUpConfirm(Action<ServerApiResult, string> dst, long uid, int mhp, int atk, int matk, int def, int mdef, int cri) =>
         NetManager.inst.ExchangePacket<GuildGuardianStUpConfirmResponse>(reply => dst(reply.result, reply.proxy_text ?? ""),
             new GuildGuardianStUpConfirmRequest { uid = uid, mhp = mhp, atk = atk, matk = matk, def = def, mdef = mdef, cri = cri });
@@ -28,14 +28,14 @@ public partial class CommonApi
     public static TaskHandle GuildGuardianStUp(Action<ServerApiResult> dst, long uid, int mhp, int atk, int matk, int def, int mdef, int cri) =>
         Ask<GuildGuardianStUpResponse>(dst, new GuildGuardianStUpRequest { uid = uid, mhp = mhp, atk = atk, matk = matk, def = def, mdef = mdef, cri = cri });
 
-    /// <summary>Appoints a guardian in place of the current one.</summary>
+    /// <summary>Replaces the guild's appointed guardian by another one.</summary>
     public static TaskHandle GuildGuardianChange(Action<ServerApiResult> dst, long uid) => Ask<GuildGuardianChangeResponse>(dst, new GuildGuardianChangeRequest(uid));
 
     /// <summary>Calls back with the appointed guardians of all guilds in the alliance.</summary>
     public static TaskHandle GuildGuardianGetInfoLAllAlli(Action<GuardianData[]> dst) =>
         NetManager.inst.ExchangePacket<GuildGuardianGetInfoLAllAllianceResponse>(reply => dst(reply.infoS!), new GuildGuardianGetInfoLAllAllianceRequest());
 
-    /// <summary>Revives a guardian that has fallen in a fort.</summary>
+    /// <summary>Revives a guardian that was defeated in a fort.</summary>
     public static TaskHandle GuildGuardianRebirth(Action<ServerApiResult> dst, long uid, int obj_id) =>
         Ask<GuildGuardianRebirthResponse>(dst, new GuildGuardianRebirthRequest(uid, obj_id));
 

@@ -3,10 +3,10 @@ namespace GELM;
 /// <summary>Strength of a guardian, calculated from its kind, its status points and the facilities of its guild.</summary>
 public readonly record struct GuardianStrength(long Hp, int Atk, int MostAtk, int MAtk, int MostMAtk, int Def, int MDef, int Hit)
 {
-    /// <summary>Each member gets a hundredth of the guardian's strength.</summary>
+    /// <summary>Divisor for the members' bonus: each member gets a hundredth of the guardian's strength.</summary>
     const int Share = 100;
 
-    /// <summary>Bonus that every member of the guild gets in fights while the guardian is appointed.</summary>
+    /// <summary>Bonus that every guild member gets in fights while the guardian is appointed.</summary>
     public GuardianStrength ForMembers => new(Hp / Share, Atk / Share, MostAtk / Share, MAtk / Share, MostMAtk / Share, Def / Share, MDef / Share, Hit / Share);
 
     public static GuardianStrength Of(MonsterElement monster, GuildGuardianInfoListElement info, GuardianData guardian, GuildGuardianFacilityBuffData buff)

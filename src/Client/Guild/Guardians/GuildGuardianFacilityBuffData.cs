@@ -2,7 +2,7 @@ using static GuildGuardianFacilityElement;
 
 namespace GELM;
 
-/// <summary>Bonuses that a guild's facilities give to all of its guardians.</summary>
+/// <summary>Bonuses that the guild's facilities give to all of the guild's guardians.</summary>
 public sealed class GuildGuardianFacilityBuffData
 {
     public readonly int hp, atk, matk, def, mdef, cri, cage, revivalGp;

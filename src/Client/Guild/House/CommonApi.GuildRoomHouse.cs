@@ -47,7 +47,10 @@ public partial class CommonApi
 
     public static void GuildRoomOpenCheck() => GameCommandApi.RequestCommand("GuildRoomOpenCheck");
 
-    /// <summary>Fetches a finished piece from a workbench. There is no answer, but the workbench is free if it has succeeded.</summary>
+    /// <summary>
+    /// Takes a finished piece of furniture from a workbench. The server does not answer; if the request succeeds, the workbench becomes
+    /// free.
+    /// </summary>
     public static void GuildRoomTakeFurniture(int slot_no) => GameCommandApi.RequestCommand("GuildRoomTakeFurniture", slot_no);
 
     /// <summary>Takes the player to the guild's hall.</summary>

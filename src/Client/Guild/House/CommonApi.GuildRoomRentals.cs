@@ -1,7 +1,7 @@
 // Requests about the land that a guild rents, and its building materials.
 public partial class CommonApi
 {
-    /// <summary>Calls back with the number of the room to enter, its plots, and its levels by kind of plot.</summary>
+    /// <summary>Calls back with the ID of the room to enter, the plots of the rented farm, and the farm's levels by kind of plot.</summary>
     public static TaskHandle GuildRoomFacilityEntry(Action<ServerApiResult, long, GuildRoomFacilityInfo[], GuildRoomSectionInfo> dst, int facility_index) =>
         NetManager.inst.ExchangePacket<GuildRoomFacilityEntryResponsePacket>(reply => dst(reply.result, reply.room_uid, reply.info!, reply.section_info),
             new GuildRoomFacilityEntryRequestPacket(facility_index, false));
@@ -16,7 +16,8 @@ public partial class CommonApi
         NetManager.inst.ExchangePacket<GuildRoomMaterialInfoResponsePacket>(reply => dst(reply.info!), new GuildRoomMaterialInfoRequestPacket());
 
     /// <summary>
-    /// Calls back with the land that can be rented, as keys of <see cref="GuildRoomFacilityData"/>, and the guild's experience with each.
+    /// Calls back with the kinds of land that can be rented, as keys of <see cref="GuildRoomFacilityData"/>, and the guild's experience
+    /// with each.
     /// </summary>
     public static TaskHandle GuildRoomFacilityEnableRental(Action<int[], int[]> dst) =>
         NetManager.inst.ExchangePacket<GuildRoomFacilityEnableRentalResponsePacket>(reply => dst(reply.facility_type!, reply.facility_exp!),

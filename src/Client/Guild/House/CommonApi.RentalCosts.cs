@@ -1,7 +1,8 @@
 public partial class CommonApi
 {
     /// <summary>
-    /// Price in guild points for renting land. The discount on the whole price grows with the number of days, until the land is free.
+    /// Returns the price in guild points for renting land. The discount on the total price grows with the number of days, until the land is
+    /// free.
     /// </summary>
     public static int CalculateGuildFacilityRentalGP(int rental_gp_par_day, int rental_day)
     {

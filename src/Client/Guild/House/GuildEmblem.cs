@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GuildRoom;
 
-/// <summary>The guild's emblem above the fire in its hall. Guilds without one see the general sign of guilds there.</summary>
+/// <summary>The guild's emblem above the fire in the guild's hall. Guilds without an emblem see a general guild sign there.</summary>
 public sealed class GuildEmblem : Component
 {
     const float Half = 0.58f;

@@ -3,12 +3,14 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Merges two guilds: one master asks, the other one answers.</summary>
+/// <summary>Merges two guilds: the master of one guild asks, and the master of the other one answers.</summary>
 public static class GuildMergeSystem
 {
     static bool taskRunning;
 
-    /// <summary>Asks the master of another guild to take in the player's guild. Only masters can open this question.</summary>
+    /// <summary>
+    /// Asks the master of another guild to merge the player's guild into theirs. Only guild masters can start this request.
+    /// </summary>
     public static IEnumerator SendRequestTask(int askGuildNo)
     {
         if (taskRunning)
@@ -45,7 +47,9 @@ public static class GuildMergeSystem
         }
     }
 
-    /// <summary>Asks the player whether to take in another guild. Cancelling leaves the question open.</summary>
+    /// <summary>
+    /// Asks the player whether to merge another guild into the player's own. If the player cancels, the request stays open.
+    /// </summary>
     public static IEnumerator Answer(FriendManager.ApplyInfo info)
     {
         var choice = YesNoCancelDialog.Result.Cancel;

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace GuildPushNotifications;
 
-/// <summary>Guilds to which a member can send a message: the player's own one and those of its alliance.</summary>
+/// <summary>Guilds to which a member can send a message: the player's own guild and the guilds of its alliance.</summary>
 public sealed class AllianceManager(Component behaviour)
 {
-    /// <param name="id">Number of the guild.</param>
+    /// <param name="id">ID of the guild.</param>
     /// <param name="name">Name of the guild.</param>
-    /// <param name="mustSelect">Whether the guild always receives the message, as the player's own one does.</param>
+    /// <param name="mustSelect">Whether the guild always receives the message. This is true for the player's own guild.</param>
     public readonly record struct Info(int id, string name, bool mustSelect);
 
     readonly List<Info> _guildInfos = [];

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GuildPushNotifications;
 
-/// <summary>Sends a message to all members of several guilds, in whatever field they are.</summary>
+/// <summary>Sends a message to all members of several guilds, on whatever map they are.</summary>
 public sealed class PushNotificationsManager(Component behaviour)
 {
     public int[] target_ids { get; set; } = [];

@@ -1,4 +1,4 @@
-/// <summary>Asks where the emblem of a guild can be downloaded.</summary>
+/// <summary>Requests the folder from which a guild's emblem can be downloaded.</summary>
 public sealed class GuildCdnPathRequest(int guild_no) : RequestPacket
 {
     public int guild_no = guild_no;

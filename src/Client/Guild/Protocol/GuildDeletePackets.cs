@@ -1,4 +1,4 @@
-/// <summary>Disbands the player's guild, whose number is given as 0.</summary>
+/// <summary>Disbands the player's guild, whose ID is given as 0.</summary>
 public sealed class GuildDeleteRequest(int guild_no) : RequestPacket
 {
     public int guild_no = guild_no;

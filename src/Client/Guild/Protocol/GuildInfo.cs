@@ -1,6 +1,6 @@
 using static GuildSkillElement;
 
-/// <summary>Data of a guild. All fields are empty if there is no guild.</summary>
+/// <summary>Data of a guild. All values are empty if there is no guild.</summary>
 public struct GuildInfo
 {
     public bool enable;
@@ -19,10 +19,10 @@ public struct GuildInfo
     /// <summary>Folder of the guild's emblem on the picture server.</summary>
     public string? cdn_dir;
 
-    /// <summary>Whether other guilds may ask to merge with this one.</summary>
+    /// <summary>Whether other guilds may ask this guild for a merger.</summary>
     public bool merge_request_enable;
 
-    /// <summary>Level of a learned skill; null for skills that are not part of these data.</summary>
+    /// <summary>Returns the level of a learned guild skill; null for skills that are not part of these data.</summary>
     public readonly int? LevelOf(SkillKind kind) => kind switch
     {
         SkillKind.GARAGE => garage_lv,

@@ -1,4 +1,4 @@
-/// <summary>Asks for the data of a guild; 0 is the player's own one.</summary>
+/// <summary>Requests the data of a guild; ID 0 is the player's own guild.</summary>
 public sealed class GuildInfoGetRequest(int guild_no, bool include_member, bool request_login, bool request_ability) : RequestPacket
 {
     public int guild_no = guild_no;
@@ -23,8 +23,8 @@ public sealed class GuildInfoGetRespons : ResponsePacket
     public GuildMemberInfo guild_master_info => Array.Find(member_infoS!, member => member.charactor_no == info.leader_no);
 
     /// <summary>
-    /// Whether this can be the answer to a request with or without members. As every guild has members, an answer without any belongs to a
-    /// request without them.
+    /// Whether this response can belong to a request with or without members. Every guild has members, so a response without any belongs to
+    /// a request that did not ask for them.
     /// </summary>
     public bool MayAnswer(bool include_member) => !include_member || member_infoS is { Length: > 0 } || !info.enable;
 

@@ -1,4 +1,4 @@
-/// <summary>Changes the notice or the master of a guild. Fields that are 0 or empty leave the old value.</summary>
+/// <summary>Changes the notice or the master of a guild. Values that are 0 or empty change nothing.</summary>
 public sealed class GuildInfoSetRequest(int guild_no, int leader_no, string? new_name, string? new_message) : RequestPacket
 {
     public int guild_no = guild_no;

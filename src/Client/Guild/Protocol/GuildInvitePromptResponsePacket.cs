@@ -1,4 +1,4 @@
-/// <summary>Tells the player about an invitation to a guild.</summary>
+/// <summary>Tells the player that a guild has invited them.</summary>
 public sealed class GuildInvitePromptResponsePacket : ResponsePacket
 {
     public int ask_chara_no;

@@ -1,4 +1,4 @@
-/// <summary>Changes the name of the player's guild, for guild points.</summary>
+/// <summary>Changes the name of the player's guild. This costs guild points.</summary>
 public sealed class GuildNameChangeRequestPacket(string? name) : RequestPacket
 {
     public string? name = name;

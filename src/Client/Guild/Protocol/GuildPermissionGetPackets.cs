@@ -1,4 +1,4 @@
-/// <summary>Asks for a character's rights in their guild.</summary>
+/// <summary>Requests a character's rights in their guild.</summary>
 public sealed class GuildPermissionGetRequest(int charactor_no) : RequestPacket
 {
     public int charactor_no = charactor_no;

@@ -3,19 +3,19 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-// Open questions between guilds and players, such as invitations.
+// Unanswered requests between guilds and players, such as invitations.
 public sealed partial class FriendManager
 {
     List<ApplyInfo> GuildQuestions => GetApplyList(ApplyKind.Guild);
 
     /// <summary>
-    /// Adds a notice that somebody has applied to the player's guild. The applicants themselves are in the server's list.
+    /// Adds a notice that somebody has applied to the player's guild. The list of all applicants is requested from the server.
     /// </summary>
     public void ApplyListAdd(string name) => Keep(ApplyKind.Guild, new(0, name, ""));
 
     /// <summary>
-    /// Adds an invitation to a guild. An earlier one from the same guild is replaced, since the server may send it twice to players who are
-    /// changing fields.
+    /// Adds an invitation to a guild. It replaces an earlier invitation from the same guild, because the server may send an invitation
+    /// twice to players who are changing maps.
     /// </summary>
     public void AddGuildInviteInfo(int chr_no, string chr_name, int guild_no, string message)
     {
@@ -23,14 +23,14 @@ public sealed partial class FriendManager
         Keep(ApplyKind.Guild, new(chr_no, chr_name, message, guild_no));
     }
 
-    /// <summary>Adds the offer to become master of the guild. It replaces an earlier offer.</summary>
+    /// <summary>Adds the offer to become guild master. It replaces an earlier offer.</summary>
     public void ApplyListAddGuildMaster(string name, int playerNo)
     {
         ApplyListRemoveGuildMaster();
         Keep(ApplyKind.Guild, new(playerNo, name, "") { guildMasterTrust = true }, FriendManagerUI20);
     }
 
-    /// <summary>Adds another guild's request to be taken in.</summary>
+    /// <summary>Adds the request of another guild to merge into the player's guild.</summary>
     public void ApplyListAddGuildMerge(GuildMergePromptResponsePacket packet)
     {
         ApplyListRemoveGuildMerge(packet.ask_chara_no, packet.ask_guild_no);
@@ -41,7 +41,7 @@ public sealed partial class FriendManager
 
     public void ApplyListRemoveGuildMaster() => GuildQuestions.RemoveAll(question => question.guildMasterTrust);
 
-    /// <summary>Removes all invitations, since members of a guild cannot join another one.</summary>
+    /// <summary>Removes all guild invitations, because members of a guild cannot join another one.</summary>
     public void ApplyListRemoveInvitations()
     {
         if (GuildQuestions.RemoveAll(question => question is { guild_no: > 0, guildMerge: false }) > 0)
@@ -51,7 +51,7 @@ public sealed partial class FriendManager
     public void ApplyListRemoveGuildMerge(int playerNo, int guildNo) =>
         GuildQuestions.RemoveAll(question => question.guildMerge && question.playerNo == playerNo && question.guild_no == guildNo);
 
-    /// <summary>Declines the offer to become master of the guild; returns false if there is none.</summary>
+    /// <summary>Declines the offer to become guild master; returns false if there is none.</summary>
     public bool GuildChangeMasterForceNoAnswer()
     {
         if (!isGuildMasterTrustApply())

@@ -1,6 +1,6 @@
 public sealed class GuildInspectionRankingListRequestPacket : EmptyRequestPacket;
 
-/// <summary>Ranking of guilds by power.</summary>
+/// <summary>Ranking of guilds by combat power.</summary>
 public sealed class GuildInspectionRankingListResponsePacket : ResponsePacket
 {
     public RankingData[]? rankingInfo = [];
@@ -9,7 +9,7 @@ public sealed class GuildInspectionRankingListResponsePacket : ResponsePacket
     {
         public int guildNo, rank;
 
-        /// <summary>Name of the guild, in the field that other rankings use for a character.</summary>
+        /// <summary>Name of the guild. Other rankings use this value for a character's name.</summary>
         public string? characterName;
         public long inspection;
     }

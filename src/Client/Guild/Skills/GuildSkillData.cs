@@ -1,4 +1,4 @@
-/// <summary>Skills that guilds can learn. Each level of a skill is a row of its own.</summary>
+/// <summary>Table of the skills that guilds can learn. Each level of a skill is a separate row.</summary>
 public sealed class GuildSkillData : DataParseRecordDicAbstract<int, GuildSkillElement>
 {
     public override bool Create(byte[]? bytes) => Create("GuildSkills", bytes, reader => reader.ReadInt(), ReadElement, skill => skill.skill_no);
@@ -8,7 +8,7 @@ public sealed class GuildSkillData : DataParseRecordDicAbstract<int, GuildSkillE
     public GuildSkillElement? Find(GuildSkillElement.SkillKind kind, int level) => FindInternal(skill => skill.effect_kind == kind && skill.effect_level == level);
 }
 
-/// <summary>A level of a skill.</summary>
+/// <summary>One level of a guild skill.</summary>
 public sealed class GuildSkillElement : ITableRecord
 {
     public enum SkillKind : short
@@ -34,7 +34,7 @@ public sealed class GuildSkillElement : ITableRecord
         FACILITY,
         GUARDIAN,
 
-        // Skills whose effect and price grow with the number of members.
+        // The following skills have an effect and a price that grow with the number of members.
         AC_VAR_EXP,
         AC_VAR_ST,
         AC_VAR_PC,
@@ -46,10 +46,10 @@ public sealed class GuildSkillElement : ITableRecord
 
     public enum SkillType : byte
     {
-        /// <summary>Activated for a limited time, for guild points.</summary>
+        /// <summary>The skill is activated for a limited time, which costs guild points.</summary>
         Active = 1,
 
-        /// <summary>Always in effect once learned.</summary>
+        /// <summary>The skill is always in effect once the guild has learned it.</summary>
         Passive = 2,
     }
 
@@ -70,16 +70,16 @@ public sealed class GuildSkillElement : ITableRecord
     public SkillType skill_type;
 
     /// <summary>
-    /// Price in guild points to activate the skill. For skills that grow with the number of members, this is the price per member.
+    /// Price in guild points to activate the skill. If the skill's effect grows with the number of members, this is the price per member.
     /// </summary>
     public long use_cost_point;
 
-    /// <summary>Number of members who have to be online to activate the skill.</summary>
+    /// <summary>Number of members who must be online to activate the skill.</summary>
     public byte available_loguin_num;
     public int effect_time;
     public int learn_guild_lv;
 
-    /// <summary>Effect per member, for skills that grow with the number of members.</summary>
+    /// <summary>Effect for each member, if the skill's effect grows with the number of members.</summary>
     public float effect_valueToFloat;
 
     public void Fields(RecordCodec c)

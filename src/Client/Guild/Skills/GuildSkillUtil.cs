@@ -12,7 +12,7 @@ public static class GuildSkillUtil
     /// <summary>Whether the skill's effect and price grow with the number of members.</summary>
     public static bool IsNewVersion(GuildSkillElement element) => element.effect_kind > SkillKind.GUARDIAN;
 
-    /// <summary>Whether only members who are online count for the skill.</summary>
+    /// <summary>Whether the skill's effect only counts the members who are online.</summary>
     public static bool IsLoginNumUseSkill(GuildSkillElement element) => element.effect_kind is SkillKind.AC_VAR_EXP or SkillKind.AC_VAR_ST;
 
     public static long GetSkillUseDP(GuildSkillElement element, int effectiveNum) => element.use_cost_point * effectiveNum;
@@ -28,13 +28,15 @@ public static class GuildSkillUtil
         ? StringTable.GetStringTable(GuildSkillMenuUI10, minutes)
         : StringTable.GetStringTable(GuildSkillMenuUI20, minutes / MinutesOfHour + 1);
 
-    /// <summary>Additional price that merchants pay while a skill is active, as a fraction of the usual price.</summary>
+    /// <summary>
+    /// Additional price that merchants pay players for items while a guild skill is active, as a fraction of the usual price.
+    /// </summary>
     public static float SellUpRate(GuildSkillElement skill, int counted) => skill.effect_valueToFloat * counted * 0.01f;
 
-    /// <summary>Price that merchants pay for an item, with this fraction added.</summary>
+    /// <summary>Returns the price that merchants pay for an item, increased by this fraction.</summary>
     public static long PriceWith(float rate, long price) => (long)Math.Ceiling((double)(1 + rate) * price);
 
-    /// <summary>Calls back with the additional price that merchants pay now, as a fraction of the usual price.</summary>
+    /// <summary>Calls back with the additional price that merchants pay players for items now, as a fraction of the usual price.</summary>
     public static IEnumerator GetSellUpSkillStatus(Action<float> callback)
     {
         GuildSkillInfo[]? skills = null;
@@ -53,15 +55,17 @@ public static class GuildSkillUtil
         callback(rate);
     }
 
-    // Texts of windows about skills.
+    // Texts about guild skills, for use in windows.
 
-    /// <summary>Text with the effect of a skill that grows with the number of members, for this number.</summary>
+    /// <summary>
+    /// Returns the effect of a skill as text. The effect grows with the number of members, which is the second parameter.
+    /// </summary>
     public static string GetSkillEffectValue(GuildSkillElement element, int effectiveNum)
     {
         var value = element.effect_valueToFloat * effectiveNum;
         return element.effect_kind switch
         {
-            // Only whole status points count, so the value is rounded down.
+            // Rounds the value down, because characters can only gain whole status points.
             AC_VAR_ST => $"{Text(GuildSkillMenuUI14)}:{((int)value).ToString("+#,0;-#,0;0", CultureInfo.InvariantCulture)}",
             AC_VAR_EXP or AC_VAR_PC or AC_VAR_MOB or AC_VAR_MOB2 or AC_VAR_PC2 =>
                 $"{Text(GuildSkillMenuUI13)}:{value.ToString("+0.00;-0.00;0.00", CultureInfo.InvariantCulture)}%",
@@ -80,7 +84,7 @@ public static class GuildSkillUtil
         _ => "",
     };
 
-    /// <summary>Full description of a skill whose effect grows with the number of members.</summary>
+    /// <summary>Full description of a guild skill whose effect grows with the number of members.</summary>
     public static string GetDescriptionOfUsedSkill(GuildSkillElement element, int effectiveNum, int guildLv, long guildPoint, bool isLearn)
     {
         var lines = new List<string>();
@@ -94,7 +98,7 @@ public static class GuildSkillUtil
         return string.Join('\n', [.. lines, "", element.skill_description]);
     }
 
-    /// <summary>Full description of a skill whose effect does not depend on the number of members.</summary>
+    /// <summary>Full description of a guild skill whose effect does not depend on the number of members.</summary>
     public static string GetDescriptionOfOldType(GuildSkillElement element, int guildLv, long guildPoint, int loginNum, bool isLearn)
     {
         var text = "";
@@ -107,7 +111,7 @@ public static class GuildSkillUtil
         return text + element.skill_description;
     }
 
-    /// <summary>Price of the next level; null if there is none, or if the guild's own level is too low for it.</summary>
+    /// <summary>Price of the skill's next level; null if there is none, or if the guild's own level is too low for it.</summary>
     static long? CostOf(GuildSkillElement element, int guildLv, bool isLearn)
     {
         var next = isLearn ? GlobalResources.instance.guildSkillData.Find(element.effect_kind, element.effect_level + 1) : element;

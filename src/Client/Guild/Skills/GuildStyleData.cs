@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Traditions that a guild can choose for some days.</summary>
+/// <summary>Table of the guild styles, called "traditions" in the game. Guilds activate them for some days to get their bonuses.</summary>
 public sealed class GuildStyleData : DataParseAllDicAbstract<int, GuildStyleElement>
 {
     public override bool Create(byte[]? bytes) => Create("GuildStyle", bytes, reader => reader.ReadInt(), ReadElement, style => style.style_no);
@@ -20,7 +20,7 @@ public sealed class GuildStyleElement : ITableRecord
         GUARD,
     }
 
-    /// <summary>Another tradition, and the level in it, that the guild needs first; 0 for none.</summary>
+    /// <summary>Another guild style, and the level in it that the guild must reach to unlock this style; 0 for none.</summary>
     public struct StyleUnlockInfo
     {
         public int style_no, style_lv;
@@ -31,17 +31,17 @@ public sealed class GuildStyleElement : ITableRecord
     public int style_no;
     public string style_name = "";
 
-    /// <summary>Shortest and longest duration in days.</summary>
+    /// <summary>Shortest and longest duration of the guild style in days.</summary>
     public int min_day, max_day;
 
-    /// <summary>Price per day in guild points.</summary>
+    /// <summary>Price of the guild style per day, in guild points.</summary>
     public int base_cost;
     public EffectType effect_type;
 
-    /// <summary>Bonuses of the tradition, as fractions of 1.</summary>
+    /// <summary>The two bonuses of the guild style, as fractions of 1.</summary>
     public float effect_value1, effect_value2;
 
-    /// <summary>Description with placeholders for both bonuses.</summary>
+    /// <summary>Description of the guild style, with placeholders for its two bonuses.</summary>
     public string style_description = "";
     public StyleUnlockInfo unlock_info;
 

@@ -1,12 +1,12 @@
-/// <summary>Levels that a guild reaches in a tradition, with the additional bonuses of each.</summary>
+/// <summary>Table of the levels that a guild can reach in a guild style, with the additional bonuses of each level.</summary>
 public sealed class GuildStyleLevelData : DataParseAllListAbstract<int, GuildStyleLevelElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, level => level.style_no);
 
     public GuildStyleLevelElement? Find(int style_no, int current_exp) => Find(style_no, current_exp, out _, out _);
 
-    /// <param name="style_no">Number of the tradition.</param>
-    /// <param name="current_exp">Total experience of the guild with the tradition.</param>
+    /// <param name="style_no">ID of the guild style.</param>
+    /// <param name="current_exp">Total experience of the guild with this style.</param>
     /// <param name="restExp">Experience gained since the current level began; -1 at the last level.</param>
     /// <param name="nextExp">Experience needed from this level to the next; -1 at the last level.</param>
     public GuildStyleLevelElement? Find(int style_no, int current_exp, out int restExp, out int nextExp)
@@ -32,7 +32,7 @@ public sealed class GuildStyleLevelElement : ITableRecord
     public int style_lv;
     public int need_exp;
 
-    /// <summary>Additions to the tradition's two bonuses.</summary>
+    /// <summary>Values that this level adds to the two bonuses of the guild style.</summary>
     public float effect_bonus1, effect_bonus2;
 
     public void Fields(RecordCodec c)

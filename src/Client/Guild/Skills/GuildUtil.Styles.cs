@@ -1,19 +1,19 @@
 using System.Globalization;
 
-// Levels and bonuses of a guild's traditions.
+// Levels and bonuses of guild styles.
 public static partial class GuildUtil
 {
     public static GuildStyleStatusInfo? GetGuildStyleStatusInfo(GuildStyleStatusInfo[] styleStatusInfo, GuildStyleElement guildStyle) =>
         Array.FindIndex(styleStatusInfo, status => status.style_no == guildStyle.style_no) is >= 0 and var at ? styleStatusInfo[at] : null;
 
-    /// <summary>Gives a guild's level in a tradition, and its progress to the next level.</summary>
+    /// <summary>Returns the guild's level in a guild style, and the progress to the next level.</summary>
     public static void CalcStyleLevelInfo(int styleNo, int currentExp, out int styleLv, out int nowExp, out int nextExp) =>
         CalcStyleLevelInfo(styleNo, currentExp, GlobalResources.instance, out styleLv, out nowExp, out nextExp);
 
     public static void CalcStyleLevelInfo(int styleNo, int currentExp, GlobalResources tables, out int styleLv, out int nowExp, out int nextExp) =>
         styleLv = tables.guildStyleLevelData.Find(styleNo, currentExp, out nowExp, out nextExp)?.style_lv ?? 1;
 
-    /// <summary>Whether a guild can choose a tradition. Some require a certain level in another one first.</summary>
+    /// <summary>Whether a guild can choose a guild style. Some styles require a certain level in another style.</summary>
     public static bool isEnableGuildStyle(GuildStyleElement? guildStyle, GuildStyleStatusInfo[] styleStatusInfo) =>
         isEnableGuildStyle(guildStyle, styleStatusInfo, GlobalResources.instance);
 
@@ -27,7 +27,7 @@ public static partial class GuildUtil
         return level >= guildStyle.unlock_info.style_lv;
     }
 
-    /// <summary>Describes a tradition with the bonuses at the guild's level.</summary>
+    /// <summary>Returns the description of a guild style, with the bonuses at the guild's level.</summary>
     public static string CreateGuildStyleDescription(GuildStyleElement? guildStyle, GuildStyleStatusInfo? styleStatus)
     {
         if (guildStyle is null)
@@ -36,14 +36,14 @@ public static partial class GuildUtil
         return string.Format(CultureInfo.InvariantCulture, guildStyle.style_description, Percent(first), Percent(second));
     }
 
-    /// <summary>Bonuses of a tradition at this experience, as fractions of 1.</summary>
+    /// <summary>Returns the two bonuses of a guild style at this experience, as fractions of 1.</summary>
     public static (float first, float second) GetStyleValues(GuildStyleElement style, int currentExp, GlobalResources tables)
     {
         var level = tables.guildStyleLevelData.Find(style.style_no, currentExp);
         return (style.effect_value1 + (level?.effect_bonus1 ?? 0), style.effect_value2 + (level?.effect_bonus2 ?? 0));
     }
 
-    /// <summary>Lists skills with their levels. The header and footer surround each of them.</summary>
+    /// <summary>Lists guild skills with their levels. The header and footer surround each entry.</summary>
     public static string ConvertGuildSkillString(IEnumerable<int>? guildSkillNo, string header, string footer) =>
         string.Concat((guildSkillNo ?? []).Select(GlobalResources.instance.guildSkillData.Find)
             .OfType<GuildSkillElement>()

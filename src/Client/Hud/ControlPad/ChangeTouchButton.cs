@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Button that turns the pages of the bar. Each page has its own colour.</summary>
+/// <summary>Button that turns the pages of the shortcut bar. Each page has its own colour.</summary>
 public sealed class ChangeTouchButton : TouchButton
 {
     static readonly (Color face, Color text, Color outline)[] looks =
@@ -17,7 +17,7 @@ public sealed class ChangeTouchButton : TouchButton
 
     TextOutline textEffect => field ??= pageText.Object.GetOrAdd<TextOutline>();
 
-    /// <summary>Shows the number and colour of a page, counted from 0.</summary>
+    /// <summary>Shows the number and the colour of a page; the index starts at 0.</summary>
     public void ShortCutIndexLabelChange(int index)
     {
         pageText.Value = (index + 1).ToString(CultureInfo.InvariantCulture);
@@ -26,7 +26,7 @@ public sealed class ChangeTouchButton : TouchButton
     }
 }
 
-/// <summary>Current page of the bar, and the action that turns to the next one.</summary>
+/// <summary>Current page of the shortcut bar, and the action that turns to the next one.</summary>
 public sealed class ChangeTouchButtonController
 {
     public GameEvent<int> onPageChanged { get; } = new();

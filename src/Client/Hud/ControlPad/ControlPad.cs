@@ -2,15 +2,16 @@ using static InputController;
 using static PadInput;
 
 /// <summary>
-/// Touch controls: stick, camera area, skill buttons and page button. Keyboard and pad operate the same controls, so that all devices work
-/// alike.
+/// Touch controls: movement stick, camera area, skill buttons and page button. Keyboard and pad operate the same controls, so that all
+/// devices behave alike.
 /// </summary>
 public sealed class ControlPad : Component
 {
     const float Pale = 0.35f;
 
     /// <summary>
-    /// Speed at which keys turn the camera, as a share of the full one. A key is either pressed or not, and full speed would be too fast.
+    /// Speed at which keys turn the camera, as a fraction of the full speed. A key cannot be pressed halfway, and full speed would be too
+    /// fast.
     /// </summary>
     const float TurningPush = 0.4f;
 
@@ -27,7 +28,9 @@ public sealed class ControlPad : Component
     public SkillTouchButton[] skillButtons => _skillButtons;
     [field: Bound] public SceneObject skillRoot { get; } = null!;
 
-    /// <summary>Whether the controls react. If not, the buttons are pale, since their keys have another function at the moment.</summary>
+    /// <summary>
+    /// Whether the controls react to input. If not, the buttons are pale, because their keys have another function at the moment.
+    /// </summary>
     public bool inputEnable
     {
         get => Enabled || touchScreen.Enabled || touchStick.Enabled || pageChangeButton.Enabled || Array.TrueForAll(_skillButtons, button => button.Enabled);
@@ -45,7 +48,7 @@ public sealed class ControlPad : Component
         }
     }
 
-    /// <summary>Shows as many skill buttons as a page of the bar has slots.</summary>
+    /// <summary>Shows as many skill buttons as a page of the shortcut bar has slots.</summary>
     public void ChangeDispSkillButtons(int value)
     {
         for (var i = 0; i < _skillButtons.Length; i++)
@@ -73,14 +76,15 @@ public sealed class ControlPad : Component
         Bind(pageChangeButton, ActionType.ShortCutChange, null);
     }
 
-    // The camera area lies on a separate layer, so it has to be destroyed separately.
+    // Destroys the camera area separately, because it lies on another layer.
     protected override void OnDestroy()
     {
         if (touchScreen.Exists())
             touchScreen.Object.Destroy();
     }
 
-    // The number keys press the slots as well, unless the player has given them another function.
+    // Lets a key and a pad button press an on-screen button. The number keys also press the slots of the shortcut bar, unless the player
+    // has assigned them to other actions.
     static void Bind(TouchButton button, ActionType action, InputSource_Key? number)
     {
         var isHeld = false;
@@ -90,8 +94,8 @@ public sealed class ControlPad : Component
             isHeld |= isDown;
             return isDown;
         };
-        // If a text field takes over the keyboard, the release of a key is never reported. So the button counts as released when its key is
-        // no longer held.
+        // If a text field takes over the keyboard, the release of a key is never reported. The button therefore counts as released when its
+        // key is no longer held.
         button.ButtonUpEvent += () =>
         {
             var isUp = isHeld && !GetButton(action) && number is not { isPress: true };
@@ -100,12 +104,12 @@ public sealed class ControlPad : Component
         };
     }
 
-    // The keys that select controls also move the character, as long as no control is selected.
+    // Direction from the keys that select controls. They also move the character while no control is selected.
     static Vector2 CursorKeys() => EventSystem.Current?.Selected is null
         ? new(Held(ActionType.CursorRight) - Held(ActionType.CursorLeft), Held(ActionType.CursorDown) - Held(ActionType.CursorUp))
         : Vector2.Zero;
 
-    // Small keyboards have no number pad, so these keys turn the camera as well.
+    // Direction from additional keys that turn the camera, because small keyboards have no number pad.
     static Vector2 TurningKeys() => TurningPush * new Vector2(HeldIfFree(TurnRight) - HeldIfFree(TurnLeft), HeldIfFree(TiltDown) - HeldIfFree(TiltUp));
 
     static int HeldIfFree(InputSource_Key key) => key.isPress && !IsAssigned(key.key) ? 1 : 0;

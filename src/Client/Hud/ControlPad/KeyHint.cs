@@ -1,12 +1,15 @@
 using static InputController;
 
-/// <summary>Shows the key or pad button of an action, depending on the device that the player used last. It is hidden for touch.</summary>
+/// <summary>
+/// Shows the key or pad button for an action, depending on the device that the player used last. It is hidden while the player uses a touch
+/// screen.
+/// </summary>
 public sealed class KeyHint : Component
 {
     [Bound] PadInput.ActionType action = default;
     [Bound] Text nameText = null!;
 
-    /// <summary>The number key that triggers the same action, if there is one.</summary>
+    /// <summary>Number key that triggers the same action, if there is one.</summary>
     [Bound] Text numberText = null!;
 
     InputSource? _shown;
@@ -20,7 +23,7 @@ public sealed class KeyHint : Component
         if (PadInput.GetAssign(action, index) is not { } source || source == _shown && _isPad == PadInput.inst.isPadUsed)
             return;
         _isPad = PadInput.inst.isPadUsed;
-        // While a pad is used, actions that only have a key show nothing.
+        // Shows nothing for actions that only have a key while the player uses a pad.
         this.GroupState.Alpha = _isPad && source is InputSource_Key ? 0 : 1;
         _shown = source;
         nameText.Value = PadInput.GetButtonName(action, index) ?? "";

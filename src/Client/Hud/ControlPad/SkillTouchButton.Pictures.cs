@@ -1,6 +1,6 @@
 using static GameConstants;
 
-// Pictures for the content of a slot.
+// Pictures on the button for the skill, item or action in its slot.
 public partial class SkillTouchButton
 {
     const string NoSprite = "skill";

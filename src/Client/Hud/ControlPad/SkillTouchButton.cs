@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Button for a slot of the bar. It shows the state that the slot reports.</summary>
+/// <summary>Button for a slot of the shortcut bar. It shows whether the slot can be used, is charging or is cooling down.</summary>
 public sealed partial class SkillTouchButton : TouchButton
 {
     static readonly Color ITEM_COUNT_COLOR = new(0, 0.8f, 1, 1);
@@ -59,7 +59,8 @@ public sealed partial class SkillTouchButton : TouchButton
         {
             boostEffect = SkillBoostIcon.Create(Object, SkillBoostIcon.ElementType.SkillBoost, fitParent: true);
             boostEffect.Object.SiblingIndex = 0;
-            // Cells of lists are rectangular, but the buttons of the control pad are round, so the effect uses the round frame.
+            // Uses the round picture for the effect's frame, because the buttons of the control pad are round. The cells of lists are
+            // rectangular.
             foreach (var ring in boostEffect.graphics.OfType<Image>())
             {
                 ring.Sprite = boostFrameImage.Sprite;
@@ -87,6 +88,6 @@ public sealed partial class SkillTouchButton : TouchButton
         itemCountText.Transform.LocalScale = Vector3.One;
     }
 
-    // The icon is darker behind a charge or cool-down gauge.
+    // Darkens the icon behind a charge or cool-down gauge.
     void ShowBusy() => buttonImage.Color = chargeImage.Object.Active || coolTimeImage.Object.Active ? COOLING_BACK_COLOR : Color.White;
 }

@@ -1,6 +1,4 @@
-/// <summary>
-/// A button for touch that keyboard and pad can press as well. If it is pressed in two ways at once, that counts as one press.
-/// </summary>
+/// <summary>A touch button that keyboard and pad can press as well. Simultaneous presses by several devices count as one press.</summary>
 [HookOrder(Update = -10)]
 public abstract class TouchButton : Component, IPointerDown, IPointerUp
 {
@@ -12,14 +10,14 @@ public abstract class TouchButton : Component, IPointerDown, IPointerUp
     [Bound] TouchButtonManager.ButtonType buttonType = default;
 
     /// <summary>
-    /// Asked in every frame whether a key or pad button has just pressed or released this button. If there are several listeners, the last
-    /// answer counts.
+    /// Asked in every frame whether a key or pad button has just pressed or released this button. If there are several listeners, only the
+    /// answer of the last one counts.
     /// </summary>
     public event ButtonInputEvent? ButtonDownEvent, ButtonUpEvent;
 
     public event ButtonEvent? ButtonDownExecEvent;
 
-    /// <summary>Raised instead of the release if the button disappears while it is held.</summary>
+    /// <summary>Raised instead of the release event if the button disappears while it is held.</summary>
     public event ButtonEvent? ButtonCancelExecEvent;
 
     public event ButtonEvent? ButtonUpExecEvent
@@ -28,7 +26,7 @@ public abstract class TouchButton : Component, IPointerDown, IPointerUp
         remove => ButtonUpExecEventHandler -= value;
     }
 
-    /// <summary>All listeners for the release of the button.</summary>
+    /// <summary>All listeners that are called when the button is released.</summary>
     public ButtonEvent? ButtonUpExecEventHandler { get; set; }
 
     public bool isPress { get; private set; }

@@ -1,4 +1,4 @@
-// Movements of up to two fingers, or of the mouse.
+// Tracks the movements of up to two fingers, or of the mouse.
 public partial class TouchScreen
 {
     const int None = -1;
@@ -7,13 +7,16 @@ public partial class TouchScreen
     int fingerIdFirst = None, fingerIdSecond = None;
     Vector2 fingerPosFirst, fingerPosSecond;
 
-    /// <summary>Distance of the present drag, as shares of the screen's width and height.</summary>
+    /// <summary>Distance of the current drag, as fractions of the screen's width and height.</summary>
     Vector2 dragValue;
 
-    /// <summary>Whether the drag has ended in this frame. Its last part still counts, since with long frames it can be large.</summary>
+    /// <summary>
+    /// Whether the drag has ended in this frame. The distance since the previous frame still counts, because it can be large if frames take
+    /// long.
+    /// </summary>
     bool hasEnded;
 
-    /// <summary>Distance in metres by which the camera comes nearer in this frame.</summary>
+    /// <summary>Distance in metres by which the camera moves closer in this frame.</summary>
     float pinchDelta;
     float prevPinchDist = None;
 
@@ -22,7 +25,7 @@ public partial class TouchScreen
 
     public void OnBeginDrag(PointerEvent e)
     {
-        // Each mouse button can turn the camera, but two of them together are not a pinch.
+        // Ignores a second mouse button while one is held. Each mouse button can turn the camera, but two of them together are not a pinch.
         if (isTracking && e.PointerId is < 0 or PointerEvent.Mouse)
             return;
         if (hasEnded)

@@ -1,6 +1,6 @@
 /// <summary>
-/// Area of the screen behind all controls. Dragging with one finger turns the camera, two fingers zoom, and a tap sends the character to a
-/// place.
+/// Area of the screen behind all controls. Dragging with one finger turns the camera, two fingers zoom, and a tap sends the character to
+/// the tapped spot.
 /// </summary>
 [HookOrder(Update = -10)]
 public sealed partial class TouchScreen : UIPanel, IPointerClick, IBeginDrag, IDrag, IEndDrag
@@ -12,7 +12,7 @@ public sealed partial class TouchScreen : UIPanel, IPointerClick, IBeginDrag, ID
     const double DoubleTapTime = 0.3;
 
     /// <summary>
-    /// Seconds during which taps are ignored after the area appears, since the player may still be clicking through a talk.
+    /// Seconds during which taps are ignored after the area appears, because the player may still be clicking through a conversation.
     /// </summary>
     const double TimeToSee = 0.5;
 
@@ -26,7 +26,7 @@ public sealed partial class TouchScreen : UIPanel, IPointerClick, IBeginDrag, ID
     public event ZoomInputEvent? zoomInputEvent;
     public event ResetInputEvent? resetInputEvent;
 
-    /// <summary>Raised with the position on the screen that was tapped.</summary>
+    /// <summary>Raised with the screen position of a tap.</summary>
     public GameEvent<Vector2> onTap { get; } = new();
 
     public static TouchScreen Create() => UIUtil.CreatePanelUI<TouchScreen>("GELM/MainUI/TouchPanel", CanvasManager.Layer.TouchPanel);

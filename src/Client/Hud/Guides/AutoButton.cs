@@ -16,18 +16,18 @@ public abstract class AutoButton : Component, IAutoGuideFocusable
 
     [field: Bound] public Button button { get; } = null!;
 
-    /// <summary>Key that does the same as the button.</summary>
+    /// <summary>Key that has the same effect as the button; null if there is none.</summary>
     protected virtual PadInput.ActionType? inputTrigger => null;
     protected abstract AutoGuidePlayerController.AutoType targetAutoType { get; }
     protected abstract string buttonTitle { get; }
 
-    /// <summary>Whether the field allows this kind of auto-play.</summary>
+    /// <summary>Whether this kind of auto-play is allowed on the current map.</summary>
     protected abstract bool showButton { get; }
 
-    /// <summary>Number of the deed that unlocks the button; below 1 if it is always unlocked.</summary>
+    /// <summary>ID of the achievement that unlocks the button; below 1 if the button is always unlocked.</summary>
     protected abstract int enableConditionAchieveNo { get; }
 
-    /// <summary>Whether a hand shows the button to new players.</summary>
+    /// <summary>Whether a pointing hand shows the button to new players.</summary>
     protected virtual bool showAutoGuidForcus => false;
 
     public bool isRunning => PlayerController.inst is { } player && player.autoGuideController.CheckIsRunning(targetAutoType);
@@ -50,7 +50,7 @@ public abstract class AutoButton : Component, IAutoGuideFocusable
                 player.autoGuideController.StopNode(false);
             else
                 player.autoGuideController.BeginWithSetting(targetAutoType);
-            // A player who selected the button with a pad gets control of the character back.
+            // Gives control of the character back to a player who has selected the button with a pad.
             UIManager.inst.SetMainUIMenuSelectMode(false);
         }
     }
@@ -82,7 +82,7 @@ public abstract class AutoButton : Component, IAutoGuideFocusable
     {
         button.OnClick.Add(OnClick);
         SetTexts();
-        // The check runs as a separate task, since a hidden button gets no updates and would never reappear.
+        // Runs the check in a separate coroutine, because a hidden button gets no updates and would never reappear.
         CommonUtilBase.StartCoroutine(Watch());
     }
 

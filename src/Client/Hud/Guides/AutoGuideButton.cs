@@ -1,6 +1,6 @@
 using Morvik.AutoGuide;
 
-/// <summary>Button for "Guide me", with which the character follows its quests on its own.</summary>
+/// <summary>Button for the "Guide me" mode, in which the character follows its quests automatically.</summary>
 public sealed class AutoGuideButton : AutoButton
 {
     protected override PadInput.ActionType? inputTrigger => PadInput.ActionType.AutoGuideSwitch;

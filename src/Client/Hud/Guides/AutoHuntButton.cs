@@ -1,6 +1,6 @@
 using Morvik.AutoGuide;
 
-/// <summary>Button for auto-hunt, with which the character hunts monsters on its own.</summary>
+/// <summary>Button for the auto-hunt mode, in which the character hunts monsters automatically.</summary>
 public sealed class AutoHuntButton : AutoButton
 {
     protected override PadInput.ActionType? inputTrigger => PadInput.ActionType.AutoHuntSwitch;

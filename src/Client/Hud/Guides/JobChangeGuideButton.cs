@@ -1,6 +1,8 @@
 using System.Collections;
 
-/// <summary>Button that opens the change of jobs. It appears as soon as the character can have the next job.</summary>
+/// <summary>
+/// Button that starts the change to the next job. It appears as soon as the character meets the requirements for that job.
+/// </summary>
 public sealed class JobChangeGuideButton : Component
 {
     const string BlockKey = "JobChangeGuide";
@@ -8,7 +10,7 @@ public sealed class JobChangeGuideButton : Component
     [Bound] Button _button = null!;
     [Bound] Text _buttonLabel = null!;
 
-    /// <summary>Runs the talk in which a person changes the character's job.</summary>
+    /// <summary>Runs the conversation in which an NPC changes the character's job.</summary>
     public static Func<NPCElement, IEnumerator> changeJob { get; set; } = null!;
 
     static ConstData Constants => GlobalResources.instance.constData;
@@ -26,7 +28,7 @@ public sealed class JobChangeGuideButton : Component
     protected override void OnStart()
     {
         Object.Active = false;
-        // The check runs as a separate task, since a hidden button gets no updates and would never appear.
+        // Runs the check in a separate coroutine, because a hidden button gets no updates and would never appear.
         CommonUtilBase.StartCoroutine(Watch());
     }
 
@@ -67,7 +69,7 @@ public sealed class JobChangeGuideButton : Component
             talk.Stop();
             NPCController.HandBack();
         }
-        // The new job may have access to other quests.
+        // Updates the quest list, because the new job may have access to other quests.
         GameSystem.inst.questData.UpdateQuestInfoListAsync();
     }
 }

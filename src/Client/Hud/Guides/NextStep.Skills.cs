@@ -5,12 +5,14 @@ using Bag = InventoryListResponsePacket.Bag;
 // Messages about the skills that can be learned, and about the conditions that are not met yet.
 public static partial class NextStep
 {
-    /// <summary>Skills whose level the character has reached, but for which it lacks job experience.</summary>
+    /// <summary>Skills for which the character has the level, but not enough job experience.</summary>
     static readonly List<SkillItemElement> awaited = [];
 
     static int jobOfAwaited;
 
-    /// <summary>After a login or a change of jobs, finds the skills for which the character only lacks job experience.</summary>
+    /// <summary>
+    /// Finds the skills for which the character only lacks job experience. This runs after a login and after a change of jobs.
+    /// </summary>
     public static IEnumerator RecallAwaited(PlayerController player)
     {
         LerningSkillLoadResponsePacket? known = null;
@@ -24,7 +26,7 @@ public static partial class NextStep
             .OfType<SkillItemElement>().Where(next => next.limitLv <= player.playerStatus.level && next.costPoint > player.playerStatus.jobExperience));
     }
 
-    /// <summary>Tells the player when there is enough job experience for skills that had to wait.</summary>
+    /// <summary>Tells the player when there is enough job experience for a skill that could not be learned before.</summary>
     public static void TellJobExperience(PlayerController player)
     {
         if (jobOfAwaited > 0 && player.jobNo != jobOfAwaited)
@@ -38,11 +40,14 @@ public static partial class NextStep
             return;
         awaited.RemoveAll(ready.Contains);
         Tell(TellReady(ready));
-        // If one of these skills is learned, its next level may have to wait as well, so the list is created again.
+        // Creates the list again, because the next level of a newly learned skill may also require more job experience.
         player.StartTask(RecallAwaited(player));
     }
 
-    /// <summary>Message about the skills that a level unlocks. Those for which the character lacks job experience are remembered.</summary>
+    /// <summary>
+    /// Message about the skills that a character level unlocks. Skills for which the character lacks job experience are remembered for a
+    /// later message.
+    /// </summary>
     static string TellSkills(int jobNo, int level, int jobExperience, out bool isReady)
     {
         var skills = SkillsOf(jobNo).SelectMany(series => series).Where(skill => skill.limitLv == level && skill.costPoint > 0).ToList();
@@ -54,11 +59,11 @@ public static partial class NextStep
             : skills.MinBy(skill => skill.costPoint) is { } next ? string.Format(StringTable.NextSkill, next.fullName, next.costPoint) : "";
     }
 
-    /// <summary>Whether the character's level and job experience are enough for one of the job's skills.</summary>
+    /// <summary>Whether the character has the level and the job experience for at least one of the job's skills.</summary>
     public static bool CanPayForSkill(int jobNo, int level, int jobExperience) =>
         SkillsOf(jobNo).SelectMany(series => series).Any(skill => skill.limitLv <= level && skill.costPoint > 0 && skill.costPoint <= jobExperience);
 
-    /// <summary>Tells the player why a skill on the bar cannot be used, or that it can be learned.</summary>
+    /// <summary>Tells the player why a skill on the shortcut bar cannot be used, or that it can be learned.</summary>
     public static IEnumerator TellHowToLearn(SkillItemElement skill, PlayerController player)
     {
         var known = new LearnSkillDatas();
@@ -72,7 +77,7 @@ public static partial class NextStep
     }
 
     /// <summary>
-    /// Message with the first condition for a skill that is not met. Borrowed skills cannot be learned, and skills learned for another job
+    /// Message with the first unmet requirement of a skill. Borrowed skills cannot be learned, and skills that were learned for another job
     /// cannot be used.
     /// </summary>
     public static string HowToLearn(SkillItemElement skill, PlayerController player, LearnSkillDatas known, Bag[] things)
@@ -103,7 +108,7 @@ public static partial class NextStep
         static IEnumerable<SkillItemElement> Find(IEnumerable<int> numbers) => numbers.Select(no => Tables.skillItemData.Find(no)).OfType<SkillItemElement>();
     }
 
-    // Skills with further conditions get another message, since the skill tree explains these conditions.
+    // Message about skills that can be learned now. For skills with further requirements it refers to the skill tree, which explains them.
     static string TellReady(List<SkillItemElement> skills) => string.Join('\n', skills.GroupBy(AsksForMore).OrderBy(group => group.Key)
         .Select(group => string.Format(group.Key ? StringTable.SkillIsInReach : StringTable.SkillCanBeLearned,
             StringTable.Enumerate(group.Select(skill => skill.fullName)))));

@@ -25,7 +25,7 @@ public static partial class NextStep
         if (!isTitleLogin)
             yield break;
         var player = PlayerController.inst;
-        // On the last level the goals never change, so each is announced only once.
+        // Announces only goals that were not announced at the last login. At the last level, for example, the goals never change.
         string[] steps = [.. StepsAt(player.playerStatus.level, player)], told = CharacterConfig.toldNextSteps.Split('\n');
         foreach (var step in steps.Except(told))
             Tell(step);
@@ -35,27 +35,29 @@ public static partial class NextStep
 
     public static void TellNewLevel(PlayerController player, int level)
     {
-        // Two messages from the server may report the same level.
+        // Ignores a repeated level, because two messages from the server may report the same one.
         if (level <= lastLevel)
             return;
         lastLevel = level;
-        // Goals that were already announced at the last level are left out.
+        // Leaves out goals that were already announced at the previous level.
         var steps = string.Join('\n', StepsAt(level, player).Except(StepsAt(level - 1, player)));
         var skills = TellSkills(player.jobNo, level, player.playerStatus.jobExperience, out var isReady);
         var news = $"{steps}\n{skills}".Trim();
-        // A banner already announces the level itself. Skills that lack job experience are only written to the chat, and announced once
-        // they can be learned.
+        // Skills that lack job experience are only listed in the chat; they are announced once they can be learned. The level itself is not
+        // announced here, because a banner does that.
         Tell(string.Format(StringTable.LevelReached, level, news).TrimEnd(), isReady ? news : steps);
     }
 
-    /// <summary>The next goal: a first job, or else the next field. Null if the character is ready for all fields.</summary>
+    /// <summary>
+    /// Text for the next goal: a first job, or else the next map. Null if the character's level is high enough for all maps.
+    /// </summary>
     public static string? Find(int level, bool hasJob)
     {
         if (!hasJob && Tables.npcData.Find(Tables.constData.jobChangeRecommendNpcNo) is { } keeper)
             return level < Tables.constData.firstJobChangeLevel
                 ? string.Format(StringTable.JobAwaits, Tables.constData.firstJobChangeLevel, keeper.name)
                 : string.Format(StringTable.JobKeeperAwaits, keeper.name, Tables.fieldData.Find(keeper.fieldNo)?.field_jname);
-        // Fields that the player has already visited are not announced.
+        // Skips maps that the player has already visited.
         var next = Tables.fieldData
             .FindAll(field => field.appropriateLevel > level || field.appropriateLevel == level && !CharacterConfig.HasBeenTo(field.field_no))
             .Where(field => PlaceBefore(field) is not null)
@@ -67,15 +69,15 @@ public static partial class NextStep
             : string.Format(StringTable.NextPlace, next.appropriateLevel, next.field_jname);
     }
 
-    // Field from which a place is reached: of the easier fields next to it, the most difficult one. Rooms of their own have none, so they
-    // are not announced.
+    // Map from which another map is reached: the most difficult of the easier maps next to it. Null for maps without such a neighbour, such
+    // as rooms, so these are not announced.
     static FieldElement? PlaceBefore(FieldElement place) => Tables.fieldPortalData.FindFieldIDList(place.field_no)
         .Select(portal => Tables.fieldData.Find(portal.to_field_no))
         .Where(before => before?.appropriateLevel < place.appropriateLevel)
         .MaxBy(before => before!.appropriateLevel);
 
     /// <summary>
-    /// Message about the job that follows on this one. Null if there is none, or if it was already open at an earlier level.
+    /// Message about the job that follows the current one. Null if there is none, or if it was already unlocked at an earlier level.
     /// </summary>
     public static string? FindJob(int level, int jobNo)
     {
@@ -97,7 +99,7 @@ public static partial class NextStep
             return;
         if (shown != "")
             InformTextWindow.ShowText(shown ?? line);
-        // The line is only added to the chat log, since an announcement would show it a second time.
+        // Adds the line only to the chat log, because a chat announcement would show it on the screen a second time.
         GameSystem.inst.chatDatas.AddTextMessage(StringTable.uiLanguageType, Chat.SystemName, line, ChatType.ANNOUNCE, 0, isGm: false, 0);
     }
 }

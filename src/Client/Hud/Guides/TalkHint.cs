@@ -2,15 +2,16 @@ using FurnitureControl;
 using GuildRoomEdit;
 
 /// <summary>
-/// Shows the name of the person, thing or piece of furniture that the talk key would address. A click on the name does the same.
+/// Shows the name of the NPC, object or piece of furniture with which the talk key would interact. A click on the name has the same effect
+/// as the key.
 /// </summary>
 public sealed class TalkHint : Component, IPointerClick
 {
     const double Interval = 0.2;
 
     /// <summary>
-    /// Seconds during which clicks are ignored after the name appears. Players click through a talk at the same place and would start the
-    /// next one.
+    /// Seconds during which clicks are ignored after the name appears. Players click through a conversation at the same spot on the screen,
+    /// and would otherwise start the next one.
     /// </summary>
     const double TimeToSee = 0.6;
 
@@ -43,7 +44,8 @@ public sealed class TalkHint : Component, IPointerClick
         if (meant is null || meant == _meant)
             return;
         _meant = meant;
-        // The closure reads the class member `_meant`, since capturing a local variable would allocate memory in every frame.
+        // The lambda reads the field `_meant` instead of a local variable, because capturing a local variable would allocate memory in
+        // every frame.
         personText.Value = StringTable.Compose(() => _meant switch
         {
             NPCController { isObjNPC: false } person => string.Format(StringTable.TalkToSomebody, person.NpcElement.name),

@@ -1,4 +1,4 @@
-/// <summary>Scales its object like another one.</summary>
+/// <summary>Gives its object the same scale as another object.</summary>
 public sealed class TraceScale : Component
 {
     [Bound] LayoutRect targetTransform = null!;

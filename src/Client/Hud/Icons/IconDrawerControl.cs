@@ -1,4 +1,4 @@
-/// <summary>A drawer that takes no space while it is closed, so that its neighbours move up.</summary>
+/// <summary>A drawer that takes up no space while it is closed, so that the controls beside it move closer.</summary>
 public sealed class IconDrawerControl : DrawerControl
 {
     [Bound] Image _buttonImage = null!;
@@ -15,7 +15,7 @@ public sealed class IconDrawerControl : DrawerControl
             button.OnClick.Add(OnClickButton);
     }
 
-    // Opens or closes the drawer only now, since the icons were not in their places yet when it was created.
+    // Sets the drawer to its open or closed position only now, because the icons did not have their final positions when it was created.
     protected override void OnStart() => Rest();
 
     protected override void OnDisable()
@@ -62,7 +62,7 @@ public sealed class IconDrawerControl : DrawerControl
 
     protected override Tween[] GetDrawerTweens() => [.. contentPanel.Components.OfType<Tween>(), .. frame.Components.OfType<Tween>()];
 
-    // While the drawer moves, the animation sets its width; otherwise the icons do.
+    // Holds the drawer's width during an animation, which sets the width itself; otherwise the icons determine it.
     void HoldWidth(bool isHeld)
     {
         isMoving = isHeld;

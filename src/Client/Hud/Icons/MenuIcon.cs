@@ -2,7 +2,7 @@ using MyRoomEdit;
 using static MenuIconDatas;
 using static StringTable.TableData;
 
-/// <summary>An icon on the main screen for something that the player should look at.</summary>
+/// <summary>An icon on the main screen that points the player to news or offers an action.</summary>
 public sealed class MenuIcon : ButtonControlBase<MenuIcon>
 {
     [Bound] Image _image = null!;
@@ -13,14 +13,14 @@ public sealed class MenuIcon : ButtonControlBase<MenuIcon>
     public IconKind type { get; private set; }
     public int createId { get; private set; }
 
-    /// <summary>Whether the icon has a mark because the player has not looked at it yet.</summary>
+    /// <summary>Whether the icon is marked as new, because the player has not looked at it yet.</summary>
     public bool notifyMarkEnable
     {
         get => _notify.Enabled;
         set => _notify.Enabled = value;
     }
 
-    /// <summary>Whether the player is in a home, where the way back to the square needs another name.</summary>
+    /// <summary>Whether the player is in a house. The icon for returning to the town square has another name there.</summary>
     public static bool IsInHome => NetManager.inst.channelFieldNo > 0 && MyRoomEditManager.GetInstance().IsMyRoom(NetManager.inst.channelFieldNo);
 
     public static string GetIconName(IconKind kind) => kind switch
@@ -32,7 +32,7 @@ public sealed class MenuIcon : ButtonControlBase<MenuIcon>
         IconKind.Sale => StringTable.GetStringTable(ShortcutIconUI8),
         IconKind.LevelUp => StringTable.GetStringTable(ShortcutIconUI9),
         IconKind.GuildRoomEdit or IconKind.MyRoomEdit => StringTable.GetStringTable(ShortcutIconUI11),
-        // The caption names the mode to which a click changes.
+        // The caption names the mode that a click switches to, not the current one.
         IconKind.EmotionShortCutOn => StringTable.GetStringTable(RenewalMainUI6),
         IconKind.EmotionShortCutOff => StringTable.GetStringTable(ShortcutIconUI12),
         IconKind.HomeReturn when IsInHome => StringTable.BackToTown,
@@ -52,7 +52,7 @@ public sealed class MenuIcon : ButtonControlBase<MenuIcon>
         ShowAs(kind, setting);
     }
 
-    /// <summary>Shows the name and picture of another kind of icon. The action stays the same.</summary>
+    /// <summary>Shows the name and picture of another kind of icon. The action of this icon stays the same.</summary>
     public void ShowAs(IconKind kind, MenuIconPanel.IconSetting setting)
     {
         _label.Value = GetIconName(kind);

@@ -29,10 +29,10 @@ public sealed class MenuIconDatas
     public GameEvent<IconKind> onIconDelete { get; } = new();
     public GameEvent onAllIconDelete { get; } = new();
 
-    /// <summary>Raised with an icon's kind and the kind whose picture it shows from now on.</summary>
+    /// <summary>Raised with the kind of an icon, and with the kind whose name and picture it shows from now on.</summary>
     public GameEvent<IconKind, IconKind> onIconImageSwitch { get; } = new();
 
-    /// <summary>Whether the player has yet to read the explanation of gestures on the bar.</summary>
+    /// <summary>Whether the explanation of gestures on the shortcut bar still has to be shown to the player.</summary>
     public bool isShowEmotionShortcutDesc
     {
         get => Preferences.GetInt(DescriptionKey, 0) == 0;

@@ -31,7 +31,7 @@ public static class MenuIconExec
 
     public static bool IsExistsIcon(MenuIconDatas.IconKind kind) => menuIconDatas?.IsExistIcon(kind) ?? false;
 
-    /// <summary>Whether the player's settings allow an icon.</summary>
+    /// <summary>Whether the player's settings allow an icon on the main screen.</summary>
     public static bool CheckIconDispEnable(MenuIconDatas.IconKind kind) => kind switch
     {
         MenuIconDatas.IconKind.EmotionShortCutOn or MenuIconDatas.IconKind.EmotionShortCutOff =>
@@ -40,7 +40,7 @@ public static class MenuIconExec
         _ => true,
     };
 
-    /// <summary>Shows the icon for the way back to the square, except on the square itself.</summary>
+    /// <summary>Shows the icon for returning to the home map, unless the character is already there.</summary>
     public static void CheckCreateHomeReturnIcon()
     {
         if (!NetManager.inst.Exists())
@@ -49,11 +49,11 @@ public static class MenuIconExec
         var isHome = NetManager.inst.channelFieldNo == home;
         var isHomeFixed = GlobalResources.instance.constData.forceMakingHome is > 0 and var field && field == home;
         Show(MenuIconDatas.IconKind.HomeReturn, SceneManager.inst.uiConfig.dispHomeReturnIcon && !isHome && !isHomeFixed);
-        // Updates the icon's name, which is different in homes.
+        // Updates the icon's name, which is different inside a player's house.
         GameSystem.inst.menuIconDatas.onIconImageSwitch.Raise(MenuIconDatas.IconKind.HomeReturn, MenuIconDatas.IconKind.HomeReturn);
     }
 
-    /// <summary>Adds the quest icon again, so that it is marked as new, if the player's settings allow it.</summary>
+    /// <summary>Adds the quest icon again, so that it is marked as new. It is not added if the player's settings hide it.</summary>
     public static void CheckCreateQuestAcceptIcon(FieldElement? field)
     {
         DeleteIcon(MenuIconDatas.IconKind.QuestAccept);
@@ -65,7 +65,8 @@ public static class MenuIconExec
     {
         var isWanted = SceneManager.inst.uiConfig.dispEmotionIcon;
         Show(MenuIconDatas.IconKind.EmotionShortCutOff, isWanted);
-        // Without the icon players could not get from the gestures on the bar back to their skills.
+        // Switches the shortcut bar back to skills if the icon is hidden, because the icon is the only way to switch from gestures to
+        // skills.
         if (!isWanted && ShortCutManager.m_inst is { Mode: ShortcutMode.Emotion } bar)
             bar.ShowFirstPage();
     }
@@ -80,7 +81,7 @@ public static class MenuIconExec
             DeleteIcon(kind);
     }
 
-    /// <summary>Registers the action of an icon that does not open an entry of the main menu.</summary>
+    /// <summary>Registers an action for an icon that does not open an entry of the main menu.</summary>
     public static void AddAction(IconKind kind, Action action) => Actions.Add(kind, action);
 
     /// <summary>Whether an icon has an action.</summary>
@@ -115,7 +116,7 @@ public static class MenuIconExec
         CommonApi.ConfirmNewSale();
     }
 
-    /// <summary>Removes the icon for a new level. It stays until all status points are spent.</summary>
+    /// <summary>Removes the icon that announces a new level. The icon stays until all status points are spent.</summary>
     public static void ForgetLevelUp()
     {
         if (!CharacterConfig.isShowLevelUpIcon)
@@ -124,13 +125,13 @@ public static class MenuIconExec
         DeleteIcon(IconKind.LevelUp);
     }
 
-    // Players without quests are told where to get some, instead of seeing an empty window.
+    // Opens the quest list. Players without quests are told where to get some, instead of seeing an empty window.
     static void ShowQuests()
     {
         UIManager.MainUIVisible = false;
         GameSystem.inst.questData.UpdateQuestInfoListAsync(quests =>
         {
-            // The player may have died or opened another window while the quests were requested.
+            // The player may have died or opened another window while the quests were being requested.
             if (PlayerController.inst.isDead || GameSystem.inst.nowWindowManager.Exists())
                 return;
             if (quests.Exists(quest => quest.acceptStatus == GELM.Quest.AcceptStatus.Accept))
@@ -141,7 +142,7 @@ public static class MenuIconExec
         });
     }
 
-    // Switches the bar between skills and gestures, starting with the first page.
+    // Switches the shortcut bar between skills and gestures, and shows its first page.
     static void SwitchEmotions()
     {
         if (ShortCutManager.m_inst is not { } bar)
@@ -156,12 +157,12 @@ public static class MenuIconExec
             StringTable.GetStringTable(StringTable.TableData.EmotionShortcutDescUI2), DialogBase.BackgroundType.InvisibleButton).Object;
     }
 
-    // Journeys without walking begin after a few seconds in which the player can cancel them.
+    // Teleports to other maps. They begin after a countdown of a few seconds, during which the player can cancel them.
 
     static int UsualWait => GlobalResources.instance.constData.homeReturnWaitSec;
 
     /// <summary>
-    /// Takes the character to its home square after some seconds. The callback is called in any case, even if the player has cancelled.
+    /// Teleports the character to its home map after a countdown. The callback is called in any case, even if the player has cancelled.
     /// </summary>
     public static void ReturnHomeCountDown(Action? onFinish, int? waitSec = null)
     {
@@ -186,7 +187,7 @@ public static class MenuIconExec
 
     public static void ReturnHomeExec() => CommonApi.MapChange(NetManager.inst.homeFieldNo, NetManager.inst.homeEntranceNo);
 
-    /// <summary>Shows a countdown and calls back with whether it ran out without being cancelled.</summary>
+    /// <summary>Shows a countdown. Calls back with true if the time has run out, false if the player has cancelled.</summary>
     public static IEnumerator TransportCountDownDialog(Action<bool>? onFinish, string messsage, int? waitSec = null)
     {
         var seconds = waitSec ?? UsualWait;
@@ -201,7 +202,7 @@ public static class MenuIconExec
             }
             finally
             {
-                // If the task is stopped meanwhile, the dialog is closed and the journey does not begin.
+                // Closes the dialog if the coroutine is stopped during the countdown; the teleport then does not begin.
                 if (dialog.Exists())
                     dialog.Object.Destroy();
             }
@@ -209,14 +210,16 @@ public static class MenuIconExec
         onFinish?.Invoke(isLeaving);
     }
 
-    /// <summary>Takes the character to another field after a countdown. Calls back with whether the journey has begun.</summary>
+    /// <summary>
+    /// Teleports the character to another map after a countdown. Calls back with true if the server has accepted the teleport.
+    /// </summary>
     public static IEnumerator TargetFieldTransportCountDown(Action<bool>? onFinish, MainTowerTransportElement transportElement, long itemUid, int? waitSec = null)
     {
         var field = GlobalResources.instance.fieldData.Find(transportElement.mapId);
         var isLeaving = false;
         yield return TransportCountDownDialog(isRunOut => isLeaving = isRunOut,
             StringTable.GetStringTable(TransporterUI7, field?.field_jname.ToFlatText(nonBreak: true)), waitSec);
-        // Without a response the character is still here, so a failure is the default.
+        // Failure is the default result, because the character stays on this map if the server does not respond.
         var result = ServerApiResult.GAMEAPIRESULT_FAIL;
         if (isLeaving)
             yield return Morvik.ServerAPI.Transport(reply => result = reply.result, transportElement.transportId, itemUid);
@@ -246,7 +249,7 @@ public static class MenuIconExec
         UIManager.stickActive = true;
     }
 
-    /// <summary>Adds a warning to the text of a dialog if leaving this place costs the player something.</summary>
+    /// <summary>Adds a warning to the text of a dialog if the player would lose something by leaving the current map.</summary>
     public static string WithLoss(string text)
     {
         text = GuildRoomEdit.GuildRoomEditManager.GetInstance().WithLoss(text);

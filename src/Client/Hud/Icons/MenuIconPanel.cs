@@ -8,7 +8,7 @@ public sealed class MenuIconPanel : Component
     [Bound] SceneObject _normalNotify = null!, _loginBonusNotify = null!;
     [Bound] GridGroup _iconGrid = null!;
 
-    /// <summary>Other controls in the same row, whose width counts as well.</summary>
+    /// <summary>Other controls in the same row as the icons. Their width counts towards the width of the drawer.</summary>
     [Bound] LayoutRect[] _inGridExternalIconList = [];
     [Bound] LayoutSizeTween _tweenLayout = null!;
     [Bound] PositionTween _tweenPos = null!;
@@ -16,7 +16,8 @@ public sealed class MenuIconPanel : Component
     const float Pale = 0.4f;
 
     /// <summary>
-    /// Seconds after which the gap of a removed icon is closed. Until then players might press the icon that has moved there.
+    /// Seconds after which the gap of a removed icon is closed. If it were closed at once, players might press the icon that has moved
+    /// there.
     /// </summary>
     const double GapTime = 5;
 
@@ -39,11 +40,13 @@ public sealed class MenuIconPanel : Component
 
     readonly Stack<MenuIcon> poolList = [];
 
-    /// <summary>Removed icons that keep their place invisibly for a while, so that those behind them do not move.</summary>
+    /// <summary>Removed icons that stay invisibly in the row for a while, so that the icons after them do not move.</summary>
     readonly List<MenuIcon> gaps = [];
     double gapsSince;
 
-    /// <summary>Pale icon that replaces the way home where there is none, so that the other icons keep their places.</summary>
+    /// <summary>
+    /// Pale icon that replaces the icon for returning home where that is not possible, so that the other icons keep their positions.
+    /// </summary>
     MenuIcon noWayHome = null!;
     int createId;
     bool isDirty = true;
@@ -54,7 +57,7 @@ public sealed class MenuIconPanel : Component
     [field: Bound] public AutoGuideButton autoGuideButton { get; } = null!;
     [field: Bound] public JobChangeGuideButton jobChangeGuideButton { get; } = null!;
 
-    /// <summary>Visible icons in their order.</summary>
+    /// <summary>Visible icons in the order of the row.</summary>
     public List<MenuIcon> iconList { get; } = [];
 
     public InformMarkType notifyMarkType
@@ -73,7 +76,8 @@ public sealed class MenuIconPanel : Component
     {
         if (Find(kind) is not null || !iconSettingDict.TryGetValue(kind, out var setting))
             return;
-        // Gaps are closed whenever an icon is added. Otherwise the row would drift if icons come and go all the time.
+        // Closes all gaps whenever an icon is added. Otherwise the row would become longer and longer if icons appear and disappear all the
+        // time.
         CloseGaps();
         if (!poolList.TryPop(out var icon))
         {
@@ -93,7 +97,7 @@ public sealed class MenuIconPanel : Component
         if (Find(kind) is not { } icon)
             return;
         iconList.Remove(icon);
-        // Icons with their own position in the order always return to the same place, so they leave no gap.
+        // Icons with a fixed position in the row leave no gap, because they always return to the same position.
         if (iconSettingDict[kind].sortID != iconSettingDict[IconKind.Mail].sortID)
             Release(icon);
         else
@@ -158,7 +162,7 @@ public sealed class MenuIconPanel : Component
         _tweenPos.From = new(-width, 0, 0);
         if (iconDrawer.isOpen && !iconDrawer.animationing)
             _tweenLayout.Value = width;
-        // Without icons the button that folds the drawer is hidden.
+        // Hides the button that folds the drawer if there are no icons.
         iconDrawer.button!.Object.Active = iconList.Count > 0;
     }
 
@@ -195,7 +199,7 @@ public sealed class MenuIconPanel : Component
 
     MenuIcon? Find(IconKind kind)
     {
-        // Called in each frame, so a loop avoids the memory that a closure would allocate.
+        // A loop instead of a lambda, because this runs in every frame and a lambda would allocate memory.
         foreach (var icon in iconList)
         {
             if (icon.type == kind)
@@ -210,7 +214,7 @@ public sealed class MenuIconPanel : Component
         poolList.Push(icon);
     }
 
-    // Updates the mark of the panel, which shows the most important mark of its icons.
+    // Updates the mark on the panel. It is the most important mark of all icons.
     void ShowMark()
     {
         isDirty = true;
@@ -220,7 +224,7 @@ public sealed class MenuIconPanel : Component
     static InformMarkType MarkOf(MenuIcon icon) =>
         iconSettingDict[icon.type].informMarkType is var mark && (icon.notifyMarkEnable || mark == InformMarkType.LoginBonus) ? mark : InformMarkType.None;
 
-    /// <summary>Marks of icons, by importance.</summary>
+    /// <summary>Marks that an icon can have, the least important first.</summary>
     public enum InformMarkType { None, Normal, LoginBonus }
 
     /// <param name="sortID">Position in the row; lower numbers come first.</param>

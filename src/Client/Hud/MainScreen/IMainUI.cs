@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>The main screen in the field, independent of its layout.</summary>
+/// <summary>The main screen (HUD) that is shown while the player is on a map. There is a layout for touch and one for desktops.</summary>
 public interface IMainUI
 {
     Component? substance { get; }
@@ -8,10 +8,10 @@ public interface IMainUI
 
     bool active { get; set; }
 
-    /// <summary>Whether the screen can be seen. An invisible one keeps its layout.</summary>
+    /// <summary>Whether the main screen is visible. While it is invisible, its layout stays unchanged.</summary>
     bool visible { get; set; }
 
-    /// <summary>Whether the panel of a battle is shown, which replaces some parts of the screen.</summary>
+    /// <summary>Whether the panel for a battle is shown. It replaces some parts of the main screen.</summary>
     bool pvpPanelActive { get; set; }
     bool menuActive { get; set; }
     bool mainMenuActive { get; set; }
@@ -34,7 +34,7 @@ public interface IMainUI
     void RegistEventIcon(EventIconGridType gridType, SceneObject icon);
     void DestroyEventIcon();
 
-    /// <summary>Shows a panel of a battle or a dungeon.</summary>
+    /// <summary>Adds the panel for a battle or a dungeon to the main screen.</summary>
     void RegistPvpPanel(SceneObject panel);
     void DestroyPvpPanel();
     void StartButterySafe();
@@ -46,7 +46,7 @@ public interface IMainUI
     /// <summary>Greys out the menu buttons that cannot be used now.</summary>
     void CheckMenuButtonEnable();
 
-    /// <summary>Starts to follow changes of the game's data; <see cref="UnregistEvent"/> ends this.</summary>
+    /// <summary>Starts to update the main screen when the game's data changes; <see cref="UnregistEvent"/> ends this.</summary>
     void RegistEvent();
     void UnregistEvent();
 
@@ -54,7 +54,7 @@ public interface IMainUI
     void UpdateControlScale(Config.MainUIConfig.PadScaleType type);
     void UpdateMap(SceneObject? mapObject);
 
-    /// <summary>Opens or closes the large map of the whole field.</summary>
+    /// <summary>Opens or closes the large map, which shows the whole area and not only the surroundings of the character.</summary>
     void SwitchLargeMap();
     void CloseLargeMap();
     void UpdateMapName(string mapName);
@@ -62,7 +62,7 @@ public interface IMainUI
     void UpdateShowCombatPotential(bool enable);
 
     /// <summary>
-    /// Points a hand at a menu button. The parameter is a menu entry, the number of its place in the menu, or a button beside the menu.
+    /// Points a hand at a menu button. The parameter is a menu entry, the entry's number in the menu, or a button beside the menu.
     /// </summary>
     void SetGuideFocus(object parameter);
 
@@ -72,21 +72,21 @@ public interface IMainUI
     void DestroyGuideFocus();
 
     /// <summary>
-    /// Shows only some categories, or allows only some buttons of a page. For buttons, the highest bit of the mask stands for the first
-    /// one.
+    /// Restricts the menu to some categories, or to some buttons of a page. For buttons, the highest bit of the mask stands for the first
+    /// button.
     /// </summary>
     void SetMainMenuVisible(byte mask);
     void SetSubMenuVisible(int pageIndex, int mask);
     void SetShopMenuVisible(int mask);
     void LoadCharacterIcon();
 
-    /// <summary>Announces the time at which the servers go down; null removes the announcement.</summary>
+    /// <summary>Announces the time at which maintenance begins; null removes the announcement.</summary>
     void SetMaintenanceText(DateTime? dateTime);
     void SetMaintenanceText(string text);
 
-    /// <summary>First control that a pad selects.</summary>
+    /// <summary>Control that is selected first when the player uses a pad.</summary>
     SceneObject? GetFirstFocusObject();
 
-    /// <summary>Shows the parts again that the back key has hidden.</summary>
+    /// <summary>Shows the parts of the main screen that were hidden with the back key.</summary>
     void Unfold();
 }

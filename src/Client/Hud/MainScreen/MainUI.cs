@@ -1,13 +1,13 @@
 namespace GELM;
 
-/// <summary>Main screen for touch.</summary>
+/// <summary>Layout of the main screen for touch screens.</summary>
 public sealed class MainUI : MainUIAbstract
 {
     public const string Path = "GELM/MainUI/MainUI";
 
     [Bound] SceneObject _topUiRoot = null!;
 
-    // With a pad, the selection always starts at the first button.
+    // With a pad, the selection always starts at the first button, not at the button that was selected last.
     public override bool enableSelectableHistory => false;
 
     public static MainUI Create() => UIUtil.CreatePanelUI<MainUI>(Path, CanvasManager.Layer.MainUI);

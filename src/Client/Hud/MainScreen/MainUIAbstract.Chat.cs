@@ -1,6 +1,6 @@
 namespace GELM;
 
-// Greys out the chat buttons while the player must not speak.
+// Greys out the chat buttons while the player cannot write in the current chat channel.
 public partial class MainUIAbstract
 {
     static ChatDatas Lines => Game.chatDatas;

@@ -2,10 +2,10 @@ using GELM.Quest;
 
 namespace GELM;
 
-// Connects each part of the screen with the data that it shows, as long as the screen exists.
+// Connects each part of the main screen with the data that it shows, as long as the main screen exists.
 public partial class MainUIAbstract
 {
-    /// <summary>Creates the window that shows the followed quest among all others.</summary>
+    /// <summary>Creates the quest window, with the followed quest selected.</summary>
     public static Func<SceneObject> createTrackingQuest { get; set; } = null!;
 
     static GameSystem Game => GameSystem.inst;
@@ -66,10 +66,10 @@ public partial class MainUIAbstract
         Follow(Game.guideLineManager.onMissionUpdate, progressPanel.SetMission);
         Follow(Game.questData.onChangeTrackingQuest, progressPanel.OnChangeTrackingQuest);
         Follow(Game.questData.onUpdateTrackingQuest, progressPanel.OnUpdateTrackingQuest);
-        // Progress in any quest may change the line about people who wait for a report.
+        // Updates the panel after progress in any quest, because it also names NPCs who wait for a report on another quest.
         Follow(Game.questData.onQuestProgress, progressPanel.OnUpdateTrackingQuest);
         Follow(Game.questData.onQuestAbort, progressPanel.OnUpdateTrackingQuest);
-        // Items that a quest needs may have been used up in a window.
+        // Counts the items for quests again when a window has closed, because the player may have used some of them there.
         FollowReturn(() =>
         {
             if (Game.questData.questInfoList.Exists(quest => quest is { acceptStatus: AcceptStatus.Accept, element.isTargetCollect: true }))
@@ -90,7 +90,7 @@ public partial class MainUIAbstract
         AtEnd(() => SceneManager.mobManager.onAddMonsterEvent -= minimap.OnAddMob);
     }
 
-    // A window and its page may both report that the main screen is back. The callback must only run once.
+    // Calls back when the main screen reappears. A window and its page may both report this, but the callback must run only once.
     void FollowReturn(Action onReturn)
     {
         var wasSeen = UIManager.MainUIVisible;

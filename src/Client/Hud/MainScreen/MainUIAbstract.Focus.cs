@@ -12,13 +12,14 @@ public partial class MainUIAbstract
     static bool isLeaving => NetManager.inst.Exists() && NetManager.inst.returnHomeDialog.Exists();
 
     /// <summary>
-    /// Closes whatever is open; in the menus, gives the player control of the character back. If nothing is open, Escape hides parts of the
-    /// screen, and the second press asks whether to log out.
+    /// Closes an open menu category or the large map. If the player is selecting menu buttons, returns control of the character to them.
+    /// Otherwise Escape first hides parts of the main screen, and a second press asks whether to log out.
     /// </summary>
     public override bool OnBackKey()
     {
         var isEscape = Input.IsHeld(KeyCode.Escape) || Input.WentDown(KeyCode.Escape) || Input.WentUp(KeyCode.Escape);
-        // While the player controls the character, only Escape counts, since the pad's back button has another function then.
+        // While the player controls the character, only Escape counts as the back key, because the pad's back button has another function
+        // then.
         if (!_active || controlPadEnable && !isEscape || isLeaving)
             return false;
         if (category.isOpenCategory)
@@ -39,7 +40,8 @@ public partial class MainUIAbstract
         return true;
     }
 
-    // If parts of the screen are hidden, a click shows them again. The player may have aimed at a button that was there.
+    // Handles a tap on the game world. If parts of the main screen are hidden, the tap only shows them again, because the player may have
+    // aimed at a hidden button.
     void TapField(Vector2 place)
     {
         if (_folded.Count > 0)
@@ -55,7 +57,7 @@ public partial class MainUIAbstract
         _folded.Clear();
     }
 
-    // If the player cancels the logout, the hidden parts are shown again.
+    // Hides parts of the main screen. If they are already hidden, shows them again and asks whether to log out.
     void FoldOrAsk()
     {
         if (_folded.Count > 0)
@@ -64,7 +66,8 @@ public partial class MainUIAbstract
             onBackMainUi.Raise();
             return;
         }
-        // Players who close several windows may press the key once too often, so a press shortly after the last window is ignored.
+        // Ignores a press shortly after the last window has closed, because players who close several windows may press the key once too
+        // often.
         if (Clock.Now - _inFrontSince < ClosingPresses)
             return;
         DrawerControl[] drawers = [menuIconPanel.iconDrawer, shortcutMenuPanel.drawerControl, progressPanel.drawerControl, category, chatLog.logDrawerControl];
@@ -91,7 +94,7 @@ public partial class MainUIAbstract
     public SceneObject? GetFirstFocusObject()
     {
         if (shortcutMenuPanel.Object.ActiveInHierarchy)
-            // The icon of a sale comes first in the row, if there is one.
+            // Selects the icon of a sale if there is one, because it comes first in the row.
             return FirstControl(shortcutMenuPanel.ignorePvPRoot) ?? FirstControl(shortcutMenuPanel.Object);
         if (exitButtonExist)
             return _exitButton.Object;

@@ -1,6 +1,6 @@
 namespace GELM;
 
-// Connects the skill buttons with the bar, and taps on the field with the player's own character.
+// Connects the skill buttons with the shortcut bar, and taps on the game world with the player's own character.
 public partial class MainUIAbstract
 {
     void FollowPad()
@@ -16,7 +16,7 @@ public partial class MainUIAbstract
         _controlPad.ChangeDispSkillButtons(bar.slotNum);
         Follow(bar.onChangeSlotNum, _controlPad.ChangeDispSkillButtons);
         Follow(_controlPad.touchScreen.onTap, TapField);
-        // Windows may change the number of items that lie on the bar.
+        // Updates the shortcut bar when a window has closed, because the number of items on the bar may have changed there.
         FollowReturn(() =>
         {
             if (NetManager.inst.isLogin)

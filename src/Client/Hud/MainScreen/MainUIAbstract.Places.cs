@@ -1,6 +1,6 @@
 namespace GELM;
 
-// Places for icons, panels and buttons that other features add.
+// Lets other features add icons, panels and buttons to the main screen.
 public partial class MainUIAbstract
 {
     public ButterySafeModeWindow? butterySafeModeWindow { get; set; }

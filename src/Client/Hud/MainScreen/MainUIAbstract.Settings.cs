@@ -30,7 +30,7 @@ public partial class MainUIAbstract
 
     protected abstract void ScaleParts(MainUIConfig setting);
 
-    // Some fields do not allow a large map.
+    // Applies the player's settings to the minimap. In some areas of the game, the minimap cannot be enlarged.
     void UpdateMinimap(MainUIConfig setting)
     {
         ShowSmallMap();
@@ -39,7 +39,7 @@ public partial class MainUIAbstract
         minimap.enableLargeMap = SceneManager.inst.currentField is { is_hide_minimap: false, ignore_expand_minimap: false };
     }
 
-    // Players who have switched the small map off can still open the large one.
+    // Shows the minimap unless the player has switched it off. The large map can be opened in either case.
     void ShowSmallMap() =>
         minimap.Object.Active = !SceneManager.inst.mainUIConfig.minimapDisable && SceneManager.inst.currentField is { is_hide_minimap: false };
 }

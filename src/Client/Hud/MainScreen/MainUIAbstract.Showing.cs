@@ -27,7 +27,7 @@ public partial class MainUIAbstract
         set => this.GroupState.Alpha = value ? 1 : 0;
     }
 
-    /// <summary>Whether clicks reach this screen instead of the things behind it.</summary>
+    /// <summary>Whether this screen receives clicks. If not, they reach the objects behind it.</summary>
     public bool interactable
     {
         get => this.GroupState.BlocksInput;
@@ -100,7 +100,7 @@ public partial class MainUIAbstract
         set => _controlPad.inputEnable = value;
     }
 
-    /// <summary>Shows or hides the parts that only this layout has.</summary>
+    /// <summary>Shows or hides the parts that exist only in this layout.</summary>
     protected abstract void ShowParts(bool isShown);
 
     /// <summary>Tells the menu whether the chat is shown.</summary>

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>Common base of the main screen for all layouts.</summary>
+/// <summary>Base class of the main screen for all layouts.</summary>
 public abstract partial class MainUIAbstract : UIPanel, IMainUI
 {
     [Bound] SceneObject _ignorePVPRoot = null!, _pvControllerRoot = null!, _myRoomIconRoot = null!;
@@ -33,7 +33,7 @@ public abstract partial class MainUIAbstract : UIPanel, IMainUI
     public JobChangeGuideButton jobChangeGuideButton => menuIconPanel.jobChangeGuideButton;
     public SkillTouchButton[] skillTouchButtons => _controlPad.skillButtons;
 
-    /// <summary>Raised when the back key is pressed and nothing is left to close.</summary>
+    /// <summary>Raised when the back key is pressed and everything that it could close or hide is already closed or hidden.</summary>
     public GameEvent onBackMainUi { get; } = new();
 
     protected MainMenuCategoryAbstract category => mainMenuPanel.categoryMenu;
@@ -97,6 +97,6 @@ public abstract partial class MainUIAbstract : UIPanel, IMainUI
 
     protected override void OnCreate() => SetTexts();
 
-    // A tap on the field closes the open category of the menu.
+    // A tap on the game world closes the open category of the menu.
     protected override void OnStart() => category.SetCancelPanel(_controlPad.touchScreen);
 }

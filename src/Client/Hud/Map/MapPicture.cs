@@ -1,9 +1,9 @@
-/// <summary>Map of a field, either complete or cut to a circle. Like the small map, it is rotated by 180 degrees.</summary>
+/// <summary>Picture of the current map, either complete or cut to a circle. Like the minimap, it is rotated by 180 degrees.</summary>
 public sealed class MapPicture : RawImage
 {
     const int Strips = 24;
 
-    /// <summary>Visible circle, relative to the pivot; a radius of 0 shows the whole map.</summary>
+    /// <summary>Centre and radius of the visible circle, relative to the pivot; a radius of 0 shows the whole picture.</summary>
     public (Vector2 Middle, float Radius) Circle
     {
         get;
@@ -30,7 +30,8 @@ public sealed class MapPicture : RawImage
             last = next;
         }
 
-        // Equal angles around the circle, instead of strips of equal width, keep its left and right ends round.
+        // Point on the circle. The points are spread by equal angles, because strips of equal width would make the left and right ends look
+        // angular.
         Vector3 Edge(int step)
         {
             var (sin, cos) = MathF.SinCos(MathF.PI * step / Strips);
@@ -39,7 +40,7 @@ public sealed class MapPicture : RawImage
             return new(x, Math.Clamp(middle.Y - half, area.Y, area.YMax), Math.Clamp(middle.Y + half, area.Y, area.YMax));
         }
 
-        // Adds a strip of the map between two edges, each of which is given by its x position, bottom and top.
+        // Adds a strip of the picture between two vertical edges. Each edge is given by its x position, bottom and top.
         void AddStrip(Vector3 left, Vector3 right) =>
             mesh.AddQuad(At(left.X, left.Y), At(left.X, left.Z), At(right.X, right.Z), At(right.X, right.Y));
 

@@ -34,7 +34,8 @@ public partial class MiniMap
         nextIconTypeUpdateTime = 0;
         UseScale(bigMapScale);
         _mapImage.Alpha = 1;
-        // The whole large map closes when it is pressed, so the button covers it; the cross in its corner only indicates this.
+        // Resizes the button to cover the whole large map, because a press anywhere closes the map; the cross in the corner only indicates
+        // this.
         button!.Object.Rect.SizeDelta = _minusIcon.LayoutRect.Size;
     }
 
@@ -45,11 +46,10 @@ public partial class MiniMap
         base.OnCloseStart();
     }
 
-    // The base class would hide the content, but here it remains as the small map.
+    // Keeps the content visible as the minimap; the base class would hide it.
     protected override void OnCloseFinish()
     {
-        // Animations that end later in this frame would move the small map out of its place, since their positions are those of the large
-        // map.
+        // Stops the animations. If they ended later in this frame, they would move the minimap to the position of the large map.
         foreach (var tween in drawerTweens)
             tween.Enabled = false;
         contentGroupState.BlocksInput = true;
@@ -78,7 +78,7 @@ public partial class MiniMap
         _namePlate.Active = false;
         contentRectTra.LocalScale = Vector3.One;
         _mapImage.Circle = default;
-        // The banner with the field's name would cover the middle of the map.
+        // Removes the banner with the name of the area, because it would cover the middle of the large map.
         if (SceneManager.inst.mapNamePlateObj is { } plate && plate.Exists())
             plate.Destroy();
         FitTweens();

@@ -30,7 +30,7 @@ public partial class MiniMap
         FIELD_OBJECT,
     }
 
-    /// <summary>Layers of icons; later ones are drawn on top.</summary>
+    /// <summary>Layers of icons in drawing order; later layers cover earlier ones.</summary>
     public enum LayerKind { PORTAL, FIELD_OBJECT, NPC, SUMMON, MOB, MOB_BOSS, OPC, PARTY_OPC, PLAYER }
 
     public enum IconSizeKind { NORMAL, BOSS_SECOND, BIG, CORE }

@@ -1,7 +1,7 @@
-// Icons on the map. Icons that are no longer needed are kept for new targets.
+// Icons on the minimap and the large map. Icons that are no longer needed are reused for new targets.
 public partial class MiniMap
 {
-    /// <summary>Scale of people's icons on the small map, since larger ones would cover a whole town.</summary>
+    /// <summary>Scale of NPC icons on the minimap, because larger icons would cover a whole town.</summary>
     const float SmallMark = 0.65f;
 
     const double IconUpdateInterval = 0.2, IconTypeUpdateInterval = 1, DisableUpdateInterval = 60;
@@ -42,7 +42,7 @@ public partial class MiniMap
         AddIcon(_npcIconList, new TargetNPC(controller, comesAndGoes), ownPicture, ownPicture.Length > 0 ? IconSizeKind.BIG : null);
     }
 
-    /// <summary>Adds an icon for a thing in the field, if the thing has a picture for it.</summary>
+    /// <summary>Adds an icon for an object in the game world, if there is a picture for that object.</summary>
     public void OnAddFieldObject(FieldObjectController controller)
     {
         if (controller.element.icon_name is { Length: > 0 } picture)
@@ -52,7 +52,7 @@ public partial class MiniMap
     void AddIcon(List<Icon> list, ITarget target, string iconOverwrite = "", IconSizeKind? sizeOverwrite = null)
     {
         list.Add(TakeIcon(target, iconOverwrite, sizeOverwrite));
-        // A hidden map gets no updates, so icons of characters that have left are removed here.
+        // Removes icons of characters that have left. This is done here for a hidden minimap, because it gets no updates.
         if (!Object.ActiveInHierarchy && Clock.Now > nextIconUpdateTime + DisableUpdateInterval)
             UpdateIconLists();
     }
@@ -99,7 +99,7 @@ public partial class MiniMap
         return layer;
     }
 
-    // Whether an icon is inside the round map. Large icons may extend beyond its edge, so that they do not disappear too early.
+    // Whether an icon is inside the round minimap. Large icons may extend beyond its edge, so that they do not disappear too early.
     bool IsInCircle(LayoutRect icon) => Vector2.Distance(icon.AnchoredPosition, ToMap(Own.Transform.Position)) < radius - icon.Width / 3;
 
     void UpdateIconLists()
@@ -110,7 +110,8 @@ public partial class MiniMap
         UpdateIconList(_npcIconList, false);
         UpdateIconList(_portalIconList, false);
         UpdateIconList(_fieldObjectIconList, false);
-        // Players whose positions come from the server stand still between two responses, but the map moves with the player.
+        // Moves the icons of distant players, because the minimap moves with the player's own character. Their positions in the world
+        // change only with the next response of the server.
         UpdateIconList(_raderIconList, false);
         if (isOpen)
         {
@@ -124,7 +125,7 @@ public partial class MiniMap
             nextIconTypeUpdateTime = Clock.Now + IconTypeUpdateInterval;
     }
 
-    // The small map has no room for all icons of a town. People with news for the player come first, then the nearest ones.
+    // Hides icons that would overlap on the minimap. NPCs with quest marks have priority, then the nearest NPCs.
     void ThinOut()
     {
         var own = ToMap(Own.Transform.Position);
@@ -140,7 +141,7 @@ public partial class MiniMap
         }
     }
 
-    // Each part of the legend has the same name as the icon that it explains.
+    // Shows only the parts of the legend whose icons are on the map. Each part has the same name as its icon.
     void ExplainTrades()
     {
         foreach (var trade in _trades.Children)

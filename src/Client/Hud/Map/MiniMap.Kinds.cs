@@ -1,4 +1,4 @@
-// Relation of characters to the player, which decides their icons.
+// Relations of characters to the player, such as friend or enemy, which determine their icons.
 public partial class MiniMap
 {
     static PlayerController Own => PlayerController.inst;

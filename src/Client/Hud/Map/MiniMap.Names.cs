@@ -1,15 +1,15 @@
-// Names on the large map. Each is placed below, above or beside its icon, where it covers no other name or icon. Names without room are
-// left out.
+// Names on the large map. Each name is placed below, above or beside its icon, where it covers no other name or icon. Names for which there
+// is no space are left out.
 public partial class MiniMap
 {
     const float NameHeight = 22, HoverReach = 26;
 
-    /// <summary>Share of an icon's size that names must not cover. The corners of icons are empty.</summary>
+    /// <summary>Fraction of an icon's size that names must not cover. Names may cover the corners of icons, which are empty.</summary>
     const float MarkShare = 0.8f;
 
     readonly List<(Vector2 middle, Vector2 size)> takenPlaces = [];
 
-    /// <summary>Places the names: the one under the mouse first, then those nearest to the player.</summary>
+    /// <summary>Places the names. The name under the mouse comes first, then the names nearest to the player.</summary>
     void SpreadNames()
     {
         takenPlaces.Clear();
@@ -27,7 +27,7 @@ public partial class MiniMap
 
     void Label(Icon icon, bool isWanted)
     {
-        // People with news have a second, larger icon at the same position, so the larger size counts.
+        // NPCs with quest marks have a second, larger icon at the same position, so the size of the larger icon counts.
         var mark = takenPlaces.Where(taken => taken.middle == Place(icon)).Max(taken => taken.size.Y) / MarkShare;
         var size = new Vector2(Text.Try(icon.nameText.Value, icon.nameText.Settings, new(float.PositiveInfinity)).Extent.X, NameHeight);
         var right = (mark + size.X) / 2;

@@ -1,4 +1,4 @@
-// Players who are too far away to be loaded. Their positions are requested from the server from time to time.
+// Shows players who are too far away to be loaded. Their positions are requested from the server every few seconds.
 public partial class MiniMap
 {
     const double RaderUpdateInterval = 10, LongestWait = 30;
@@ -11,7 +11,7 @@ public partial class MiniMap
     {
         if (!NetManager.inst.isLogin || Clock.Now < nextRaderUpdateTime)
             return;
-        // A request without a response is repeated after 30 seconds.
+        // Repeats the request after 30 seconds if there is no response.
         nextRaderUpdateTime = Clock.Now + LongestWait;
         CommonApi.GetMapRadarStart(OnUpdateRader, RadarRadius, 0);
     }

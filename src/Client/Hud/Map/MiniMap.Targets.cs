@@ -1,6 +1,6 @@
 public partial class MiniMap
 {
-    /// <summary>Something in the field that has an icon on the map.</summary>
+    /// <summary>A character or object in the game world that has an icon on the minimap.</summary>
     public interface ITarget
     {
         /// <summary>Whether the target still exists; if not, its icon is removed.</summary>
@@ -8,12 +8,12 @@ public partial class MiniMap
         int id { get; }
         Vector3 position { get; }
 
-        /// <summary>Offset on the large map, for icons that would cover others.</summary>
+        /// <summary>Offset of the icon on the large map, so that it does not cover other icons.</summary>
         Vector3 offset => Vector3.Zero;
         bool visible => true;
         IconKind kind { get; }
 
-        /// <summary>Name beside the icon on the large map; empty for none.</summary>
+        /// <summary>Name beside the icon on the large map; empty for no name.</summary>
         string name => "";
     }
 
@@ -45,7 +45,7 @@ public partial class MiniMap
         public IconKind kind => IconKind.NPC;
         public string name => isQuestMark ? "" : npc.NpcElement.name;
 
-        /// <summary>Name of the icon that stands for the person's trade.</summary>
+        /// <summary>Name of the icon for the NPC's trade, such as shop or storage.</summary>
         public string mark => npc.NpcElement.iconName;
     }
 

@@ -1,6 +1,6 @@
 using static Config.MainUIConfig;
 
-/// <summary>Small map around the player's own character. Pressing it opens the map of the whole field.</summary>
+/// <summary>Minimap around the player's own character. Pressing it opens the large map of the whole area.</summary>
 [HookOrder(Late = 20)]
 public sealed partial class MiniMap : DrawerControl
 {
@@ -12,14 +12,14 @@ public sealed partial class MiniMap : DrawerControl
     [Bound] MapPicture _mapImage = null!;
     [Bound] Image _iconTemplate = null!, _playerIcon = null!, _cameraIcon = null!;
 
-    /// <summary>Parents of the map while it is small, and while it is large.</summary>
+    /// <summary>Parent objects of the map: one for the minimap, one for the large map.</summary>
     [Bound] LayoutRect _closeRoot = null!, _openRoot = null!;
     [Bound] SceneObject _namePlate = null!, _plusIcon = null!, _minusIcon = null!, _trades = null!;
     [Bound] Text _mapNameText = null!, _channelText = null!;
 
     float mapAlpha, bigMapScale = 1, baseMapScale = SmallScale, worldMapScaleRatio = 1, radius;
 
-    /// <summary>Canvas units per metre. The value is negative, since the map is rotated by 180 degrees.</summary>
+    /// <summary>Canvas units per metre. The value is negative, because the minimap is rotated by 180 degrees.</summary>
     float scaleRatio;
 
     public bool enableLargeMap

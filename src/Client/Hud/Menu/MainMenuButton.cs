@@ -11,10 +11,10 @@ public sealed class MainMenuButton : ButtonControlBase<MainMenuButton>
     /// <summary>Checks whether a menu entry can be opened now.</summary>
     public Func<MainMenuExec.UIManagerKind, bool>? menuEnableCheckFunc { get; set; }
 
-    /// <summary>Whether lessons allow the button. It is false while a lesson asks for another one.</summary>
+    /// <summary>Whether the tutorial allows the button. It is false while the tutorial asks for another button.</summary>
     public bool tutorialMenuEnable { get; set; } = true;
 
-    /// <summary>Whether the button reacts to clicks; if not, it is grey.</summary>
+    /// <summary>Whether the button reacts to clicks; if not, the button is grey.</summary>
     public bool buttonEnable
     {
         get;
@@ -41,7 +41,7 @@ public sealed class MainMenuButton : ButtonControlBase<MainMenuButton>
 
     protected override void OnEnable() => CheckEnable();
 
-    /// <summary>Name of a menu entry; empty for those that have no button.</summary>
+    /// <summary>Name of a menu entry; empty for entries without a button.</summary>
     public static string GetButtonName(MainMenuExec.UIManagerKind type) => CaptionOf(type) is { } caption ? StringTable.GetStringTable(caption) : "";
 
     static StringTable.TableData? CaptionOf(MainMenuExec.UIManagerKind type) => type switch

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>Menu drawer for touch. It has a page for the chat and one for the menu, of which one is visible.</summary>
+/// <summary>Menu drawer for touch screens. It has a page for the chat and one for the menu; only one of them is visible.</summary>
 public sealed class MainMenuCategory : MainMenuCategoryAbstract
 {
     [Bound]
@@ -8,7 +8,7 @@ public sealed class MainMenuCategory : MainMenuCategoryAbstract
     {
         [Bound] public DrawerControl drawerControl;
 
-        /// <summary>Button that turns to the other page.</summary>
+        /// <summary>Button that switches to the other page (chat or menu).</summary>
         [Bound] public MainMenuCategoryButton mainMenuButton;
     }
 
@@ -49,8 +49,8 @@ public sealed class MainMenuCategory : MainMenuCategoryAbstract
         _ => null,
     };
 
-    // Besides the arrow, the caption of the button changes, so that it is not mistaken for the button beside it, which leads from the chat
-    // to the menu.
+    // Changes the button's caption together with its arrow, so that players do not mistake it for the button beside it, which switches from
+    // the chat to the menu.
     protected override void ShowArrow(bool isUp)
     {
         base.ShowArrow(isUp);

@@ -1,6 +1,6 @@
 namespace GELM;
 
-// A category has a badge as long as one of its entries has one.
+// Badges on categories. A category has a badge as long as one of its entries has one.
 public partial class MainMenuCategoryAbstract
 {
     readonly List<(Categoty.Type category, SceneObject badge)> categoryNotifyIconList = [];

@@ -1,12 +1,12 @@
 namespace GELM;
 
-// Shows the player the way to a menu entry: first the menu, then the category, then the button.
+// Leads the player to a menu entry with a pointing hand: first to the menu, then to the category, then to the button.
 public partial class MainMenuCategoryAbstract
 {
     Categoty.Type? tutorialTargetCategoryType;
     int? tutorialTargetMenuButtonIndex;
 
-    /// <param name="parameter">A menu entry, or a number: its tens are the category, its ones the button in that category, counted from
+    /// <param name="parameter">A menu entry, or a number with two digits: the category, and the button in that category, counted from
     /// 1.</param>
     public virtual void SetAutoGuideFocus(object parameter)
     {
@@ -27,7 +27,7 @@ public partial class MainMenuCategoryAbstract
         tutorialTargetMenuButtonIndex = null;
     }
 
-    /// <summary>Hides the hand and closes the category that the player has opened to follow it.</summary>
+    /// <summary>Hides the pointing hand, and closes the category that the player has opened to follow the hand.</summary>
     public void EndGuide()
     {
         var hasLed = tutorialTargetCategoryType is not null;
@@ -49,7 +49,7 @@ public partial class MainMenuCategoryAbstract
             UIGuideModalFinger.share.SetFocus(UIManager.inst.mainUI?.gameObject, target, null, UIUtil.DockType.Center);
     }
 
-    /// <summary>Button that leads to the menu's page; null if that page is already visible.</summary>
+    /// <summary>Button that switches to the menu's page; null if that page is already visible.</summary>
     protected virtual Button? wayToMenu => null;
 
     (Categoty.Type? category, int? buttonIndex) PlaceOf(MainMenuExec.UIManagerKind entry)

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>Drawer of the main menu. Each category opens a drawer of its own, one at a time.</summary>
+/// <summary>Drawer of the main menu. Each category has its own drawer; only one of them is open at a time.</summary>
 public abstract partial class MainMenuCategoryAbstract : DrawerControl
 {
     [Bound]
@@ -12,7 +12,7 @@ public abstract partial class MainMenuCategoryAbstract : DrawerControl
         [Bound] public DrawerControl drawerControl;
         [Bound] public MainMenuCategoryButton mainMenuButton;
 
-        /// <summary>Parent of the category's buttons.</summary>
+        /// <summary>Parent object of the category's buttons.</summary>
         [Bound] public SceneObject contentPanel;
     }
 
@@ -33,7 +33,7 @@ public abstract partial class MainMenuCategoryAbstract : DrawerControl
     public bool currentCategoryAnimationing => hasCategory && currentCategory.drawerControl.animationing;
     public bool isOpenCategory => hasCategory && currentCategory.drawerControl.isOpen;
 
-    /// <summary>Page that slides when the whole menu opens or closes.</summary>
+    /// <summary>Page that slides in and out when the whole menu opens or closes.</summary>
     protected abstract DrawerControl shownPage { get; }
 
     bool hasCategory => currentCategory.type != Categoty.Type.None;
@@ -58,7 +58,10 @@ public abstract partial class MainMenuCategoryAbstract : DrawerControl
             CloseCurrentCategory(immediate: false);
     }
 
-    /// <summary>Opens the category of a button and closes the open one. The button of an open category only closes it.</summary>
+    /// <summary>
+    /// Opens the category of a button, and closes the category that was open. If the button belongs to the open category, that category is
+    /// only closed.
+    /// </summary>
     public void OpenCategory(MainMenuCategoryButton button, bool immediate)
     {
         var closesOnly = isOpenCategory && currentCategory.mainMenuButton == button;
@@ -88,7 +91,7 @@ public abstract partial class MainMenuCategoryAbstract : DrawerControl
         touchScreen.onTap.Add(OnClickCancelPanel);
     }
 
-    /// <summary>Shows only some categories.</summary>
+    /// <summary>Shows only the given categories.</summary>
     public abstract void SetMenuVisible(MenuType mask);
 
     protected override void OnCreate()

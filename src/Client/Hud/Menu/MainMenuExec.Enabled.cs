@@ -1,16 +1,17 @@
 using static MainMenuExec.UIManagerKind;
 
-// Checks which menu entries a character can open in its present state and field.
+// Checks which menu entries can be opened, depending on the character's state and the map.
 public static partial class MainMenuExec
 {
     const int LastOpenField = 29999;
 
     static PlayerController? Player => PlayerController.inst;
 
-    // Drinks that only change the character's look leave its status as it is. Only its clothes cannot be changed.
+    // Whether the character is disguised by a drink that only changes its appearance. Its status stays the same; only its clothes cannot be
+    // changed.
     static bool IsDisguised => Player is { fixedAvatarType: FieldPlayerController.FixedAvatarType.Transform_Player };
 
-    // A character that rides on a monster keeps its own status.
+    // Whether the character has another shape, with another status. A character that rides on a monster keeps its own status.
     static bool HasForeignLook => Player is { isFixedAvatar: true, fixedAvatarType: not FieldPlayerController.FixedAvatarType.Mount_Monster } && !IsDisguised;
 
     static bool HasFixedBar => ShortCutManager.m_inst is { isFixed: true };

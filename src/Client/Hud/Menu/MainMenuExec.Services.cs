@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static MainMenuExec.UIManagerKind;
 
-// Menu entries for services of the game itself. Features register their own entries beside their windows.
+// Menu entries that belong to no feature, such as logging out and the news page. Features register their own entries beside their windows.
 public static partial class MainMenuExec
 {
     [ModuleInitializer]

@@ -1,10 +1,10 @@
-/// <summary>Opens the windows of the main menu's entries.</summary>
+/// <summary>Opens the windows that belong to the entries of the main menu.</summary>
 public static partial class MainMenuExec
 {
-    /// <param name="Open">Opens the window and returns it, so that no other entry can be opened meanwhile; returns null if others may be
-    /// opened.</param>
-    /// <param name="IsRestricted">Whether the entry is closed in fields where characters must not be changed.</param>
-    /// <param name="FromLevel">Level from which on the entry is shown.</param>
+    /// <param name="Open">Opens the window and returns it. While that window is open, no other entry can be opened; null means that other
+    /// entries can be opened.</param>
+    /// <param name="IsRestricted">Whether the entry is blocked on maps where the character must not be changed.</param>
+    /// <param name="FromLevel">Lowest character level at which the entry is shown.</param>
     readonly record struct Entry(Func<SceneObject?> Open, bool IsRestricted, int FromLevel);
 
     static readonly Dictionary<UIManagerKind, Entry> entries = [];
@@ -21,11 +21,15 @@ public static partial class MainMenuExec
         [UIManagerKind.GUILD] = HelpBookManager.HelpUIReleaseCategory.Guild,
     };
 
-    /// <summary>Registers the window of an entry. The function returns null if other entries may be opened meanwhile.</summary>
+    /// <summary>
+    /// Registers the function that opens the window of an entry. If it returns null, other entries can be opened while the window is open.
+    /// </summary>
     public static void AddEntry(UIManagerKind kind, Func<SceneObject?> open, int fromLevel = 0) =>
         entries.Add(kind, new(open, kind is UIManagerKind.EQUIP or UIManagerKind.ITEM_BAG or UIManagerKind.ACHIEVE or UIManagerKind.CASE_SELECT, fromLevel));
 
-    /// <summary>Whether an entry has a window at the character's level. The main screen leaves out the others.</summary>
+    /// <summary>
+    /// Whether an entry has a window that is available at the character's level. The main screen leaves out all other entries.
+    /// </summary>
     public static bool HasWindow(UIManagerKind kind) => entries.TryGetValue(kind, out var entry)
         && (!PlayerController.inst.Exists() || PlayerController.inst.playerStatus.level >= entry.FromLevel);
 
@@ -43,7 +47,7 @@ public static partial class MainMenuExec
             Open(in_kind);
     }
 
-    /// <summary>Whether the character is dead. If so, the player is told to get up first.</summary>
+    /// <summary>Whether the character is dead. If so, the player is told that the character must be revived first.</summary>
     public static bool HasToGetUp()
     {
         if (PlayerController.inst is not { isDead: true })
@@ -55,7 +59,7 @@ public static partial class MainMenuExec
     /// <summary>Opens an entry without checking the character's state.</summary>
     internal static void Open(UIManagerKind kind)
     {
-        // These entries of the main menu have no window.
+        // These entries do nothing, because they have no window.
         if (kind is UIManagerKind.BLACK_LIST or UIManagerKind.MYPAGE or UIManagerKind.MANAGEMENT_MAIL or UIManagerKind.COLLECT_BOOK)
             return;
         if (!entries.TryGetValue(kind, out var entry))
@@ -71,7 +75,8 @@ public static partial class MainMenuExec
             HelpBookManager.inst?.HelpUpdateMessage((byte)help);
     }
 
-    // Transformed and riding players are told the reason. For all others the button is grey.
+    // Tells the player why a menu entry cannot be opened while the character is transformed or riding. In all other cases the grey button
+    // is enough.
     static SceneObject? Refuse(PlayerController player)
     {
         if (!player.isTransformed && !player.isMountAction)

@@ -8,14 +8,15 @@ public class MainMenuPanel : Component
     {
         [Bound] SceneObject _panel = null!;
 
-        /// <summary>Buttons in their order on the page.</summary>
+        /// <summary>Menu buttons in the order of the page.</summary>
         public MainMenuButton[] menuButtons => field ??= [.. _panel.GetAllBelow<MainMenuButton>()];
     }
 
     [Bound] Page[] _pages = [];
 
     /// <summary>
-    /// Entries that are hidden because the game's constants close them or they have no window yet, and whether their place stays empty.
+    /// Hidden menu entries: those that the game's constants disable, and those that have no window yet. The flag tells whether the entry
+    /// leaves an empty space.
     /// </summary>
     public static IReadOnlyList<(MainMenuExec.UIManagerKind kind, bool keepsPlace)> disableMenuButtons =>
         [.. Enum.GetValues<MainMenuExec.UIManagerKind>().Where(IsLeftOut).Select(kind => (kind, false))];
@@ -50,7 +51,7 @@ public class MainMenuPanel : Component
             onMenuSelect.Raise(icon.menuType);
     }
 
-    // Some entries only appear at a certain level.
+    // Updates the buttons. Some menu entries appear only from a certain level.
     public void CheckMenuButtonEnable()
     {
         foreach (var button in buttons)

@@ -1,6 +1,6 @@
 /// <summary>
-/// Masks with which lessons and the guide line allow only some buttons of a row. Each bit stands for a button, the highest one for the
-/// first.
+/// Masks with which the tutorial and the guide for beginners allow only some buttons of a row. Each bit stands for a button, the highest
+/// bit for the first.
 /// </summary>
 static class MenuMask
 {

@@ -1,4 +1,4 @@
-/// <summary>Drawer with the most important menu entries, which are always visible, and the icons of events.</summary>
+/// <summary>Drawer with the most important menu entries, which are always visible, and with icons for events.</summary>
 public sealed class ShortcutMenuPanel : Component
 {
     public enum Category { ShopBox, Shop, Bag }
@@ -72,7 +72,7 @@ public sealed class ShortcutMenuPanel : Component
         SetInformMarkDisplay(false);
     }
 
-    // The number of event icons changes, so the drawer's animation is adapted to its present width.
+    // Adapts the drawer's animation to its current width, which depends on the number of event icons.
     void FitTweens()
     {
         var width = _iconGridTrans.Width;

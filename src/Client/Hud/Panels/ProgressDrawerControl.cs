@@ -1,6 +1,8 @@
 using Morvik.Context.PlayerPrefsService;
 
-/// <summary>Drawer for the quest panel, which can be resized by dragging its free lower corner.</summary>
+/// <summary>
+/// Drawer for the quest panel. The player can resize the panel by dragging its lower corner that is not at the edge of the screen.
+/// </summary>
 public sealed class ProgressDrawerControl : DrawerControl
 {
     const float GrowthOfCanvas = 0.3f;

@@ -3,7 +3,7 @@ using Morvik.AutoGuide;
 using MyRoomEdit;
 using static StringTable.TableData;
 
-/// <summary>Panel with the player's current goals: the followed quest and the next step of the guide line.</summary>
+/// <summary>Panel with the player's current goals: the followed quest and the next step of the guide for beginners.</summary>
 public sealed class ProgressPanel : Component
 {
     [Bound]
@@ -45,10 +45,11 @@ public sealed class ProgressPanel : Component
 
     static MainUIConfig Setting => SceneManager.inst.mainUIConfig;
 
-    // In a room with a boss the next step of the guide line is hidden, since the player cannot do anything else there.
+    // Whether the character is fighting in a separate room, such as a boss room. The next step of the guide is hidden then, because the
+    // player cannot do anything else there.
     static bool IsInFight => SceneManager.inst is { isInstanceField: true, currentField.field_type: FieldType.Mob };
 
-    // Guild halls are furnished in a separate field, which counts as well.
+    // Whether the player is furnishing a house or a guild hall. Guild halls are furnished on a separate map.
     static bool IsFurnishing => MyRoomEditManager.GetInstance().IsMyRoom(NetManager.inst.channelFieldNo)
         || SceneManager.inst.guildRoomLayoutNo > 0 && NetManager.inst.channelFieldNo == SceneManager.inst.guildRoomLayoutNo;
 
@@ -64,7 +65,7 @@ public sealed class ProgressPanel : Component
 
     public void OnUpdateTrackingQuest(QuestInfo? questInfo)
     {
-        // In the room of a quest only that quest is shown. Several quests may have the same field, so the room names it.
+        // In the room of a quest, only that quest is shown. The quest is taken from the room, because several quests may use the same map.
         if (QuestRoomController.played is { } played)
             questInfo = GameSystem.inst.questData.FindQuestInfo(played.questId) ?? questInfo;
         questDisp_Element = questInfo is not null;

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Clock, battery level and the character's power.</summary>
+/// <summary>Shows the time, the battery level and the character's combat power.</summary>
 public sealed class SystemIcon : Component
 {
     const float batteryUpdateInterval = 60, Warning = 0.2f, Empty = 0.1f;
@@ -17,7 +17,7 @@ public sealed class SystemIcon : Component
 
     public void SetStatus(PlayerStatus status)
     {
-        // The language may have changed since the last update.
+        // Updates the text each time, because the language may have changed.
         SetText();
         _inspectionText?.Value = $"{inspectionLabelText}{status.Inspection:#,0}";
     }
@@ -51,7 +51,7 @@ public sealed class SystemIcon : Component
     void UpdateBattery()
     {
         var level = PluginUtil.GetBatteryPar();
-        // Devices without a battery show a full gauge, so that there is no warning.
+        // Shows a full gauge on devices without a battery, so that there is no warning.
         _batteryGauge.FillAmount = level < 0 ? 1 : level;
         _batteryGauge.Color = _batteryGauge.FillAmount switch
         {

@@ -35,7 +35,8 @@ public sealed class Portrait : Component
         }
         finally
         {
-            // The screen may be hidden before the portrait is ready. It then has to be created again.
+            // If the coroutine was stopped before the portrait was finished, for example because the main screen was hidden, the portrait
+            // must be created again.
             if (!isTaken)
                 _shown = null;
         }

@@ -10,12 +10,12 @@ public sealed class StatusBar : Component
     [Bound] Text _hpText = null!, _maxHpText = null!, _spText = null!, _maxSpText = null!, _lvText = null!;
     [Bound] Text? _nameText;
 
-    /// <summary>Second gauge that shows lost hit points for a moment.</summary>
+    /// <summary>Second gauge behind the hit points, which shows the lost amount for a moment.</summary>
     [Bound] Image? _hpTrail;
 
     [field: Bound] public Button iconButton { get; } = null!;
 
-    /// <summary>Actual level and experience. The animated gauge may still show less.</summary>
+    /// <summary>Actual level and experience. The gauge may show less while its animation is running.</summary>
     public short reserveLevel { get; private set; }
     public float reserveExpRate { get; private set; }
     public short currentLevel { get; private set; }
@@ -87,6 +87,6 @@ public sealed class StatusBar : Component
         max.Value = most.ToString(CultureInfo.InvariantCulture);
     }
 
-    // At the last level no more experience is needed, so the gauge is empty.
+    // Fraction of the gauge that is filled. At the highest level no more experience is needed, so the gauge is empty.
     static float Part(long value, long whole) => whole > 0 ? Math.Clamp((float)value / whole, 0, 1) : 0;
 }

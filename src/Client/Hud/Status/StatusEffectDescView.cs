@@ -1,7 +1,7 @@
 using System.Globalization;
 using static StringTable.TableData;
 
-/// <summary>Explanation beside an icon. A tap elsewhere closes it.</summary>
+/// <summary>Explanation of a status effect beside its icon. A tap elsewhere closes it.</summary>
 public sealed class StatusEffectDescView : Component
 {
     const int SkillBoostId = 999;

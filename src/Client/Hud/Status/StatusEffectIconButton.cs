@@ -5,7 +5,9 @@ public sealed class StatusEffectIconButton : Component
     [field: Bound] public Button button { get; } = null!;
     public IStatusEffectInfo? statusEffectInfo { get; private set; }
 
-    /// <summary>Shows an effect. Without a picture only the image is removed, so that the effect keeps its place in the row.</summary>
+    /// <summary>
+    /// Shows a status effect. If the effect has no picture, only the image is removed, so that the effect keeps its position in the row.
+    /// </summary>
     public void SetInfo(IStatusEffectInfo statusEffectInfo)
     {
         this.statusEffectInfo = statusEffectInfo;

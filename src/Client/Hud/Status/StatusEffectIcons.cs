@@ -29,7 +29,7 @@ public sealed class StatusEffectIcons : Component
             RemoveAt(at);
     }
 
-    /// <summary>Replaces all icons with those of the present effects.</summary>
+    /// <summary>Replaces all icons by icons for the current status effects.</summary>
     public void SetIcons(IEnumerable<IStatusEffectInfo> effects)
     {
         while (iconList.Count > 0)

@@ -28,7 +28,7 @@ public sealed class ItemBoxContentsListResponse : ResponsePacket
     }
 }
 
-/// <summary>Opens several boxes of a stack at once.</summary>
+/// <summary>Opens several boxes from one stack.</summary>
 public sealed class OpenSomeSetBoxsPacket(long item_uid, int amount) : RequestPacket
 {
     public long item_uid = item_uid;

@@ -1,4 +1,4 @@
-/// <summary>Table of boxes with any number of fixed items. Only servers load it.</summary>
+/// <summary>Table of boxes with any number of fixed items. Only the server loads this table.</summary>
 public sealed class MultiSetBoxData : DataParseRecordListAbstract<int, MultiSetBoxElement>
 {
     public override bool Create(byte[]? bytes) => Create("SetBoxLineup", bytes, reader => reader.ReadInt(), ReadElement, entry => entry.id);

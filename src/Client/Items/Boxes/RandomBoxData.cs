@@ -1,4 +1,4 @@
-/// <summary>Table of the items that random boxes can hold, each with its chance.</summary>
+/// <summary>Table of the items that random boxes can contain, with the probability of each.</summary>
 public sealed class RandomBoxData : DataParseRecordListAbstract<int, RandomBoxElement>
 {
     public override bool Create(byte[]? bytes) => Create("RandomBoxs", bytes, reader => reader.ReadInt(), ReadElement, entry => entry.id);

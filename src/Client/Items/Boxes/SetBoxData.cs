@@ -1,4 +1,4 @@
-/// <summary>Table of boxes with up to four fixed items. Only servers load it.</summary>
+/// <summary>Table of boxes with up to four fixed items. Only the server loads this table.</summary>
 public sealed class SetBoxData : DataParseRecordDicAbstract<int, SetBoxElement>
 {
     public override bool Create(byte[]? bytes) => Create("SetsBoxs", bytes, reader => reader.ReadInt(), ReadElement, box => box.id);

@@ -1,17 +1,19 @@
 using static GameConstants;
 using static StringTable.TableData;
 
-/// <summary>Rules of the protection case, whose items protect from bad conditions.</summary>
+/// <summary>Rules of the protection case. Items in it protect their owner from harmful status conditions.</summary>
 public static class ConditionCaseUtil
 {
     public static int GetConditionCaseReleaseLv() => GlobalResources.instance.constData.caseReleaseLv("BadStatusResist");
     public static int GetConditionCaseLimitExtend() => GlobalResources.instance.constData.resistCaseExtendMax;
 
-    /// <summary>Whether the player's own character may use the protection case. After a rebirth it always may.</summary>
+    /// <summary>Whether the player's own character may use the protection case. After a rebirth this is always allowed.</summary>
     public static bool ConditionCaseEnableCheck() => PlayerController.inst?.playerStatus is { } status
         && (status.level >= GetConditionCaseReleaseLv() || status.reincarnationCount > 0);
 
-    /// <summary>Protection by the case: for each condition its icon, and its name with the rate.</summary>
+    /// <summary>
+    /// Total protection by the items in the case. For each status condition: its icon, and a text with its name and the protection rate.
+    /// </summary>
     public static List<KeyValuePair<string, string>> GetTotalAddStatusString(BadStatusResistCaseGetAddStatusResponse status) =>
     [
         .. Rates(status).Where(rate => rate.value != 0)

@@ -2,7 +2,7 @@ using System.Text;
 using static CaseFormat;
 using static StringTable.TableData;
 
-/// <summary>Rules of the rune case, whose runes make their owner stronger.</summary>
+/// <summary>Rules of the rune case. Runes in it make their owner stronger.</summary>
 public static class CrystalCaseUtil
 {
     static ConstData Constants => GlobalResources.instance.constData;
@@ -12,7 +12,7 @@ public static class CrystalCaseUtil
     public static int GetCrystalCaseLimitEquipLv() => Constants.crystalCaseLimitEquipLv;
     public static bool CrystalCaseEnableCheck() => PlayerController.inst?.playerStatus.level >= GetCrystalCaseReleaseLv();
 
-    /// <summary>Text with the bonuses of the runes in the case.</summary>
+    /// <summary>Text with the total bonuses of the runes in the case.</summary>
     public static string GetTotalAddStatusString(CrystalCaseGetAddStatusResponse status)
     {
         var text = new StringBuilder();
@@ -31,7 +31,7 @@ public static class CrystalCaseUtil
         void Add(StringTable.TableData name, string value) => text.Append($"{StringTable.GetStringTable(name)}+{value}\n");
     }
 
-    /// <summary>Text with the bonuses of the beads in the runes. Rates of 0 are left out.</summary>
+    /// <summary>Text with the total bonuses of the beads (soul gems) in the runes. Rates of 0 are left out.</summary>
     public static string GetSoulGemTotalAddStatusString(CrystalCaseGetAddStatusResponse status)
     {
         var text = new StringBuilder();

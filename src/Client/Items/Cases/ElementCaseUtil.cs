@@ -2,10 +2,10 @@ using System.Text;
 using static CaseFormat;
 using static StringTable.TableData;
 
-/// <summary>Rules of the element case, whose items protect from elements or add them to attacks.</summary>
+/// <summary>Rules of the element case. Items in it protect their owner from elements, or add elements to attacks.</summary>
 public static class ElementCaseUtil
 {
-    /// <summary>Names of the elements, by the element's number.</summary>
+    /// <summary>Names of the elements. The index is the element's ID.</summary>
     internal static readonly StringTable.TableData[] Elements =
         [ElementCaseUI28, ElementCaseUI11, ElementCaseUI12, ElementCaseUI13, ElementCaseUI14, ElementCaseUI15, ElementCaseUI16];
 
@@ -13,7 +13,7 @@ public static class ElementCaseUtil
     public static int GetElementCaseLimitExtend() => GlobalResources.instance.constData.elementCaseExtendMax;
     public static bool ElementCaseEnableCheck() => PlayerController.inst?.playerStatus.level >= GetElementCaseReleaseLv();
 
-    /// <summary>Text with the protection from each element, and the part of it that comes from beads.</summary>
+    /// <summary>Text with the protection from each element, and the part of it that comes from beads (soul gems).</summary>
     public static string GetTotalAddStatusString(ElementCaseGetAddStatusResponse status)
     {
         var text = new StringBuilder($"{StringTable.GetStringTable(ElementCaseUI10)} + {StringTable.GetStringTable(ElementCaseUI24)}\n");

@@ -1,7 +1,7 @@
 using SystemExtension.GameNumber;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>A cell of a list that shows an item: picture, name and main values.</summary>
+/// <summary>A cell in a list of items. It shows an item's picture, name and main values.</summary>
 public class ItemCell : Component
 {
     public const string path = "GELM/ItemList/ItemCell";
@@ -13,7 +13,7 @@ public class ItemCell : Component
     SkillBoostIcon? boostIcon;
     Action<ItemCell>? buttonAction;
 
-    /// <summary>Kinds of numbers that the cell can show beside the item.</summary>
+    /// <summary>Types of numbers that the cell can show beside the item.</summary>
     public enum InfoType { normal, buy, sell, gp, upgrade, exp, Buyback, gpSell, RecyclePoint }
 
     [field: Bound] public Button Button { get; } = null!;
@@ -36,17 +36,17 @@ public class ItemCell : Component
 
     public ItemCellDispData? Data { get; private set; }
 
-    /// <summary>Item that the cell shows; empty if nobody owns it yet.</summary>
+    /// <summary>Item that the cell shows; empty for items that nobody owns yet.</summary>
     public Bag Item { get; private set; }
 
     public virtual void SetInfo(ItemCellDispData data, Action<ItemCell>? buttonAction = null) => SetInfo(data, default, InfoType.normal, buttonAction);
 
     public virtual void SetInfo(ItemCellDispData data, InfoType infoType, Action<ItemCell>? buttonAction = null) => SetInfo(data, default, infoType, buttonAction);
 
-    /// <param name="data">Data to show.</param>
+    /// <param name="data">Texts and pictures to show.</param>
     /// <param name="item">Item in the bag.</param>
-    /// <param name="infoType">Kind of number to show beside the item.</param>
-    /// <param name="buttonAction">Action for clicks on the cell; null keeps the previous one.</param>
+    /// <param name="infoType">Type of number to show beside the item.</param>
+    /// <param name="buttonAction">Action for clicks on the cell; null keeps the previous action.</param>
     public virtual void SetInfo(ItemCellDispData data, Bag item, InfoType infoType, Action<ItemCell>? buttonAction = null)
     {
         Data = data;
@@ -93,11 +93,11 @@ public class ItemCell : Component
             InfoType.RecyclePoint => data.recyclePoint.RpText().RpPrefixed(),
             _ => "",
         };
-        // Without an amount, the lines below it move up.
+        // If there is no amount, the lines below it move up.
         AmountText.Object.Active = AmountText.Value.Length > 0;
     }
 
-    // Text lines are created once and reused for other items.
+    // The text lines are created once and then reused when the cell shows another item.
     void ShowValues(List<string> values)
     {
         while (ValueTexts.Count < values.Count)
@@ -138,7 +138,7 @@ public class ItemCell : Component
         }
     }
 
-    // The last digit of an element's number is its kind, and the tens are its level.
+    // The last digit of an element's ID is the type of element; the digits before it are its level.
     void ShowBoost(ElementType element)
     {
         var isRaised = (int)element >= RaisedElement;
@@ -151,7 +151,7 @@ public class ItemCell : Component
         boostIcon?.Object.Active = isRaised;
     }
 
-    // The cell keeps a single listener, since cells of a scrolling list get a new action with every row.
+    // The cell keeps a single click listener and only replaces its action, because cells of a scrolling list are reused for other rows.
     void SetButtonAction(Action<ItemCell>? action)
     {
         if (action is null)

@@ -3,7 +3,7 @@ using static ItemElement;
 using static ItemElement.NewItemSubKind;
 using static StringTable.TableData;
 
-// Values in a cell that all items of a kind have in common.
+// Values in a cell that are the same for all items with the same ID.
 public partial class ItemCellDispData
 {
     const string LevelIcon = "StarIcon3";
@@ -54,7 +54,7 @@ public partial class ItemCellDispData
         }
     }
 
-    /// <summary>Adds the part of the gear that can hold a bead, and the bead's bonus there.</summary>
+    /// <summary>Adds the equipment into which a bead (soul gem) fits, and the bead's bonus there.</summary>
     public void AddSlotValues(ItemElement element, InventoryListResponsePacket.Bag? item = null)
     {
         if (!Constants.enableSoulOrbCase)
@@ -93,7 +93,7 @@ public partial class ItemCellDispData
             attachmentIconPath.Add(icon);
     }
 
-    // Weapons without an attack of some kind have a 1 as its value.
+    // Weapons without a certain type of attack have 1 as its value.
     void AddParams(ItemElement element, int atk, int matk, int mobAtk, int mobMatk, int def, int mdef)
     {
         if (Constants.enableSplitEquipSpecialUpgrade)

@@ -4,20 +4,22 @@ using static ItemElement.NewItemSubKind;
 using static InventoryListResponsePacket;
 using static StringTable.TableData;
 
-// Values in a cell that belong to a single item, such as its upgrades.
+// Values in a cell that belong to an individual item, such as its upgrade level.
 public partial class ItemCellDispData
 {
     const string FilledSlot = "Jewel_yellow", EmptySlot = "Jewel_space", LockedSlot = "key", AwakenedIcon = "RecoveryIcon";
 
-    /// <summary>Finds the element to which a buff has raised the item with this unique number; null if there is no such buff.</summary>
+    /// <summary>
+    /// Returns the element to which a temporary buff has raised the item with this unique ID; null if there is no such buff.
+    /// </summary>
     public static Func<long, ElementType?> findRaisedElement { get; set; } = _ => null;
 
     static (string, Color, Color) OnBar => ("S", GameConstants.SMark_Color_Main, GameConstants.SMark_Color_Effect);
 
     /// <param name="item">Item to show.</param>
-    /// <param name="equipChecker">Tells which items a character wears.</param>
-    /// <param name="amountValue">Share of the price that is added to it.</param>
-    /// <param name="isCloneItem">Whether the cell stands for several equal items.</param>
+    /// <param name="equipChecker">Tells which items a character is wearing.</param>
+    /// <param name="amountValue">Surcharge on the price, as a fraction of it.</param>
+    /// <param name="isCloneItem">Whether the cell represents several identical items.</param>
     public void Initialize(Bag item, ConsumableEquipChecker? equipChecker, float amountValue, bool isCloneItem)
     {
         this.isCloneItem = isCloneItem;
@@ -124,7 +126,7 @@ public partial class ItemCellDispData
             AddValue(SetStringColorTag(string.Join(' ', entries.Select(ItemDescription.CreateRandomStatusParamText)), "yellow"));
     }
 
-    // "E" for worn gear comes before "S" for items on the bar, except for items that are used from the bar.
+    // If an item is both equipped and on the shortcut bar, the mark is "E", but "S" for usable items.
     void Mark(ItemElement element, ConsumableEquipChecker equipChecker, bool isDummy)
     {
         var isCostume = element.isAvatar;

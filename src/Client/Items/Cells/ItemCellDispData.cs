@@ -7,14 +7,14 @@ public partial class ItemCellDispData
 
     public string iconPath = "", name = "";
 
-    /// <summary>Unique number of the owned item; 0 if nobody owns it yet.</summary>
+    /// <summary>Unique ID of the owned item; 0 if nobody owns it yet.</summary>
     public long uniqueNo;
     public ItemElement.NewItemKind kind;
 
-    /// <summary>Lines below the item's name.</summary>
+    /// <summary>Text lines below the item's name.</summary>
     public List<string> values = [];
 
-    /// <summary>Rarity of the item, from which its colour follows.</summary>
+    /// <summary>Rarity of the item, which determines its colour.</summary>
     public int rare;
     public bool isSelect, isCloneItem;
     public int currentStack, maxStack;
@@ -25,7 +25,7 @@ public partial class ItemCellDispData
     public bool displayStack = true;
     public bool isLock;
 
-    /// <summary>Mark on the cell: "E" for worn items, "S" for items on the bar.</summary>
+    /// <summary>Mark on the cell: "E" for equipped items, "S" for items on the shortcut bar.</summary>
     public string setStateText = "";
     public Color setStateColor = Color.White, setStateEffectColor = Color.White;
     public bool isDispEquipInfo;
@@ -33,7 +33,7 @@ public partial class ItemCellDispData
     public List<string> attachmentIconPath = [];
     public Color elementBGColor = new(0, 0, 0, 0);
 
-    /// <summary>Element to which a buff has raised the item for a while.</summary>
+    /// <summary>Element to which a temporary buff has raised the item.</summary>
     public ElementType elementType;
     public int refineLv;
 
@@ -63,7 +63,9 @@ public partial class ItemCellDispData
             values.Add(value);
     }
 
-    /// <summary>Writes the number of items and, in lists where several can be chosen, the number that is chosen.</summary>
+    /// <summary>
+    /// Updates the text with the number of items. In lists where several can be selected, it also contains the number of selected items.
+    /// </summary>
     public void UpdateStackText(int selectStack, bool multiSelect)
     {
         var count = maxStack >= 2 ? $"{currentStack}" : "";

@@ -25,11 +25,11 @@ public partial class CommonApi
     public static TaskHandle CreationStart(Action<CreationListResponsePacket> dst, CreatinListRequest request) =>
         NetManager.inst.ExchangePacket(dst, request);
 
-    /// <summary>Crafts an item several times by a skill, all from the same materials.</summary>
+    /// <summary>Crafts an item several times with a skill. All crafts use the same list of materials.</summary>
     public static TaskHandle CreationListForSkillStart(Action<CreationListForSkillResponsePacket> dst, int create_count, int recipe_no, long[] cost_item_uidS) =>
         NetManager.inst.ExchangePacket(dst, new CreationListForSkillRequest(create_count, recipe_no, cost_item_uidS));
 
-    /// <summary>Crafts one piece after the other by a skill, and stops at the first failure.</summary>
+    /// <summary>Crafts items one after the other with a skill, and stops at the first failure.</summary>
     public static IEnumerator CreationListForSkillStartInternal(Action<CreationListForSkillResponsePacket> dst, int create_count, int recipe_no, long[] cost_item_uidS)
     {
         var made = new List<CreationResponsePacket>();
@@ -49,11 +49,11 @@ public partial class CommonApi
         });
     }
 
-    /// <summary>Gets the recipes that have a higher chance of success for a while.</summary>
+    /// <summary>Gets the recipes whose chance of success is temporarily higher.</summary>
     public static TaskHandle GetCreationBonusListStart(Action<CreationBonusInfo[]> dst) => GameCommandApi.CallCommand(args => dst(
         [.. Enumerable.Range(0, Math.Max(args.Int(0), 0))
             .Select(i => new CreationBonusInfo(args.Int(2 * i + 1), TimeSpan.FromSeconds(args.Long(2 * i + 2))))]), "GetCreationBonusL");
 }
 
-/// <summary>A recipe with a higher chance of success, and the time for which it lasts.</summary>
+/// <summary>A recipe whose chance of success is temporarily higher, and the remaining time.</summary>
 public readonly record struct CreationBonusInfo(int recipe_no, TimeSpan rest_time);

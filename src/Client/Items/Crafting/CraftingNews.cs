@@ -1,7 +1,9 @@
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Reports crafted items to the player while no window is open, as after a skill on the bar.</summary>
+/// <summary>
+/// Tells the player about crafted items when no window is open, for example after a crafting skill was used from the shortcut bar.
+/// </summary>
 static class CraftingNews
 {
     static bool isWindowOpen => GameSystem.inst.Exists() && GameSystem.inst.nowWindowManager.Exists();
@@ -50,7 +52,7 @@ static class CraftingNews
         Play(GlobalResources.instance.clientRecipesData.Find(made.recipe_no)?.success_effect_id);
     }
 
-    /// <summary>Plays an effect at the player's own character, which other players see as well.</summary>
+    /// <summary>Plays an effect at the player's own character. Other players see it as well.</summary>
     public static void Play(string? effect)
     {
         if (!string.IsNullOrEmpty(effect))

@@ -2,12 +2,12 @@ using System.Globalization;
 using static InventoryListResponsePacket;
 using static StringTable.TableData;
 
-// Short descriptions for items in a case, with only their bonus there.
+// Short descriptions for items in a case. They contain only the item's bonus in that case.
 public static partial class ItemDescription
 {
     const string RateFormat = ":#0.00%;-#0.00%;0.00%", PercentFormat = ":+#0.00;-#0.00;±0.00";
 
-    /// <summary>Names of the conditions from which an item can protect, by their names in scripts.</summary>
+    /// <summary>Names of the status conditions from which an item can protect, keyed by their names in scripts.</summary>
     public static Dictionary<string, StringTable.TableData> resistEffectNameDic { get; } = new()
     {
         ["resist_stunrate"] = ConditionCaseUI11,
@@ -60,8 +60,8 @@ public static partial class ItemDescription
     }
 
     /// <summary>
-    /// Text for a script of element effects. Each entry has the side, the element, its level and the rate. If one entry is invalid, the
-    /// text is empty.
+    /// Text for a script that lists element effects. Each entry consists of the type (attack or protection), the element, its level and the
+    /// rate. If an entry is invalid, the text is empty.
     /// </summary>
     public static string CreateHiElementEffectsText(string script)
     {
@@ -90,7 +90,7 @@ public static partial class ItemDescription
         return string.Join('\n', lines);
     }
 
-    /// <summary>Text with the names of the characters for whom an item counts in a case.</summary>
+    /// <summary>Text with the names of the characters who have put the item into their cases.</summary>
     public static string SetCommonCaseMarkingDesc(CommonCaseData data)
     {
         string[] names = [.. data.crystalCaseMarkingChr ?? [], .. data.elementCaseMarkingChr ?? [], .. data.badStatusResistCaseMarkingChr ?? []];

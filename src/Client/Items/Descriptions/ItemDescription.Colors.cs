@@ -12,11 +12,11 @@ public static partial class ItemDescription
         _ => $"{value}",
     };
 
-    /// <summary>Colour that tells whether a value is better or worse than another one.</summary>
+    /// <summary>Colour that shows whether a value is better or worse than another one.</summary>
     public static ColorTag GetCompareParamColor<T>(T select, T compare) where T : INumber<T> =>
         select > compare ? ColorTag.blue : select < compare ? ColorTag.red : ColorTag.white;
 
-    /// <summary>Whether an element is above its first level.</summary>
+    /// <summary>Whether an element has a level above 1.</summary>
     public static bool CheckAttUpgrade(ElementType e) => CommonUtilBase.GetElementLevel(e) > 1;
 
     public static ElementType AttLvDown(ElementType e) => (ElementType)CommonUtilBase.GetElementLevel1(e);

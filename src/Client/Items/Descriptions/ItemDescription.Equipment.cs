@@ -4,17 +4,17 @@ using static InventoryListResponsePacket;
 using static ItemElement.NewItemSubKind;
 using static StringTable.TableData;
 
-// Details of a single weapon or piece of armour from the server, compared with another one.
+// Descriptions of an individual weapon or piece of armour. The server sends its details, and the values are compared with another item.
 public static partial class ItemDescription
 {
     /// <summary>Describes the values of a weapon.</summary>
-    /// <param name="callback">Gets the description.</param>
+    /// <param name="callback">Receives the description.</param>
     /// <param name="selectItem">Weapon to describe.</param>
-    /// <param name="compareItemUniqueNo">Unique number of the weapon to compare with; 0 if nobody owns it.</param>
-    /// <param name="compareItemNo">Item number of the weapon to compare with; 0 for none.</param>
+    /// <param name="compareItemUniqueNo">Unique ID of the weapon to compare with; 0 if nobody owns it.</param>
+    /// <param name="compareItemNo">Item ID of the weapon to compare with; 0 for none.</param>
     /// <param name="flag">Window that shows the description.</param>
     /// <param name="arousalCount">Number of times that the weapon was awakened.</param>
-    /// <param name="isAbilityDown">Whether the player's own character cannot make full use of it.</param>
+    /// <param name="isAbilityDown">Whether the weapon is weaker for the player's own character.</param>
     public static IEnumerator SetWeaponDesc(
         Action<EQItemDesc> callback, Bag selectItem, long compareItemUniqueNo, int compareItemNo, SpecialFlag flag, byte arousalCount, bool isAbilityDown)
     {
@@ -33,7 +33,7 @@ public static partial class ItemDescription
         SetWeaponDescImpl(callback, info, item, compare, compareInfo, arousalCount, isAbilityDown);
     }
 
-    /// <summary>Describes the values of a piece of armour. For jewels the server has no more details than the table.</summary>
+    /// <summary>Describes the values of a piece of armour. For jewels, the server has no more details than the item table.</summary>
     public static IEnumerator SetArmorDesc(
         Action<EQItemDesc> callback, Bag selectItem, long compareItemUniqueNo, int compareItemNo, SpecialFlag flag, byte arousalCount, bool isAbilityDown)
     {
@@ -87,8 +87,8 @@ public static partial class ItemDescription
     }
 
     /// <summary>
-    /// Progress of an item towards its next level, in percent. Some items at their highest level go on gathering experience in a separate
-    /// stock.
+    /// Progress of an item towards its next level, in percent. Some items continue to collect experience at their maximum level, in a
+    /// separate counter.
     /// </summary>
     public static long GetItemExpPercent(ItemElement item, long exp, int upgradeCount, byte arousalCount)
     {

@@ -2,7 +2,7 @@ using System.Text;
 using static ItemElement.NewItemSubKind;
 using static StringTable.TableData;
 
-// Descriptions of weapons and rings with bonuses for one job.
+// Descriptions of weapons and rings that have bonuses for one job.
 public static partial class ItemDescription
 {
     public static void GetFeatureItemDesc(ItemElement item, StringBuilder text)

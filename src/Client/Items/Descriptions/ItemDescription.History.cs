@@ -4,7 +4,7 @@ using SystemExtension.GameNumber;
 using static InventoryListResponsePacket;
 using static StringTable.TableData;
 
-// Descriptions of all changes to a single item: awakening, refining, its owner and others.
+// Descriptions of all changes to an individual item, such as awakening, refining and its owner.
 public static partial class ItemDescription
 {
     static bool Splits => Constants.enableSplitEquipSpecialUpgrade;
@@ -41,8 +41,8 @@ public static partial class ItemDescription
             text.Append(SetColorTag(ColorTag.green, $"{Label(title)}{name}(ID:{character})")).Append('\n');
     }
 
-    // With EnableSplitEquipSpecialUpgrade, awakening, refining and passed limits count only on the items for the equipment cases made for
-    // them. The result tells whether the item is none of these, so that they do not count.
+    // With EnableSplitEquipSpecialUpgrade, awakening, refining and limit breaks count only for items that are made for special equipment
+    // cases. Returns true if the item's awakenings do not count.
     static bool AddArousal(StringBuilder text, ItemElement item, Bag bag)
     {
         if (bag.arousalCount == 0)

@@ -1,19 +1,19 @@
 public static partial class ItemDescription
 {
-    /// <summary>Description of an item, with all values that windows show beside it.</summary>
+    /// <summary>Description of an item, with all values that windows show next to it.</summary>
     public struct ItemDescInfo()
     {
-        /// <summary>Full description, and short text with the values of gear.</summary>
+        /// <summary>Full description of the item, and short text with its values as equipment.</summary>
         public string desc = "", param = "";
         public string name = "";
         public int upgradeCnt;
 
-        /// <summary>Whether the player's own character can wear the item.</summary>
+        /// <summary>Whether the player's own character can equip the item.</summary>
         public bool isEquip;
         public string iconPath = "", iconwakuName = "";
         public int itemRank;
 
-        /// <summary>Current element of the item, and the one that it has after a buff ends.</summary>
+        /// <summary>Current element of the item, and the element that it has once a temporary buff has ended.</summary>
         public ElementType attribute, defaultAttribute;
         public TimeSpan attRemainTime, jewelRestTime;
         public string attName = "";
@@ -29,7 +29,7 @@ public static partial class ItemDescription
         public float minGuaranteedRate;
     }
 
-    /// <summary>Values of a piece of gear as text, with its element and its slots.</summary>
+    /// <summary>Values of a piece of equipment as text, with its element and its slots.</summary>
     public struct EQItemDesc()
     {
         public string desc = "", param = "";

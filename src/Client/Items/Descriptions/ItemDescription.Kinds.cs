@@ -2,7 +2,7 @@ using static ItemElement;
 using static ItemElement.NewItemSubKind;
 using static StringTable.TableData;
 
-// Lines that name an item's kind, and the jobs and sexes that may wear it.
+// Text lines with an item's type, and with the jobs and sexes that may equip it.
 public static partial class ItemDescription
 {
     static string ArmorKindLine(ItemElement item)
@@ -31,7 +31,7 @@ public static partial class ItemDescription
     static string KindLine(StringTable.TableData group, string part) =>
         $"{Label(ItemDetailUI5)}{Text(group)}{(part.Length == 0 || part == Text(group) ? "" : $" · {part}")}\n";
 
-    // Weapons and armour are missing, because their kind is listed together with their values.
+    // Weapons and armour are left out here, because their type is listed together with their values.
     static string KindLine(ItemElement item) => item.itemKind switch
     {
         NewItemKind.USE => KindLine(ItemDetailUI10, ""),
@@ -51,10 +51,10 @@ public static partial class ItemDescription
     static string JobLines(ItemElement item)
     {
         var jobs = GlobalResources.instance.jobData;
-        // Items that all jobs may wear need no list.
+        // Items that all jobs may equip need no list of jobs.
         if (item.ignoreEquipJobIds.Length == 0 && jobs.GetFirstJobElements(include_novice: true).TrueForAll(job => item.equipJobIds.Contains(job.id)))
             return "";
-        // Each series of jobs is named only once, by its first job in the list.
+        // If several jobs in the list build on each other, only the first of them is named.
         int[] firsts = [.. item.equipJobIds.Where(id => !jobs.FindJobSeries(id).Any(job => job.id != id && job.jobRank > 0 && item.equipJobIds.Contains(job.id)))];
         return Names(ItemDetailUI17, firsts, item.isForOwnJob,
             id => jobs.GetShortName(id) is { Length: > 0 } name && jobs.CheckJobTree(id)

@@ -1,9 +1,9 @@
 using static StringTable.TableData;
 
-// Notices about an item's limits, such as trade, and about its special features.
+// Notices about an item's restrictions, such as those on trading, and about its special properties.
 public static partial class ItemDescription
 {
-    // The trade state grows each time the item changes hands.
+    // The trade state increases each time the item changes its owner.
     static string TradeNotice(ItemElement item, int tradeState)
     {
         var limit = item.isTrade == 1 ? 2 : 1;
@@ -23,7 +23,9 @@ public static partial class ItemDescription
     static string Notices(ItemElement item) => (item.isRecycle ? Notice(ItemDetailUI72) : "") + (item.IsElementFixEquip() ? Notice(ItemDetailUI73) : "")
         + (item.dualEquip ? $"{Text(ItemDetailUI53)}\n\n" : "");
 
-    /// <summary>Text with the saved sets that contain an item, which must therefore stay; empty for most items.</summary>
+    /// <summary>
+    /// Notice that names the saved equipment sets that contain an item, which must therefore be kept; empty if there are none.
+    /// </summary>
     public static string SetNotice(InventoryListResponsePacket.Bag item, EquipSetManager.EquipSet[] sets)
     {
         var keeping = sets.Where(set => set.equipItemList.Contains(item.itemUniqueNo) || set.avatarItemList.Contains(item.itemUniqueNo)).Select(set => $"{set.setNo}");

@@ -9,14 +9,14 @@ public static partial class ItemDescription
     static ConstData Constants => GlobalResources.instance.constData;
     static PlayerStatus Player => PlayerController.inst.playerStatus;
 
-    /// <summary>Writes the description of an owned item.</summary>
+    /// <summary>Creates the description of an owned item.</summary>
     /// <param name="bag">Item to describe.</param>
     /// <param name="equipment">Values of a weapon or piece of armour; null if they are not known.</param>
-    /// <param name="status">Status of the character who would wear it.</param>
-    /// <param name="buffs">Temporary buffs on the character's gear.</param>
-    /// <param name="jewelRestTime">Seconds for which a worn jewel still works.</param>
-    /// <param name="isFrontRandomValue">Whether the random values come first.</param>
-    /// <param name="pet">Bonuses of the pet that the item turns into.</param>
+    /// <param name="status">Status values of the character who would equip the item.</param>
+    /// <param name="buffs">Temporary buffs on the character's equipment.</param>
+    /// <param name="jewelRestTime">Seconds for which an equipped jewel still has an effect.</param>
+    /// <param name="isFrontRandomValue">Whether the random bonuses come first.</param>
+    /// <param name="pet">Bonuses of the pet into which the item turns.</param>
     public static ItemDescInfo CreateDescriptionImpl(
         Bag bag, EQItemDesc? equipment, ChrStatResponsePacket status, BuffExInfo[]? buffs, double jewelRestTime, bool isFrontRandomValue,
         PetGetStatusEffectResponse.Info? pet = null)
@@ -42,7 +42,7 @@ public static partial class ItemDescription
         return info;
     }
 
-    /// <summary>Writes all of an item's description except its story.</summary>
+    /// <summary>Writes the complete description of an item, except its background story.</summary>
     public static void ItemStatusText(ItemElement item, int playerLevel, int playerJob, EQItemDesc? equipment, Bag bag, ref ItemDescInfo info)
     {
         var text = new StringBuilder(info.desc);
@@ -69,7 +69,7 @@ public static partial class ItemDescription
         TakeLook(item, bag, ref info);
     }
 
-    /// <summary>Adds the item's value: its price, and the experience and points that it gives.</summary>
+    /// <summary>Adds the item's price, and the experience and points that the player gets for it.</summary>
     public static void GetItemMaterialParamDesc(Bag bag, StringBuilder text)
     {
         if (bag.itemElement is { } item)
@@ -85,7 +85,7 @@ public static partial class ItemDescription
             (item.growSoulOrbExp, ItemBagMenuUI58, value => value.ExpText().TrimEnd().ExpPrefixed()),
             (item.limitOverUpgExp, ItemBagMenuUI56, value => value.ExpText().TrimEnd().ExpPrefixed()),
             (item.paymentValue, ItemBagMenuUI57, value => value.GpText().TrimEnd().GpPrefixed()),
-            // Recycling items for points is open only from a certain level on.
+            // Items can be recycled for points only from a certain player level on.
             (Player.level >= Constants.recyclePointShowLevel ? item.recyclePoint : 0, ItemBagMenuUI59, value => value.RpText().TrimEnd().RpPrefixed()),
         ])
             if (value > 0)
@@ -96,7 +96,7 @@ public static partial class ItemDescription
             text.Append($"{Label(ItemDetailUI106)}{item.caseCapacitySize}\n");
     }
 
-    // Adds the size of a stack. It is green if the player has enlarged it.
+    // Adds the maximum stack size. It is green if the player has increased it.
     static void AddStacks(StringBuilder text, ItemElement item)
     {
         if (item.maxStack <= 1)
@@ -137,7 +137,7 @@ public static partial class ItemDescription
             ?? (CommonUtilBase.GetElementLevel(info.attribute) <= 10 ? AttLvDown(info.attribute) : info.attribute);
     }
 
-    // Adds a line with the permanent element. The element of a temporary buff is shown separately, with its remaining time.
+    // Adds a line with the permanent element. An element from a temporary buff is shown separately, with its remaining time.
     static void AddElement(ref ItemDescInfo info, Bag bag, BuffExInfo[]? buffs)
     {
         if (info.attribute == 0)

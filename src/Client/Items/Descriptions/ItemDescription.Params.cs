@@ -2,10 +2,10 @@ using SystemExtension.GameNumber;
 using static ItemElement.NewItemSubKind;
 using static StringTable.TableData;
 
-// Values of gear, coloured by the comparison with another item.
+// Values of equipment. Their colours show the comparison with another item.
 public static partial class ItemDescription
 {
-    /// <summary>Adds a line for a value, unless both items have 0.</summary>
+    /// <summary>Adds a line for a value, unless it is 0 for both items.</summary>
     public static void SetNormalParam(int select, int compare, string label, bool isDigit, bool isShrink, ref string desc, ref string param)
     {
         var before = desc.Length;
@@ -19,7 +19,7 @@ public static partial class ItemDescription
             desc += $"{label}{Compared(select, compare, select.NumberText(isDigit, isShrink, false).TrimEnd())}\n";
     }
 
-    /// <summary>Adds the bonuses of gear to its owner's values. They grow with every upgrade level.</summary>
+    /// <summary>Adds the status bonuses that equipment gives its owner. They increase with every upgrade level.</summary>
     public static void SetAddStatusDesc(ItemElement item, ItemElement? compare, int lv, int compareLv, ref string desc)
     {
         var own = Bonuses(item, lv);
@@ -35,7 +35,7 @@ public static partial class ItemDescription
         }
     }
 
-    // Weapons without an attack of some kind have a 1 as its value.
+    // Weapons without a certain type of attack have 1 as its value.
     static void AddWeaponParams(ref EQItemDesc result, ItemElement item, ItemElement? compare,
         ItemInfoWeaponResponsePacket? info, ItemInfoWeaponResponsePacket? other, bool isAbilityDown)
     {
@@ -79,7 +79,7 @@ public static partial class ItemDescription
         }
     }
 
-    // Armour rarely adds to an attack. If it does, the lower and the upper value are shown where they differ.
+    // Armour rarely increases an attack value. If it does, minimum and maximum are shown separately where they differ.
     static void AddRange(ref string desc, StringTable.TableData name, (int Low, int High) value, (int Low, int High) worn)
     {
         if (value == (0, 0) && worn == (0, 0))
@@ -91,7 +91,7 @@ public static partial class ItemDescription
         static string End(int value, int worn) => SetColorTag(GetCompareParamColor(value, worn), $"+{Math.Max(value, worn)}");
     }
 
-    // The difference is written as a number as well, since not everybody can tell the colours apart.
+    // Writes the difference as a number as well, because not all players can distinguish the colours.
     static string Compared(int value, int compared, string text) =>
         SetColorTag(GetCompareParamColor(value, compared), value == compared ? text : $"{text} ({value - compared:+#,0;-#,0})");
 

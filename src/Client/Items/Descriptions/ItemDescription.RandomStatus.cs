@@ -2,7 +2,7 @@ using SystemExtension.GameNumber;
 using static InventoryListResponsePacket;
 using static StringTable.TableData;
 
-// Random values that a single piece of gear gets when it is made.
+// Random bonuses that an individual piece of equipment gets when it is created.
 public static partial class ItemDescription
 {
     public static string SetRandomStatusDesc(Bag bag, bool isTotal) =>
@@ -19,7 +19,7 @@ public static partial class ItemDescription
         return string.Join('\n', lines);
     }
 
-    /// <summary>Text for a random value. Resistances are stored in hundredths of a percent.</summary>
+    /// <summary>Text for a random bonus. Resistances are stored in hundredths of a percent.</summary>
     public static string CreateRandomStatusParamText(AdditionalStatus_New entry)
     {
         if (Morvik.DataUtil.StatusShortName(entry.status_type) is not { Length: > 0 } name)

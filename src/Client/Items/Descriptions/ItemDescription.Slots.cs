@@ -4,7 +4,7 @@ using OrbGrowth = InventoryListResponsePacket.GrowSoulOrbData;
 
 public static partial class ItemDescription
 {
-    /// <summary>Text with the beads in an item's slots and their bonuses. Empty slots are left out.</summary>
+    /// <summary>Text with the beads (soul gems) in an item's slots and their bonuses. Empty slots are left out.</summary>
     public static string SetSlotDataDesc(int[]? slotItemNos, long[]? slotUids, Dictionary<long, OrbGrowth>? growInfos)
     {
         if (slotItemNos is null || slotUids is null)

@@ -37,7 +37,7 @@ public static partial class ItemDescription
         Add(ref result, item.addMdefToMob > 0, ParamName_AddMdefToMonster, item.addMdefToMob, worn.addMdefToMob);
     }
 
-    // Without a value to compare with, the line has no colour.
+    // If there is no value to compare with, the line has no colour.
     static void Add(ref EQItemDesc result, bool isShown, StringTable.TableData name, int value, int? compared, bool isShort = false)
     {
         if (!isShown)

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 // Remaining time of temporary elements and jewels.
 public static partial class ItemDescription
 {
-    /// <summary>Counts the remaining time down by a frame. The callback gets the updated description.</summary>
+    /// <summary>Reduces the remaining time by the length of a frame. The callback receives the updated description.</summary>
     public static void ItemTimeUpdate(ref ItemDescInfo info, ref float deltaTime, Action<string> descText)
     {
         deltaTime += (float)Clock.Delta;
@@ -14,12 +14,12 @@ public static partial class ItemDescription
     static void AttributeTimeUpdate(ref ItemDescInfo info, ref float deltaTime, Action<string> descText)
     {
         var total = (float)info.attRemainTime.TotalSeconds;
-        // Without a remaining time the element is permanent. Some stones raise its level for good.
+        // If there is no remaining time, the element is permanent. Some stones raise an element's level permanently.
         if (total <= 0)
             return;
         if (info.attribute == info.defaultAttribute || !CheckAttUpgrade(info.attribute))
         {
-            // The time has run out, so its line is removed from the description.
+            // The time is over, so its line is removed from the description.
             descText(info.desc);
             info.attRemainTime = TimeSpan.Zero;
             return;

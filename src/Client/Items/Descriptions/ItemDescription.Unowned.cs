@@ -1,7 +1,7 @@
 using System.Text;
 using static StringTable.TableData;
 
-// Descriptions of items that nobody owns yet: goods, prizes, products of recipes.
+// Descriptions of items that nobody owns yet, such as goods in a shop, prizes and products of recipes.
 public static partial class ItemDescription
 {
     public static string CreateDescription(ItemElement item)

@@ -3,16 +3,17 @@ using static InventoryListResponsePacket;
 
 /// <summary>
 /// Descriptions of items. For owned items use <see cref="SetDescription(Action{ItemDescInfo}, Bag, EquipListResponsePacket?,
-/// SpecialFlag)"/>, or
-/// <see cref="SetDescription_AutoCompare"/> to compare them with worn gear; for items that nobody owns yet <see
-/// cref="CreateDescription(ItemElement)"/>.
+/// SpecialFlag)"/>, or <see cref="SetDescription_AutoCompare"/> to compare them with the equipped items. For items that nobody owns yet use
+/// <see cref="CreateDescription(ItemElement)"/>.
 /// </summary>
 public static partial class ItemDescription
 {
-    /// <summary>Player level that is high enough for every item, for descriptions without a request to the server.</summary>
+    /// <summary>
+    /// Player level that is high enough for every item. Used for descriptions that are created without a request to the server.
+    /// </summary>
     const short AnyLevel = short.MaxValue;
 
-    /// <summary>Description that needs no request to the server.</summary>
+    /// <summary>Returns a description without a request to the server.</summary>
     public static ItemDescInfo GetLocalDescription(Bag item) => item.itemElement is null ? new() : CreateDescriptionImpl(item, new EQItemDesc
     {
         upg_cnt = item.upgrade_count,
@@ -27,7 +28,7 @@ public static partial class ItemDescription
         SetDescription(callback, item, equipList, 0, 0, flag);
 
     /// <summary>
-    /// Gets the full description of an item, with its values coloured by comparison with another item; 0 compares with none.
+    /// Gets the full description of an item. The colours of its values show the comparison with another item; 0 for no comparison.
     /// </summary>
     public static IEnumerator SetDescription(
         Action<ItemDescInfo> callback, Bag item, EquipListResponsePacket? equipList, long compareItemUniqueNo, int compareItemNo, SpecialFlag flag)
@@ -40,7 +41,7 @@ public static partial class ItemDescription
         yield return SetDescriptionImpl(callback, item, equipList, equipment);
     }
 
-    /// <summary>Gets the full description of an item, compared with the gear that is worn in a certain place.</summary>
+    /// <summary>Gets the full description of an item, compared with the item in a certain equipment slot.</summary>
     public static IEnumerator SetDescription_Compare(
         Action<ItemDescInfo> callback, Bag item, EquipListResponsePacket? equipList, InventoryListResponsePacket? inventoryList,
         EquipSite compareEquipSite, SpecialFlag flag)
@@ -59,14 +60,14 @@ public static partial class ItemDescription
         yield return SetDescription(callback, item, equipList, worn, wornNo, flag);
     }
 
-    /// <summary>Gets the full description of an item, compared with the gear that it would replace.</summary>
+    /// <summary>Gets the full description of an item, compared with the equipped item that it would replace.</summary>
     public static IEnumerator SetDescription_AutoCompare(
         Action<ItemDescInfo> callback, Bag item, EquipListResponsePacket? equipList, InventoryListResponsePacket? inventoryList, SpecialFlag flag) =>
         SiteOf(item.itemElement, flag) is var site and not EquipSite.None && !HasPlaceOfItsOwn(item, equipList, inventoryList)
             ? SetDescription_Compare(callback, item, equipList, inventoryList, site, flag)
             : SetDescription(callback, item, equipList, flag);
 
-    /// <summary>Gets the status of the character from the server, and writes the description with it.</summary>
+    /// <summary>Gets the character's status values from the server and uses them to create the description.</summary>
     public static IEnumerator SetDescriptionImpl(Action<ItemDescInfo> callback, Bag item, EquipListResponsePacket? equipList, EQItemDesc? equipment)
     {
         var status = new ChrStatResponsePacket();
@@ -92,7 +93,7 @@ public static partial class ItemDescription
         Action<ItemDescInfo> callback, Bag item, EQItemDesc? equipment, ChrStatResponsePacket status, BuffExInfo[] buffs, double jewelRestTime,
         PetGetStatusEffectResponse.Info? pet = null) => callback(CreateDescriptionImpl(item, equipment, status, buffs, jewelRestTime, isFrontRandomValue: true, pet));
 
-    // An item with a free place of its own, such as a second ring, replaces nothing and needs no comparison.
+    // If the item fits into a free equipment slot, such as a second ring, it replaces nothing and needs no comparison.
     static bool HasPlaceOfItsOwn(Bag item, EquipListResponsePacket? worn, InventoryListResponsePacket? bag) =>
         worn is not null && bag is not null && !CommonUtil.CheckEquip(worn, item.itemUniqueNo)
         && CommonUtil.GetReplaced(item.itemElement!, worn, bag.inBag).itemUniqueNo == 0;

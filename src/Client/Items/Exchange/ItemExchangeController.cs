@@ -6,11 +6,11 @@ namespace ItemExchange;
 
 public interface IExchangeController
 {
-    /// <summary>Exchanges items. The callback gets the last result and a message for the player.</summary>
+    /// <summary>Exchanges items. The callback receives the last result and a message for the player.</summary>
     IEnumerator ExchangeItemTask(Action<ServerApiResult, string?> callBack, int exchangeItemID, int exchangeCount);
 }
 
-/// <summary>Exchanges one piece after the other, and stops at the first failure.</summary>
+/// <summary>Exchanges items one after the other, and stops at the first failure.</summary>
 public sealed class ItemExchangeController : IExchangeController
 {
     public IEnumerator ExchangeItemTask(Action<ServerApiResult, string?> callBack, int exchangeItemID, int exchangeCount)
@@ -22,7 +22,7 @@ public sealed class ItemExchangeController : IExchangeController
         {
             while (done < exchangeCount)
             {
-                // Without a response, the exchange counts as a failure.
+                // If there is no response, the exchange counts as a failure.
                 result = GAMEAPIRESULT_FAIL;
                 yield return CommonApi.ItemExchangeStart(reply => result = reply.result, exchangeItemID);
                 if (result != GAMEAPIRESULT_OK)

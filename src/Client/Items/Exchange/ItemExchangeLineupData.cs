@@ -11,10 +11,10 @@ public sealed class ItemExchangeLineupElement : ITableRecord
 {
     public int id, category_id;
 
-    /// <summary>Item that the player gets, one piece for each exchange.</summary>
+    /// <summary>ID of the item that the player receives, one for each exchange.</summary>
     public int item_id;
 
-    /// <summary>Item that the player gives in exchange, and its amount.</summary>
+    /// <summary>ID and amount of the item that the player has to give.</summary>
     public int cost_item_id, cost_item_count;
 
     public void Fields(RecordCodec c)

@@ -1,4 +1,4 @@
-/// <summary>Exchanges items for one piece of an offer.</summary>
+/// <summary>Exchanges items for one unit of an offer in an exchange shop.</summary>
 public sealed class ItemExchangeExecRequestPacket(int itemExchangeLineupId) : RequestPacket
 {
     public int itemExchangeLineupId = itemExchangeLineupId;

@@ -2,7 +2,7 @@ public static class ItemInfo
 {
     public enum SlotStateType { NoneSlot, AttachedSlot, SpaceSlot, LockedSlot }
 
-    /// <summary>State of an item's slot. Slots are counted from 0.</summary>
+    /// <summary>Returns the state of one of an item's slots. The first slot has number 0.</summary>
     public static SlotStateType GetSlotStateType(int slotNo, int slotCapacityNum, int slotUnLockNum, int slotAttachedItemNum) =>
         slotNo >= slotCapacityNum ? SlotStateType.NoneSlot
         : slotNo < slotAttachedItemNum ? SlotStateType.AttachedSlot

@@ -1,16 +1,16 @@
 /// <summary>An item that is ready for use, with its cooldown.</summary>
 public sealed class ItemInstance(ItemElement element, long uid, int amount)
 {
-    // The cooldown may have begun in the last field.
+    // The cooldown may have begun on the previous map.
     double coolStartTime = Clock.Now, coolTime = ItemWaits.Remaining(element);
 
     public ItemElement element { get; set; } = element;
     public long uid { get; set; } = uid;
 
-    /// <summary>Amount that can be used, of all stacks together.</summary>
+    /// <summary>Number of items that can be used, added up over all stacks.</summary>
     public int amount { get; set; } = amount;
 
-    /// <summary>Whether all stacks are locked, so that none can be used.</summary>
+    /// <summary>Whether all stacks of the item are locked, so that it cannot be used.</summary>
     public bool isLocked { get; set; }
 
     public double CoolStartTime => coolStartTime;

@@ -5,13 +5,13 @@ using static StringTable.TableData;
 
 public static class ItemUtil
 {
-    /// <summary>Number for a pair of two different weapons, or of two equal ones that have no fighting style as a pair.</summary>
+    /// <summary>ID of the fighting style for two different weapons. It also applies to two equal weapons without a special style.</summary>
     const int MixedPair = 6;
 
     [Flags]
     public enum UseRecoveryItemState { OK = 0, HPMAX = 1, SPMAX = 2, HP_SPMAX = 3 }
 
-    /// <summary>Kind of a weapon. Without a weapon, characters fight with bare hands.</summary>
+    /// <summary>Type of a weapon. Without a weapon, characters fight with their bare hands.</summary>
     public static NewItemSubKind GetWeaponCategory(int itemNo) => SubKindOf(itemNo) ?? KNUCKLE;
 
     public static NewItemSubKind GetLeftWeaponCategory(int itemNo) => SubKindOf(itemNo) ?? Non;
@@ -23,8 +23,8 @@ public static class ItemUtil
         GetDualTypeByCategory(SubKindOf(equipRightWeaponNo) ?? Non, SubKindOf(equipLeftWeaponNo) ?? Non);
 
     /// <summary>
-    /// Number of the style in which two weapons are wielded together: the kind of an equal pair, the number for a mixed pair, or 0 for no
-    /// pair.
+    /// ID of the fighting style for two weapons: the weapon type for an equal pair, a common ID for mixed pairs, or 0 if the weapons are
+    /// not a pair.
     /// </summary>
     public static byte GetDualTypeByCategory(NewItemSubKind equipRightWeaponCategory, NewItemSubKind equipLeftWeaponCategory)
     {
@@ -35,7 +35,7 @@ public static class ItemUtil
         return right == left && right is SHORT_SWORD or SWORD or BLUNT or AX or BOW ? (byte)right : (byte)MixedPair;
     }
 
-    /// <summary>Whether a healing item would have any effect. Otherwise the result says which value is already full.</summary>
+    /// <summary>Whether a healing item would have an effect. If not, the result tells which values are already full.</summary>
     public static UseRecoveryItemState UseCheckRecoveryItem(ItemElement? itemEle, bool isHPMax, bool isSPMax)
     {
         if (itemEle is not { isUseItem: true, isRecoveryItem: true } item)
@@ -47,7 +47,7 @@ public static class ItemUtil
         return (healsHp ? UseRecoveryItemState.HPMAX : 0) | (healsSp ? UseRecoveryItemState.SPMAX : 0);
     }
 
-    /// <summary>Whether a healing item would have any effect. If not, the player is told why.</summary>
+    /// <summary>Whether a healing item would have an effect. If not, the player is told why.</summary>
     public static bool UseCheckRecoveryItemWithPopUp(ItemElement? itemEle, bool isHPMax, bool isSPMax)
     {
         var state = UseCheckRecoveryItem(itemEle, isHPMax, isSPMax);

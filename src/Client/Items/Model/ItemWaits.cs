@@ -1,7 +1,7 @@
-/// <summary>Cooldowns of items, during which the server refuses to use them again.</summary>
+/// <summary>Cooldowns of items. During an item's cooldown the server refuses its use.</summary>
 public static class ItemWaits
 {
-    // Cooldowns belong to a character: another one can use the item at once, while the same one still has to wait after a logout.
+    // Cooldowns belong to a character: they continue after a logout, but do not affect the player's other characters.
     static readonly Dictionary<(int character, int item), double> ReadyTimes = [];
 
     public static void Begin(ItemElement item)
@@ -12,7 +12,7 @@ public static class ItemWaits
 
     public static void Clear() => ReadyTimes.Clear();
 
-    /// <summary>Seconds until an item can be used again; 0 if it can be used now.</summary>
+    /// <summary>Seconds before an item can be used again; 0 if it can be used now.</summary>
     public static double Remaining(ItemElement item) => Math.Max(ReadyTimes.GetValueOrDefault(KeyOf(item)) - Clock.Now, 0);
 
     static (int character, int item) KeyOf(ItemElement item) => (PlayerController.inst?.playerNo ?? 0, item.itemNo);

@@ -1,13 +1,13 @@
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Messages for players who could not receive an item, with the reason and a remedy.</summary>
+/// <summary>Messages for players who could not receive an item. They contain the reason and a solution.</summary>
 public static class NoRoomText
 {
     /// <param name="result">Result from the server.</param>
-    /// <param name="thing">Item that the player was to get; null for gold and pets. Furniture has its own storage.</param>
-    /// <param name="orStorage">Whether the item could also have gone to the storage, so that both are full.</param>
-    /// <returns>Null if the item failed for another reason.</returns>
+    /// <param name="thing">Item that the player should have received; null for gold and pets. Furniture has its own storage.</param>
+    /// <param name="orStorage">Whether the item could also have gone to the storage, so that both bag and storage are full.</param>
+    /// <returns>Null if there was another reason.</returns>
     public static StringTable.TableData? Of(ServerApiResult result, ItemElement? thing = null, bool orStorage = false) => result switch
     {
         GAMEAPIRESULT_TOO_MANY_MONEY => Common_Error_TooManyMoney,

@@ -1,7 +1,7 @@
 using Equip;
 using static InventoryListResponsePacket;
 
-/// <summary>Groups equal items into a single stack for lists, although the server keeps each of them separately.</summary>
+/// <summary>Groups identical items into a single stack for display in lists, although the server stores each of them separately.</summary>
 public class PseudoStackData(ConsumableEquipChecker? equipChecker)
 {
     readonly List<Contents> stacks = [];
@@ -14,19 +14,19 @@ public class PseudoStackData(ConsumableEquipChecker? equipChecker)
 
     public readonly record struct AddResult(bool isNew, Contents contents);
 
-    /// <summary>A group of equal items that is shown as one stack.</summary>
+    /// <summary>A group of identical items that is shown as one stack.</summary>
     public sealed class Contents(Bag founder, InventoryType inventoryType)
     {
         ItemElement? _itemElement;
 
-        /// <summary>Unique number of the item that represents the stack.</summary>
+        /// <summary>Unique ID of the item that represents the stack.</summary>
         public long keyItemUniqueNo { get; } = founder.itemUniqueNo;
 
         public ItemElement? originItemElement { get; } = founder.itemElement;
         public InventoryType inventoryType { get; } = inventoryType;
         public List<Bag> allItemList { get; } = [founder];
 
-        /// <summary>Copy of the items' table record, with a stack size that fits all of them.</summary>
+        /// <summary>Copy of the item's table record, with a maximum stack size that is large enough for the group.</summary>
         public ItemElement? itemElement
         {
             get
@@ -37,7 +37,7 @@ public class PseudoStackData(ConsumableEquipChecker? equipChecker)
             }
         }
 
-        /// <summary>Item that lists show for the whole stack.</summary>
+        /// <summary>Item that represents the whole stack in lists.</summary>
         public Bag pseudoItem => allItemList.FindIndex(item => item.itemUniqueNo == keyItemUniqueNo) is >= 0 and var at
             ? allItemList[at] with { dummyItemElement = itemElement, itemCount = allItemList.Count }
             : Bag.Default();
@@ -45,13 +45,13 @@ public class PseudoStackData(ConsumableEquipChecker? equipChecker)
 
     public void Clear() => stacks.Clear();
 
-    /// <summary>Whether an item is still like all others of its kind, so that it can be grouped with them.</summary>
+    /// <summary>Whether an item can be grouped with others, because it has not been changed individually.</summary>
     public virtual bool IsRegistable(Bag item)
     {
         if (item.locked || item.itemElement is not { } kind || !kind.isClone && kind.maxStack > 1)
             return false;
         var isInUse = equipChecker?.CheckConsumable(item.itemUniqueNo) is true;
-        // Worn costumes, and those in a saved set, stay separate, so that the spare ones can still be sold.
+        // Costumes that are worn or belong to a saved set stay separate, so that the remaining ones can still be sold.
         if (kind.isAvatar)
             return !isInUse;
         if (kind.isFurniture || kind.itemsubKind is ItemElement.NewItemSubKind.GEM_COUPON or ItemElement.NewItemSubKind.GACHA_TICKET_COUPON)
@@ -63,7 +63,7 @@ public class PseudoStackData(ConsumableEquipChecker? equipChecker)
         return item.growSoulOrbData is { isGrowSoulOrb: true, soulOrbLevel: < 1, soulOrbExp: < 1 };
     }
 
-    /// <summary>Adds an item to the stack of its equals, or starts a new stack.</summary>
+    /// <summary>Adds an item to the stack of identical items, or starts a new stack.</summary>
     public virtual AddResult Add(Bag item, InventoryType inventoryType)
     {
         var no = item.itemElement?.itemNo;
@@ -79,8 +79,8 @@ public class PseudoStackData(ConsumableEquipChecker? equipChecker)
         return new(true, stack);
     }
 
-    /// <param name="uniqueNo">Unique number of the item that represents the stack.</param>
-    /// <param name="isNest">Whether the number of any other item in the stack counts as well.</param>
+    /// <param name="uniqueNo">Unique ID of the item that represents the stack.</param>
+    /// <param name="isNest">Whether to search by the IDs of the other items in the stacks as well.</param>
     public virtual Contents? Find(long uniqueNo, bool isNest) => stacks.Find(stack => stack.keyItemUniqueNo == uniqueNo)
         ?? (isNest ? stacks.Find(stack => stack.allItemList.Exists(item => item.itemUniqueNo == uniqueNo)) : null);
 

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>Messages from the server about the player's bag.</summary>
+/// <summary>Messages by which the server reports changes to the player's bag.</summary>
 static class BagPushes
 {
     const float TimeToCount = 0.1f;
@@ -36,7 +36,7 @@ static class BagPushes
             bar.StartTask(bar.AllItemShortCutUpdate());
     }
 
-    // Found items are collected for a moment, since each has a message of its own, and equal ones are shown together.
+    // Waits a moment before showing found items, because each one arrives in its own message and identical items are shown together.
     static IEnumerator TellWhatWasFound()
     {
         yield return new Seconds(TimeToCount);

@@ -1,7 +1,7 @@
-/// <summary>Moves money into the bank or out of it.</summary>
+/// <summary>Moves money into or out of the bank.</summary>
 public abstract class BankMoveRequest(long accountMoney) : RequestPacket
 {
-    /// <summary>Amount in an old format that had only small amounts; always 0 now.</summary>
+    /// <summary>Amount in an old format that allowed only small amounts. Now always 0.</summary>
     public int money;
     public long accountMoney = accountMoney;
 
@@ -22,7 +22,7 @@ public sealed class BankWithdrawResponse : ResultResponsePacket;
 
 public sealed class BankStatusRequest : EmptyRequestPacket;
 
-/// <summary>Money in the bank.</summary>
+/// <summary>Amount of money in the bank.</summary>
 public sealed class BankStatusResponse : ResponsePacket
 {
     public long money;

@@ -1,4 +1,4 @@
-/// <summary>Asks for the whole contents of a smaller storage.</summary>
+/// <summary>Requests the whole contents of one of the smaller storages.</summary>
 public sealed class GarageListRequest(InventoryType type) : RequestPacket
 {
     public InventoryType type = type;
@@ -6,7 +6,7 @@ public sealed class GarageListRequest(InventoryType type) : RequestPacket
     public override void Body(Codec c) => c.U8(ref type);
 }
 
-/// <summary>All items in a storage. For the player's main storage it is put together from pages.</summary>
+/// <summary>All items in a storage. For the player's main storage, they are combined from several pages.</summary>
 public sealed partial class GarageListResponsePacket : ResponsePacket
 {
     public int capacity;

@@ -1,6 +1,6 @@
 /// <summary>Moves items between two storages.</summary>
-/// <param name="item_uid">Unique number of the stack.</param>
-/// <param name="amount">Number of items. If it is negative, they move from the second storage into the first.</param>
+/// <param name="item_uid">Unique ID of the stack.</param>
+/// <param name="amount">Number of items. A negative number moves them from the second storage to the first.</param>
 /// <param name="type">First storage.</param>
 /// <param name="to_type">Second storage.</param>
 public sealed class GarageMovetoBagRequest(long item_uid, int amount, InventoryType type, InventoryType to_type) : RequestPacket

@@ -1,6 +1,6 @@
 public partial class CommonApi
 {
-    /// <summary>Gets a saved set of a character's bar.</summary>
+    /// <summary>Gets a saved shortcut bar set of a character.</summary>
     public static TaskHandle GetShortcutGroupInfoStart(Action<ShortcutGroupInfoRsponsePacket> dst, int charaNo, int groupNo) =>
         NetManager.inst.ExchangePacketWithTrap(dst, new ShortcutGroupInfoRequestPacket(charaNo, groupNo),
             reply => reply.character_no == charaNo && reply.group_set_no == groupNo);
@@ -12,8 +12,8 @@ public partial class CommonApi
         NetManager.inst.ExchangePacket(dst, new ShortcutGroupUpdateRequestPacket(group));
 
     /// <summary>
-    /// Limits the bar to the pages and slots that the account may use. The callback gets the numbers that the player sees then. The
-    /// player's settings stay, since an ended plan may be renewed.
+    /// Limits the shortcut bar to the pages and slots that the account may use. The callback receives the resulting numbers. The player's
+    /// settings are not changed, because an expired subscription may be renewed.
     /// </summary>
     public static TaskHandle UpdateShortcutPageMax(Action<int, int>? dst, Component parent) => GetShortcutPageMax((pages, slots) =>
     {

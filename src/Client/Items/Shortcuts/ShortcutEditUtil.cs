@@ -3,20 +3,20 @@ using static GameConstants;
 using static PacketShortcut;
 using static StringTable.TableData;
 
-/// <summary>Saved sets of the bar, and their return to the bar.</summary>
+/// <summary>Loads saved sets of the shortcut bar, and applies them to the bar.</summary>
 public static class ShortcutEditUtil
 {
-    /// <summary>Highest number of a set. The first numbers are reserved for the current bars.</summary>
+    /// <summary>Highest number of a saved set. The first numbers are reserved for the current shortcut bars.</summary>
     public static int shortcutGroupMax => GlobalResources.instance.constData.shortcutGroupSaveMax;
     public static int editShortcutGroupMax => Math.Max(0, shortcutGroupMax - SHORTCUT_GROUP_SYSTEM_RESERVED);
 
     public sealed record ShortcutGroupInfos(ShortcutAllGroupInfoRsponsePacket? resPacket, GroupInfo[] editShortcutGroups)
     {
-        /// <summary>All sets on the server, including the current bars.</summary>
+        /// <summary>All sets that are saved on the server, including the current shortcut bars.</summary>
         public GroupInfo[]? savedShortcutGroups => resPacket?.groupS;
     }
 
-    /// <summary>Collects all sets. Those that were never saved are empty.</summary>
+    /// <summary>Gets all sets. Sets that were never saved are empty.</summary>
     public static IEnumerator CreateShortcutGroupInfos(Action<ShortcutGroupInfos>? callBack)
     {
         ShortcutAllGroupInfoRsponsePacket? stored = null;
@@ -24,7 +24,9 @@ public static class ShortcutEditUtil
         callBack?.Invoke(new(stored, [.. Enumerable.Range(0, editShortcutGroupMax).Select(index => Find(stored?.groupS, NumberOf(index)) ?? Empty(index))]));
     }
 
-    /// <summary>Puts a saved set on the bar. The callback tells whether it was tried at all, and the server's result.</summary>
+    /// <summary>
+    /// Applies a saved set to the shortcut bar. The callback receives whether this was attempted, and the server's result.
+    /// </summary>
     public static IEnumerator LoadShortcutTask(Action<(bool, ServerApiResult)>? callBack, int index, ShortcutGroupInfos? groupInfos, bool isDisplayDialog)
     {
         if (groupInfos is null || index < 0 || index >= groupInfos.editShortcutGroups.Length)
@@ -52,7 +54,7 @@ public static class ShortcutEditUtil
             CommonUtilBase.CreateConnectDialog();
         try
         {
-            // Without the current bag, all items of the set would be lost.
+            // Without the bag's current contents, all items of the set would be lost.
             InventoryListResponsePacket.Bag[]? bag = null;
             yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
             if (bag is not null)

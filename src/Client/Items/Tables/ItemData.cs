@@ -6,10 +6,10 @@ public sealed class ItemData : DataParseRecordDicAbstract<int, ItemElement>
 {
     const int HighestRank = 10;
 
-    /// <summary>Number of stars of one kind before the next kind of star is used.</summary>
+    /// <summary>Number of ranks that are shown with the same type of star. Higher ranks use the next type.</summary>
     public const int LankDispMax = 5;
 
-    // Names of kinds. Only those by which players can filter a list have one.
+    // Names of item types. Only types by which players can filter a list have a name.
     static readonly Dictionary<NewItemKind, StringTable.TableData> KindNames = new()
     {
         [NewItemKind.ASTERISK] = ItemBagMenuUI5,
@@ -77,7 +77,8 @@ public sealed class ItemData : DataParseRecordDicAbstract<int, ItemElement>
     public List<ItemElement> FindAll(Predicate<ItemElement> match) => FindAllInternal(match);
 
     /// <summary>
-    /// Numbers of all items of a kind for some character levels. The highest rank that can be chosen includes all higher ones.
+    /// IDs of all items of a type that are made for certain character levels. If the highest selectable rank is requested, all higher ranks
+    /// are included.
     /// </summary>
     public int[] GetItemListByEquipLv(int min, int max, int itemRank, NewItemKind mainKind, NewItemSubKind subKind)
     {
@@ -86,14 +87,14 @@ public sealed class ItemData : DataParseRecordDicAbstract<int, ItemElement>
         return [.. found.Select(item => item.itemNo)];
     }
 
-    /// <summary>All items that match in comparison with another item.</summary>
+    /// <summary>All items for which a comparison with the given item returns true.</summary>
     public List<ItemElement> FindAll(int item_no, Func<ItemElement?, ItemElement, bool> match)
     {
         var one = Find(item_no);
         return FindAll(other => match(one, other));
     }
 
-    /// <summary>Item with this number. Numbers that are no longer used lead to the item that has replaced them.</summary>
+    /// <summary>Item with this ID. IDs of items that no longer exist lead to the item that has replaced them.</summary>
     public ItemElement? Find(int itemNo, bool ignoreConvert = false)
     {
         if (itemNo < 1)
@@ -112,7 +113,7 @@ public sealed class ItemData : DataParseRecordDicAbstract<int, ItemElement>
 
     public static string KindName(ItemElement itemElement) => NameIn(KindNames, itemElement.itemKind);
 
-    // Mounts and orbs share a sub-kind, but have different names.
+    // Mounts and orbs have the same sub-type, but different names.
     public static string SubKindName(ItemElement itemElement) => itemElement is { isJewel: true, isMountKeyItem: false }
         ? StringTable.GetStringTable(IntegrateEquipPartsName26)
         : SubKindName(itemElement.itemKind, itemElement.itemsubKind);
@@ -125,7 +126,7 @@ public sealed class ItemData : DataParseRecordDicAbstract<int, ItemElement>
         _ => NameIn(OtherNames, subKind),
     };
 
-    /// <summary>Name of the gear into whose slots a bead fits.</summary>
+    /// <summary>Name of the equipment into whose slots a bead (soul gem) fits.</summary>
     public static string SlotAttachPartsName(ItemElement element) => NameIn(SlotPartNames, element.itemsubKind);
 
     public static string GetWeaponSeries(ArmsType equipableArmsType)
@@ -141,11 +142,11 @@ public sealed class ItemData : DataParseRecordDicAbstract<int, ItemElement>
 
     public static int CalcRankIconIndex(int rank) => rank < 1 ? 0 : Math.Min((rank - 1) / LankDispMax, LankIconName.Length - 1);
 
-    /// <summary>Name of the rank's icon. It is the same for all ranks, because the number stands beside it.</summary>
+    /// <summary>Name of the icon for a rank. It is the same for all ranks, because the rank is written beside it.</summary>
     public static string GetRankIconPath(int rank) => LankIconName[2];
 
     public static bool IsTwoHanded(ItemElement item) => !item.dualEquip;
 
-    /// <summary>Whether the second item has at least the rank of the first.</summary>
+    /// <summary>Whether the second item's rank is at least as high as the first item's rank.</summary>
     public bool HasUpperItemsLevel(ItemElement a, ItemElement b) => b.itemLv >= a.itemLv;
 }

@@ -2,7 +2,7 @@ using System.Text;
 using static ItemElement.NewItemSubKind;
 using static StringTable.TableData;
 
-// Description of an item, with sentences that follow from its other fields.
+// Description of an item. Some sentences are generated from the item's other fields.
 public partial class ItemElement
 {
     public string jpDescription
@@ -76,7 +76,7 @@ public partial class ItemElement
             AddLine(text, '\n' + Text(ItemDetailUI105));
     }
 
-    // Sentence with the upper limit of an extension, from the same constants that the server uses.
+    // Adds a sentence with the upper limit of an extension item, from the same constants that the server uses.
     void AddFixedDescForLimit(StringBuilder text)
     {
         var constants = tables.constData;
@@ -102,7 +102,7 @@ public partial class ItemElement
         int Growth(string name) => constants.caseExtendMax(name) - constants.caseDefaultSize(name);
     }
 
-    // A single line is enough if the item can be used exactly as long as it exists.
+    // Adds the periods in which the item exists and can be used. If they are the same, one line is enough.
     void AddFixedDescForPeriods(StringBuilder text)
     {
         if (startTime == affectStartTime && endTime == affectEndTime)

@@ -1,6 +1,6 @@
 using static ItemElement.NewItemSubKind;
 
-// Families of items. Different kinds use the same sub-kinds, so most properties test both.
+// Groups of items. Sub-types of different item types can have the same ID, so most properties test both type and sub-type.
 public partial class ItemElement
 {
     public bool isWeapon => itemKind == NewItemKind.WEAPON;
@@ -17,7 +17,7 @@ public partial class ItemElement
     public bool isSlotAttachItemType => itemsubKind is >= SLOT_ATTACH_WEAPON and <= SLOT_ATTACH_BODY
         or SLOT_ATTACH_SHIELD or SLOT_ATTACH_ACCESSORY or >= SLOT_ATTACH_PIERCE and <= SLOT_ATTACH_EX_ACCESSORY;
 
-    /// <summary>Whether the item can be used from the bag. Beads cannot if they have a case of their own.</summary>
+    /// <summary>Whether the item can be used from the bag. Beads (soul orbs) cannot, if there is a case for them.</summary>
     public bool isUseItem =>
         itemKind == NewItemKind.USE && !(isSlotAttachItemType && tables.constData.enableSoulOrbCase);
 
@@ -62,7 +62,7 @@ public partial class ItemElement
     public NewItemSubKind itemSubKindType => itemsubKind;
     public int ItemSubKindId => (int)itemsubKind;
 
-    /// <summary>Kind and sub-kind in a single number.</summary>
+    /// <summary>Item type and sub-type, combined in a single number.</summary>
     public int ItemKindId => (int)itemKind * 1000 + ItemSubKindId;
 
     bool isAccessoryType => itemsubKind is ACCESSORY or (>= PIERCE and <= BELT) or FEATURE_RING or ELEMENT_ACCESSORY;

@@ -92,7 +92,7 @@ public partial class ItemElement
         caseCapacitySize = Math.Max(1, caseCapacitySize);
     }
 
-    /// <summary>Table to which <see cref="generalValue1"/> refers; null if it is a plain number.</summary>
+    /// <summary>Name of the table to which <see cref="generalValue1"/> refers; null if the value is not an ID.</summary>
     string? TableOfValue() => this switch
     {
         { isSlotAttachItem: true } => "SlotBuff",

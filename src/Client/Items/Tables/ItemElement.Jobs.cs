@@ -5,8 +5,8 @@ public partial class ItemElement
     int[]? _equipJobTreeIds;
 
     /// <summary>
-    /// Numbers of the jobs that may wear the item, and of those that follow them. For the novice only its own number counts, since all jobs
-    /// follow it.
+    /// IDs of the jobs that may equip the item, and of all jobs that build on them. For the novice only its own ID counts, because all jobs
+    /// build on it.
     /// </summary>
     public int[] equipJobTreeIds => _equipJobTreeIds ??= [.. equipJobIds.SelectMany(id => id == Novice
         ? [id]
@@ -14,11 +14,11 @@ public partial class ItemElement
 
     public bool CheckEquipJobAllTree(int jobID) => equipJobTreeIds.Contains(jobID) && !ignoreEquipJobIds.Contains(jobID);
 
-    /// <summary>Whether a job may wear the item. Items that name no jobs are for all.</summary>
+    /// <summary>Whether a job may equip the item. Items without a list of jobs can be equipped by all.</summary>
     public bool IsForJob(int jobID) => isAvatar || (equipJobIds.Length == 0 ? !ignoreEquipJobIds.Contains(jobID) : CheckEquipJobAllTree(jobID));
 
     public bool isForOwnJob => PlayerController.inst is not { playerStatus: { } status } || IsForJob(status.featureNo);
 
-    /// <summary>Whether the player's own character has the job and the level to wear the item.</summary>
+    /// <summary>Whether the player's own character has the right job and level to equip the item.</summary>
     public bool isForOwnCharacter => isForOwnJob && (PlayerController.inst is not { playerStatus: { } status } || status.level >= equipLv);
 }

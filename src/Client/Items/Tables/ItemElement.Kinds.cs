@@ -12,7 +12,7 @@ public partial class ItemElement
         AVATAR_ARMOR,
     }
 
-    /// <summary>Sub-kinds of items. Different kinds use the same numbers, so the meaning depends on the item's kind.</summary>
+    /// <summary>Sub-types of items. Different item types use the same values, so the meaning depends on the item's type.</summary>
     public enum NewItemSubKind : byte
     {
         ASTERISK = 0,

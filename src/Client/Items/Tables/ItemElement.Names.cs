@@ -10,7 +10,7 @@ public partial class ItemElement
 
     string? _fullName;
 
-    /// <summary>Name that players read. With older tables, the rank has to be added.</summary>
+    /// <summary>Name that is shown to players. Names in older tables do not contain the rank, so it is added.</summary>
     public string fullName => _fullName ??= isFullItemName && tables.itemData.buildVersion <= 49
         ? StringTable.GetStringTable(Common_ItemFullNameFormat, jpName, itemLv)
         : jpName;
@@ -18,12 +18,12 @@ public partial class ItemElement
     public bool isFullItemName => itemLv != 0 && (isWeapon || isArmor || isPet);
     public bool isShowItemLevelIcon => isFullItemName;
 
-    /// <summary>Text by which lists are sorted.</summary>
+    /// <summary>Text by which lists are sorted alphabetically.</summary>
     public string furigana => StringTable.uiLanguageType == LanguageType.Japanese && _furigana.Length > 0 ? _furigana : jpName;
 
     public string JpNameWithColor => fixing_owner_flg ? $"<color=lime>{jpName}</color>" : jpName;
 
-    /// <summary>Names of the purposes for which a weapon is suited.</summary>
+    /// <summary>Names of the purposes for which a weapon is suitable.</summary>
     public string characteristicTypeName => characteristicType > 0 && characteristicType < Characteristics.Length
         ? string.Join('/', Characteristics[characteristicType].Select(StringTable.GetStringTable))
         : "-";

@@ -1,12 +1,12 @@
-// Looks of an item when it is worn.
+// Appearance of an item when a character wears it.
 public partial class ItemElement
 {
     bool? _isPrev;
 
-    /// <summary>Whether the item has a preview that players can see before they buy it.</summary>
+    /// <summary>Whether players can see a preview of the item before they buy it.</summary>
     public bool isPrev => _isPrev ??= CanBeShown();
 
-    /// <summary>Whether the preview opens by itself.</summary>
+    /// <summary>Whether the preview opens automatically.</summary>
     public bool isDefaultPreview => isAvatar || isPet || isEmotion || isMountKeyItem;
 
     /// <summary>Path of the model for a sex: 0 for men, 1 for women.</summary>

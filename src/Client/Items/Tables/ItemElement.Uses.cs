@@ -1,11 +1,11 @@
 using static ItemElement.NewItemSubKind;
 
-// Ways in which an item can be used.
+// Properties that describe how an item can be used.
 public partial class ItemElement
 {
     bool? _isGrowSoulOrb;
 
-    /// <summary>Names of the values that the item restores; empty for most items.</summary>
+    /// <summary>Names of the values that the item restores, such as hit points; empty for most items.</summary>
     public string restoredNames => StringTable.Enumerate(new (long Amount, StringTable.TableData Name)[]
         {
             (adjustHP, StringTable.TableData.StatusStrUI1), (adjustSP, StringTable.TableData.StatusStrUI2),
@@ -39,7 +39,7 @@ public partial class ItemElement
         or BADSTATUS_RESIST_CASE_FRAME_EXPAND or GEM_COUPON or MY_ROOM_FURNITURE_GARAGE_EXPAND or BAG_ITEM_STACK_EXPAND
         or GARAGE_ITEM_STACK_EXPAND or GACHA_TICKET_COUPON or BAG_LIMIT_EXPAND_EX or SOUL_CASE_FRAME_EXPAND;
 
-    /// <summary>Whether a whole stack can be opened at once.</summary>
+    /// <summary>Whether a whole stack of the item can be opened at once.</summary>
     public bool isFullMultiUseItem => itemsubKind is RANDOM_BOX or SETS_BOX;
 
     public bool isUpgradePossibleEquipType => upgMaxLv > 1 && (isWeapon || isArmor);
@@ -48,7 +48,7 @@ public partial class ItemElement
         ? isArousalCase
         : isMebiusFlg && !isMateriaFlg && defaultArousalCount == 0 && (isWeapon || isArmor && !isAccessoryType && itemsubKind != JEWEL);
 
-    /// <summary>Whether the server has more details of a single piece than lists contain.</summary>
+    /// <summary>Whether the server has more details of an individual item than lists contain.</summary>
     public bool isEquipUniqueInfo => isWeapon || isArmor && itemsubKind != JEWEL;
 
     public bool isArousalCase => itemsubKind == AROUSAL_CASE_ITEM;
@@ -57,7 +57,7 @@ public partial class ItemElement
     public bool isSulOrbCase => isSlotAttachItem && maxStack < 2;
     public bool isCommonCaseItem => badStatusResistCaseInFlg || isAstra || isRuneFlg;
 
-    /// <summary>Whether the item is an accessory that has an effect only in its case.</summary>
+    /// <summary>Whether the item is an accessory that has an effect only in a case.</summary>
     public bool isForCaseOnly => (isAstra || badStatusResistCaseInFlg) && this is
         { itemsubKind: ACCESSORY, adjustHP: 0, adjustSP: 0, adjustSTR: 0, adjustINT: 0, adjustVIT: 0, adjustMEN: 0, adjustDEX: 0, defToPlayer: 0, mdefToPlayer: 0 };
 
@@ -79,7 +79,7 @@ public partial class ItemElement
     public bool IsElementFixEquip() => GetElementFixEquipElement() is not null;
     public string GetFixElementIconPath() => GetElementFixEquipElement()?.GetElementIconPath() ?? "";
 
-    /// <summary>Whether the item's fixed element is of the same kind, at any level.</summary>
+    /// <summary>Whether the item's unchangeable element is of the same type, at any level.</summary>
     public bool IsSameGroupElementFixEquip(ElementType element_type) => GetElementFixEquipElement() is { } own
         && CommonUtilBase.GetElementLevel1(own.GetElementType()) == CommonUtilBase.GetElementLevel1(element_type);
 

@@ -1,4 +1,4 @@
-/// <summary>Record of an item in the tables.</summary>
+/// <summary>Record of an item in the item table.</summary>
 public partial class ItemElement : TableSetMember, ITableRecord
 {
     public int itemNo;
@@ -31,7 +31,7 @@ public partial class ItemElement : TableSetMember, ITableRecord
     public int upgMaxLv;
     public float upgPhysicUpVal, upgMagicUpVal, upgHpUpVal, upgSpUpVal;
 
-    /// <summary>Numbers whose meaning depends on the item's kind.</summary>
+    /// <summary>Values whose meaning depends on the item's type.</summary>
     public int generalValue1, generalValue2;
     public int paymentValue;
     public string script = "";
@@ -54,7 +54,7 @@ public partial class ItemElement : TableSetMember, ITableRecord
     public ArmsType installingArmsType;
     public float minGuaranteedRate;
 
-    /// <summary>Highest price on the players' market; 0 if the item has no limit of its own.</summary>
+    /// <summary>Maximum price on the players' market; 0 if the item has no special limit.</summary>
     public float userMarketMaxPrice;
     public int materialGroupID;
     public int[] targetMaterialGroupIds = [];
@@ -63,7 +63,7 @@ public partial class ItemElement : TableSetMember, ITableRecord
     public int appropreFeatureNo, characteristicType;
     public int defaultArousalCount, defaultLimitOverCount, defaultRefineCount;
 
-    /// <summary>Whether the record is a copy by <see cref="Clone"/>, which may be changed.</summary>
+    /// <summary>Whether the record is a copy made by <see cref="Clone"/>. Only copies may be changed.</summary>
     public bool isClone { get; private set; }
 
     public ItemElement Clone()

@@ -1,4 +1,4 @@
-/// <summary>Table of gear whose element cannot be changed.</summary>
+/// <summary>Table of equipment whose element cannot be changed.</summary>
 public sealed class ItemElementFixEquipData : DataParseAllDicAbstract<int, ItemElementFixEquipElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, item => item.item_no);
@@ -10,7 +10,7 @@ public sealed class ItemElementFixEquipElement : TableSetMember, ITableRecord
 {
     public int item_no;
 
-    /// <summary>Number of the buff that gives the element.</summary>
+    /// <summary>ID of the buff that gives the equipment its element.</summary>
     public short buff_id;
 
     public ElementType GetElementType() => CommonUtilBase.GetElement(tables.buffExData.Find(buff_id));

@@ -1,6 +1,6 @@
 using SystemExtension.GameNumber;
 
-/// <summary>Number of an item, with access to its record in the tables.</summary>
+/// <summary>ID of an item, with access to its record in the item table.</summary>
 public class ItemElementHandler : MasterDataHandlerInt<ItemElement>
 {
     public ItemElementHandler()
@@ -36,7 +36,7 @@ public sealed class ItemCountPair(int itemNo, int count) : ItemElementHandler(it
 
     public override string ToString() => itemElement is { } item ? item.fullName.KeyCountText(count) : "";
 
-    /// <summary>Reads and writes an item number with its amount, in records of tables.</summary>
+    /// <summary>Reads or writes an item ID and an amount, in records of tables.</summary>
     public static void Fields(RecordCodec c, ref ItemCountPair pair)
     {
         var item = pair.itemNo;

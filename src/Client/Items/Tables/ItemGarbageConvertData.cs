@@ -1,4 +1,4 @@
-/// <summary>Table of replacements for items that are no longer used.</summary>
+/// <summary>Table of the items that replace items which no longer exist.</summary>
 public sealed class ItemGarbageConvertData : DataParseRecordDicAbstract<int, ItemGarbageConvertElement>
 {
     public override bool Create(byte[]? bytes) =>

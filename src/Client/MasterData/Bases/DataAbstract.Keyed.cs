@@ -58,7 +58,7 @@ public abstract class DataAbstract<TKey, TVal> : DataAbstract where TKey : notnu
     {
         if (bytes is null)
             return;
-        // Removes records of an earlier attempt that failed half-way.
+        // Removes the records that an earlier, failed attempt at parsing has left.
         ClearStore();
         using var reader = new BinaryStreamReader(bytes);
         ReadAllElement(reader);

@@ -9,7 +9,7 @@ public abstract class DataAbstract : TableSetMember, ICreate, IClear
     public const string TimeFormat_usual = "yyyy/MM/dd HH:mm:ss";
     public const string TimeFormat_hyphen = "yyyy/MM/dd-HH:mm";
 
-    /// <summary>Start and end of periods that have no limit.</summary>
+    /// <summary>Start and end date of periods without a time limit.</summary>
     public static readonly DateTime UnlimitStartDate = DateTime.MinValue;
     public static readonly DateTime UnlimitEndDate = new(9999, 12, 31, 23, 59, 59);
 
@@ -31,7 +31,7 @@ public abstract class DataAbstract : TableSetMember, ICreate, IClear
     public abstract bool Create(byte[]? bytes);
     public abstract void Clear();
 
-    /// <summary>Reads a new record from the codec, which may stand for a file or for a text.</summary>
+    /// <summary>Creates a record and reads its fields through the codec, which can read a table file or text.</summary>
     public abstract object? ReadRecord(RecordCodec codec);
 
     /// <summary>The key of a record, or null in a table without keys.</summary>
@@ -56,7 +56,7 @@ public abstract class DataAbstract : TableSetMember, ICreate, IClear
     public static DateTime ParseDateTime(string? dateString, DateTime dataEmptyTime, DateTime parseFailureTime) =>
         string.IsNullOrEmpty(dateString) ? dataEmptyTime : ParseDateTime(dateString, parseFailureTime);
 
-    // The usual format is tried first, since long tables use it and a known format is read much faster.
+    // Tries the usual format first. Long tables use it, and parsing a known format is much faster.
     public static DateTime? TryParseDateTime(string? dateString) =>
         string.IsNullOrEmpty(dateString) ? null
         : DateTime.TryParseExact(dateString, TimeFormat_usual, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
@@ -66,7 +66,8 @@ public abstract class DataAbstract : TableSetMember, ICreate, IClear
         ParseExact(dateString, TimeFormat_yyyyMMdd, defaultTime);
 
     /// <summary>
-    /// Reads the start or end of a period, written as "yyyyMMdd". An empty text gives null, and an invalid one the given date.
+    /// Parses the start or end date of a period, written as "yyyyMMdd". Returns null for an empty text, and the given date for an invalid
+    /// one.
     /// </summary>
     public static DateTime? ParseDay(string dateString, DateTime open) => dateString.Length == 0 ? null : ParseDateTime_yyyyMMdd(dateString, open);
 
@@ -85,7 +86,7 @@ public abstract class DataAbstract : TableSetMember, ICreate, IClear
     public static TimeSpan ParseTimeSpan(string? dateString, TimeSpan defaultTime) =>
         TryParseTimeSpan(dateString) ?? defaultTime;
 
-    /// <summary>Reads a duration such as "[days.]hours:minutes[:seconds]", in which the hours may exceed 23.</summary>
+    /// <summary>Parses a duration such as "[days.]hours:minutes[:seconds]", in which the hours may exceed 23.</summary>
     public static TimeSpan? TryParseTimeSpanOver24(string? dateString)
     {
         var pieces = (dateString ?? "").Split(':', StringSplitOptions.RemoveEmptyEntries);
@@ -176,7 +177,7 @@ public abstract class DataAbstract : TableSetMember, ICreate, IClear
         return ($"motion/{(prefix is "f" or "m" ? "cm" : prefix)}_prefab", asset);
     }
 
-    /// <summary>Text in the language of the interface; the table's own text if there is no translation.</summary>
+    /// <summary>Returns a text in the language of the interface, or the table's own text if there is no translation.</summary>
     public string ReadLanguageString(int keyId, int offset, string defaultString)
     {
         if (fileName is not null

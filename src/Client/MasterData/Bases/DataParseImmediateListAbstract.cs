@@ -1,7 +1,7 @@
 /// <summary>Table with several records for each key. All records are parsed while the table loads.</summary>
 public abstract class DataParseImmediateListAbstract<TKey, TVal> : DataAbstract<TKey, TVal> where TKey : notnull
 {
-    // A dictionary returns its entries in the order of the file, on which lists rely, as long as no entry is removed.
+    // Lists rely on the order of the records in the file. A dictionary keeps that order as long as no entry is removed.
     readonly Dictionary<TKey, List<TVal>> _elementDictionary = [];
 
     protected Dictionary<TKey, List<TVal>> elementDictionary => _elementDictionary;
@@ -9,7 +9,7 @@ public abstract class DataParseImmediateListAbstract<TKey, TVal> : DataAbstract<
     /// <summary>Empty list for keys without records. All callers share it, so it must not be changed.</summary>
     protected List<TVal> zeroResultList { get; } = [];
 
-    /// <summary>A new list of all records, key by key.</summary>
+    /// <summary>Creates a list of all records, sorted by key in the order of the file.</summary>
     public List<TVal> values
     {
         get
@@ -45,7 +45,7 @@ public abstract class DataParseImmediateListAbstract<TKey, TVal> : DataAbstract<
         records.Add(element);
     }
 
-    /// <summary>Finds the records of a key. The list belongs to the table and must not be changed.</summary>
+    /// <summary>Returns the records of a key. The list belongs to the table and must not be changed.</summary>
     protected virtual List<TVal> FindInternal(TKey key) => GetEnumerable().GetValueOrDefault(key, zeroResultList);
 
     protected virtual TVal? FindInternal(Predicate<TVal>? match)

@@ -23,7 +23,7 @@ public abstract class DataParseRecordDicAbstract<TKey, TVal> : DataParseImmediat
 
     protected override void ReadAllElement() => FindFromBytesInternal(static _ => false);
 
-    /// <summary>Finds the record of a key. Zero and empty texts are never keys.</summary>
+    /// <summary>Returns the record of a key. Zero and empty texts are never keys.</summary>
     protected override TVal? FindInternal(TKey key)
     {
         if (EqualityComparer<TKey>.Default.Equals(key, default))
@@ -31,7 +31,7 @@ public abstract class DataParseRecordDicAbstract<TKey, TVal> : DataParseImmediat
         return elementDictionary.TryGetValue(key, out var element) ? element : FindFromBytesInternal(key);
     }
 
-    /// <summary>Finds the first match, among the parsed records first, then among the others in the order of the file.</summary>
+    /// <summary>Returns the first matching record. Searches the parsed records first, then the others in the order of the file.</summary>
     protected override TVal? FindInternal(Predicate<TVal>? match) =>
         FindParsed(match, out var found) ? found : FindFromBytesInternal(match ?? (static _ => false));
 

@@ -1,6 +1,8 @@
 public interface ICreate
 {
-    /// <summary>Replaces the content by that of a file. Without a file the content becomes empty, and the method returns false.</summary>
+    /// <summary>
+    /// Replaces the current content with that of a file. Without a file, the content becomes empty and the method returns false.
+    /// </summary>
     bool Create(byte[]? bytes);
 }
 

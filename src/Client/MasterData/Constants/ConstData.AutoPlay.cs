@@ -4,7 +4,7 @@ public sealed partial class ConstData
     public float autoPlayUpdateInterval => GetValue("ClientConst_AutoPlayUpdateInterval", 100f);
     public int autoPlayHpRecoverThreshold => GetValue("ClientConst_AutoPlayHpRecoverThreshold", 50);
     public int autoPlaySpRecoverThreshold => GetValue("ClientConst_AutoPlaySpRecoverThreshold", 50);
-    /// <summary>Number of levels by which monsters may exceed the player's level and still be fought.</summary>
+    /// <summary>Greatest number of levels by which a monster may exceed the player's level for auto-play to fight it.</summary>
     public int autoPlayLevelsAbove => GetValue("AutoPlayLevelsAbove", 2);
 
     public int autoPlayAllyCheckRange => GetValue("ClientConst_AutoPlayAllyCheckRange", 10);
@@ -31,12 +31,18 @@ public sealed partial class ConstData
     public float autoPlayPortalTurnBackDistance => GetValue("AutoPlayPortalTurnBackDistance", 3f);
     public float autoPlayAllyLotterySelectThreshold => GetValue("AutoPlayAllyLotterySelectThreshold", 0.3f);
     public float autoPlayUpdateAttackMoveInterval => GetValue("AutoPlayUpdateAttackMoveInteval", 0.25f);
-    /// <summary>Whether skills may turn to a nearer monster. If the table does not say so, each plan decides for itself.</summary>
+    /// <summary>
+    /// Whether auto-play may use a skill on a nearer monster than the chosen one. Null if each node of auto-play decides this by its own
+    /// setting.
+    /// </summary>
     public bool? autoPlaySkillSwapTargetMonster => GetValueTry<bool>("AutoPlaySkillSwapTargetMonster");
     public float autoPlaySwapTargetRange => GetValue("AutoPlaySwapTargetRange", 1f);
     public float autoPlaySwapTargetDistanceDiff => GetValue("AutoPlaySwapTargetDistanceDiff", 10f);
     public float autoPlayIgnoreTargetHeight => GetValue("ClientConst_AutoPlayIgnoreTargetHeight", 2f);
-    /// <summary>Angle in degrees within which a target must lie before a skill is used; 0 for any direction.</summary>
+    /// <summary>
+    /// Width in degrees of the cone around the character's direction in which a target must stand before auto-play uses a skill; 0 for any
+    /// direction.
+    /// </summary>
     public float autoPlayConsumeSkillAngle => GetValue("AutoPlayConsumeSkillAngle", 90f);
     public float autoPlayConsumeSkillAngleOffset => GetValue("AutoPlayConsumeSkillAngleOffset", 1.5f);
     public float autoPlayRangedTypeMinDistance => GetValue("AutoPlayRangedTypeMinDistance", 0f);
@@ -47,6 +53,6 @@ public sealed partial class ConstData
     public float autoGuideConsumeSkillInterval => GetValue("AutoGuideConsumeSkillInterval", 5f);
     public int autoGuideHomeReturnWaitSec => GetValue("AutoGuideHomeReturnWaitSec", 5);
     public int autoGuideGuidelineRetryMax => GetValue("AutoGuideGuidelineRetryMax", 3);
-    /// <summary>Whether auto-play travels by ferry (1) or walks (0).</summary>
+    /// <summary>Whether auto-play travels between maps by ferry (1) or walks (0).</summary>
     public int autoGuideDefaultViaTransport => GetValue("AutoGuideDefaultViaTransport", 1);
 }

@@ -7,8 +7,8 @@ public sealed partial class ConstData
     public bool enableCharaIntegrityCheck => GetValue("EnableCharaIntegrityCheck", true);
 
     /// <summary>
-    /// Number of characters that an account may create in total; 0 for no limit. The local server does not sell more, so it does not set
-    /// <see cref="chrCreateAddItemNo"/>.
+    /// Number of characters that an account may create in total; 0 for no limit. The local server does not sell the right to create more,
+    /// so it does not set <see cref="chrCreateAddItemNo"/>.
     /// </summary>
     public int characterCreateMaxCount => GetValue("CharacterCreateMaxCount", 0);
     public int chrCreateAddItemNo => GetValue("ChrCreateAddItemNo", 0);
@@ -31,9 +31,9 @@ public sealed partial class ConstData
     public int homeFieldNo => GetFilled("TutorialAfterHome", 0, 10002);
     public int homeEntranceNo => GetFilled("TutorialAfterHome", 1, 9);
 
-    /// <summary>Field in which characters begin if their last place is lost.</summary>
+    /// <summary>ID of the map on which a character starts if its last position is lost.</summary>
     public int recoveryFieldNo => GetValue("RecoveryFieldNo", 10002);
-    /// <summary>Field that is the home of all characters, if the game has one.</summary>
+    /// <summary>ID of the map that is the home town of all characters; 0 if there is none.</summary>
     public int forceMakingHome => GetValue("ForceMakingHome", 0);
     public int defaultItemsSetNo => GetValue("DefaultItemsSetNo", 0);
 
@@ -44,21 +44,21 @@ public sealed partial class ConstData
     /// <summary>Number of characters that can be deleted in a day.</summary>
     public int characterDailyDelete => GetValue("CharacterDailyDelete", 0);
     public int maxPlayerNameChar => GetValue("MaxPlayerNameChar", 16);
-    /// <summary>Seconds between two changes of a character's name.</summary>
+    /// <summary>Seconds that a player must wait between two changes of a character's name.</summary>
     public int characterNameChangeInterval => GetValue("CharacterNameChangeInterval", 2592000);
-    /// <summary>Item with which players pay for any new look at the hairdresser.</summary>
+    /// <summary>ID of the item with which players pay the hairdresser for any change of their appearance.</summary>
     public int hairSalonMakeupStoneNo => GetValue("HairSalonMakeupStoneNo", 0);
-    /// <summary>Default voices for men and women.</summary>
+    /// <summary>Default voices for male and for female characters.</summary>
     public string[] defaultVoicePacks =>
         [GetValue("DefaultVoicePack", VoiceSoundManager.NONE_VOICEPACK), GetValue("DefaultVoicePack", index: 1, VoiceSoundManager.NONE_VOICEPACK)];
 
-    /// <summary>Percentages by which a character can be smaller or larger than usual.</summary>
+    /// <summary>Percentages by which players can make a character smaller or larger than usual.</summary>
     public float avatarScaleLowerLimit => GetValue("AvatarScaleLowerLimit", 0f);
     public float avatarScaleUpperLimit => GetValue("AvatarScaleUpperLimit", 0f);
-    /// <summary>Aura of characters who have reached the highest level.</summary>
+    /// <summary>ID of the aura that surrounds characters of the highest level.</summary>
     public int lvCounterStopAuraId => GetValue("LvCounterStopAuraID", 5041853);
 
-    /// <summary>Limit for the bonuses on a basic value, for each level of the character.</summary>
+    /// <summary>Greatest sum of all bonuses on a basic attribute, for each level of the character.</summary>
     public int statusLimitByLevel => GetValue("StatusFinalLimit_Base5Rate_ByLevel", 100);
     public Color statusComplementColor => GetValue("StatusComplementColor", new Color(1, 235 / 255f, 4 / 255f));
     public Color statusLimitOverColor => GetValue("StatusLimitOverColor", new Color(1, 0, 0));
@@ -66,11 +66,13 @@ public sealed partial class ConstData
     public Color statusAddColorMinus => GetValue("StatusAddColorMinus", new Color(1, 0, 0));
     public bool enableShowAllCorrectEffect => GetValue("EnableShowAllCorrectEffect", false);
 
-    /// <summary>Job experience that opens the second jobs.</summary>
+    /// <summary>Job experience that a character needs to unlock the second jobs.</summary>
     public int secondJobChangeNeedJexp => GetValue("SecondJobChangeNeedJEXP", 0);
-    /// <summary>Price of boosted skills in job experience, for each second.</summary>
+    /// <summary>Job experience that boosted skills consume each second.</summary>
     public int skillBoostConsumeJexpPerSec => GetValue("SkillBoost_ConsumeJexp_PerSec", 0);
-    /// <summary>Longest time in seconds for which a lasting skill can run, and seconds that it needs to recover from nothing.</summary>
+    /// <summary>
+    /// Longest time in seconds for which a lasting skill can stay active, and seconds that it needs to recharge completely.
+    /// </summary>
     public int refreshSkillRestTimeMax => GetValue("RefreshSkillRestTimeMax", 7200);
     public int refreshSkillChargeTimeMax => GetValue("RefreshSkillChargeTimeMax", 14400);
 }

@@ -1,4 +1,4 @@
-// Constants for chat, parties, friends and letters.
+// Constants for chat, parties, friends and mail.
 public sealed partial class ConstData
 {
     public bool enableWorldChat => GetValue("EnableWorldChat", false);
@@ -17,7 +17,7 @@ public sealed partial class ConstData
     public int partyMaxMember => GetValue("PartyMaxMember", 0);
     public int gmMailDateExpire => GetValue("GmMailDateExpire", 180);
 
-    /// <summary>Items that stand for money in letters, the most valuable first.</summary>
+    /// <summary>Items that represent money in mail, the most valuable first.</summary>
     public int[] mailMoneyItems => Numbers("MailMoneyItems", "", StringSplitOptions.RemoveEmptyEntries);
 
     public int chatLogMax_System => GetValue("ChatLogMax_System", 50);
@@ -33,27 +33,27 @@ public sealed partial class ConstData
     public int chatLogMax_World => GetValue("ChatLogMax_World", 50);
     public int chatLogMax_Disp => GetValue("ChatLogMax_Disp", 200);
 
-    /// <summary>The level from which on players open chat rooms.</summary>
+    /// <summary>Level that players need to create chat rooms.</summary>
     public int chatRoomCreateNeedLv => GetValue("ChatRoomCreateNeedLv", 100);
     public int chatRoomMaxMemberCount => GetValue("ChatRoomMaxMemberCount", 50);
     public int friendMaxMember => GetValue("FriendMaxMember", 100);
     public int friendInvitationLevel => GetValue("FriendInvitationLevel", 0);
     public int blackListMaxMember => GetValue("BlackListMaxMember", 50);
-    /// <summary>Seconds before players can change their profile picture again.</summary>
+    /// <summary>Seconds that players must wait between two changes of their profile picture.</summary>
     public int profileIconUploadInterval => GetValue("ProfileIconUploadInterval", 0);
 
-    /// <summary>Number of letters that can be protected in one list.</summary>
+    /// <summary>Number of letters in one mailbox list that a player can protect from deletion.</summary>
     public int mailProtectMax => GetValue("MailProtectMax", 0);
-    /// <summary>Greatest total weight of the items in a letter.</summary>
+    /// <summary>Greatest total weight of the items that can be attached to a letter.</summary>
     public int mailAttachWeightMax => GetValue("MailAttachWeightMax", 900);
-    /// <summary>Languages whose players cannot trade by letter.</summary>
+    /// <summary>Languages whose players cannot send items by mail.</summary>
     public string[] mailTradeBlockLang => Texts("MailTradeBlockLang", "", typeof(int[]));
 
-    /// <summary>Highest combat power that a search for members can ask for.</summary>
+    /// <summary>Highest combat power that guilds and parties can require of new members.</summary>
     public int maxLimitCombatPower => GetValue("MaxLimitConbatPower", 999999);
     /// <summary>
-    /// Range of combat power in the search for companions: the unit to which the own power is rounded up, the share by which others may
-    /// differ, and the step to which the limits are rounded.
+    /// Range of combat power in the search for party members: the unit to which the player's own power is rounded up, the share by which
+    /// other players' power may differ, and the step to which the limits are rounded.
     /// </summary>
     public float recruitmentUnit => GetValue("CalcRecruitmentParam", 1f);
     public float recruitmentRatio => GetValue("CalcRecruitmentParam", index: 1, 0.1f);

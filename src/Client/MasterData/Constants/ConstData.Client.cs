@@ -29,23 +29,24 @@ public sealed partial class ConstData
     public bool isUsePeudoStack => GetValue("ClientConst_UsePeudoStack", false);
 
     /// <summary>
-    /// Number of kinds of monsters up to which their effects are loaded together with a field. With more kinds, they are loaded on demand.
+    /// Number of monster species on a map up to which their effects are loaded together with the map. With more species, effects are loaded
+    /// on demand.
     /// </summary>
     public int loadMonsterResourceMaxNumber => GetValue("LoadMonsterResourceMaxNumber", 0);
 
     /// <summary>
-    /// Milliseconds for watching the connection: the longest silence of the server, the longest wait for a ping, and the time between two
-    /// pings. Limits below 1 are off.
+    /// Time limits in milliseconds that reveal a lost connection: the longest silence of the server, the longest wait for the response to a
+    /// ping, and the time between two pings. A value below 1 switches a limit off.
     /// </summary>
     public int heartBeatTimeout => GetValue("HeartBeatTimeout", 20_000);
     public int pingTimeOut => GetValue("PingTimeOut", 10_000);
     public int pingSendInterval => GetValue("PingSendInterval", 5_000);
-    /// <summary>Fields that remove players who leave the game in the background for too long, with the limit in seconds.</summary>
+    /// <summary>Maps that disconnect players whose game stays in the background for too long, each with its limit in seconds.</summary>
     public List<ConstElement> backgroundTimeouts => Rows("BackgroundTimeoutByField", typeof(int), typeof(int));
 
     /// <summary>
-    /// Limits for voices: how many play at once, how many stay in memory, after how many seconds unused ones are removed, and how often
-    /// that is checked.
+    /// Limits for voice lines: how many play at once, how many stay in memory, the seconds after which unused ones are removed from memory,
+    /// and the seconds between two checks for unused ones.
     /// </summary>
     public int maxVoicePlayCount => GetValue("MaxVoicePlayCount", 32);
     public int maxVoiceResourceCount => GetValue("MaxVoiceResourceCount", 52);
@@ -54,14 +55,16 @@ public sealed partial class ConstData
     public byte voiceDelayBitShift => GetValue<byte>("DelayBitShift", 10);
     /// <summary>Distance in metres within which other players' voices are heard, for each choice in the settings.</summary>
     public float[] earshot => GetValue("Earshot", [10f, 10f, 10f]);
-    /// <summary>Whether voices are switched on by default; above 0 they are.</summary>
+    /// <summary>Whether voices are switched on by default (above 0) or not (0).</summary>
     public int isDefaultVoicePlay => GetValue("IsDefaultVoicePlay", 0);
 
     public float inspectionMessageDispTime => GetValue("InspectionMessageDispTime", 3f);
-    /// <summary>Pauses in seconds before and after the gestures of a character in a preview.</summary>
+    /// <summary>Pauses in seconds before and after the gestures of a character in a preview window.</summary>
     public float emotionStartTime => GetValue("EmotionStartTime", 2f);
     public float emotionEndTime => GetValue("EmotionEndTime", 2f);
-    /// <summary>Gesture that takes a screenshot, its sound, and the gesture that changes to the next set of costumes.</summary>
+    /// <summary>
+    /// IDs of the gesture that takes a screenshot, of the sound that it plays, and of the gesture that changes to the next set of costumes.
+    /// </summary>
     public int screenshotEmotionNo => GetValue("ScreenshotEmotionNo", 0);
     public string screenshotShutterSound => GetValue("ScreenshotShutterSound", "");
     public int avatarSetIconNumber => GetValue("AvatarSetIconNumber", 0);

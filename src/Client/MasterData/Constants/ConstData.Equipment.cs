@@ -7,17 +7,19 @@ public sealed partial class ConstData
         EquipPlaces = [.. Enum.GetValues<EquipPart>().Select(META.ArmorAccessoryTriggerConstKey).Where(key => key.Length > 0).Distinct()],
         AvatarPlaces = [.. Enum.GetValues<EquipPart>().Select(META.AvatarAccessoryTriggerConstKey).Where(key => key.Length > 0).Distinct()];
 
-    /// <summary>Quest that opens an additional slot for gear; if the second column is 1, it is a deed instead.</summary>
+    /// <summary>
+    /// ID of the quest that unlocks an additional gear slot; if the second column is 1, it is the ID of an achievement instead.
+    /// </summary>
     public Func<string, int> equipPlaceTrigger => Each("*", EquipPlaces, 0);
     public Func<string, int> equipPlaceTriggerType => Each("*", EquipPlaces, 0, column: 1);
 
-    /// <summary>Deed that is needed first for an additional costume slot, and the item that opens the slot.</summary>
+    /// <summary>IDs of the achievement that an additional costume slot requires, and of the item that then unlocks the slot.</summary>
     public Func<string, int> avatarPlaceTrigger => Each("*", AvatarPlaces, 0);
     public Func<string, int> avatarPlaceItemNo => Each("*", AvatarPlaces, 0, column: 1);
 
     /// <summary>
-    /// Slots for accessories: the usual number on the classic screen, those that are open from the start, and those that can be opened with
-    /// an item.
+    /// Numbers of accessory slots: those on the classic screen, those that are unlocked from the start, and those that players can unlock
+    /// with an item.
     /// </summary>
     public int equipAccessoriesExpansion => GetValue("EquipAccessoriesExpansion", 2);
     public int equipAccessoriesBase => GetValue("EquipAccessoriesBase", 4);
@@ -25,8 +27,8 @@ public sealed partial class ConstData
     public int equipAccessoryExtendItemNo => GetValue("EquipAccessoryExtendItemNo", 0);
 
     /// <summary>
-    /// Slots for accessories of a costume: the usual number, those that are open from the start, and those that can be opened with an item;
-    /// then the last two numbers for the slots from the sixth on.
+    /// Numbers of a costume's accessory slots: the usual number, those that are unlocked from the start, and those that players can unlock
+    /// with an item. The last two values are for the slots from the sixth on.
     /// </summary>
     public int avatarAccessoriesExpansion => GetValue("AvatarAccessoriesExpansion", 2);
     public int avatarAccessoriesBase => GetValue("AvatarAccessoriesBase", 4);
@@ -36,17 +38,18 @@ public sealed partial class ConstData
     public int avatarMoreAccessoriesExtendMax => GetValue("AvatarMoreAccessoriesExtendMax", 0);
 
     /// <summary>
-    /// Number of costumes that can be put into the wardrobe at once, and that can be taken out of the shop's box at once.
+    /// Greatest number of costumes that players can move into the wardrobe at once, and that they can take out of the shop's delivery box
+    /// at once.
     /// </summary>
     public int avatarTransferMax => GetValue("MoveInventoryUpperLimmit", 30);
     public int shopToAvatarGarageLimit => GetValue("ShopToAvatarGarageLimit", 50);
     /// <summary>
-    /// Number of costumes that are exchanged for a token, the item number of the token, and an older item that can also be exchanged for
-    /// it.
+    /// Number of costumes that a player exchanges for one token, the item ID of the token, and the ID of an older item that can also be
+    /// exchanged for the token.
     /// </summary>
     public int recycleNeedAvatarCount => GetValue("RecycleNeedAvatarCount", 10);
     public int recycleGainItemNo => GetValue("RecycleGainItemNo", 0);
     public int avatarRecycleUseItemNo => GetValue("AvatarRecycleUseItemNo", 0);
-    /// <summary>Bonus that lets players wear borrowed costumes.</summary>
+    /// <summary>ID of the temporary effect that lets players wear borrowed costumes.</summary>
     public int buffRentalAvatarId => GetValue("BuffRentalAvatarID", 0);
 }

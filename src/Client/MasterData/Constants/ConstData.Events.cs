@@ -1,4 +1,4 @@
-// Constants for deeds, events, rankings, guilds and the shop.
+// Constants for achievements, events, rankings, guilds and the shop.
 public sealed partial class ConstData
 {
     public bool enableAchieveFavorite => GetValue("EnableAchieveFavorite", false);
@@ -31,32 +31,34 @@ public sealed partial class ConstData
             StringSplitOptions.RemoveEmptyEntries);
     public float shopBoxGainReceiveDelay => GetValue("ShopBoxGainReceiveDelay", 1f);
 
-    /// <summary>People whose rankings the long slate shows as well.</summary>
+    /// <summary>IDs of the NPCs whose rankings also appear in the window with all rankings.</summary>
     public int rankingTechnicalNpcNo => GetValue("RankingNpcExtendTechnicalNpcNo", 0);
     public int rankingDefenseNpcNo => GetValue("RankingNpcExtendDefenseNpcNo", 0);
     public int rankingTournamentNpcNo => GetValue("RankingNpcExtendTounamentNpcNo", 0);
 
     /// <summary>
-    /// Rankings of score events: the number of rows, the places shown above and below the player's own, and the last place that is shown by
-    /// its number.
+    /// Rankings of score events: the number of rows, the number of ranks shown above and below the player's own, and the lowest rank that
+    /// is shown as an exact number.
     /// </summary>
     public int scoreRankingTop => GetValue("TotalPointRankingEventRankingTop", 0);
     public int scoreRankingRange => GetValue("TotalPointRankingEventMyRankingRange", 0);
     public int scoreRankingBorder => GetValue("TotalPointRankingEventRankingBorder", 0);
-    /// <summary>Item that restores attempts in score events.</summary>
+    /// <summary>ID of the item that restores attempts in score events.</summary>
     public int scoreRecoverItemNo => GetValue("TotalPointRankingEventRecoverItemNo", 0);
 
-    /// <summary>Number that marks the rows of the table MainTowerTransport with the fields of the monster book.</summary>
+    /// <summary>Value that marks the rows of the table MainTowerTransport that list the maps in the monster book.</summary>
     public int mobBookFieldListShopNo => GetValue("MobBookFieldListShopNo", 0);
     /// <summary>
-    /// Films that people in the game show: the path, the seconds for which the server waits, and the number by which the person refers to
-    /// the film.
+    /// Films that NPCs show to players: the film's path, the seconds for which the server waits for the player, and the ID by which the NPC
+    /// refers to the film.
     /// </summary>
     public List<ConstElement> collaboMovies => Rows("CollaboMovieName", typeof(string), typeof(int), typeof(int));
-    /// <summary>Players of the event staff, who look like a person from the table of NPCs.</summary>
+    /// <summary>Players who belong to the event staff, each with the NPC whose appearance they take on.</summary>
     public List<ConstElement> eventStaff => Rows("EventStaffNpc", typeof(int), typeof(int));
 
-    /// <summary>Costume contest: the levels for taking part and for voting, and the number of past contests that are kept.</summary>
+    /// <summary>
+    /// Costume contest: the level needed to take part, the level needed to vote, and the number of past contests that are kept.
+    /// </summary>
     public int contestEntryLevel => GetValue("AvatarContestEntryMiniLevel", 0);
     public int contestVoteLevel => GetValue("AvatarContestVoteMiniLevel", 0);
     public int contestPastMax => GetValue("AvatarNicePastRankingMaxPastNum", 10);

@@ -1,4 +1,4 @@
-// Constants for fields: speeds, damage numbers, cameras, and the time for which characters are invincible after they arrive or revive.
+// Constants for maps: speeds, damage numbers, cameras, and the time for which characters are invincible after they arrive or revive.
 public sealed partial class ConstData
 {
     public float playerRunSpeedBase => GetValue("PlayerRunSpeedBase", 4.9f);
@@ -39,59 +39,60 @@ public sealed partial class ConstData
 
     public float playerWalkSpeedBase => GetValue("PlayerWalkSpeedBase", 2f);
     /// <summary>
-    /// Field and entrance where the game continues after the tutorial. If not set, it is the first entrance of the field.
+    /// Map and entrance at which the game continues after the tutorial. Without an entrance, it is the first one of the map.
     /// </summary>
     public ConstElement? tutorialAfterField => Rows("TutorialAfterField", typeof(int), typeof(int)).FirstOrDefault();
-    /// <summary>Entrances to which players return after duels and dungeons.</summary>
+    /// <summary>Numbers of the entrances at which players arrive when they return from duels and from dungeons.</summary>
     public byte entranceReturnPointPvp => GetValue<byte>("EntranceReturnPointPvp", index: 1, 2);
     public byte entranceReturnPointDungeon => GetValue<byte>("EntranceReturnPointDungeon", index: 1, 3);
     public int homeReturnWaitSec => GetValue("HomeReturnWaitSec", 5);
-    /// <summary>Fields in which the usual rules of travel do not hold.</summary>
+    /// <summary>IDs of the maps on which the usual rules of travel do not apply.</summary>
     public int[] nonRuleMaps => Column("NonRuleMap");
-    /// <summary>Fields of the tutorial, where no lobby is shown.</summary>
+    /// <summary>IDs of the tutorial's maps, on which no lobby is shown.</summary>
     public string[] notDispLobbyFieldNos => Texts("NotDispLobbyFieldNo", "", typeof(int[]));
-    /// <summary>People who serve only players who have an account with the game's makers.</summary>
+    /// <summary>IDs of the NPCs that serve only players who have an account with the game's makers.</summary>
     public string[] needDravonoAccountNpcs => Texts("NeedDravonoAccountNPC", "", typeof(int[]));
-    /// <summary>Item that opens the list of travel destinations.</summary>
+    /// <summary>ID of the item that opens the list of travel destinations.</summary>
     public int mainTowerTransportItemNo => GetValue("MainTowerTransportItemNo", 0);
 
-    /// <summary>
-    /// Seconds in which fallen players choose how to revive: usually, in fields without revival, and in fights between players.
-    /// </summary>
+    /// <summary>Seconds that dead players have to choose how to revive: usually, on maps without revival, and in PvP battles.</summary>
     public int deathWaitSec => GetValue("DeathWaitSec", 180);
     public int notReviveDeathWaitSec => GetValue("NotReviveDeathWaitSec", 10);
     public int pvDeathWaitSec => GetValue("PVDeathWaitSec", 10);
-    /// <summary>Revival item that is offered to fallen players who have none.</summary>
+    /// <summary>ID of the revival item that is offered to dead players who have none.</summary>
     public int revivalItemNo => GetValue("RevivalItemNo", 0);
 
-    /// <summary>Seconds for getting on a mount, for getting off, and before the player can ride again.</summary>
+    /// <summary>Seconds that mounting takes, that dismounting takes, and that the player must wait before riding again.</summary>
     public float mountDelay => GetValue("MountDelay", 1f);
     public float unmountDelay => GetValue("MountDelay", index: 1, 1f);
     public float mountCoolTime => GetValue("MountDelay", index: 2, 60f);
 
     /// <summary>
-    /// Fights between players: the number of other characters shown, and their distance in metres, each for fighters and for spectators.
+    /// PvP battles: the number of other characters that are shown, and the distance in metres up to which they are shown, each for fighters
+    /// and for spectators.
     /// </summary>
     public int maxPvpPersonNum => GetValue("MaxPvpPersonNum", 20);
     public int maxPvpWatchPersonNum => GetValue("MaxPvpWatchPersonNum", 20);
     public float maxPvpDistance => GetValue("MaxPvpDistance", 40f);
     public float maxPvpWatchDistance => GetValue("MaxPvpWatchDistance", 80f);
     public float shadowDrawDistance => GetValue("ShadowDrawDistance", 20f);
-    /// <summary>Distance in metres within which the server reports other characters, in fields for a small group.</summary>
+    /// <summary>Distance in metres within which the server reports other characters, on maps for a small group such as dungeons.</summary>
     public float maxInstanceDistance => GetValue("MaxInstanceDistance", 60f);
-    /// <summary>Distance in metres up to which skills of other characters are checked for hits; below 0 there is no limit.</summary>
+    /// <summary>Distance in metres up to which the skills of other characters are checked for hits; 0 or less for no limit.</summary>
     public float skillEffectiveMaxRange => GetValue("SkillEffectiveMaxRange", -1f);
 
     /// <summary>Angles of the fixed camera, which never turns.</summary>
     public Vector3 quarterViewAngle =>
         new(GetValue("QuarterViewAngle", 30f), GetValue("QuarterViewAngle", index: 1, 130f), GetValue("QuarterViewAngle", index: 2, 0f));
-    /// <summary>Strength of the camera's shaking for each choice in the settings.</summary>
+    /// <summary>Strength of the camera shake for each option in the settings.</summary>
     public float[] cameraShakeScales =>
         [GetValue("CameraShakeScale", 1f), GetValue("CameraShakeScale", index: 1, 2f), GetValue("CameraShakeScale", index: 2, 3f)];
     public float skillCameraZoomMin => GetValue("SkillCamera_ZoomMin", 2.5f);
     public float skillCameraZoomReturnTime => GetValue("SkillCamera_ZoomReturnTime", 0.2f);
     public float skillCameraFadeTime => GetValue("SkillCamera_FadeTime", 0.5f);
-    /// <summary>Camera for skill effects that it follows: its distance in metres, and the angle at which it looks down.</summary>
+    /// <summary>
+    /// Camera that follows a skill effect: its least and greatest distance in metres, and the range of angles at which it looks down.
+    /// </summary>
     public float effectCameraZoomMin => GetValue("EffectCameraAttach_ZoomMin", 0f);
     public float effectCameraZoomMax => GetValue("EffectCameraAttach_ZoomMax", 0f);
     public float effectCameraDipMin => GetValue("EffectCameraAttach_DipMin", 0f);

@@ -1,26 +1,27 @@
-// Constants for players' homes.
+// Constants for players' houses.
 public sealed partial class ConstData
 {
-    /// <summary>Field numbers by which players travel to any home, and to their own home to furnish it.</summary>
+    /// <summary>Map IDs that a travel request uses for any player's house, and for the player's own house in furnishing mode.</summary>
     public int transferMyRoomId => GetValue("TransferMyRoomId", 0);
     public int transferEditMyRoomId => GetValue("TransferEditMyRoomId", 0);
-    /// <summary>Sample home that players can visit before they buy one.</summary>
+    /// <summary>ID of the sample house that players can visit before they buy their own.</summary>
     public int myRoomSampleRoomId => GetValue("MyRoomSampleRoomId", 0);
-    /// <summary>Level that a player needs for a home, and the type of the first home.</summary>
+    /// <summary>Level that a player needs to own a house, and the type of each player's first house.</summary>
     public int myRoomCreateLevel => GetValue("MyRoomCreateLevel", 0);
     public int myRoomDefaultType => GetValue("MyRoomDefaultType", 0);
-    /// <summary>Number of home types for which the table of furniture has columns.</summary>
+    /// <summary>Number of house types for which the table of furniture has columns.</summary>
     public int myRoomTypeCount => GetValue("MyRoomTypeCount", 0);
-    /// <summary>Fields from which players cannot go to a home.</summary>
+    /// <summary>IDs of the maps from which players cannot travel to a house.</summary>
     public string[] myRoomIgnoreLobbyFieldNos => Texts("MyRoomIgnoreLobbyFieldNo", "", typeof(int[]));
-    /// <summary>Item that shortens the work on furniture.</summary>
+    /// <summary>ID of the item that shortens the making of furniture.</summary>
     public int myRoomShorteningItem => GetValue("MyRoomShorteningItem", 0);
     public int myRoomDefaultCeilingFurniture => GetValue("MyRoomDefaultCeilingFurniture", 100011);
     public int myRoomDefaultWallFurniture => GetValue("MyRoomDefaultWallFurniture", 200011);
     public int myRoomDefaultFloorFurniture => GetValue("MyRoomDefaultFloorFurniture", 300011);
 
     /// <summary>
-    /// Benches and places in the storeroom that are added to those of the home's level, and the numbers that players can add.
+    /// Numbers of workbenches and of slots in the storeroom that each house has in addition to those of its level, and the numbers that
+    /// players can add with items.
     /// </summary>
     public int homeBenchesBase => GetValue("HomeBenchesBase", 0);
     public int homeBenchesExtendMax => GetValue("HomeBenchesExtendMax", 0);

@@ -1,4 +1,4 @@
-// Constants for the bag, the storage, the cases for items, and the bar.
+// Constants for the bag, the storage, the cases for special items, and the shortcut bar.
 public sealed partial class ConstData
 {
     public bool enableIntegrateEquip => GetValue("EnableIntegrateEquip", false);
@@ -15,7 +15,9 @@ public sealed partial class ConstData
     public bool enableSoulOrbRank => GetValue("EnableSoulOrbRank", false);
     public int skillBookLearnMax => GetValue("ItemSkillILearningMax", 5);
     public int skillBookReLearnTime => GetValue("ItemSkillIReLearningTime", 5);
-    /// <summary>Limits of a new bag and storage for things, weight and stacks, and the amounts by which they can grow.</summary>
+    /// <summary>
+    /// Size limits of a new bag and a new storage (items, weight and stack size), and the amounts by which players can increase them.
+    /// </summary>
     public int bagLimitBase => GetValue("BagLimitBase", 100);
     public int bagLimitExtendMax => GetValue("BagLimitExtendMax", 0);
     public int bagLimitExExtendMax => GetValue("BagLimitExExtendMax", 0);
@@ -39,7 +41,8 @@ public sealed partial class ConstData
     static readonly string[] Cases = ["Crystal", "Element", "BadStatusResist", "Pet", "SoulOrb", "ExtraSoulOrb", "Arousal", "LimitOver", "Refine"];
 
     /// <summary>
-    /// Cases for items: the level that opens them, their first and greatest sizes, and the size that each further slot needs.
+    /// Cases for special items: the player level that unlocks them, their first and greatest sizes, and the size that each slot in them
+    /// needs.
     /// </summary>
     public Func<string, int> caseReleaseLv => Each("*CaseReleaseLv", Cases, 20);
     public Func<string, int> caseDefaultSize
@@ -81,24 +84,22 @@ public sealed partial class ConstData
     /// <summary>Highest level of items that fit into the rune case.</summary>
     public int crystalCaseLimitEquipLv => GetValue("CrystalCaseLimitEquipLv", 100);
 
-    /// <summary>Rank from which on dropped items are celebrated, and the rank that marks coins.</summary>
+    /// <summary>Rarity from which on a special effect celebrates a dropped item, and the rarity that marks coins.</summary>
     public int rareDropThresholdItemRank => GetValue("RareDropThresholdItemRank", 3);
     public int coinGetThresholdItemRank => GetValue("CoinGetThresholdItemRank", 3);
-    /// <summary>
-    /// Seconds before an item can be used again if it has no time of its own, and the factor for that time in fights between players.
-    /// </summary>
+    /// <summary>Cooldown in seconds of items that have none of their own, and the factor for item cooldowns in PvP battles.</summary>
     public float itemUsedCoolTime => GetValue("ItemUsedCoolTime", 2f);
     public float pvItemUsedCoolTime => GetValue("PvItemUsedCoolTime", 10f);
     /// <summary>Number of boxes that are opened at the same time.</summary>
     public int boxOpenParallelCount => GetValue("BoxOpenparallelCount", 1);
-    /// <summary>Number of bonuses from items that can be active at the same time.</summary>
+    /// <summary>Number of temporary effects from items that can be active at the same time.</summary>
     public int buffExItemUseLimit => GetValue("BuffExItemUseLimit", 10);
 
-    /// <summary>Pages and slots of the bar, each without and with all paid plans.</summary>
+    /// <summary>Numbers of pages and of slots in the shortcut bar, each without and with all subscriptions.</summary>
     public int shortcutPageMax => GetValue("ShortcutPageMax", 3);
     public int shortcutPageMaxWithCourses => GetValue("ShortcutPageMax", index: 1, 5);
     public int shortcutSlotMax => GetValue("ShortcutSlotMax", 6);
     public int shortcutSlotMaxWithCourses => GetValue("ShortcutSlotMax", index: 1, 7);
-    /// <summary>Number of bars that a player can save.</summary>
+    /// <summary>Number of shortcut bar layouts that a player can save.</summary>
     public int shortcutGroupSaveMax => GetValue("ShortcutGroupSaveMax", 7);
 }

@@ -1,4 +1,4 @@
-// Limits for bonuses in percent, which players see beside their own values; 0 means no limit.
+// Limits for bonuses in percent, which players see next to their own bonuses; 0 means no limit.
 public sealed partial class ConstData
 {
     public float raceDamageRateMax => GetValue("RaceDamageRateMax", 0f);

@@ -1,5 +1,5 @@
-// Formats for amounts: whether digits are grouped, numbers shortened, and colours chosen by size. The switches for all numbers also limit
-// each kind.
+// Formats for amounts: whether digits are grouped, whether large numbers are shortened, and whether the colour depends on the size. The
+// switches for all numbers also limit those for each kind of number.
 public sealed partial class ConstData
 {
     public bool numberFormatDigit => allNumbers.digit;

@@ -1,4 +1,4 @@
-// Constants for dungeons, rooms and fights between players.
+// Constants for dungeons, rooms and PvP battles.
 public sealed partial class ConstData
 {
     public int dungeonAutoReplayWaitTime => GetValue("DungeonAutoReplayWaitTime", 5);
@@ -32,18 +32,18 @@ public sealed partial class ConstData
 
     public bool ContainDpRepairItemNo(int itemNo) => dpRepairItemNos.Contains(itemNo);
 
-    /// <summary>Seconds after which others than the leader can start a full room.</summary>
+    /// <summary>Seconds after which players other than the leader can also start a full room.</summary>
     public float instanceRoomMaxStartButtonWaitTime => GetValue("InstanceRoomMaxStartButtonWaitTime", 60f);
-    /// <summary>Rule for fights that is only offered at certain hours: its number, the start and the end.</summary>
+    /// <summary>PvP rule that is only offered at certain hours: its ID, and the start and end time.</summary>
     public ConstElement? limitedRankingMatchTimePeriod =>
         Rows("LimitedRankingMatchTimePeriod", typeof(int), typeof(TimeSpan), typeof(TimeSpan)).FirstOrDefault();
-    /// <summary>Minutes before a ranked fight begins.</summary>
+    /// <summary>Minutes that players wait before a ranked battle begins.</summary>
     public int pvRankingRuleWaitTime => GetValue("PvRankingRuleWaitTime", 5);
-    /// <summary>Rule for event fights, which nobody can leave before their end.</summary>
+    /// <summary>ID of the rule for event battles, which nobody can leave before their end.</summary>
     public int eventPvpId => GetValue("Event201502PvPID", 0);
 
     /// <summary>
-    /// Raids: the first field with entrances to them, the number of further fields with such entrances, and the person who brings the
+    /// Raids: ID of the first map with raid entrances, the number of further maps with raid entrances, and ID of the NPC who hands out the
     /// reward.
     /// </summary>
     public int userRaidReceptionFieldNo => GetValue("UserRaidReceptionFieldNo", 0);
@@ -51,21 +51,22 @@ public sealed partial class ConstData
     public int userRaidRewardNpcNo => GetValue("UserRaidRewardNPCNo", 0);
 
     /// <summary>
-    /// Dungeon of "While you sleep" that is only open on certain days, and the row of the table ScheduleSetting with those days.
+    /// ID of the idle dungeon ("While you sleep") that is only open on certain days, and ID of the row in the table ScheduleSetting that
+    /// lists these days.
     /// </summary>
     public int[] leavingDungeonSchedule => GetValue("LeavingDungeonSchedule", [0, 0]);
 
-    /// <summary>Limits for level and combat power of players in the league; below 1 there is none.</summary>
+    /// <summary>Level and combat power that players need at least and at most to join the league; below 1 there is no limit.</summary>
     public int leagueEntryLvLower => GetValue("LeagueEntryLvLower", 0);
     public int leagueEntryLvUpper => GetValue("LeagueEntryLvUpper", 0);
     public int leagueEntryCombatPowerLower => GetValue("LeagueEntryCombatPowerLower", 0);
     public int leagueEntryCombatPowerUpper => GetValue("LeagueEntryCombatPowerUpper", 0);
-    /// <summary>Number of fights a week that a player needs for a ranking reward of the league.</summary>
+    /// <summary>Number of league battles that a player must fight in a week to get a ranking reward.</summary>
     public int leagueRankingRewardNeedCount => GetValue("LeagueRankingRewardNeedCount", 10);
-    /// <summary>Seconds before a league fight in which both players see who their opponent is.</summary>
+    /// <summary>Seconds before a league battle during which both players are shown their opponent.</summary>
     public float leagueBattleStartReadySec => GetValue("LeagueBattleStartReadySec", 20f);
     /// <summary>
-    /// Dates from which on the newer matching and the newer ranks of the league apply, each with another date for development.
+    /// Dates on which the league changes to its newer matchmaking and to its newer ranks, each with another date for development.
     /// </summary>
     public DateTime leagueMatchingV2Date => GetValue("LeagueMatchingV2Date", new DateTime(2017, 12, 18));
     public DateTime leagueMatchingV2DateDebug => GetValue("LeagueMatchingV2DateDebug", new DateTime(2017, 11, 6));

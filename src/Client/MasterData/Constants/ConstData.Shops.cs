@@ -1,7 +1,7 @@
-// Constants for money, merchants, the market and paid plans.
+// Constants for money, merchants, the market and subscriptions.
 public sealed partial class ConstData
 {
-    /// <summary>Greatest amount of gold that a character can carry, without and with all paid plans.</summary>
+    /// <summary>Greatest amount of gold that a character can carry, without and with all subscriptions.</summary>
     public long moneyMax => GetValue("MoneyMax", 0L);
     public long moneyMaxWithCourses => GetValue("MoneyMax", index: 1, moneyMax);
     public long bankStoredMax => GetValue("BankStoredMax", 10_000_000_000);
@@ -9,16 +9,16 @@ public sealed partial class ConstData
     /// <summary>Fee of the bank in percent of a deposit.</summary>
     public int bankDepositCommission => GetValue("BankDepositCommission", 5);
 
-    /// <summary>Number of stacks that can be selected for sale, and that are sold with one request.</summary>
+    /// <summary>Greatest number of stacks that can be selected for sale, and the number of stacks that one request sells.</summary>
     public int selectItemMax => GetValue("SelectItemMax", 0);
     public int sellItemNum => GetValue("SellItemNum", 1);
-    /// <summary>Number of places in the basket, at merchants and where players pay with points.</summary>
+    /// <summary>Number of slots in the shopping basket, at merchants and in the shop for points.</summary>
     public int itemBuyMaxFrameCount => GetValue("ItemBuyMaxFrameCount", 999);
     public int pointTradeMaxFrameCount => GetValue("AvatarPointTradeMaxFrameCount", 250);
 
     /// <summary>
-    /// Points for returned items: the greatest number that a player can have, the number of stacks that can be returned at once, and the
-    /// level from which on descriptions show an item's points.
+    /// Points that players get for returning items: the greatest number of points that a player can have, the number of stacks that can be
+    /// returned at once, and the level from which on item descriptions show the points.
     /// </summary>
     public int recyclePointLimit => GetValue("RecyclePointLimit", 0);
     public int recyclePointExchangeLimit => GetValue("RecyclePointExchangeLimit", 0);
@@ -30,21 +30,21 @@ public sealed partial class ConstData
     public int auctionPriceMax => GetValue("AuctionPriceMax", 999);
     /// <summary>Fee of the market in percent of the price.</summary>
     public long auctionBuyCommission => GetValue("AuctionBuyCommission", 0L);
-    /// <summary>Number of offers that a player can have at once, and number of results of a search.</summary>
+    /// <summary>Number of offers that a player can have on the market at once, and the number of results that a search returns.</summary>
     public int auctionDefaultDisplayCount => GetValue("AuctionDefaultDisplayCount", 0);
     public int auctionSearchCount => GetValue("AuctionSearchCount", 50);
     /// <summary>Seconds between two searches on the market.</summary>
     public long auctionSearchDelay => GetValue("AuctionSearchDelay", 30L);
-    /// <summary>Ticket that players need for premium offers on the market; 0 if there are no such offers.</summary>
+    /// <summary>ID of the ticket that players need for premium offers on the market; 0 if there are no premium offers.</summary>
     public int premiumTicketItemNo => GetValue("PremiumTicketItemNo", 0);
-    /// <summary>Whether only accounts with a telephone number can use the market.</summary>
+    /// <summary>Whether only accounts with a confirmed telephone number can use the market.</summary>
     public bool userMarketNeedSms => GetValue("UserMarketNeedSms", false);
-    /// <summary>Start and length of a valid wallet address.</summary>
+    /// <summary>Prefix and length of a valid wallet address.</summary>
     public string walletAddressPrefix => GetValue("ZovWalletAddressRegulation", "0x");
     public int walletAddressLength => GetValue("ZovWalletAddressRegulation", index: 1, 42);
 
-    // Constants for paid plans. Each plan has its own benefits, and all plans together bring further ones. The spelling of some names
-    // differs.
+    // Constants for subscriptions. Each subscription has its own benefits, and owning all of them brings further ones. The spelling of some
+    // names differs.
 
     static readonly string[] Courses = ["300", "500", "700", "Year", "All"];
 
@@ -59,7 +59,9 @@ public sealed partial class ConstData
     public Func<string, int> courseTradeLimit => Each("ShopCourseBuf*_AddTradeLimit", Courses, 0);
     public Func<string, int> courseMailAppendLimit => Each("ShopCourseBuf*_AddMailAppendLimit", Courses, 0);
 
-    /// <summary>Entries in the list of bonuses that stand for the paid plans, and for the daily bonus.</summary>
+    /// <summary>
+    /// IDs of the entries in the list of active bonuses that represent the subscriptions, and of the entry for the daily bonus.
+    /// </summary>
     public int buffExAccountCourse300 => GetValue("BuffExAccountCourse300", 1201);
     public int buffExAccountCourse500 => GetValue("BuffExAccountCourse500", 1202);
     public int buffExAccountCourse700 => GetValue("BuffExAccountCourse700", 1203);

@@ -15,7 +15,9 @@ public sealed partial class ConstData
     public int slotStoneItemDetouchCostRate => enableSoulOrbCase ? 0 : slotStoneItemUnlockCostRate;
     public bool enableGrowSoulMaxUpgrade => GetValue("EnableGrowSoulMaxUpgrade", false);
 
-    /// <summary>Number of stacks that can be fed to an orb at once, and the greatest experience that they can give.</summary>
+    /// <summary>
+    /// Greatest number of stacks that can be fed to a soul orb at once, and the greatest experience that one feeding can give.
+    /// </summary>
     public int growSoulOrbMaxSendItem => GetValue("GrowSoulOrbMaxSendItem", 99);
     public long growSoulOrbMaxExperience => GetValue("GrowSoulOrbMaxExperience", 999999999L);
 }

@@ -49,11 +49,13 @@ public sealed partial class ConstData
 
     List<ConstElement> arousalAchieves => Rows("ArousalCountChangeAchieve", typeof(int), typeof(int), typeof(int));
 
-    /// <summary>Deed that a player needs to awaken an item once more after this many times; 0 if none is needed.</summary>
+    /// <summary>
+    /// Returns the ID of the achievement that a player needs to awaken an item again after this number of awakenings; 0 if none is needed.
+    /// </summary>
     public int ArousalLimitAchieveNo(int arousalCount) => arousalAchieves
         .Find(row => row.GetValue<int>() <= arousalCount && arousalCount <= row.GetValue<int>(index: 1))?.GetValue<int>(index: 2) ?? 0;
 
-    /// <summary>Levels that players need for each kind of work on gear.</summary>
+    /// <summary>Player levels that unlock the different ways to improve gear.</summary>
     public int equipUpgradeReleaseLevel => GetValue("EquipUpgradeReleaseLevel", 0);
     public int equipEvolutionReleaseLevel => GetValue("EquipEvolutionReleaseLevel", 0);
     public int equipArousalReleaseLevel => GetValue("EquipArousalReleaseLebel", 0);
@@ -64,35 +66,41 @@ public sealed partial class ConstData
     public int equipAssignRaceTypeReleaseLevel => GetValue("EquipAssignRaceTypeReleaseLevel", 0);
     public int growSoulOrbReleaseLevel => GetValue("GrowSoulOrbReleaseLevel", 0);
 
-    /// <summary>Gold for each hundred points of experience in an upgrade, and number of stacks that can be used at once.</summary>
+    /// <summary>
+    /// Price in gold of each hundred points of upgrade experience, and the greatest number of stacks that one upgrade can use.
+    /// </summary>
     public int buildupCostRate => GetValue("BuildupCostRate", 100);
     public int buildupMaxSendItem => GetValue("BuildupMaxSendItem", 99);
-    /// <summary>Percentage of upgrades that give one and a half times the experience.</summary>
+    /// <summary>Percentage of upgrades that are a great success, which gives one and a half times the experience.</summary>
     public double upgradeGreatSuccessRate => GetValue("UpgradeGreatSuccessRate", 0.0);
-    /// <summary>Share by which each awakening raises the gains of an upgrade, and the number of awakenings that count.</summary>
+    /// <summary>
+    /// Share by which each awakening of an item increases its gains from upgrades, and the greatest number of awakenings that count.
+    /// </summary>
     public double equipUpgradeArousalRate => GetValue("EquipUpgradeArousalRate", 0.1);
     public int equipUpgradeArousalCount => GetValue("EquipUpgradeArousalCount", 90);
-    /// <summary>Number of points that each awakening adds to the basic values of an item.</summary>
+    /// <summary>Number of points that each awakening adds to the basic attributes of an item.</summary>
     public int arousalStatusUpValue => GetValue("ArousalStatusUpValue", 5);
     /// <summary>
-    /// Price of an awakening as a multiple of the item's price, and the amount by which the rank of its stones rises with every second
-    /// awakening.
+    /// Price of an awakening as a multiple of the item's price, and the amount by which the required grade of the stones rises with every
+    /// second awakening.
     /// </summary>
     public int equipArousalPriceMultiIndex => GetValue("EquipArousalPriceMultiIndex", 500);
     public int equipArousalStoneReleaseLevelMultiIndex => GetValue("EquipArousalStoneReleaseLevelMultiIndex", 20);
-    /// <summary>Price in gold for each level of an echo.</summary>
+    /// <summary>Price in gold of transferring an echo (materia), for each of its levels.</summary>
     public int materiaOptionInheritCostRate => GetValue("MateriaOptionInheritCostRate", 10000000);
     /// <summary>
-    /// Passing the limit: the price in gold for each point of experience, the number of stacks that can be used at once, and the greatest
-    /// experience that they give.
+    /// Raising the level limit of gear: the price in gold of each point of experience, the greatest number of stacks that can be used at
+    /// once, and the greatest experience that they give.
     /// </summary>
     public double limitOverCostMoney => GetValue("LimitOverCostMoney", 0.0);
     public int limitOverMaxSendItem => GetValue("LimitOverMaxSendItem", 99);
     public long limitOverMaxExperience => GetValue("LimitOverMaxExperience", 999999999L);
-    /// <summary>Item with which gear keeps its level when it evolves.</summary>
+    /// <summary>ID of the item that lets gear keep its level when it evolves.</summary>
     public int evolutionLevelSaveItemNo => GetValue("EvolutionLevelSaveItemNo", 0);
 
-    /// <summary>Number of items and of materials that can be selected for upgrading many at once, first for gear, then for pets.</summary>
+    /// <summary>
+    /// Greatest numbers of items and of materials that can be selected for a bulk upgrade, first for gear, then for pets.
+    /// </summary>
     public int bulkUpgradeEquipMax => GetValue("EquipBulkUpgrade_EquipItemBorderNumber", 10);
     public int bulkUpgradeMaterialMax => GetValue("EquipBulkUpgrade_MaterialItemBorderNumber", 300);
     public int bulkPetUpgradePetMax => GetValue("EquipBulkPetUpgrade_EquipItemBorderNumber", 100);

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>A named constant of up to three texts.</summary>
+/// <summary>A named constant with up to three values, stored as text.</summary>
 public sealed class ConstElement : ITableRecord
 {
     public string const_name = "";

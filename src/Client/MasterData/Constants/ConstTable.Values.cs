@@ -1,4 +1,4 @@
-// Defaults apply only if the table has no row for a constant. An empty column in an existing row is read as zero or false.
+// Default values apply only if the table has no row for a constant. An empty column in an existing row is read as zero or false.
 public abstract partial class ConstTable
 {
     protected T GetValue<T>(string const_name, T defaultValue) where T : struct, ISpanParsable<T> =>
@@ -10,21 +10,23 @@ public abstract partial class ConstTable
         return Find(const_name) is { } row && index < row.value.Length ? row.GetValue<T>(index) : defaultValue;
     }
 
-    /// <summary>Value of a constant; null if the table has no row for it.</summary>
+    /// <summary>Returns the value of a constant; null if the table has no row for it.</summary>
     protected T? GetValueTry<T>(string const_name) where T : struct, ISpanParsable<T>
     {
         Declare(const_name, 0, "", typeof(T));
         return Find(const_name)?.GetValue<T>();
     }
 
-    /// <summary>Value of a constant; unlike in other methods, the default also applies to an empty column.</summary>
+    /// <summary>
+    /// Returns the value of a constant. Unlike in the other methods, the default also applies if the row exists but its column is empty.
+    /// </summary>
     protected T GetFilled<T>(string const_name, byte index, T defaultValue) where T : struct, ISpanParsable<T>
     {
         Declare(const_name, index, defaultValue);
         return Find(const_name)?.GetValue(index, defaultValue) ?? defaultValue;
     }
 
-    /// <summary>Values of a row up to the last one that is filled; the default if there is none.</summary>
+    /// <summary>Returns the values of a row up to the last column that is filled, or the default if the row is empty or missing.</summary>
     protected T[] GetValue<T>(string const_name, T[] defaultValue) where T : struct, ISpanParsable<T>
     {
         for (byte i = 0; i < defaultValue.Length; i++)

@@ -3,21 +3,24 @@ using System.Reflection;
 
 /// <summary>
 /// Base class for tables of named constants, each with up to three values. Subclasses declare each constant as a property with a name, a
-/// type and a default. No other code uses the names, so that the content tool knows all constants.
+/// type and a default. The names of constants appear only in these properties, so that the content tool can list all constants.
 /// </summary>
 public abstract partial class ConstTable : DataAbstract<ConstElement>
 {
-    // Cache for lists. Single values need none, since converting them takes no longer than looking them up.
+    // Cache for constants that are lists. Single values are not cached, because converting them takes no longer than looking them up.
     readonly Dictionary<string, Array> _lists = [];
 
-    // Rows by name; if a name occurs several times, the first row counts.
+    // Rows by name. If several rows have the same name, the first one is used.
     Dictionary<string, ConstElement>? _rows;
     Dictionary<(string Name, int Column), Declared>? _declared;
 
-    /// <summary>Type of a constant's column, and its default.</summary>
+    /// <summary>Data type of the column that holds a constant, and the constant's default value.</summary>
     public sealed record Declared(Type Type, object? Default);
 
-    /// <summary>All constants that a class declares. They are collected by reading each property once in an empty table.</summary>
+    /// <summary>
+    /// Returns all constants that a class declares. Each property registers its constant when it is read, so this reads all properties once
+    /// on an empty table.
+    /// </summary>
     public static IReadOnlyDictionary<(string Name, int Column), Declared> DeclaredBy<T>() where T : ConstTable, new()
     {
         var table = new T { _declared = [] };
@@ -37,15 +40,15 @@ public abstract partial class ConstTable : DataAbstract<ConstElement>
 
     public void ClearClientConst() => _lists.Clear();
 
-    /// <summary>Row of a constant as it is stored, without types and defaults.</summary>
+    /// <summary>Returns the row of a constant with its texts unconverted; null if there is none.</summary>
     public ConstElement? Find(string name) => (_rows ??= IndexRows()).GetValueOrDefault(name);
 
-    /// <summary>Row of a constant; if there is none, a new one without values.</summary>
+    /// <summary>Returns the row of a constant, or a new row without values if there is none.</summary>
     public ConstElement TryFind(string name) => Find(name) ?? new ConstElement { const_name = name };
 
     public List<ConstElement> FindList(string name) => FindAllInternal(row => row.const_name == name);
 
-    /// <summary>All rows of a constant that is a list. Each type is that of a column.</summary>
+    /// <summary>Returns all rows of a constant that is a list. The types are those of the columns.</summary>
     protected List<ConstElement> Rows(string name, params Type[] types)
     {
         for (var i = 0; i < types.Length; i++)
@@ -53,7 +56,7 @@ public abstract partial class ConstTable : DataAbstract<ConstElement>
         return FindList(name);
     }
 
-    /// <summary>Reads a group of constants whose names differ only in one part. A star in the name stands for that part.</summary>
+    /// <summary>Reads a group of constants whose names differ only in one part. An asterisk in the name stands for that part.</summary>
     protected Func<string, T> Each<T>(string name, string[] members, T usual, byte column = 0) where T : struct, ISpanParsable<T>
     {
         if (_declared is not null)
@@ -64,7 +67,7 @@ public abstract partial class ConstTable : DataAbstract<ConstElement>
         return member => GetValue(name.Replace("*", member), column, usual);
     }
 
-    /// <summary>Reads whole numbers that are separated by commas.</summary>
+    /// <summary>Parses whole numbers that are separated by commas.</summary>
     protected int[] Numbers(string name, string defaultValue, StringSplitOptions options = StringSplitOptions.None)
     {
         Declare(name, 0, defaultValue, typeof(int[]));
@@ -84,8 +87,8 @@ public abstract partial class ConstTable : DataAbstract<ConstElement>
     }
 
     /// <summary>
-    /// Reads texts that are separated by commas. The type is for the content tool, which may demand numbers where the game ignores anything
-    /// else.
+    /// Parses texts that are separated by commas. The type is only used by the content tool: it can insist on numbers where the game would
+    /// ignore any other text.
     /// </summary>
     protected string[] Texts(string name, string defaultValue, Type? type = null)
     {
@@ -95,7 +98,7 @@ public abstract partial class ConstTable : DataAbstract<ConstElement>
         return (string[])texts;
     }
 
-    /// <summary>Reads one number from each row of that name.</summary>
+    /// <summary>Returns the first number of each row with that name.</summary>
     protected int[] Column(string name)
     {
         Declare(name, 0, 0);

@@ -1,4 +1,4 @@
-/// <summary>The key of a master record together with the record, looked up on demand and kept once found.</summary>
+/// <summary>Key of a table record. The record itself is looked up when it is first needed, and then cached.</summary>
 public abstract class MasterDataHandler<KeyT, EleT> where EleT : class
 {
     KeyT? _key;
@@ -30,6 +30,6 @@ public abstract class MasterDataHandler<KeyT, EleT> where EleT : class
     protected virtual EleT? element =>
         EqualityComparer<KeyT>.Default.Equals(key, default) ? null : _element ??= masterElement;
 
-    /// <summary>Searches for the key in its table.</summary>
+    /// <summary>Looks up the record of the key in its table.</summary>
     protected abstract EleT? masterElement { get; }
 }

@@ -1,22 +1,24 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>The width of a whole number in a file.</summary>
+/// <summary>Size of a whole number in a file, in bytes.</summary>
 public enum WholeNumber { U8 = 1, I16 = 2, I32 = 4, I64 = 8 }
 
-/// <summary>Reads or writes the fields of a record one after the other. Each field's column has the name of its variable.</summary>
+/// <summary>
+/// Reads or writes the fields of a record one after the other. Each column is named after the variable that holds its value.
+/// </summary>
 public abstract class RecordCodec(DataAbstract table)
 {
     public delegate void Part<T>(RecordCodec c, ref T value);
 
     public DataAbstract Table => table;
 
-    /// <summary>Version of the file's layout. Fields that were added later exist only from a certain version on.</summary>
+    /// <summary>Version of the file's layout. Fields that were added later are missing in files of an older version.</summary>
     protected virtual DataAbstract.HeaderInfo layout => table.headerInfo;
 
     public Version version => layout.version;
     public int buildVersion => layout.buildVersion;
 
-    /// <summary>Last part of the layout's version, which some tables use alone.</summary>
+    /// <summary>Last part of the layout's version. Some tables check only this part.</summary>
     public int revision => layout.revision;
 
     /// <summary>Whether the record has further fields.</summary>
@@ -53,17 +55,15 @@ public abstract class RecordCodec(DataAbstract table)
     public void Str16(ref string value, [CallerArgumentExpression(nameof(value))] string name = "") =>
         value = Text(value, isLong: true, null, name);
 
-    /// <summary>A text of at most 255 bytes that can be translated. Translations are found by the record's number and the column.</summary>
+    /// <summary>A text of at most 255 bytes that can be translated. Translations are found by the record's ID and the column.</summary>
     public void Str8(ref string value, int keyId, int column, [CallerArgumentExpression(nameof(value))] string name = "") =>
         value = InLanguage(Text(value, isLong: false, null, name), keyId, column, name);
 
-    /// <summary>
-    /// A text of at most 65,535 bytes that can be translated. Translations are found by the record's number and the column.
-    /// </summary>
+    /// <summary>A text of at most 65,535 bytes that can be translated. Translations are found by the record's ID and the column.</summary>
     public void Str16(ref string value, int keyId, int column, [CallerArgumentExpression(nameof(value))] string name = "") =>
         value = InLanguage(Text(value, isLong: true, null, name), keyId, column, name);
 
-    /// <summary>Translates a text that comes before the record's number in the file, once that number is known.</summary>
+    /// <summary>Translates a text that stands before the record's ID in the file. To be called once the ID has been read.</summary>
     public void InLanguage(ref string value, int keyId, int column, [CallerArgumentExpression(nameof(value))] string name = "") =>
         value = InLanguage(value, keyId, column, name);
 
@@ -73,19 +73,22 @@ public abstract class RecordCodec(DataAbstract table)
     /// <summary>A text of at most 65,535 bytes, returned so that the caller can convert it to the type of the field.</summary>
     public string Str16(string name) => Text(null, isLong: true, null, name);
 
-    /// <summary>Declares a reference to another table, for a key that is a part of a column or combined from several.</summary>
+    /// <summary>
+    /// Declares that a column refers to a record of another table, for a key that is only part of the column or combined from several
+    /// columns.
+    /// </summary>
     /// <param name="name">Name of the column.</param>
     /// <param name="table">Table that must have this key.</param>
     /// <param name="key">The complete key.</param>
     public virtual void Refer(string name, string table, object key) { }
 
     /// <summary>
-    /// Declares references to another table, for a column with several keys or one whose table depends on other columns. Numbers below 1
-    /// are no keys.
+    /// Declares that a column refers to records of another table, for a column with several keys, or one whose table depends on other
+    /// columns. Numbers below 1 are not keys.
     /// </summary>
     public virtual void Refer(string name, string table, IEnumerable<int> keys) { }
 
-    /// <summary>Three fractions in a single column.</summary>
+    /// <summary>Three floating-point numbers in a single column.</summary>
     public void Vector(ref Vector3 value, [CallerArgumentExpression(nameof(value))] string name = "")
     {
         OpenList(name);

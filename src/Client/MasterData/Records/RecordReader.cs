@@ -1,4 +1,4 @@
-/// <summary>Reads a record from its file. Fields that the file does not have become zero or empty.</summary>
+/// <summary>Reads a record from its file. Fields that are missing in the file become zero or empty.</summary>
 public sealed class RecordReader(DataAbstract table, BinaryStreamReader reader) : RecordCodec(table)
 {
     public override bool More => !reader.endOfStream;

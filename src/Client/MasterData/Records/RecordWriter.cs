@@ -1,7 +1,7 @@
-/// <summary>Writes a record in the form that <see cref="RecordReader"/> reads. Bytes that the game does not use are zero.</summary>
+/// <summary>Writes a record in the format that <see cref="RecordReader"/> reads. Bytes that the game does not use are zero.</summary>
 public class RecordWriter(DataAbstract table, BinaryStreamWriter writer) : RecordCodec(table)
 {
-    /// <summary>Version that is higher than that of any layout, so that all fields are written.</summary>
+    /// <summary>Version that is higher than that of any layout. Using it writes all fields.</summary>
     public static readonly DataAbstract.HeaderInfo NewestLayout = new(0, 99, 99, 99, []);
 
     protected override DataAbstract.HeaderInfo layout => NewestLayout;

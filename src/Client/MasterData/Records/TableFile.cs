@@ -1,7 +1,7 @@
 /// <summary>Writes files with a list of elements, the common format of master tables and translations.</summary>
 public static class TableFile
 {
-    // Number of bytes at the start of a file that nothing reads.
+    // Number of unused bytes at the start of a file.
     const int FirstBytes = 3;
 
     public static byte[] Write(IReadOnlyList<byte[]> elements)

@@ -3,8 +3,8 @@ using static CommonApi;
 using static ServerApiResult;
 
 /// <summary>
-/// Development aid that sends every request about homes. Add it to any object and start its tasks; each uses the first suitable data that
-/// it finds.
+/// Development tool that sends every request about players' houses. To use it, add it to any object and start its coroutines. Each of them
+/// uses the first suitable data that it finds.
 /// </summary>
 public sealed class MyRoomApiDebug : Component
 {
@@ -20,7 +20,7 @@ public sealed class MyRoomApiDebug : Component
         callback(result, info!);
     }
 
-    /// <summary>Opens the player's first home, or else the next larger one.</summary>
+    /// <summary>Buys the player's first house, or the next larger one if the player already has a house.</summary>
     public IEnumerator OpenMyRoom()
     {
         var result = GAMEAPIRESULT_FAIL;
@@ -32,7 +32,7 @@ public sealed class MyRoomApiDebug : Component
             yield return CommonApi.OpenMyRoom(Tell, next);
     }
 
-    /// <summary>Moves into the next type of home that the player has, and from the last one back to the first.</summary>
+    /// <summary>Moves to the next type of house that the player owns. After the last type it continues with the first one.</summary>
     public IEnumerator ChangeMyRoomType()
     {
         var type = 0;

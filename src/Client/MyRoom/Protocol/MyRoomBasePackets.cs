@@ -1,4 +1,4 @@
-/// <summary>Asks for the data of a character's home.</summary>
+/// <summary>Requests the data of a character's house.</summary>
 public sealed class MyRoomGetBaseInfoRequestPacket(int character_no) : RequestPacket
 {
     public int character_no = character_no;
@@ -10,7 +10,7 @@ public sealed class MyRoomGetBaseInfoResponsePacket : ResponsePacket
 {
     public ServerApiResult result;
 
-    /// <summary>Data of the home; all values are 0 if there is none.</summary>
+    /// <summary>Data of the house; all values are 0 if the character has none.</summary>
     public MyRoomBaseInfo Info = new();
 
     public override void Body(Codec c)
@@ -28,7 +28,7 @@ public sealed class MyRoomGetBaseInfoResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>Buys the character's first home.</summary>
+/// <summary>Buys the character's first house.</summary>
 public sealed class MyRoomOpenRoomRequestPacket(int myroom_type) : RequestPacket
 {
     public int myroom_type = myroom_type;
@@ -36,7 +36,7 @@ public sealed class MyRoomOpenRoomRequestPacket(int myroom_type) : RequestPacket
     public override void Body(Codec c) => c.I32(ref myroom_type);
 }
 
-/// <summary>Moves into another type of home, and buys it if necessary.</summary>
+/// <summary>Moves the character to another type of house. Buys that house if the character does not own it yet.</summary>
 public sealed class MyRoomChangeTypeRequestPacket(int myroomType) : RequestPacket
 {
     public int myroomType = myroomType;
@@ -44,7 +44,7 @@ public sealed class MyRoomChangeTypeRequestPacket(int myroomType) : RequestPacke
     public override void Body(Codec c) => c.I32(ref myroomType);
 }
 
-/// <summary>Asks for the types of homes that the character already has.</summary>
+/// <summary>Requests the types of houses that the character already owns.</summary>
 public sealed class MyRoomGetSelectableTypeRequestPacket : EmptyRequestPacket;
 
 public sealed class MyRoomGetSelectableTypeResponsePacket : ResponsePacket

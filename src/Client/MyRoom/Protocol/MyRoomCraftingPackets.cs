@@ -1,4 +1,4 @@
-/// <summary>Asks for the furniture that is being made in the home.</summary>
+/// <summary>Requests the furniture that is being made in the player's house.</summary>
 public sealed class MyRoomGetCreateInfoRequestPacket : EmptyRequestPacket;
 
 public sealed class MyRoomGetCreateInfoResponsePacket : ResponsePacket
@@ -24,7 +24,7 @@ public struct MyRoomCreateSlotInfo
 {
     public int slot_index, recipe_id;
 
-    /// <summary>Seconds until the furniture is finished.</summary>
+    /// <summary>Seconds until the piece of furniture is finished.</summary>
     public int left_time;
 }
 
@@ -40,7 +40,7 @@ public sealed class MyRoomStartCreateRequestPacket(int recipe_id, int create_slo
     }
 }
 
-/// <summary>Uses an item that allows one more piece of furniture to be made at the same time. There is no response.</summary>
+/// <summary>Uses an item that allows one more piece of furniture to be made at the same time. The server does not respond.</summary>
 public sealed class MyRoomOpenCreateSlotRequestPacket(long unique_item_id) : RequestPacket
 {
     public long unique_item_id = unique_item_id;
@@ -52,7 +52,7 @@ public sealed class MyRoomOpenCreateSlotRequestPacket(long unique_item_id) : Req
 public sealed class MyRoomFurnitureBuildShorteningRequestPacket(int slotID, long itemID, int amount) : RequestPacket
 {
     public int slotID = slotID;
-    /// <summary>Number of the item's kind, not of a stack.</summary>
+    /// <summary>ID of the item, not the unique ID of a stack.</summary>
     public long itemID = itemID;
     public int amount = amount;
 
@@ -71,7 +71,7 @@ public sealed class MyRoomReceiveCreateItemRequestpacket(int create_slot_index) 
     public override void Body(Codec c) => c.I32(ref create_slot_index);
 }
 
-/// <summary>Asks for the materials that were already handed in for recipes.</summary>
+/// <summary>Requests the materials that the player has already handed in for recipes.</summary>
 public sealed class MyRoomGetDeliveryInfoRequestPacket : EmptyRequestPacket;
 
 public sealed class MyRoomGetDeliveryInfoResponsePacket : ResponsePacket
@@ -94,7 +94,7 @@ public struct MyRoomDeliveryInfo
 {
     public int recipe_id;
 
-    /// <summary>Amounts of the materials, in the order of the recipe.</summary>
+    /// <summary>Amounts of the materials that were handed in, in the order of the recipe.</summary>
     public int[]? amount_array;
 }
 

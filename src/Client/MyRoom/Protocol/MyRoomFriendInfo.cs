@@ -1,10 +1,10 @@
-/// <summary>A friend, either as a possible visitor or as the owner of a home to visit.</summary>
+/// <summary>A friend of the player. Depending on the request, the friend is a possible visitor or the owner of a house to visit.</summary>
 public struct MyRoomFriendInfo
 {
     public int characterNo, level, job_no, login_channel;
     public string? name;
 
-    /// <summary>Whether the friend may enter the player's home.</summary>
+    /// <summary>Whether the friend may enter the player's house.</summary>
     public bool enable;
     public bool login_flg;
 

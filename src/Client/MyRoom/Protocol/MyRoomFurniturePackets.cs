@@ -1,4 +1,4 @@
-/// <summary>Asks for the layout of a character's home.</summary>
+/// <summary>Requests the furniture layout of a character's house.</summary>
 public sealed class MyRoomGetLayoutInfoRequestPacket(int character_no) : RequestPacket
 {
     public int character_no = character_no;
@@ -31,7 +31,7 @@ public sealed class MyRoomChangeLayoutRequestPacket(LayoutChange change_type, My
 {
     public LayoutChange change_type = change_type;
 
-    /// <summary>Place of the furniture. The item's kind is not sent, since the server knows it.</summary>
+    /// <summary>Position of the furniture. The item ID is not sent, because the server knows it.</summary>
     public MyRoomLayoutInfo layout = layout;
 
     public override void Body(Codec c)
@@ -51,7 +51,7 @@ public enum LayoutChange { Remove, Place, Move }
 /// <summary>Ends furnishing and publishes the new layout for visitors.</summary>
 public sealed class MyRoomFinishLayoutChangeRequestPacket : EmptyRequestPacket;
 
-/// <summary>Asks for the furniture in the storeroom.</summary>
+/// <summary>Requests the furniture in the player's storeroom.</summary>
 public sealed class MyRoomGetHouseGarageRequestPacket : EmptyRequestPacket;
 
 public sealed class MyRoomGetHouseGarageResponsePacket : ResponsePacket

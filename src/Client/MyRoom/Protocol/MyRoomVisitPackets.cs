@@ -1,10 +1,10 @@
-/// <summary>Asks for the player's friends, and whether each may enter the player's home.</summary>
+/// <summary>Requests the player's friends, and whether each of them may enter the player's house.</summary>
 public sealed class MyRoomGetFriendRequestPacket : EmptyRequestPacket;
 
-/// <summary>Asks for the homes that the player may visit.</summary>
+/// <summary>Requests the houses that the player may visit.</summary>
 public sealed class MyRoomGetEnableRoomsRequestPacket : EmptyRequestPacket;
 
-/// <summary>A list of friends with their permissions or homes.</summary>
+/// <summary>A list of friends. For each, it contains their permission to visit the player, or their own house.</summary>
 public abstract class MyRoomFriendsResponsePacket : ResponsePacket
 {
     public ServerApiResult result;
@@ -20,7 +20,7 @@ public abstract class MyRoomFriendsResponsePacket : ResponsePacket
 public sealed class MyRoomGetFriendResponsePacket : MyRoomFriendsResponsePacket;
 public sealed class MyRoomGetEnableRoomsResponsePacket : MyRoomFriendsResponsePacket;
 
-/// <summary>Asks whether the player may enter a character's home now.</summary>
+/// <summary>Asks whether the player may enter a character's house now.</summary>
 public sealed class MyRoomCheckEnterRequestPacket(int character_no) : RequestPacket
 {
     public int character_no = character_no;
@@ -28,7 +28,7 @@ public sealed class MyRoomCheckEnterRequestPacket(int character_no) : RequestPac
     public override void Body(Codec c) => c.I32(ref character_no);
 }
 
-/// <summary>Allows visits by all friends, or only by those on the list.</summary>
+/// <summary>Allows all friends to visit the player's house, or only friends on the list of visitors.</summary>
 public sealed class MyRoomChangeOpenStatusRequestPacket(bool open_flg) : RequestPacket
 {
     public bool open_flg = open_flg;
@@ -57,7 +57,7 @@ public sealed class MyRoomRemoveFriendRequestPacket(int friend_character_no) : R
     public override void Body(Codec c) => c.I32(ref friend_character_no);
 }
 
-/// <summary>Changes the permission of several friends at once.</summary>
+/// <summary>Changes whether several friends may visit the player's house.</summary>
 public abstract class MyRoomFriendsRequestPacket(List<int> friend_character_nos) : RequestPacket
 {
     public List<int>? friend_character_nos = friend_character_nos;

@@ -1,6 +1,6 @@
 using static FurnitureData;
 
-/// <summary>Table of the places on walls and ceilings, for each size of home.</summary>
+/// <summary>Table of the furniture slots on walls and ceilings, for each size of players' houses.</summary>
 public sealed class MyRoomFurniturePlacementData : DataParseAllListAbstract<int, MyRoomFurniturePlacementElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, place => place.room_size_id);

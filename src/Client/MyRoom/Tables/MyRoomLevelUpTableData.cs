@@ -1,11 +1,11 @@
-/// <summary>Table of the housing levels with their benefits.</summary>
+/// <summary>Table of the housing levels that players can reach, with the benefits of each level.</summary>
 public sealed class MyRoomLevelUpTableData : DataParseAllDicAbstract<int, MyRoomLevelUpTableElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, level => level.level);
 
     public MyRoomLevelUpTableElement? Find(int level) => FindInternal(level);
 
-    /// <summary>Number of friends who can be on the list of visitors.</summary>
+    /// <summary>Maximum number of friends on the list of visitors.</summary>
     public int GetFriendCount(int level) => Find(level)?.friend_count ?? 0;
 }
 
@@ -13,7 +13,7 @@ public sealed class MyRoomLevelUpTableElement : ITableRecord
 {
     public int level;
 
-    /// <summary>Total experience that the level requires.</summary>
+    /// <summary>Total experience needed for the level.</summary>
     public int exp;
     public int create_slot_count, friend_count;
 

@@ -1,4 +1,4 @@
-/// <summary>Table of the headings for furniture that can be made.</summary>
+/// <summary>Table of the categories of furniture that can be made in players' houses.</summary>
 public sealed class MyRoomRecipeCategoryData : DataParseAllDicAbstract<int, MyRoomRecipeCategoryElement>
 {
     public override bool Create(byte[]? bytes) => Create("MyRoomRecipeCategory", bytes, reader => reader.ReadInt(), ReadElement, category => category.id);
@@ -7,7 +7,7 @@ public sealed class MyRoomRecipeCategoryData : DataParseAllDicAbstract<int, MyRo
 
     /// <param name="housing_level">Housing level of the player.</param>
     /// <param name="now_time">Server time.</param>
-    /// <param name="items">Numbers of all items that the player has.</param>
+    /// <param name="items">IDs of all items that the player has.</param>
     /// <param name="category">Whether the recipes cost materials or gold.</param>
     public List<MyRoomRecipeCategoryElement> FindAll(int housing_level, DateTime now_time, int[] items, MyRoomRecipeCategoryElement.CATEGORY category) =>
         FindAllInternal(row => row.category == category && row.IsOpen(housing_level, now_time) && (row.key_item == 0 || items.Contains(row.key_item)));
@@ -17,7 +17,7 @@ public sealed class MyRoomRecipeCategoryElement : HousingCategoryElement, ITable
 {
     public enum CATEGORY : byte { MATERIAL, GOLD }
 
-    /// <summary>Item that the player needs to see this heading; 0 for none.</summary>
+    /// <summary>ID of the item that the player needs to see this category; 0 for none.</summary>
     public int key_item;
     public CATEGORY category;
 

@@ -17,7 +17,7 @@ public sealed class MyRoomRecipeElement : TableSetMember, ITableRecord
 
     public int id, category, need_housing_level;
 
-    /// <summary>Items that the player needs to see the recipe.</summary>
+    /// <summary>Item that the player needs to see the recipe, with its amount.</summary>
     public MaterialInfo key_item;
     public readonly MaterialInfo[] material_items = new MaterialInfo[kMaxMaterialItemCount];
     public int create_item;

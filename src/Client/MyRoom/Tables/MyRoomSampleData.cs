@@ -1,6 +1,6 @@
 /// <summary>
-/// Table of the first furniture in homes: in a player's new home, and in the one that can be visited before buying. Only the server loads
-/// it.
+/// Table of the furniture with which players' houses start. It is placed in a newly bought house, and in the show house that players can
+/// visit before buying. Only the server loads this table.
 /// </summary>
 public sealed class MyRoomSampleData : DataParseAllListAbstract<int, MyRoomSampleElement>
 {
@@ -13,15 +13,15 @@ public sealed class MyRoomSampleElement : ITableRecord
 {
     public int myroom_type;
 
-    /// <summary>Number by which other rows of the same home refer to this piece.</summary>
+    /// <summary>Number by which other rows of the same house refer to this piece of furniture.</summary>
     public int no;
     public int item_no;
 
-    /// <summary>Upper left cell on the floor. On walls and ceiling, x is the number of the place.</summary>
+    /// <summary>Column and row of the upper left floor cell. On walls and ceiling, x is the number of the slot.</summary>
     public int x, y;
     public int angle;
 
-    /// <summary>Furniture below this piece, and the place on it; 0 for the room itself.</summary>
+    /// <summary>Number of the piece of furniture below, and of the slot on it; 0 if this piece is placed directly in the room.</summary>
     public int parent, place;
 
     public void Fields(RecordCodec c)

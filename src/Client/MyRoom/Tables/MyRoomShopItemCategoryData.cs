@@ -1,4 +1,4 @@
-/// <summary>Table of the headings in the furniture shop.</summary>
+/// <summary>Table of the categories in the furniture shop.</summary>
 public sealed class MyRoomShopItemCategoryData : DataParseAllDicAbstract<int, MyRoomShopItemCategoryElement>
 {
     public override bool Create(byte[]? bytes) => Create("MyRoomShopItemCategory", bytes, reader => reader.ReadInt(), ReadElement, category => category.id);

@@ -1,4 +1,4 @@
-/// <summary>Table of the sizes of homes.</summary>
+/// <summary>Table of the sizes that players' houses can have.</summary>
 public sealed class MyRoomSizeData : DataParseAllDicAbstract<int, MyRoomSizeElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, size => size.id);
@@ -6,7 +6,9 @@ public sealed class MyRoomSizeData : DataParseAllDicAbstract<int, MyRoomSizeElem
     public MyRoomSizeElement? Find(int id) => FindInternal(id);
 }
 
-/// <summary>A size of homes, with its floor as a grid of cells. Coverings have a separate model for each size.</summary>
+/// <summary>
+/// A size of players' houses, with the number of floor cells. Coverings, such as wallpaper, have a separate model for each size.
+/// </summary>
 public sealed class MyRoomSizeElement : TableSetMember, ITableRecord
 {
     public int id;
@@ -32,7 +34,7 @@ public sealed class MyRoomSizeElement : TableSetMember, ITableRecord
         c.I32(ref floor_preview_id, "PreviewSettings");
     }
 
-    /// <summary>Path of a piece's model in homes of this size.</summary>
+    /// <summary>Returns the path of a furniture model for houses of this size.</summary>
     public string GetResourcePath(FurnitureElement? furniture)
     {
         if (furniture is not { is_pattern: true })
@@ -41,7 +43,7 @@ public sealed class MyRoomSizeElement : TableSetMember, ITableRecord
         return path + suffix;
     }
 
-    /// <summary>Camera settings for showing a piece of furniture in windows.</summary>
+    /// <summary>Returns the camera settings for the preview of a piece of furniture in a window.</summary>
     public PreviewSettingElement? GetPreviewSetting(FurnitureElement furniture)
     {
         var type = furniture.type_category;

@@ -1,4 +1,4 @@
-/// <summary>Table of the types of homes that players can buy.</summary>
+/// <summary>Table of the types of houses that players can buy.</summary>
 public sealed class MyRoomTypeData : DataParseAllDicAbstract<int, MyRoomTypeElement>
 {
     public override bool Create(byte[]? bytes) => Create("MyRoomType", bytes, reader => reader.ReadInt(), ReadElement, type => type.myroom_type_id);
@@ -11,10 +11,10 @@ public sealed class MyRoomTypeElement : TableSetMember, ITableRecord
     public int myroom_type_id;
     public string type_name = "", description = "";
 
-    /// <summary>Field of the home itself, and the field where it is furnished.</summary>
+    /// <summary>ID of the house's map, and of the map on which the house is furnished.</summary>
     public int field_id, edit_field_id;
 
-    /// <summary>Housing level that players need to buy this home.</summary>
+    /// <summary>Housing level that players need to buy this type of house.</summary>
     public int cost_level;
     public long cost_money;
     public int room_size_id;
@@ -29,7 +29,7 @@ public sealed class MyRoomTypeElement : TableSetMember, ITableRecord
         c.I32(ref field_id, "Fields");
         c.I32(ref edit_field_id, "Fields");
         c.I32(ref cost_level);
-        // Older files have only four bytes for the price.
+        // Files before version 3 store the price in only four bytes.
         if (c.buildVersion >= 3)
             c.I64(ref cost_money);
         else

@@ -1,4 +1,4 @@
-/// <summary>Table of the camera settings for models in windows.</summary>
+/// <summary>Table of the camera settings for previews of models in windows.</summary>
 public sealed class PreviewSettingData : DataParseAllDicAbstract<int, PreviewSettingElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, setting => setting.id);
@@ -11,7 +11,7 @@ public sealed class PreviewSettingElement : ITableRecord
     public int id;
     public bool is_orthographic;
 
-    /// <summary>Half the height that the camera shows, or its viewing angle.</summary>
+    /// <summary>Half the height of the visible area for orthographic cameras, the field of view for all others.</summary>
     public float view_size;
 
     public Vector3 camera_position, camera_rotation;

@@ -3,10 +3,10 @@ using GuildRoomEdit;
 
 namespace MyRoomEdit;
 
-/// <summary>Takes the player home after furnishing.</summary>
+/// <summary>Takes the player back into their house after furnishing it.</summary>
 public sealed class GoMyRoomManager : IGoGuildRoomManager
 {
-    /// <summary>Takes the player home. The name comes from guild halls, which share this interface.</summary>
+    /// <summary>Takes the player to their own house. The method's name comes from the interface, which guild halls use too.</summary>
     public void GoGuildRoom() => NetManager.inst.StartTask(CommonUtilBase.WhileConnecting(Go()));
 
     static IEnumerator Go()

@@ -2,7 +2,7 @@ using static StringTable;
 
 namespace MyRoomEdit;
 
-/// <summary>Exit button for the field where a home is furnished. It leads to the home itself.</summary>
+/// <summary>Exit button on the map on which a player's house is furnished. It takes the player into the house itself.</summary>
 public sealed class LayoutMapExitButtonManager : GuildRoom.MapExitButtonManager
 {
     protected override string confirmDialogTitleText => GetStringTable(TableData.MyRoomUI123);

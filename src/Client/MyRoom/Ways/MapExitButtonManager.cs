@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace GuildRoom;
 
-/// <summary>Exit button of a room. It asks before leaving, and disappears with the map.</summary>
+/// <summary>
+/// Exit button of a house or guild hall. It asks for confirmation before the player leaves, and is removed together with the map.
+/// </summary>
 public abstract class MapExitButtonManager : Component
 {
     protected abstract string confirmDialogTitleText { get; }

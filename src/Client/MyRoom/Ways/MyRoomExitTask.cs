@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using MyRoomEdit;
 
-/// <summary>Adds the exit button when the player enters a home.</summary>
+/// <summary>Adds the exit button when the player enters a player's house.</summary>
 sealed class MyRoomExitTask : RoomTask
 {
     [ModuleInitializer]

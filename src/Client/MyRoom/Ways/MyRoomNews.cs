@@ -3,14 +3,14 @@ using System.Runtime.CompilerServices;
 using MyRoomEdit;
 using static StringTable;
 
-/// <summary>Handles the server's messages for players in a home. Players have time to read them before they have to leave.</summary>
+/// <summary>Handles the server's messages for players in a house. Players who have to leave get time to read the message before.</summary>
 static class MyRoomNews
 {
     const double Notice = 3;
 
     static TaskHandle? comingBack;
 
-    // A new layout is loaded only while no window is open, so that visitors are not interrupted.
+    // A changed layout is only loaded while no window is open, so that visitors are not interrupted.
     static bool IsFree => UIManager.MainUIFocused && !SceneManager.invalidGamePlay;
 
     [ModuleInitializer]
@@ -27,7 +27,7 @@ static class MyRoomNews
     static void Leave(TableData message) =>
         NetManager.inst.StartTask(AfterNotice(message, () => CommonApi.MapChange(NetManager.inst.homeFieldNo, RoomMapExitButtonManager.Door), isUrgent: true));
 
-    /// <summary>Enters the home again to load its new layout.</summary>
+    /// <summary>Enters the house again to load its new layout.</summary>
     static void ComeBack()
     {
         var manager = MyRoomEditManager.GetInstance();
@@ -45,7 +45,7 @@ static class MyRoomNews
         InformTextWindow.ShowText(GetStringTable(message), true, 1, 235 / 255f, 4 / 255f, 1);
         yield return new RealSeconds(Notice);
         yield return new Until(() => isUrgent || IsFree || !IsThere());
-        // The player may have left the home during the notice.
+        // Does nothing if the player has left the house while the message was shown.
         if (IsThere())
             go();
 

@@ -1,9 +1,9 @@
 using static StringTable;
 
-/// <summary>Exit button of a home. It leads back to the home's door in town.</summary>
+/// <summary>Exit button of a player's house. It takes the player to town, in front of the door to the houses.</summary>
 public sealed class RoomMapExitButtonManager : GuildRoom.MapExitButtonManager
 {
-    /// <summary>Entrance of the town in front of the door to homes.</summary>
+    /// <summary>ID of the spot in town where players arrive, in front of the door to the houses.</summary>
     public const int Door = 18;
 
     protected override string confirmDialogTitleText => GetStringTable(TableData.MyRoomUI135);

@@ -1,4 +1,4 @@
-// Operations by which client and server exchange information about themselves.
+// Operations by which client and server exchange technical information, such as versions and log lines.
 public partial class CommonApi
 {
     const float KpiTimeOut = 5;
@@ -8,7 +8,7 @@ public partial class CommonApi
     public static TaskHandle GetServerVersionInfo(Action<string> dst) =>
         NetManager.inst.ExchangePacket<ServerDebugResponsePacket>(reply => dst(reply.serverVersion!), new ServerDebugRequestPacket(), VersionTimeOut);
 
-    /// <summary>Reports which step of the game's start is reached.</summary>
+    /// <summary>Reports which step of the game's start the player has reached.</summary>
     public static TaskHandle KpiCallTaskNoAuth(KpiEventRequest.KpiType kpi_type) =>
         NetManager.inst.ExchangePacket<KpiEventRespons>(null, new KpiEventRequest(kpi_type), KpiTimeOut);
 
@@ -20,6 +20,8 @@ public partial class CommonApi
     public static void SendClientLog(string text) => GameCommandApi.RequestCommand("clientlog", text);
     public static void SendClientLog2(string text) => GameCommandApi.RequestCommand("clientlog2", text);
 
-    /// <summary>Sets the seconds for which the server waits for a message from this client; 0 returns to the usual time.</summary>
+    /// <summary>
+    /// Sets the seconds for which the server waits for a message from this client before it disconnects; 0 restores the usual time.
+    /// </summary>
     public static void SetServerSessionTimeOut(int time) => GameCommandApi.RequestCommand("SetSesTimeout", time);
 }

@@ -1,19 +1,19 @@
 using System.Collections;
 
 /// <summary>
-/// Requests to the game server, with one method for each operation. A method takes the callback and the request's values, and returns the
-/// task that waits for the response. The callback runs at most once, and only if there is a response.
+/// Requests to the game server, with one method for each operation. A method takes a callback and the values to send, and returns the
+/// coroutine that waits for the response. The callback runs at most once, and only if there is a response.
 /// </summary>
 public partial class CommonApi : CommonUtil
 {
-    /// <summary>Operations that must not run twice at the same time. When the connection is lost, all of them become free.</summary>
+    /// <summary>Operations that must not run twice at the same time. When the connection is lost, all of them may start again.</summary>
     public static readonly TaskBlockGroup taskBlockGroup = new();
 
     /// <summary>Sends a request whose response only says whether the operation succeeded.</summary>
     static TaskHandle Ask<T>(Action<ServerApiResult> dst, RequestPacket request) where T : ResultResponsePacket =>
         NetManager.inst.ExchangePacket<T>(reply => dst(reply.result), request);
 
-    /// <summary>Runs requests of one kind one after another, since their responses do not say to which request they belong.</summary>
+    /// <summary>Runs requests of one kind one after another, because their responses do not say to which request they belong.</summary>
     internal static TaskHandle InTurn(string key, Func<TaskHandle> exchange)
     {
         return NetManager.inst.StartTask(Exchange());

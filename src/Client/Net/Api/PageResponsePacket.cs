@@ -4,10 +4,10 @@ public abstract class PageResponsePacket<T> : ResponsePacket
     /// <summary>Number of entries that the player can store in this list.</summary>
     public int capacity;
 
-    /// <summary>Number of pages.</summary>
+    /// <summary>Total number of pages.</summary>
     public int maxSplit;
 
-    /// <summary>Number of this page, beginning with 0.</summary>
+    /// <summary>Index of this page, beginning with 0.</summary>
     public int splitIdx;
 
     public T[] dataS = [];

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Decides how many pages are requested at once, beginning with the next one.</summary>
+/// <summary>Decides how many pages to request at once, beginning with the next one.</summary>
 public delegate int PageBatch(int pageCount, int nextPage);
 
 /// <summary>Fetches a list page by page.</summary>
@@ -8,27 +8,27 @@ public static class PagedList
 {
     const int HalvesFrom = 11;
 
-    /// <summary>Greatest number of pages. A response with more must be damaged.</summary>
+    /// <summary>Greatest accepted number of pages. A response that claims more must be damaged.</summary>
     const int MostPages = 1000;
 
-    /// <summary>Greatest number of pages that are requested before the first of them has arrived.</summary>
+    /// <summary>Greatest number of pages that are requested at once.</summary>
     const int MostAtOnce = 50;
 
     public static readonly PageBatch All = (pageCount, _) => pageCount;
 
-    /// <summary>Long lists in two halves, short ones at once.</summary>
+    /// <summary>Requests long lists in two halves, and short ones at once.</summary>
     public static readonly PageBatch Halves = (pageCount, nextPage) =>
         pageCount >= HalvesFrom && nextPage == 1 ? pageCount / 2 - 1 : pageCount;
 
     /// <summary>
-    /// Loads all pages of a list and calls back with their records in order, and with the list's capacity. If a page is lost with the
-    /// connection, or the list has too many pages, there is no call.
+    /// Loads all pages of a list, then passes their records in order, and the list's capacity, to the callback. The callback does not run
+    /// if a page is lost with the connection, or if the list has too many pages.
     /// </summary>
     /// <param name="dst">Called once with the complete list.</param>
     /// <param name="request">Creates the request for a page.</param>
     /// <param name="batch">Decides how many pages are requested at once.</param>
     /// <param name="pause">Seconds between two requests.</param>
-    /// <param name="mayLack">Whether an incomplete list is of use as well.</param>
+    /// <param name="mayLack">Whether to call back even if some pages are missing.</param>
     /// <param name="onFirst">Called as soon as the first page arrives.</param>
     public static IEnumerator Fetch<TPage, T>(Action<T[], int> dst, Func<int, RequestPacket> request, PageBatch batch, double pause = 0, bool mayLack = false,
         Action? onFirst = null)

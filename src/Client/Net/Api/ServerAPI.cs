@@ -3,8 +3,8 @@ using System.Collections;
 namespace Morvik;
 
 /// <summary>
-/// Older requests to the game server, with one method for each operation; new ones belong into <see cref="CommonApi"/>. The callback runs
-/// at most once, and only if there is a response, which also reports failures.
+/// Older requests to the game server, with one method for each operation; new ones belong in <see cref="CommonApi"/>. The callback runs at
+/// most once, and only if there is a response. It also runs if the response reports a failure.
 /// </summary>
 public static partial class ServerAPI
 {
@@ -12,7 +12,7 @@ public static partial class ServerAPI
 
     static NetManager netManager => NetManager.inst;
 
-    /// <summary>Sends a single request on a short connection of its own to the current server group.</summary>
+    /// <summary>Sends a single request to the current server group, on a separate connection that is closed afterwards.</summary>
     public static TaskHandle EasyPacketChange<T>(Action<T?>? dest, RequestPacket requestPaket) where T : ResponsePacket
     {
         var server = ServerInfo.currentServerInfo?.ProxyGameServerHostPort ?? default;
@@ -20,8 +20,8 @@ public static partial class ServerAPI
     }
 
     /// <summary>
-    /// Sends a single request on a short connection of its own. The callback gets null if the connection failed; if the server stays
-    /// silent, there is no call.
+    /// Sends a single request on a separate connection that is closed afterwards. The callback gets null if the connection failed; it does
+    /// not run if the server never responds.
     /// </summary>
     public static TaskHandle EasyPacketChange<T>(Action<T?>? dst, RequestPacket requestPaket, string host, int port) where T : ResponsePacket =>
         Services.instance.StartTask(EasyPacketChangeInternal(dst, requestPaket, host, port));

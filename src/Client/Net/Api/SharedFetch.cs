@@ -1,8 +1,8 @@
 using System.Collections;
 
 /// <summary>Lets callers that want the same data at the same time share one request.</summary>
-/// <param name="fetch">Loads the data and passes it to the first callback. It calls the second one as soon as the first part has
-/// arrived.</param>
+/// <param name="fetch">Loads the data and passes it to the first callback. It calls the second one as soon as the first part of the data
+/// has arrived.</param>
 public sealed class SharedFetch<T>(Func<Action<T>, Action, IEnumerator> fetch)
 {
     List<Action<T>> listeners = [];
@@ -11,10 +11,11 @@ public sealed class SharedFetch<T>(Func<Action<T>, Action, IEnumerator> fetch)
 
     public bool isRunning => running is { IsDone: false };
 
-    /// <summary>Gets the data. The task ends together with the request, even if it brings no result.</summary>
+    /// <summary>Gets the data. The coroutine ends together with the request, even if the request brings no data.</summary>
     public IEnumerator Fetch(Action<T> dst)
     {
-        // Once data arrives, new callers wait for another request, since they may ask because of a change that this data does not contain.
+        // Once data has begun to arrive, a new caller waits for the next request: its reason may be a change that the arriving data does
+        // not contain yet.
         while (isRunning && isComing)
             yield return running;
         if (isRunning)
@@ -32,7 +33,7 @@ public sealed class SharedFetch<T>(Func<Action<T>, Action, IEnumerator> fetch)
     {
         var results = new List<T>();
         yield return fetch(results.Add, () => isComing = true);
-        // Reset before the callbacks run, so that a call from one of them starts a new request.
+        // Reset before the callbacks run, so that a callback can start a new request.
         running = null;
         foreach (var result in results)
         {

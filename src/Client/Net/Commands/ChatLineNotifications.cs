@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>Handles notifications of the server that only show a text.</summary>
+/// <summary>Handles notifications from the server that only show a text to the player.</summary>
 static class ChatLineNotifications
 {
     [ModuleInitializer]
@@ -53,7 +53,7 @@ static class ChatLineNotifications
             InformTextWindow.ShowText(string.Format(StringTable.RulerComesBack, GlobalResources.instance.monsterData.Find(args.Int(0))?.monster_jname, args.Int(1))));
     }
 
-    // Checks the bar, since the player may have lost a skill that is on it.
+    // Updates the shortcut bar, because the player may have lost a skill that is on it.
     static void CheckBar()
     {
         if (ShortCutManager.m_inst is { } bar)

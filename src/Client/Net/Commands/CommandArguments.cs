@@ -6,7 +6,7 @@ using System.Globalization;
 /// </summary>
 public static class CommandArguments
 {
-    /// <summary>Joins arguments to a text. Codes are written as numbers, flags as 1 and 0.</summary>
+    /// <summary>Joins arguments to a text, separated by blanks. Enumeration values are written as numbers, flags as 1 and 0.</summary>
     public static string Join(object?[] args) => string.Join(' ', args.Select(arg => arg switch
     {
         Enum code => code.ToString("D"),

@@ -1,5 +1,5 @@
 /// <summary>
-/// A text command from the server. It is either a response that repeats the word of the client's command, or a new command.
+/// A text command from the server. It is either a response, which begins with the same word as the client's command, or a new command.
 /// </summary>
 public sealed class CommandPacket : ResponsePacket
 {

@@ -1,7 +1,7 @@
 /// <summary>Sends text commands to the game server.</summary>
 public static class GameCommandApi
 {
-    /// <summary>Sends a command and calls back with the arguments of the first response with the same word.</summary>
+    /// <summary>Sends a command and calls back with the arguments of the first response that begins with the same word.</summary>
     public static TaskHandle CallCommand(Action<string[]> dst, string command, params object?[] args) =>
         Call(dst, new CommandRequestPacket(command, args));
 
@@ -12,7 +12,7 @@ public static class GameCommandApi
     public static void RequestDebugCommand(string command, params object?[] args) =>
         NetManager.inst.SendPacket(new DebugCommandRequestPacket(command, CommandArguments.Join(args)));
 
-    /// <summary>Runs a piece of skill script at the position of the player's own character.</summary>
+    /// <summary>Runs a piece of skill script at the position of the player's character.</summary>
     public static void RequestDebugEvalSkillCommand(string script)
     {
         if (NetManager.MyPlayer is { } player)
@@ -22,7 +22,7 @@ public static class GameCommandApi
     public static void RequestDebugEvalSkillCommand(SeatNo seatNo, Vector3 pos, string script) =>
         RequestDebugCommand("evalSkillScript", seatNo, pos.X, pos.Y, pos.Z, script);
 
-    /// <summary>Sends a command whose effect is for all players.</summary>
+    /// <summary>Sends a command that affects all players.</summary>
     public static void RequestMulticastDebugCommand(string command, params object?[] args) =>
         RequestDebugCommand("multicastDebugCommand", [command, .. args]);
 

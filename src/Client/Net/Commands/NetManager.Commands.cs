@@ -1,9 +1,11 @@
-// Text commands by which the server controls much of the field. Each feature registers the words that it handles.
+// Text commands by which the server controls much of what happens on a map. Each feature registers the words that it handles.
 public partial class NetManager
 {
     static readonly Dictionary<string, Action<string[]>> commands = [];
 
-    /// <summary>Words that are not logged: responses to the client's own commands, and unknown words that were logged once.</summary>
+    /// <summary>
+    /// Command words that are not logged: responses to the client's own commands, and unknown words that were logged once.
+    /// </summary>
     static readonly HashSet<string> QuietCommands = [];
 
     /// <summary>Registers a command word. Features call this in a module initializer, next to the code that handles the word.</summary>
@@ -17,7 +19,7 @@ public partial class NetManager
     internal static void ExpectReply(string word) => QuietCommands.Add(word);
 
     /// <summary>
-    /// Handles a command from the server. Responses to the client's own commands come here as well, mostly without any effect.
+    /// Handles a command from the server. Responses to the client's own commands are handled here as well, mostly without any effect.
     /// </summary>
     public void DoCommand(string command, string[] args)
     {

@@ -3,7 +3,7 @@ public partial class NetManager
 {
     static readonly Dictionary<string, Action<string[]>> Notifications = [];
 
-    /// <summary>Raised with the key of each notification, so that open pages can reload data that others have changed.</summary>
+    /// <summary>Raised with the key of each notification, so that open windows can reload data that other players have changed.</summary>
     public static GameEvent<string> onNotified { get; } = new();
 
     /// <summary>Registers a notification key. Features call this in a module initializer, next to the code that handles the key.</summary>

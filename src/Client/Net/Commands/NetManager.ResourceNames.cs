@@ -3,8 +3,8 @@ using System.Text;
 public partial class NetManager
 {
     /// <summary>
-    /// Encodes a file name as hexadecimal digits, which is the name under which the file is stored. The lower digit of each letter comes
-    /// first, and a dash follows every two letters.
+    /// Encodes a file name as hexadecimal digits; files are stored under the encoded name. The lower digit of each character comes first,
+    /// and a dash follows every two characters.
     /// </summary>
     public static string EncodeResourceName(string path)
     {

@@ -1,8 +1,8 @@
 public partial class NetManager
 {
     /// <summary>
-    /// Finds a character that acts in the field, and notes that it is still there. Null if the character is not shown, or if the server is
-    /// still being asked about it.
+    /// Returns a character that does something on the map, and notes that it is still there. Returns null if the character is not shown, or
+    /// if the client still waits for its description from the server.
     /// </summary>
     public FieldPlayerController? FindActor(SeatNo seatId, Vector3 position, bool force_prefer, bool ignore_range)
     {

@@ -1,4 +1,5 @@
-// The server refers to characters by seat numbers. When an unknown one comes near, the client asks the server once who it is.
+// The server refers to characters by network IDs (seat numbers). When a character with an unknown ID comes near, the client asks the server
+// to describe it.
 public partial class NetManager
 {
     const double chrInfoReqWaitTime = 10, chrInfoReqRetryWaitTime = 1;
@@ -14,8 +15,8 @@ public partial class NetManager
     public int GetCharaInfoRequestCount(CharaInfoPlayerType type) => charaInfoRequestList.Count(request => request.playerType == type);
 
     /// <summary>
-    /// Finds the character with a seat number. If it is not known yet, the server is asked and the method returns null for now. Zero is
-    /// never a seat number.
+    /// Returns the character with a network ID. If it is not known yet, the method asks the server to describe it and returns null for now.
+    /// Zero is never a valid ID.
     /// </summary>
     public FieldPlayerController? GetFieldPlayerCtrlWithRequest(
         SeatNo seatId, Vector3 position, bool isForcePrefer = false,
@@ -27,7 +28,7 @@ public partial class NetManager
             return known;
         if (seatId <= 0 || !ignore_range && IsFar(position))
             return null;
-        // Comes before the check for free places, which may remove another character to make room for this one.
+        // Must come before the check for free space, which may remove another character to make room for this one.
         if (charaInfoRequestList.Find(request => request.seatId == seatId) is { isFinishWaitTime: false } waiting)
         {
             waiting.position = position;
@@ -58,7 +59,7 @@ public partial class NetManager
         return false;
     }
 
-    /// <summary>Notes that there was no room for a character, so that it is not tried again at once.</summary>
+    /// <summary>Remembers that there was no room for a character, so that the client does not try to add it again at once.</summary>
     public void NoteRefusal(CharaInfoPlayerType type, SeatNo seatId, bool isForcePrefer)
     {
         if (!Refused(type).Exists(wait => wait.seatId == seatId))
@@ -67,7 +68,7 @@ public partial class NetManager
 
     List<ChrInfoRetryWait> Refused(CharaInfoPlayerType type) => type == CharaInfoPlayerType.Opc ? opcInfoReqRetryWaitList : mobInfoReqRetryWaitList;
 
-    /// <summary>Removes and returns the request for a seat number when its response arrives.</summary>
+    /// <summary>Removes and returns the request about a network ID. To be called when its response arrives.</summary>
     public CharaInfoRequest? TakeCharaInfoRequest(SeatNo seatId)
     {
         var request = charaInfoRequestList.Find(request => request.seatId == seatId);
@@ -83,15 +84,17 @@ public partial class NetManager
         mobInfoReqRetryWaitList.RemoveAll(static wait => wait.isFinishWaitTime);
     }
 
-    // The seat numbers of monsters begin after those of players.
+    // The network IDs of monsters begin after those of players.
     CharaInfoPlayerType TypeOf(SeatNo seatId) =>
         seatId > (startMobSeatNo - 1 ?? SceneManager.inst.currentField?.capacity ?? int.MaxValue) ? CharaInfoPlayerType.Mob : CharaInfoPlayerType.Opc;
 
-    /// <summary>Whether a place is too far away for the server to report what happens there.</summary>
+    /// <summary>Whether a position is too far away for the server to report what happens there.</summary>
     public static bool IsFar(Vector3 position) =>
         Vector3.DistanceSquared(PlayerController.inst.Transform.Position, position) > PlayerController.inst.sqr_xxxx_recieve_radius;
 
-    /// <summary>A request about a seat number, with the position and direction that the server has reported since then.</summary>
+    /// <summary>
+    /// A request for the description of a character, with the position and direction that the server has reported in the meantime.
+    /// </summary>
     public sealed class CharaInfoRequest
     {
         public SeatNo seatId;
@@ -105,7 +108,7 @@ public partial class NetManager
         public bool isFinishWaitTime => waitEndTime < Clock.Now;
     }
 
-    /// <summary>A seat number whose character found no room a moment ago.</summary>
+    /// <summary>Network ID of a character for which there was no room a moment ago.</summary>
     readonly record struct ChrInfoRetryWait(SeatNo seatId, double waitEndTime, bool forcePrefer)
     {
         public bool isFinishWaitTime => waitEndTime < Clock.Now;

@@ -1,10 +1,10 @@
-// Limits the number of characters that are shown at once. A new one replaces the least important; lower numbers are more important.
+// Limits the number of characters that are shown at once. A new one replaces the least important; lower priority values are more important.
 public partial class NetManager
 {
     const float firstDisplayPriority = -1, displayPriorityThreshold = 20;
     const double OpcRemoveTimeInterbal = 60;
 
-    /// <summary>How many other players are shown at once.</summary>
+    /// <summary>Greatest number of other players that are shown at once.</summary>
     public int opcDispMaxCount = 25;
 
     double lastOpcRemoveTime = double.NegativeInfinity;
@@ -16,17 +16,17 @@ public partial class NetManager
         _ => false,
     };
 
-    /// <summary>Whether there may be room for another player, so that the server is asked who it is.</summary>
+    /// <summary>Whether there may be room for another player, so that the client should ask the server to describe them.</summary>
     public bool CheckAddOtherPlayer(SeatNo seatId, Vector3 position, bool isForcePrefer)
     {
-        // Party members always have room. Since seat numbers are used again in each field, only the response shows whether it really is
-        // one.
+        // Always accepts party members. Network IDs are used again on each map, so only the response shows whether the player really is a
+        // member.
         if (isForcePrefer || SceneManager.opcManager.opcList.Count + opcInfoRequestCount < opcDispMaxCount
             || PartyManager.inst is { } party && Array.Exists(party.memberInfoS, member => member.seatNo == seatId))
             return true;
         if (!CheckAddFieldPlayer(SceneManager.opcManager.opcList, position, false, null, out var remove) || remove is null)
             return false;
-        // Replaces at most one player a minute, since crowds would flicker otherwise.
+        // Replaces at most one player a minute. In a crowd, characters would otherwise constantly appear and disappear.
         if (!OPCManager.inst.IsPvpField && Clock.Now - lastOpcRemoveTime < OpcRemoveTimeInterbal)
             return false;
         lastOpcRemoveTime = Clock.Now;
@@ -34,7 +34,7 @@ public partial class NetManager
         return true;
     }
 
-    /// <summary>Makes room for another player once the server has described them. Returns false if there is none.</summary>
+    /// <summary>Makes room for another player once the server has described them. Returns false if there is no room.</summary>
     public bool CheckAddOtherPlayer(SeatNo seatId, Vector3 position, bool isForcePrefer, GameConstants.TeamType? targetTeamType)
     {
         var shown = SceneManager.opcManager.opcList;

@@ -9,7 +9,7 @@ public partial class NetManager
             return;
         var rotation = rot ?? character.Transform.WorldAngles;
         var position = pos ?? character.Transform.Position;
-        // Extreme heights are only used to hide characters or to bring them back, so they do not walk there.
+        // The server uses extreme heights only to hide characters and to bring them back, so such a move is not shown as walking.
         if (pos is { Y: < -MostHeight or > MostHeight })
         {
             character.SetMoveImmediate(position, rotation);
@@ -17,7 +17,7 @@ public partial class NetManager
         }
         if (character.IsOPC && (!character.isRendering || character.isEmotioning))
         {
-            // On a moving floor, the reported position is already out of date, so small differences are ignored.
+            // Ignores small differences for characters on a moving floor, because the reported position is already out of date there.
             if (!character.moveFloor.onMoveFloor || !CommonUtilBase.IsDistanceInRangeXZ(position, character.Transform.Position, FloorLag))
                 character.SetMoveImmediate(position, rotation);
         }
@@ -37,7 +37,7 @@ public partial class NetManager
             own.OnWarped();
     }
 
-    /// <summary>Sets the position of the player's own character.</summary>
+    /// <summary>Sets the position of the player's character.</summary>
     public static void SetCharacterPosition(Vector3 position, bool adjustHeight)
     {
         const float groundRange = 100;

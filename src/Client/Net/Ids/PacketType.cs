@@ -1,4 +1,4 @@
-/// <summary>The ids of the messages. Some have several names.</summary>
+/// <summary>IDs of the messages. Some messages have several names.</summary>
 public enum PacketType
 {
     PACKET_TYPE_NONE = 0,

@@ -56,7 +56,7 @@ public enum ServerApiResult
     GAMEAPIRESULT_AUCTION_SALE_CANCELED = 262,
     GAMEAPIRESULT_AUCTION_EXPIRE = 263,
 
-    // Errors in recruiting and applications.
+    // Errors in recruiting members and in applications.
     GAMEAPIRESULT_RECRUITMENT_STATE = 272,
     GAMEAPIRESULT_RECRUITMENT_CONDITION = 273,
     GAMEAPIRESULT_APPLICATION_STATE = 274,
@@ -76,7 +76,7 @@ public enum ServerApiResult
     GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL = 296,
     GAMEAPIRESULT_GUILD_ROOM_RENTAL_DATE_ERROR = 297,
 
-    // Errors in own maps and guild rooms.
+    // Errors with the maps and rooms that players or guilds own.
     GAMEAPIRESULT_NOTHING_MYMAP = 304,
     GAMEAPIRESULT_GUILD_ROOM_DATE_ERROR = 305,
     GAMEAPIRESULT_GUILD_ROOM_RENTAL_TIME_ERROR = 306,
@@ -94,7 +94,7 @@ public enum ServerApiResult
     GAMEAPIRESULT_ALREADY_CLEAR_SAME_GROUP_QUEST = 326,
     GAMEAPIRESULT_QUEST_INVALID_JOB = 327,
 
-    // Errors with extended buffs.
+    // Errors with temporary effects.
     GAMEAPIRESULT_BUFFEX_LIMIT_SAME_COUNT = 336,
     GAMEAPIRESULT_BUFFEX_LIMIT_VALUE = 337,
     GAMEAPIRESULT_BUFFEX_SLOT_NO_FREE = 338,
@@ -137,7 +137,7 @@ public enum ServerApiResult
     GAMEAPIRESULT_COME_BACK_NOTHING = 448,
     GAMEAPIRESULT_COME_BACK_ERROR_CONNECTION = 449,
 
-    // Errors in players' homes.
+    // Errors in players' houses.
     GAMEAPIRESULT_MYROOM_HAS_BEEN_OPEND = 464,
     GAMEAPIRESULT_MYROOM_HAS_NOT_BEEN_OPENED = 465,
     GAMEAPIRESULT_MYROOM_NOT_ENOUGH_HOUSING_LEVEL = 466,
@@ -196,14 +196,14 @@ public enum ServerApiResult
     GAMEAPIRESULT_WVW_DUPLICATION = 809,
     GAMEAPIRESULT_WVW_ALREADY_DEATH = 816,
 
-    // Errors in defence missions.
+    // Errors in missions in which players defend a target.
     GAMEAPIRESULT_DEFENSE_TOO_LOW_STAMINA = 848,
 
     // Errors with the terms of service and the tutorial.
     GAMEAPIRESULT_TOS_AGREEMENT_TOO_LATE = 865,
     GAMEAPIRESULT_COMPLETED_TUTORIAL_TOO_LATE = 866,
 
-    // Errors with campaigns, virtual currency and relief.
+    // Errors with campaigns, virtual currency and compensation.
     GAMEAPIRESULT_CAMPAIGN_OUT_OF_TERM = 881,
     GAMEAPIRESULT_CAMPAIGN_INVALID_LANGUAGE = 882,
     GAMEAPIRESULT_CAMPAIGN_DUPLICATION = 883,
@@ -226,7 +226,7 @@ public enum ServerApiResult
     PELTOMARKET_INVENTORY_LIMIT_OVER = 904,
     PELTOMARKET_ACCOUNT_NOT_FOUND = 905,
 
-    // Errors with common cases.
+    // Errors with cases for special items.
     GAMEAPIRESULT_COMMON_CASE_NOT_LOAD = 912,
     GAMEAPIRESULT_COMMON_CASE_ALREADY_MARKING = 913,
     GAMEAPIRESULT_COMMON_CASE_NOT_MARKING = 914,
@@ -247,7 +247,7 @@ public enum ServerApiResult
     GAMEAPIRESULT_LIMITED_RANK_MATCH_NOT_LEAVE_LEADER = 1043,
     GAMEAPIRESULT_LIMITED_RANK_MATCH_NOT_LEADER = 1044,
 
-    // Errors in votes for avatars.
+    // Errors in votes of the costume contest.
     GAMEAPIRESULT_AVATAR_NICE_NOT_VOTE_SAME_ACCOUNT_NO = 1056,
     GAMEAPIRESULT_AVATAR_NICE_ALREADY_VOTE = 1057,
     GAMEAPIRESULT_AVATAR_NICE_NOT_FOUND_ENTRY_INFO = 1058,
@@ -258,17 +258,17 @@ public enum ServerApiResult
     GAMEAPIRESULT_NOT_IN_ALLIANCE = 1073,
     GAMEAPIRESULT_ONLY_ONE_ALLIANCE = 1074,
 
-    // Errors in battle royals.
+    // Errors in battle royales.
     GAMEAPIRESULT_PVPVE_BATTLE_ROYAL_NOT_FOUND_ROOM = 1088,
     GAMEAPIRESULT_PVPVE_BATTLE_ROYAL_TOO_HIGH_LV = 1089,
     GAMEAPIRESULT_PVPVE_BATTLE_ROYAL_TOO_MANY_TEAM = 1090,
     GAMEAPIRESULT_PVPVE_BATTLE_ROYAL_TOO_MANY_TEAM_MEMBER = 1091,
 
-    // Errors in passing the limit and with orbs.
+    // Errors in raising the level limit of gear, and with soul orbs.
     GAMEAPIRESULT_LIMIT_OVER_NOT_ENABLE_ITEM = 1104,
     GAMEAPIRESULT_ORB_NOT_INSTALLING_ARMS = 1121,
 
-    // Errors with materia and in refining.
+    // Errors with echoes (materia) and in refining.
     GAMEAPIRESULT_MATERIA_NOT_TARGET_ITEM = 1153,
     GAMEAPIRESULT_MATERIA_NOT_COST_ITEM = 1154,
     GAMEAPIRESULT_MATERIA_NOT_SAME_ITEM_TYPE = 1155,

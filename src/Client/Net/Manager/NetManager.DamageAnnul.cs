@@ -1,4 +1,4 @@
-// After entering a field or reviving, the player's own character takes no damage for a while.
+// The player's character takes no damage for a while after entering a map or reviving.
 public partial class NetManager
 {
     readonly Stopwatch damageAnnulSw = new();
@@ -19,7 +19,9 @@ public partial class NetManager
         }
     }
 
-    /// <summary>Starts a time without damage. A longer one that is already running only becomes shorter if forced.</summary>
+    /// <summary>
+    /// Makes the player's character invincible for some seconds. A longer period that is already running is only shortened if forced.
+    /// </summary>
     public void SpecifiedSecondDamageAnnul(float time, bool isForce)
     {
         var msec = time * 1000.0;
@@ -38,7 +40,7 @@ public partial class NetManager
         RestoreExtendCollision();
     }
 
-    /// <summary>Lets monsters touch the player's own character again, unless it still takes no damage.</summary>
+    /// <summary>Lets monsters collide with the player's character again, unless the character is still invincible.</summary>
     public void RestoreExtendCollision()
     {
         if (!isDamageAnnul)

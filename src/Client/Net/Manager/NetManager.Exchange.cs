@@ -1,8 +1,8 @@
 using System.Collections;
 
-// An exchange sends a request and waits for a response of a certain class. Its task always ends, at the latest together with the
-// connection, but the callback only runs for a readable response. Callers therefore assume a failure first and read the result after the
-// task.
+// An exchange sends a request and waits for a response of a certain class. Its coroutine always ends, at the latest when the connection
+// ends, but the callback only runs for a readable response. Callers therefore assume a failure first, and check the result when the
+// coroutine has ended.
 public partial class NetManager
 {
     /// <summary>Raised after each request that is sent.</summary>
@@ -29,19 +29,19 @@ public partial class NetManager
     }
 
     /// <summary>
-    /// Sends a request and waits for the first response of this class. The callback runs after all messages of the frame. A time limit of 0
-    /// means the usual one.
+    /// Sends a request and waits for the first response of this class. The callback runs after all messages of the frame have been handled.
+    /// A timeout of 0 means the usual one.
     /// </summary>
     public TaskHandle ExchangePacket<T>(Action<T>? dst, RequestPacket? requestPaket, float timeOut = 0) where T : ResponsePacket =>
         StartTask(ExchangePacketTask(dst, requestPaket, timeOut));
 
-    /// <summary>Sends a request and waits for its response, but ends early if the owner is destroyed.</summary>
+    /// <summary>Sends a request and waits for its response, but stops waiting if the owner is destroyed.</summary>
     public TaskHandle ExchangePacketWithOwner<T>(Action<T>? dst, RequestPacket? requestPaket, Component owner) where T : ResponsePacket =>
         owner.StartTask(ExchangePacketTask(dst, requestPaket, 0));
 
     /// <summary>
-    /// Sends a request and waits for the first response of this class that matches. The callback runs at once, before further messages are
-    /// handled.
+    /// Sends a request and waits for the first response of this class that meets a condition. The callback runs at once, before further
+    /// messages are handled.
     /// </summary>
     public TaskHandle ExchangePacketWithTrap<T>(Action<T>? dst, RequestPacket? requestPaket, Predicate<T>? match = null) where T : ResponsePacket =>
         ExchangePacketParallelWithTrap(dst, requestPaket, 1, match ?? Any);
@@ -68,7 +68,7 @@ public partial class NetManager
         if (requestPaket is null || socketWapper is not { } socket)
             yield break;
         var missing = count;
-        // Outside a field no pings watch the connection, so an unanswered request has to reveal a silent server.
+        // While no character is on a map, no pings watch the connection. A request without a response must then reveal a silent server.
         var isAlone = timeOut <= 0 && !isLogined && !isLoginWorking;
         var deadline = Clock.Now + (timeOut > 0 ? timeOut : isAlone ? Constants.heartBeatTimeout / 1000.0 : requestPaket.patience);
         PacketRecieveHandler waiter = (_, packet) =>
@@ -82,7 +82,7 @@ public partial class NetManager
             }
             if (missing <= 0 || packet is not T answer)
                 return;
-            // Counted before the check, so that the wait also ends if the check throws an error.
+            // Counts the response before the condition is checked, so that the wait also ends if the condition throws an error.
             missing--;
             if (match(answer))
                 dst?.Invoke(answer);

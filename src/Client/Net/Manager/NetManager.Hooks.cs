@@ -10,29 +10,27 @@ public partial class NetManager
 
     public static Func<IEnumerator> Logout = () => inst.LogoutInternal();
 
-    /// <summary>Adds a system line to the chat.</summary>
+    /// <summary>Adds a system message to the chat.</summary>
     public static Action<string> ShowChatLine = Chat.AddSystemMessage;
 
     public static Func<ILoadingWindow?> OpenLoadingWindow = () => null;
 
-    /// <summary>Whether players fight each other in a field. After a lost connection, they do not return to such a field.</summary>
+    /// <summary>Whether players fight each other on a map. After a lost connection, they do not return to such a map.</summary>
     public static Predicate<int> IsPvpField = field => GlobalResources.instance.fieldData.Find(field) is { field_rule: FieldVsRule.PvP };
 
-    /// <summary>
-    /// Raised when the game is interrupted by a lost connection: windows close, auto-play ends, and the field is unloaded.
-    /// </summary>
+    /// <summary>Raised when the game is interrupted by a lost connection: windows close, auto-play ends, and the map is unloaded.</summary>
     public static event Action? Interrupted;
 
-    /// <summary>Raised when the player's own character can take damage again.</summary>
+    /// <summary>Raised when the player's character is no longer invincible.</summary>
     public static event Action? DamageAnnulEnded;
 
     /// <summary>
-    /// Raised when the player leaves a character. Features must forget everything about it here, so that the next character does not
-    /// inherit it.
+    /// Raised when the player logs out of a character. Features must then forget everything about the character, so that the next one does
+    /// not inherit it.
     /// </summary>
     public static GameEvent CharacterLeft { get; } = new();
 
-    /// <summary>Shows a message both in the chat and on the screen, since the chat hides system lines by default.</summary>
+    /// <summary>Shows a message both in the chat and on the screen, because the chat hides system messages by default.</summary>
     public static void ShowNews(string text)
     {
         ShowChatLine(text);

@@ -1,6 +1,7 @@
 using System.Globalization;
 
-// While a character is in the field, a silent server, an unanswered ping or too long a pause count as a lost connection.
+// While a character is on a map, the connection counts as lost if the server is silent for too long, if a ping gets no response, or if the
+// game was in the background for too long.
 public partial class NetManager
 {
     static readonly PingRequestPacket Ping = new();
@@ -10,10 +11,10 @@ public partial class NetManager
     readonly Stopwatch pingStopwatch = new();
     readonly Stopwatch backgroundStopwatch = new();
 
-    /// <summary>Duration of the last ping in milliseconds.</summary>
+    /// <summary>Response time of the latest ping in milliseconds.</summary>
     public long lastPingTime { get; private set; }
 
-    /// <summary>Whether a character is in a field.</summary>
+    /// <summary>Whether a character is on a map.</summary>
     public bool isLogined
     {
         get;
@@ -29,7 +30,7 @@ public partial class NetManager
 
     static ConstData Constants => GlobalResources.instance.constData;
 
-    // Milliseconds that the game may spend in the background; 0 if the current field sets no limit.
+    // Milliseconds that the game may spend in the background; 0 if the current map sets no limit.
     int backgroundTimeout
     {
         get
@@ -79,7 +80,7 @@ public partial class NetManager
             pingStopwatch.Restart();
             SendPacket(Ping);
         }
-        // A response to the ping may still wait among the messages that are not handled yet.
+        // Does not count a late ping response while received messages still wait to be handled, because the response may be among them.
         if (!isBehind && IsOver(pingStopwatch, Constants.pingTimeOut) || IsOver(heartBeatStopwatch, Constants.heartBeatTimeout) || WasAwayTooLong())
             StartReloginWithConfirmation();
     }
@@ -101,7 +102,7 @@ public partial class NetManager
         pingStopwatch.Reset();
     }
 
-    // A limit below 1 is switched off.
+    // A value below 1 means that there is no limit.
     static bool IsOver(Stopwatch watch, int limit) => limit >= 1 && watch.ElapsedMilliseconds > limit;
 
     static int? Number(string? text) =>

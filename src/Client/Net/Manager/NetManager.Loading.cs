@@ -4,7 +4,7 @@ public partial class NetManager
 
     ILoadingWindow? loadingWindow;
 
-    /// <summary>Number of loading steps, and number of those that are done. The loading code counts them.</summary>
+    /// <summary>Total number of loading steps, and number of completed ones. The loading code updates both.</summary>
     public int progress_max, progress_current;
 
     /// <summary>Opens the loading window, unless it is still open from the previous step.</summary>
@@ -36,7 +36,7 @@ public partial class NetManager
         loadingWindow = null;
     }
 
-    /// <summary>Fades the loading window out. The game below it can be used at once.</summary>
+    /// <summary>Fades the loading window out. The player can use the game below the window at once.</summary>
     public void FadeLoadingWindow()
     {
         if (loadingWindow is { } window && window.Object.Exists())

@@ -1,7 +1,7 @@
 using System.Runtime.InteropServices;
 
-// Handles messages for at most half of a frame's time, so that a flood of them does not slow the game down. The rest waits in the
-// connection, which also slows the server down.
+// Handles messages for at most half of a frame's time, so that a flood of messages does not slow the game down. The rest stays in the
+// connection's buffer; once that is full, the server has to send more slowly.
 public partial class NetManager
 {
     const double PacketShare = 0.5;
@@ -56,7 +56,7 @@ public partial class NetManager
         (responsePacketBufferCurrent, responsePacketBufferNext) = (responsePacketBufferNext, responsePacketBufferCurrent);
     }
 
-    // Messages that the last frame left over come first, then new ones.
+    // Returns the next message: first those that the previous frame did not handle, then new ones.
     ReceivePacketInfo Next(SocketWrapper socket, int visited)
     {
         if (visited < responsePacketBufferCurrent.Count)
@@ -68,7 +68,7 @@ public partial class NetManager
         }
         catch (IOException)
         {
-            // The next frame notices that the connection is lost.
+            // Does nothing about the lost connection, because the next frame notices it.
             return default;
         }
     }

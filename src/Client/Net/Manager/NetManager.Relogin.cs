@@ -20,22 +20,23 @@ public partial class NetManager
 
     double? connectionLostTime;
 
-    /// <summary>State of the login after a lost connection. The login task sets it back when it starts.</summary>
+    /// <summary>State of the login after a lost connection. The login coroutine resets it when it starts.</summary>
     public ReloginState reloginState;
 
-    /// <summary>Whether the login task is running; set by the task itself.</summary>
+    /// <summary>Whether the login coroutine is running; set by the coroutine itself.</summary>
     public bool b_login_task_working;
 
     public bool isLoginWorking => b_login_task_working;
 
     /// <summary>
-    /// Whether the player's character may have a new look by now, because the response of the hairdresser was lost with the connection.
+    /// Whether the appearance of the player's character may have changed without the client knowing, because the hairdresser's response was
+    /// lost with the connection.
     /// </summary>
     internal bool isLookUnsure;
 
     public bool isLostConnectionInField => isLogined && reloginState == ReloginState.Observe && isLost;
 
-    // A login uses several connections, so a lost one only counts if it is not replaced within a few seconds.
+    // A login changes the connection several times, so a lost connection only counts if no new one replaces it within a few seconds.
     bool isLostConnectionInLoginWorking
     {
         get
@@ -47,10 +48,12 @@ public partial class NetManager
         }
     }
 
-    // Messages that arrived before the connection was lost are handled first.
+    // The connection only counts as lost once all messages that arrived before have been handled.
     bool isLost => !isBehind && socketWapper is { Connected: false };
 
-    /// <summary>Seconds for which a login waits until the character is in the field. Each attempt waits longer.</summary>
+    /// <summary>
+    /// Seconds that an attempt to log in may take until the character is on the map. Each further attempt may take longer.
+    /// </summary>
     public static float CalcLoginTimeOutWait(int tryCount) => Math.Min(tryCount * LoginTaskBaseTimeOutTime, LoginTaskMaxTimeOutTime);
 
     /// <summary>Tells the player that the connection is lost, and logs the same character in again.</summary>
@@ -58,7 +61,7 @@ public partial class NetManager
     {
         Log.Warning("net", "The connection to the server is lost; the character has to log in again.");
         isLogined = false;
-        // In fields for fights and hunts there is no hairdresser, so the character's look cannot have changed there.
+        // There is no hairdresser on maps for battles and hunts, so the character's appearance cannot have changed there.
         isLookUnsure |= SceneManager.inst is { isInstanceField: false } or { currentField.isPeaceful: true };
         loginTask?.Stop();
         CloseSocket();
@@ -75,14 +78,14 @@ public partial class NetManager
         reloginLastTimes[2] = Clock.Now;
         CloseSocket();
         instRoomAuthorityPlayerNo = GameSystem.inst.Exists() ? GameSystem.inst.dungeonController?.authorityPlayer ?? 0 : 0;
-        // If the player had not arrived from the title yet, the arguments of that login are used again, since the character is not known
-        // here.
+        // If the connection was lost while the player was still on the way from the title screen to the map, repeats that login with the
+        // same arguments, because the character is not known here yet.
         return StartLogin(arriving is { } login
             ? login with { isCheckAppVersion = true, roomNo = 0, skipBackTitle = skipBackTitle }
             : new(null, in_isLogin, isTitleLogin: false, channelNo, mapNo: 0, isAvaUpdate, isCheckAppVersion: true, skipBackTitle: skipBackTitle));
     }
 
-    /// <summary>Ends all requests, tells the player that the connection is lost, and logs out.</summary>
+    /// <summary>Cancels all requests, tells the player that the connection is lost, and logs out.</summary>
     public void StartConnectionLost(string? reason = null)
     {
         isLogined = false;
@@ -108,7 +111,7 @@ public partial class NetManager
         ReloginStart(in_isLogin: !isPvp, isAvaUpdate: !isPvp);
     }
 
-    /// <summary>Waits until the server can be reached again. A server that has crashed needs a moment to start again.</summary>
+    /// <summary>Waits until the server can be reached. After a crash, the server needs a moment to restart.</summary>
     internal IEnumerator AwaitServer()
     {
         if (hostAndPort is not { host: { } host, port: var port })

@@ -1,9 +1,9 @@
-// Reports to the server about the player's own character. None of them has a response.
+// Reports to the server about the player's character. None of them has a response.
 public partial class NetManager
 {
     bool CountsHits => isLogin && !SceneManager.invalidGamePlay;
 
-    /// <summary>Reports that the player's character hit another one.</summary>
+    /// <summary>Reports that the player's character hit another character or a monster.</summary>
     public void SendAttack(int skill_no, long hitAreaNo, SeatNo seatId, float length, Vector3 hit_pos, Vector3 col_angle, int partNumber)
     {
         if (CountsHits)
@@ -11,7 +11,8 @@ public partial class NetManager
     }
 
     /// <summary>
-    /// Reports that another character hit the player's own. Skills of allies also count while the character takes no damage.
+    /// Reports that another character or a monster hit the player's character. While the player's character is invincible, only hits by
+    /// allies' skills are reported.
     /// </summary>
     public void SendDefense(int skill_no, long hitAreaNo, SeatNo seatId, float length, Vector3 hit_pos, Vector3 col_angle, bool isAllyHit)
     {

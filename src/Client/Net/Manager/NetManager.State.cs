@@ -1,4 +1,4 @@
-// State that the login and the game share.
+// State that the login code and the running game share.
 public partial class NetManager
 {
     public enum ChannelLoginState
@@ -14,10 +14,10 @@ public partial class NetManager
         public bool force_send_self_collision;
     }
 
-    /// <summary>Raised for every channel that is entered.</summary>
+    /// <summary>Raised with the channel's number each time the player enters a channel.</summary>
     public static event Action<int>? channelEntered;
 
-    // Place of the character.
+    // Location of the player's character: server, map, channel and home town.
     public HostAndPort hostAndPort;
     public int last_connect_port;
     public int channelFieldNo;
@@ -40,7 +40,7 @@ public partial class NetManager
         }
     }
 
-    // Current activities.
+    // Flags for activities that are in progress.
     public bool isLoginProgress;
     public bool titleFirstPassFlag = true;
     public bool duringFieldChange;
@@ -59,10 +59,10 @@ public partial class NetManager
     /// <summary>Seconds between two reports of the character's position.</summary>
     public static float moveSendInterval = 0.5f;
 
-    /// <summary>Layers that the camera of the field draws: all except those of the interface.</summary>
+    /// <summary>Layers that the camera of the game world draws: all except those of the interface.</summary>
     public readonly int cameraCullingMask = ~Layers.Mask("UI", "2D UI", "Work", "Preview", "FullScreen UI", "Overlay UI");
 
-    // Account data from the login.
+    // Account data that the login returns.
     public int banLv;
     public int dispBanLv;
     public bool isBanAccountMove;

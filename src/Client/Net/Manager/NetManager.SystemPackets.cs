@@ -1,5 +1,5 @@
-// Messages that the server sends without a request go to the handler that a feature has registered. It runs before any waiting request sees
-// the message.
+// Messages that the server sends without a request are passed to the handler that a feature has registered. The handler runs before any
+// waiting request sees the message.
 public partial class NetManager
 {
     static readonly Dictionary<int, SystemPacketMeta> systemPacketMetaDictionary = [];
@@ -8,7 +8,7 @@ public partial class NetManager
     public static void AddSystemPacket<T>(PacketType type, Action<T> action) where T : ResponsePacket =>
         AddSystemPacket(type, (_, packet) => action((T)packet));
 
-    /// <summary>Registers a handler for several message ids, or for one whose messages have no class.</summary>
+    /// <summary>Registers a handler for several message IDs, or for an ID whose messages have no class.</summary>
     public static void AddSystemPacket(PacketType type, Action<int, ResponsePacket> action)
     {
         if (!systemPacketMetaDictionary.TryAdd((int)type, new(action)))

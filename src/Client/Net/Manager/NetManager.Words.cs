@@ -3,8 +3,8 @@ using System.Collections;
 public partial class NetManager
 {
     /// <summary>
-    /// Sends a text that the player has written. If the connection was lost meanwhile, it is sent once the connection is back, unless the
-    /// player has changed to another character by then.
+    /// Sends a text that the player has written, such as a chat message. If the connection is lost, the text is sent as soon as there is a
+    /// new connection, unless the player has changed to another character by then.
     /// </summary>
     public TaskHandle StartSendingWords(IEnumerator task)
     {

@@ -14,7 +14,7 @@ public sealed partial class NetManager : Component
 
     public bool isLogin => isAuthLogin && isLogined;
 
-    /// <summary>Object of the player's own character; null outside a field.</summary>
+    /// <summary>Scene object of the player's character; null outside a map.</summary>
     public static SceneObject? MyPlayer => Scenes.Find("MyPlayer");
 
     /// <summary>Ends the connection and all requests that wait for a response.</summary>

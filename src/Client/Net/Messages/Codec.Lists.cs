@@ -2,13 +2,13 @@ using System.Diagnostics.CodeAnalysis;
 using System.Runtime.InteropServices;
 
 /// <summary>
-/// Reads or writes the fields of one record. The codec is passed as an argument, so that the lambda captures no variables and needs no
+/// Reads or writes the fields of one record. The codec is passed as an argument, so that the lambda captures no variables and allocates no
 /// memory.
 /// </summary>
 public delegate void Record<T>(Codec c, ref T item);
 
-// A list consists of a count (of 8, 16 or 32 bits) and its records. If the two are separated in a message, it calls Count and Items
-// instead.
+// A list consists of a count (of 8, 16 or 32 bits) and its records. Messages that store the count apart from the records call Count and
+// Items instead.
 public partial class Codec
 {
     const int FirstRecords = 256;
@@ -86,17 +86,19 @@ public partial class Codec
             items.Add(ReadRecord(record));
     }
 
-    /// <summary>Reads or writes further values for each record of an existing list.</summary>
+    /// <summary>Reads or writes additional values for each record of an existing list.</summary>
     public void Each<T>(Span<T> items, Record<T> record)
     {
         foreach (ref var item in items)
             record(this, ref item);
     }
 
-    /// <summary>Reads or writes further values for each record of an existing list.</summary>
+    /// <summary>Reads or writes additional values for each record of an existing list.</summary>
     public void Each<T>(List<T> items, Record<T> record) => Each(CollectionsMarshal.AsSpan(items), record);
 
-    /// <summary>Reads or writes further values for some records of a list: a count, then the position and the values of each.</summary>
+    /// <summary>
+    /// Reads or writes additional values for some records of a list: a count, then the index and the values of each of these records.
+    /// </summary>
     public void Sparse16<T>(Span<T> items, Predicate<T> has, Record<T> record)
     {
         if (Reading)
@@ -125,7 +127,7 @@ public partial class Codec
         }
     }
 
-    // Each record takes at least one byte. A damaged count can therefore not claim more memory than the size of the message allows.
+    // Each record takes at least one byte, so a damaged count cannot make the client allocate more memory than the message's size allows.
     T ReadRecord<T>(Record<T> record)
     {
         var start = position;

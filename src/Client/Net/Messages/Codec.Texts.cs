@@ -16,7 +16,7 @@ public partial class Codec
         text ??= "";
         if (text.Length <= LongestSurelyFitting)
         {
-            // Most texts are so short that their bytes need not be counted first.
+            // Reserves the greatest possible size without counting the bytes first, because most texts are short.
             var room = Room(1 + text.Length * MostBytesALetter);
             var written = Encoding.UTF8.GetBytes(text, room[1..]);
             room[0] = (byte)written;
@@ -57,7 +57,7 @@ public partial class Codec
         return Encoding.UTF8.GetString(data.AsSpan(start, bytes));
     }
 
-    // A text that is too long is cut off after the last character that fits completely.
+    // Cuts a text that is too long after the last character that fits completely.
     static int Fit(string text, int most, out int length)
     {
         length = text.Length;

@@ -1,7 +1,7 @@
 using System.Buffers.Binary;
 using System.Runtime.CompilerServices;
 
-// Methods are named after the type in the message. The field itself may be any whole number, flag, enumeration or seat number.
+// Each method is named after the data type in the message. The variable can have any integer, flag, enumeration or ID type.
 public partial class Codec
 {
     public void U8<T>(ref T value) where T : unmanaged
@@ -76,7 +76,7 @@ public partial class Codec
             Room(1)[0] = value ? (byte)1 : (byte)0;
     }
 
-    /// <summary>A time in milliseconds since 1970, in universal time. Numbers outside the range of dates are read as no time.</summary>
+    /// <summary>A time in milliseconds since 1970, in UTC. Numbers outside the range of dates are read as "no time".</summary>
     public void UnixMs(ref DateTime value)
     {
         var ms = value == default ? 0 : (long)(value.ToUniversalTime() - DateTime.UnixEpoch).TotalMilliseconds;
@@ -102,7 +102,7 @@ public partial class Codec
             value = seconds is > 0 and < 253402300800 ? DateTime.UnixEpoch.AddSeconds(seconds).ToLocalTime() : default;
     }
 
-    // The compiler removes the other branches for each type, so that this is as fast as a simple copy.
+    // For each type, the compiler removes the branches for other types, so this is as fast as a simple copy.
     static T Whole<T>(long number) where T : unmanaged
     {
         Unsafe.SkipInit(out T value);

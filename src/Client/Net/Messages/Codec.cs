@@ -18,7 +18,7 @@ public sealed partial class Codec
 
     public bool Reading { get; }
 
-    /// <summary>Number of bytes that are not read yet.</summary>
+    /// <summary>Number of bytes that have not been read yet.</summary>
     public int Left => end - position;
 
     /// <summary>Bytes that were written since the last <see cref="Clear"/>.</summary>
@@ -26,7 +26,7 @@ public sealed partial class Codec
 
     public void Clear() => position = 0;
 
-    /// <summary>Starts to read another message, so that one codec serves a whole connection.</summary>
+    /// <summary>Starts to read another message, so that one codec can be used for all messages of a connection.</summary>
     public void Open(byte[] source, int start, int length)
     {
         data = source;
@@ -35,15 +35,15 @@ public sealed partial class Codec
     }
 
     /// <summary>
-    /// Whether optional fields follow at the end of a message. When reading, that is the case if bytes are left. When writing, the argument
-    /// decides, and the newest layout is the default.
+    /// Whether optional fields follow at the end of a message. When reading, this is the case if there are unread bytes. When writing, the
+    /// argument decides; by default, all fields of the newest layout are written.
     /// </summary>
     public bool More(bool write = true) => Reading ? Left > 0 : write;
 
-    /// <summary>Returns the next byte without moving on.</summary>
+    /// <summary>Returns the next byte without marking it as read.</summary>
     public byte Peek() => Left > 0 ? data[position] : (byte)0;
 
-    /// <summary>Skips unused bytes when reading, and writes zeros in their place.</summary>
+    /// <summary>When reading, skips unused bytes; when writing, writes zeros for them.</summary>
     public void Skip(int bytes)
     {
         if (Reading)
@@ -55,7 +55,7 @@ public sealed partial class Codec
     /// <summary>Creates the error for a message that cannot be read. The connection continues with the next message.</summary>
     public static InvalidDataException Damaged(string reason) => new($"The message is damaged: {reason}.");
 
-    // If fewer bytes are left than a value needs, the value becomes zero and no byte is used.
+    // If fewer bytes remain than a value needs, the value becomes zero and no byte counts as read.
     ReadOnlySpan<byte> Take(int bytes)
     {
         if (bytes > end - position)

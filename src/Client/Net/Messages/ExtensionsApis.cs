@@ -1,4 +1,4 @@
-/// <summary>Types of fields that many messages share.</summary>
+/// <summary>Reads and writes data types that many messages share.</summary>
 public static class ExtensionsApis
 {
     public const byte PACKET_TYPE_2BYTE = 1;
@@ -30,7 +30,8 @@ public static class ExtensionsApis
     public static int toArgb(this Color32 color) => color.a << 24 | color.r << 16 | color.g << 8 | color.b;
 
     /// <summary>
-    /// The id of a message. It takes one byte, or a mark and two bytes; an id equal to the mark always takes the longer form.
+    /// ID of a message. It takes one byte, or a marker byte followed by two bytes. An ID that equals the marker byte always takes the
+    /// longer form.
     /// </summary>
     public static void PacketId(this Codec c, ref int id, bool wide = false)
     {
@@ -43,12 +44,12 @@ public static class ExtensionsApis
             id = first;
     }
 
-    /// <summary>Whether a received message is long enough for its id.</summary>
+    /// <summary>Whether a received message is long enough to contain its ID.</summary>
     public static bool HoldsId(this Codec c) => c.Left > 2 || c.Left > 0 && c.Peek() != PACKET_TYPE_2BYTE;
 
     public static void SeatNoWord(this Codec c, ref SeatNo seat) => c.U16(ref seat.seatNo);
 
-    /// <summary>Lower byte of a seat number, whose higher part follows later in the message.</summary>
+    /// <summary>Lower byte of a character's network ID, whose higher byte follows later in the message.</summary>
     public static void SeatNoLo(this Codec c, ref SeatNo seat) => c.U8(ref seat.seatNo);
 
     public static void SeatNoHi(this Codec c, ref SeatNo seat)

@@ -1,8 +1,8 @@
 using System.Runtime.CompilerServices;
 
 /// <summary>
-/// Message classes by direction and id. Each feature registers its own in a module initializer next to them, so that all are known before
-/// the first message without a central list.
+/// Message classes by direction and ID. Each feature registers its messages in a module initializer next to their classes. All classes are
+/// therefore known before the first message arrives, without a central list.
 /// </summary>
 public static class PacketRegistry
 {
@@ -11,7 +11,7 @@ public static class PacketRegistry
 
     public static IReadOnlyDictionary<int, Type> Requests => requests;
 
-    /// <summary>Registers a request and its response, which have the same id.</summary>
+    /// <summary>Registers a request and its response, which have the same ID.</summary>
     public static void Add<TRequest, TReply>(PacketType id) where TRequest : RequestPacket where TReply : ResponsePacket
     {
         Add(requests, (int)id, typeof(TRequest));
@@ -24,9 +24,10 @@ public static class PacketRegistry
     /// <summary>Registers a message that the server sends without a request.</summary>
     public static void AddReply<T>(PacketType id) where T : ResponsePacket => Add(ResponsePacket.ResponsPacketMap, (int)id, typeof(T));
 
-    /// <summary>Creates the empty request for an id, into which the server then reads the message.</summary>
+    /// <summary>Creates an empty request for an ID. The server then reads the message into it.</summary>
     public static RequestPacket CreateRequest(int id) => requests.TryGetValue(id, out var type)
-        // Creates the object without its constructor, whose arguments only the client has. Reading then sets every field.
+        // Creates the object without calling its constructor, whose arguments only the client knows. Reading the message then sets every
+        // field.
         ? (RequestPacket)RuntimeHelpers.GetUninitializedObject(type)
         : new UnknownRequestPacket(id);
 
@@ -37,7 +38,7 @@ public static class PacketRegistry
         return packet;
     }
 
-    /// <summary>Id of a message; the lowest one if its class has several.</summary>
+    /// <summary>ID of a message; the lowest one if its class has several.</summary>
     public static int IdOf(Packet packet) => ids.TryGetValue(packet.GetType(), out var id)
         ? id
         : throw new ArgumentException($"{packet.GetType()} has no id: add it to the registry beside its class.");

@@ -8,7 +8,7 @@ public abstract class RequestPacket : Packet
 
     public PacketType packetType => (PacketType)packetId;
 
-    /// <summary>Seconds after which no response is expected any more.</summary>
+    /// <summary>Seconds for which the client waits for the response.</summary>
     public virtual double patience => 30;
 
     public void WriteRequestBody(BinaryOutputStream request)

@@ -1,10 +1,10 @@
 /// <summary>Base class for messages from the server: responses to requests, and messages without a request.</summary>
 public abstract class ResponsePacket : Packet
 {
-    /// <summary>Message class for each id. Features register them, see <see cref="PacketRegistry"/>.</summary>
+    /// <summary>Message class for each ID. Features register them, see <see cref="PacketRegistry"/>.</summary>
     public static readonly Dictionary<int, Type> ResponsPacketMap = [];
 
-    /// <summary>Called on the client after the fields are read, for everything that needs tables, the clock or windows.</summary>
+    /// <summary>Called on the client when all fields have been read. Code that needs tables, the clock or windows belongs here.</summary>
     public virtual void Received()
     {
     }

@@ -1,4 +1,4 @@
-/// <summary>Takes the place of a request whose id the server does not know. Its content is ignored.</summary>
+/// <summary>Takes the place of a request whose ID the server does not know. Its content is ignored.</summary>
 public sealed class UnknownRequestPacket(int id) : RequestPacket
 {
     public override int packetId { get; } = id;

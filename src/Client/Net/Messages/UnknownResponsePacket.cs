@@ -1,4 +1,4 @@
-/// <summary>Takes the place of a message whose id the client does not know. Its content is ignored.</summary>
+/// <summary>Takes the place of a message whose ID the client does not know. Its content is ignored.</summary>
 public sealed class UnknownResponsePacket : ResponsePacket
 {
     public int packetType;

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>The number by which a field server names a character, monster or NPC.</summary>
+/// <summary>Network ID by which the server refers to a character, monster or NPC on the current map.</summary>
 public record struct SeatNo(int seatNo)
 {
     public int seatNo = seatNo;

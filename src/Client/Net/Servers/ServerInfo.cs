@@ -68,7 +68,7 @@ public sealed class ServerInfo
         _ => "",
     };
 
-    /// <summary>Number of the store in which purchases are registered.</summary>
+    /// <summary>ID of the store in which the player's purchases are registered.</summary>
     public int shopRegistNo => serverGroupNo is 90 or 240 ? 2 : 1;
 
     public HostAndPort ProxyGameServerHostPort => new(host, port);
@@ -85,7 +85,8 @@ public sealed class ServerInfo
 
     public ServerInfo Clone() => (ServerInfo)MemberwiseClone();
 
-    // The setting file of a region can change the addresses of the current server group, but not the group itself or its processes.
+    // The settings file of a region can change the addresses of the current server group, but not the group itself or its list of server
+    // processes.
 
     public static void OverwriteCurrentServerInfo(ServerInfo source, bool overriteModeFull)
     {

@@ -1,4 +1,6 @@
-/// <summary>A process of a server group. Logins connect to one of the title servers first.</summary>
+/// <summary>
+/// A server process that belongs to a server group. Logins first connect to one of the processes marked as title servers.
+/// </summary>
 public record struct ServerMappingInfo(int serverGroupNo, string connect_url, int connection_port, bool is_title_server)
 {
     public int serverGroupNo = serverGroupNo;

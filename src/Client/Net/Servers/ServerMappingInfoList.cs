@@ -1,6 +1,6 @@
 using SystemExtension.Array;
 
-/// <summary>Processes of all server groups. All methods only return those of the current group.</summary>
+/// <summary>Server processes of all server groups. All methods return only those of the current group.</summary>
 public sealed class ServerMappingInfoList : List<ServerMappingInfo>
 {
     public ServerMappingInfoList()
@@ -11,7 +11,9 @@ public sealed class ServerMappingInfoList : List<ServerMappingInfo>
     {
     }
 
-    /// <summary>Addresses of the title servers; of all processes in the group if none is marked as a title server.</summary>
+    /// <summary>
+    /// Returns the addresses of the title servers, or of all server processes in the group if none is marked as a title server.
+    /// </summary>
     public HostAndPort[] GetTitleServerHostArray(bool do_shuffle)
     {
         var group = OfCurrentGroup();
@@ -22,7 +24,7 @@ public sealed class ServerMappingInfoList : List<ServerMappingInfo>
         return hosts;
     }
 
-    /// <summary>Address of a random title server; empty if the group has no process.</summary>
+    /// <summary>Returns the address of a random title server; empty if the group has no server process.</summary>
     public HostAndPort GetTitleServerHostRandom()
     {
         var hosts = GetTitleServerHostArray(false);

@@ -1,16 +1,16 @@
-/// <summary>A queue of bytes, which are added at the end and removed at the start. Its memory is used again.</summary>
+/// <summary>A queue of bytes, which are added at the end and removed at the start. Freed space in its buffer is used again.</summary>
 public sealed class ByteQueue
 {
     public byte[] Data { get; private set; } = new byte[4096];
 
-    /// <summary>Position of the first byte in <see cref="Data"/>.</summary>
+    /// <summary>Index of the first byte in <see cref="Data"/>.</summary>
     public int Start { get; private set; }
 
     public int Count { get; private set; }
 
     public ReadOnlySpan<byte> Bytes => Data.AsSpan(Start, Count);
 
-    /// <summary>Free space after the last byte. Call <see cref="Added"/> once bytes were written there.</summary>
+    /// <summary>Returns the free space after the last byte. Call <see cref="Added"/> after writing to it.</summary>
     public Span<byte> Room(int atLeast)
     {
         if (Start + Count + atLeast > Data.Length)

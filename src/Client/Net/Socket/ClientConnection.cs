@@ -1,21 +1,21 @@
 using System.Buffers.Binary;
 using System.Net.Sockets;
 
-/// <summary>The server's end of one client's connection: reads requests, writes replies.</summary>
+/// <summary>The server's end of the connection to one client: reads requests and writes responses.</summary>
 public sealed class ClientConnection(Socket accepted)
 {
     const int RequestHeader = 3;
     const int ReplyHeader = 4;
     const int NumberedFrame = 0xFC;
 
-    /// <summary>Greatest number of received bytes that wait to be read; enough for several requests of the greatest length.</summary>
+    /// <summary>Greatest number of received bytes that wait to be read, enough for several requests of the greatest length.</summary>
     const int MostUnread = 1 << 18;
 
     readonly TcpLink link = new(accepted, MostUnread);
     readonly Codec body = Codec.Reader();
     readonly Codec frame = Codec.Writer();
 
-    /// <summary>Whether the connection had ended when it was last read.</summary>
+    /// <summary>Whether the connection turned out to be closed when it was last read.</summary>
     public bool IsLost => link.Error is not null;
 
     public void Close() => link.Close();
@@ -34,7 +34,7 @@ public sealed class ClientConnection(Socket accepted)
 
     public void Send(ResponsePacket reply) => Send(PacketRegistry.IdOf(reply), reply);
 
-    /// <summary>Sends a response whose class is used for several ids.</summary>
+    /// <summary>Sends a response whose class is used for several message IDs.</summary>
     public void Send(int id, ResponsePacket reply)
     {
         Write(id, reply);
@@ -42,8 +42,8 @@ public sealed class ClientConnection(Socket accepted)
     }
 
     /// <summary>
-    /// Adds a response that is sent with the next flush, so that several can be sent together. The returned bytes are only valid until the
-    /// next response.
+    /// Adds a response that is sent with the next flush, so that several responses can be sent together. The returned bytes are only valid
+    /// until the next response is added.
     /// </summary>
     public ReadOnlySpan<byte> Write(int id, ResponsePacket reply)
     {
@@ -56,13 +56,13 @@ public sealed class ClientConnection(Socket accepted)
         return frame.Written;
     }
 
-    /// <summary>Adds the bytes of a response that was written for another connection.</summary>
+    /// <summary>Adds a response whose bytes were already written for another connection.</summary>
     public void Write(ReadOnlySpan<byte> written) => link.Output.Add(written);
 
     /// <summary>Number of bytes that wait for the next flush.</summary>
     public int Unsent => link.Output.Count;
 
-    /// <summary>Removes everything that was written since this number of bytes was waiting.</summary>
+    /// <summary>Removes the responses that were added since the given number of bytes was waiting to be sent.</summary>
     public void DiscardReplies(int unsent) => link.Output.Cut(unsent);
 
     public void Flush() => link.Flush();

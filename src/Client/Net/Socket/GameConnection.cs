@@ -1,4 +1,4 @@
-/// <summary>Writes requests in the format for the network: a sequence number, the length, the id of the message and its content.</summary>
+/// <summary>Writes requests in the network format: a sequence number, the length, the ID of the message, and its content.</summary>
 public sealed class GameConnection
 {
     const int LastNumber = 100;

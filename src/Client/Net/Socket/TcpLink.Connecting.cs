@@ -1,7 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 
-// Connects to a host by trying its addresses one after the other.
+// Connects to a host by trying its IP addresses one after the other.
 public partial class TcpLink
 {
     readonly Queue<IPAddress> addresses = new();
@@ -10,7 +10,7 @@ public partial class TcpLink
     BackgroundWork<IPAddress[]>? resolving;
     Socket? connecting;
 
-    /// <summary>Starts to connect, and gives up after a number of seconds.</summary>
+    /// <summary>Starts to connect, and gives up after the given number of seconds.</summary>
     public TcpLink(string host, int port, double timeout = 10)
     {
         this.port = port;
@@ -22,7 +22,7 @@ public partial class TcpLink
         TryNext(new SocketException((int)SocketError.HostNotFound));
     }
 
-    /// <summary>Whether a connection is still being made.</summary>
+    /// <summary>Whether the connection is still being established.</summary>
     public bool Connecting => connecting is not null || resolving is not null;
 
     void GoOn()

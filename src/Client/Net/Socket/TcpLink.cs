@@ -16,7 +16,7 @@ public sealed partial class TcpLink
 
     /// <summary>Takes over a connection that a listener has accepted.</summary>
     /// <param name="accepted">The accepted connection.</param>
-    /// <param name="mostUnread">Number of unread bytes from which on no more are received, so that the sender has to wait.</param>
+    /// <param name="mostUnread">Number of unread bytes at which receiving pauses, so that the sender has to wait.</param>
     public TcpLink(Socket accepted, int mostUnread = int.MaxValue)
     {
         this.mostUnread = mostUnread;
@@ -26,17 +26,18 @@ public sealed partial class TcpLink
     public ByteQueue Input { get; } = new();
     public ByteQueue Output { get; } = new();
 
-    /// <summary>Reason for the end of the connection; null while it exists.</summary>
+    /// <summary>Reason why the connection ended; null while it is open.</summary>
     public Exception? Error { get; private set; }
 
-    /// <summary>Whether the connection existed at the last check.</summary>
+    /// <summary>Whether the connection was open at the last check.</summary>
     [MemberNotNullWhen(true, nameof(socket))]
     public bool Connected => socket is not null;
 
     public IPEndPoint? Remote => socket?.RemoteEndPoint as IPEndPoint;
 
     /// <summary>
-    /// Continues to connect, or checks whether the other side has closed the connection. Needed once a frame while nothing is received.
+    /// Continues to connect, or checks whether the other side has closed the connection. Must be called once a frame while nothing is
+    /// received.
     /// </summary>
     public void Step()
     {
@@ -47,7 +48,7 @@ public sealed partial class TcpLink
     }
 
     /// <summary>
-    /// Receives the bytes that have arrived into <see cref="Input"/>. A lost connection raises no error here, since earlier bytes must
+    /// Receives the bytes that have arrived into <see cref="Input"/>. Does not throw if the connection is lost, because earlier bytes must
     /// still be read.
     /// </summary>
     public void Receive()
@@ -64,7 +65,7 @@ public sealed partial class TcpLink
             Close(new SocketException((int)error));
     }
 
-    /// <summary>Sends as much of <see cref="Output"/> as the network takes now.</summary>
+    /// <summary>Sends as much of <see cref="Output"/> as the network accepts now.</summary>
     public void Flush()
     {
         while (Output.Count > 0 && Connected)
@@ -75,8 +76,8 @@ public sealed partial class TcpLink
                 Output.Remove(sent);
                 continue;
             }
-            // The other side is gone, so the bytes are dropped. Receiving notices that as well, but only after the last messages from
-            // there.
+            // The other side has closed the connection, so the bytes are dropped. The receiving code notices this as well, but only after
+            // it has read the last messages.
             if (error != SocketError.WouldBlock)
                 Output.Remove(Output.Count);
             else if (Output.Count > MostUnsent)
@@ -110,7 +111,7 @@ public sealed partial class TcpLink
         Close(new InvalidDataException(reason));
     }
 
-    // A socket that is ready to be read but has no bytes was closed by the other side.
+    // If a socket is ready to be read but has no bytes, the other side has closed the connection.
     void CheckPeer()
     {
         try

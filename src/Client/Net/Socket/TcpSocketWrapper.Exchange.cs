@@ -1,11 +1,11 @@
 using System.Collections;
 
-// Requests on connections that nothing else reads, such as a short one for a single request.
+// Requests on connections from which no other code reads, such as a connection for a single request.
 public partial class TcpSocketWrapper
 {
     /// <summary>
-    /// Sends a request and waits for the first response of a class. The callback gets the response or the error that ended the connection.
-    /// If the time runs out, the task ends without a call.
+    /// Sends a request and waits for the first response of a class. The callback gets the response, or the error that ended the connection.
+    /// If the time runs out, the coroutine ends and the callback does not run.
     /// </summary>
     public IEnumerator exchangePaketTask<T>(Action<T?, Exception?> dst, RequestPacket? requestPaket, float timeout_time = float.PositiveInfinity)
         where T : ResponsePacket => trapPaketTask(dst, requestPaket, static _ => true, timeout_time);

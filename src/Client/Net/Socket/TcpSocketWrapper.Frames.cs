@@ -1,6 +1,6 @@
 using System.Buffers.Binary;
 
-// A message from the server consists of its length (4 bytes), its id and its content. A mark and a sequence number may follow the length.
+// A message from the server consists of its length (4 bytes), its ID and its content. A marker and a sequence number may follow the length.
 public partial class TcpSocketWrapper
 {
     const byte NumberedFrame = 0xFC;
@@ -8,14 +8,14 @@ public partial class TcpSocketWrapper
     const int NumberedHeader = 11;
     const int LastSeqNo = 2_000_000_000;
 
-    /// <summary>Greatest length of a message from the server. A higher number means that the data is damaged.</summary>
+    /// <summary>Greatest accepted length of a message from the server. A higher number means that the data is damaged.</summary>
     public const int MostReplyBytes = 16 << 20;
 
     readonly Codec body = Codec.Reader();
     readonly Queue<ResponseInfo> responsPcaketBuf = new();
     int lastPacketSeqNo;
 
-    /// <summary>Raised once for every message, when it has been queued.</summary>
+    /// <summary>Raised once for each message when it is added to the queue.</summary>
     public event PacketRecieveHandler? packetRecieveEvent;
 
     public override ResponsePacket? popPacketTry(out int dst_type)
@@ -27,7 +27,7 @@ public partial class TcpSocketWrapper
         return info.packet;
     }
 
-    /// <summary>Receives new bytes. Throws if the connection was lost earlier and no message is left.</summary>
+    /// <summary>Receives new bytes. Throws if the connection was lost earlier and no unread message remains.</summary>
     public override void updateRecieveBuf()
     {
         if (mySocket is not { } link)

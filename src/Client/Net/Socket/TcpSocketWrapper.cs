@@ -7,7 +7,7 @@ public sealed partial class TcpSocketWrapper : SocketWrapper
 
     public override bool Connected => mySocket is { Connected: true };
 
-    /// <summary>Whether the connection is still being established. Reading from it continues that.</summary>
+    /// <summary>Whether the connection is still being established. Reading from the connection continues this.</summary>
     public bool Connecting => mySocket is { Connecting: true };
 
     public HostAndPort ConnectToHost =>
@@ -29,7 +29,9 @@ public sealed partial class TcpSocketWrapper : SocketWrapper
         }
     }
 
-    /// <summary>Connects, and waits until the server has answered or cannot be reached: see <see cref="Connected"/>.</summary>
+    /// <summary>
+    /// Connects, and waits until the server has accepted the connection or cannot be reached: see <see cref="Connected"/>.
+    /// </summary>
     public IEnumerator connectTask(string host, int port)
     {
         setupSocket(host, port);
@@ -54,7 +56,7 @@ public sealed partial class TcpSocketWrapper : SocketWrapper
         link.Output.Add(m_gameconnection.MakeFullPacket(requestPaket));
         if (!flush)
             return;
-        // Receives first: when a server has closed the connection, some systems discard its last messages as soon as something is sent.
+        // Receives first. If the server has closed the connection, some systems discard its last messages as soon as something is sent.
         link.Receive();
         link.Flush();
     }

@@ -3,19 +3,21 @@ public partial class PetController
 {
     const float AtItsPlace = 0.001f, NearItsPlace = 0.25f * 0.25f, StandsStill = 0.010000001f;
 
-    /// <summary>Squared distance from which the pet jumps to its owner, who can only have been teleported.</summary>
+    /// <summary>
+    /// Square of the distance in metres from which the pet jumps to its owner. Owners only get that far away by being teleported.
+    /// </summary>
     const float LeftBehind = 12 * 12;
 
     enum ActionState { Idle, MoveWait, Move, AdjustMove }
 
     ActionState actionState;
 
-    /// <summary>Moves the pet towards its place beside the owner, or puts it there at once.</summary>
+    /// <summary>Moves the pet towards its position beside the owner, or puts it there at once.</summary>
     public void UpdateState(bool isForce)
     {
         if (!ownerPlayerCtrler.Exists())
             return;
-        // For mounted owners the position of the rider counts, who is higher than the mount.
+        // If the owner is mounted, the pet keeps its distance to the rider, who is higher than the mount.
         var anchor = ownerPlayerCtrler.mountParam?.playerObject is { IsDestroyed: false } rider ? rider.Transform : ownerPlayerCtrler.Transform;
         var target = anchor.Position + Vector3.Transform(posOffset * (1 + ownerPlayerCtrler.ScaleAdd), anchor.Rotation);
         var way = target - Transform.Position;

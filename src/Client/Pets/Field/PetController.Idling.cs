@@ -3,12 +3,15 @@ public partial class PetController
 {
     const string ANIM_LOOK = "look", ANIM_SLEEP = "sleep", ANIM_JOY = "joy";
 
-    /// <summary>Seconds from one look around to the next, for each look, until the pet falls asleep, and for its joy.</summary>
+    /// <summary>
+    /// Times in seconds: from one look around to the next, duration of a look around, until the pet falls asleep, duration of its joy
+    /// animation.
+    /// </summary>
     const double LookEvery = 11, LookFor = 3, SleepAfter = 40, JoyFor = 3;
 
     double restingSince, joyUntil;
 
-    /// <summary>Shows the pet's joy together with its owner.</summary>
+    /// <summary>Plays the pet's joy animation when its owner has a reason for joy.</summary>
     public void Rejoice()
     {
         if (Clock.Now >= joyUntil)
@@ -17,7 +20,7 @@ public partial class PetController
         restingSince = Clock.Now;
     }
 
-    /// <summary>All forms of a pet share one voice, which gets deeper with each form.</summary>
+    /// <summary>Plays the pet's voice. All forms of a pet share one voice, which gets deeper with each form.</summary>
     void CallOut()
     {
         if (isVisible && petElement is { } pet && GlobalResources.instance.petsData.Find(pet.base_pet_no) is { } first && SceneManager.soundManager.Exists())

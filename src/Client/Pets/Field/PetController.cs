@@ -7,7 +7,7 @@ public sealed partial class PetController : Component
 
     static readonly Vector3 normalPosOffset = new(-0.4f, 1.4f, -0.3f), mountPosOffset = new(-0.4f, 0.7f, -0.3f);
 
-    /// <summary>Offset that keeps the model clear of the owner's large head and hair.</summary>
+    /// <summary>Additional offset that keeps the pet's model away from the owner's large head and hair.</summary>
     static readonly Vector3 ElbowRoom = new(-0.26f, 0.04f, 0);
 
     static SceneObject? _spownPetRoot;
@@ -19,15 +19,15 @@ public sealed partial class PetController : Component
     /// <summary>Character that the pet follows.</summary>
     public FieldPlayerController? ownerPlayerCtrler { get; private set; }
 
-    /// <summary>Quality of the requested model.</summary>
+    /// <summary>Quality level of the requested pet model.</summary>
     public GraphicConfig.QualityType modelQuality { get; private set; }
 
     public PetsElement? petElement { get; private set; }
 
-    /// <summary>Place of the pet relative to its owner.</summary>
+    /// <summary>Position of the pet relative to its owner.</summary>
     public Vector3 posOffset => ownerPlayerCtrler is { isMounted: true } ? mountPosOffset : normalPosOffset;
 
-    /// <summary>Whether the pet is shown. When it appears, it is already at its place.</summary>
+    /// <summary>Whether the pet is shown. When it appears, it is already beside its owner.</summary>
     public bool isVisible
     {
         get;
@@ -40,10 +40,10 @@ public sealed partial class PetController : Component
         }
     }
 
-    /// <summary>Parent of other players' pets, which are removed together with the field.</summary>
+    /// <summary>Parent object of other players' pets. It is removed together with the map.</summary>
     static SceneObject spownPetRoot => _spownPetRoot.Exists() ? _spownPetRoot : _spownPetRoot = new("SpownPetRoot");
 
-    /// <summary>Creates a pet that follows a character. Its model is loaded later.</summary>
+    /// <summary>Creates a pet that follows a character. The pet's model is loaded later.</summary>
     public static PetController? Create(FieldPlayerController? owner, PetsElement? pet, GraphicConfig.QualityType quality)
     {
         if (!owner.Exists() || pet is null)
@@ -53,7 +53,7 @@ public sealed partial class PetController : Component
         return follower;
     }
 
-    /// <summary>Changes the kind of pet or the quality of its model.</summary>
+    /// <summary>Changes the kind of pet or the quality level of its model.</summary>
     public void Init(FieldPlayerController owner, PetsElement pet, GraphicConfig.QualityType quality)
     {
         ownerPlayerCtrler = owner;
@@ -66,7 +66,7 @@ public sealed partial class PetController : Component
         StartTask(LoadModel(pet, quality));
     }
 
-    /// <summary>Sets the opacity, since a pet fades together with its owner.</summary>
+    /// <summary>Sets the opacity of the pet, because it fades in and out together with its owner.</summary>
     public void SetAlpha(float alpha)
     {
         foreach (var renderer in petRenderers)
@@ -94,7 +94,7 @@ public sealed partial class PetController : Component
         SceneObject? loaded = null;
         yield return AssetBundleManager.instance.LoadAssetBundleObject((_, asset) => loaded = asset as SceneObject,
             pet.FullModelPath + SceneManager.inst.graphicConfig.LowPetSuffix, AssetBundleManager.LoadPriority.Normal, AssetBundleManager.CacheLifeTime.Scene);
-        // The owner may have left or chosen another pet while the model was loading.
+        // Ignores the loaded model if the owner is gone or has chosen another pet in the meantime.
         if (loaded is null || !ownerPlayerCtrler.Exists() || petElement != pet || modelQuality != quality)
             yield break;
         DropModel();

@@ -5,16 +5,16 @@ public struct PetData
     public int pet_no;
     public bool lock_flg;
 
-    /// <summary>Whether a character is accompanied by the pet; 0 for no.</summary>
+    /// <summary>Not 0 if the pet accompanies a character.</summary>
     public int taking_mode;
     public int taking_character_no;
     public int st_lv;
 
-    /// <summary>Experience within the current level.</summary>
+    /// <summary>Experience that the pet has gained since it reached its current level.</summary>
     public int st_exp;
     public string[] taking_character_name;
 
-    /// <summary>Whether the pet is in the pet case, as a crystal.</summary>
+    /// <summary>Whether the pet is stored in the pet case, where it has the form of a crystal.</summary>
     public bool crystal_flg;
     public string[] crystal_character_name;
     PetsElement? _petsElement;
@@ -25,7 +25,7 @@ public struct PetData
         crystal_character_name = [];
     }
 
-    /// <summary>Creates the pet that a player gets from an item.</summary>
+    /// <summary>Creates the data of the pet that a player gets by using an item.</summary>
     public PetData(ItemElement item) : this()
     {
         pet_no = item.generalValue1;
@@ -34,9 +34,9 @@ public struct PetData
 
     public PetsElement? petsElement => _petsElement ??= GlobalResources.instance.petsData.Find(pet_no);
 
-    /// <summary>Whether the server names a character that the pet accompanies.</summary>
+    /// <summary>Whether the server has sent the name of a character whom the pet accompanies.</summary>
     public readonly bool IsOutWithSomebody => taking_character_name is [{ Length: > 0 }, ..];
 
-    /// <summary>Whether the pet accompanies this character.</summary>
+    /// <summary>Whether the pet accompanies the character with this ID.</summary>
     public readonly bool IsTakenBy(int characterNo) => taking_mode != 0 && taking_character_no == characterNo;
 }

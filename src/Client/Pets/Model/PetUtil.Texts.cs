@@ -4,21 +4,21 @@ using static StringTable.TableData;
 
 namespace Morvik.Util;
 
-// Texts about pets for windows.
+// Texts about pets, for use in windows.
 public static partial class PetUtil
 {
     static readonly StringTable.TableData[] StatusLabels = [StatusMainUI12, StatusMainUI13, StatusMainUI14, StatusMainUI15, StatusMainUI16, StatusStrUI1, StatusStrUI2];
 
-    /// <summary>Names of the values that a pet can raise, always in this order.</summary>
+    /// <summary>Names of the attributes that a pet can raise, always in the same order.</summary>
     public static string[] GetStatusTexts() => Array.ConvertAll(StatusLabels, StringTable.GetStringTable);
 
     public static int[] GetStatusValues(Info info) => [info.add_str, info.add_int, info.add_vit, info.add_men, info.add_dex, info.add_hp, info.add_sp];
 
-    /// <summary>Bonuses of a pet, on one line or on several.</summary>
+    /// <summary>Returns the bonuses of a pet as text, on one line or on several.</summary>
     public static string GetPetStatusWording(Info info, bool lineFeed) =>
         $"<color=yellow>{string.Concat(StatusLines(info).Select(line => $"{line} {(lineFeed ? "\n" : "")}"))}</color>";
 
-    /// <summary>Changed bonuses, with the values before and after.</summary>
+    /// <summary>Returns the bonuses that differ between two states of a pet, with the values before and after.</summary>
     public static string GetChangeValueStatusText(Info info1, Info info2)
     {
         var labels = GetStatusTexts();
@@ -28,7 +28,7 @@ public static partial class PetUtil
             .Select(i => $"<color=yellow>{labels[i]}:{before[i]}</color>→<color=#00ff00>{after[i]}</color>\n"));
     }
 
-    /// <summary>Complete description of one of the player's pets.</summary>
+    /// <summary>Returns the complete description of one of the player's pets.</summary>
     public static string GetPetStatusFullWording(PetData pet, Info? info = null)
     {
         if (pet.petsElement is not { } kind)
@@ -45,7 +45,7 @@ public static partial class PetUtil
         return string.Join('\n', lines) + "\n";
     }
 
-    /// <summary>Complete description of a pet, after loading its bonuses from the server.</summary>
+    /// <summary>Requests a pet's bonuses from the server, then calls back with the pet's complete description.</summary>
     public static IEnumerator GetPetStatusFullWording(Action<string> callBack, PetData pet)
     {
         var info = new Info();
@@ -53,7 +53,7 @@ public static partial class PetUtil
         callBack(GetPetStatusFullWording(pet, info));
     }
 
-    /// <summary>Description of a kind of pet, with its bonuses at a level.</summary>
+    /// <summary>Returns the description of a kind of pet, with its bonuses at a certain level.</summary>
     public static string GetPetStatusEffect(PetsElement? targetElement, int calcLevel) =>
         targetElement is null ? "" : GetPetStatusEffect(targetElement, targetElement.StatusAt(calcLevel));
 
@@ -68,7 +68,7 @@ public static partial class PetUtil
         return string.Join('\n', lines) + "\n";
     }
 
-    /// <summary>Description of a pet for the gear screen.</summary>
+    /// <summary>Returns the description of a pet for the equipment window.</summary>
     public static string CreatePetDesc(PetData petBoxInfo)
     {
         if (petBoxInfo.petsElement is not { } kind)

@@ -6,12 +6,12 @@ using static StringTable.TableData;
 
 namespace Morvik.Util;
 
-/// <summary>Rules and calculations about pets for windows.</summary>
+/// <summary>Rules and calculations about pets that windows use.</summary>
 public static partial class PetUtil
 {
     public enum SortType { Default, Name, LvAscending, LvDescending, RarelityAscending, RarelityDescending, HP, SP, STR, INT, VIT, MEN, DEX }
 
-    /// <summary>Ways in which players can sort their pets.</summary>
+    /// <summary>Criteria by which players can sort their pets.</summary>
     public static readonly SortType[] OwnedSorts = Enum.GetValues<SortType>()[1..];
 
     static readonly StringTable.TableData[] SortNames =
@@ -25,10 +25,10 @@ public static partial class PetUtil
 
     public static string[] SortTypeToNames(SortType[] types) => Array.ConvertAll(types, SortTypeToName);
 
-    /// <summary>Finds a kind of pet; null if it is unknown.</summary>
+    /// <summary>Returns the table row for a kind of pet; null if the ID is unknown.</summary>
     public static PetsElement? GetPetsElement(int petNo) => GlobalResources.instance.petsData.Find(petNo);
 
-    /// <summary>Progress within the current level, in whole percent.</summary>
+    /// <summary>Returns how much of the experience for the next level the pet already has, in whole percent.</summary>
     public static int GetLvPer(PetData pet)
     {
         if (pet.petsElement is not { } kind || LevelOf(kind, pet.st_lv) is not { } now || LevelOf(kind, pet.st_lv + 1) is not { } next)
@@ -39,8 +39,8 @@ public static partial class PetUtil
     public static long GetExpToMax(PetsElement element, int level, int exp) => element.ExpToMax(level, exp);
 
     /// <summary>
-    /// Calls back with the level that a pet reaches by more experience, the experience left to the next level, and the total for that
-    /// level.
+    /// Calls back with three values for a pet that gains more experience: the level it reaches, the experience still missing to the next
+    /// level, and the total experience between these two levels.
     /// </summary>
     public static void GetLevelInfoForAdditionAfter(Action<int, long, long> callback, PetData pet, long addExp)
     {
@@ -50,7 +50,7 @@ public static partial class PetUtil
 
     public static Info LocalCalcStatus(PetsElement element, int level) => element.StatusAt(level);
 
-    /// <summary>Gets the bonuses of a pet from the server.</summary>
+    /// <summary>Requests the bonuses of a pet from the server.</summary>
     public static IEnumerator GetPetStatusEffectTask(Action<Info>? onLoad, PetData pet)
     {
         yield return pet.pet_uid > 0 ? CommonApi.PetGetStatusEffectStart(Take, pet.pet_uid) : CommonApi.PetGetStatusEffectStart(Take, pet.pet_no, pet.st_lv);
@@ -62,17 +62,17 @@ public static partial class PetUtil
         }
     }
 
-    /// <summary>Whether the pet can be sold: it must be at home and not locked.</summary>
+    /// <summary>Whether the pet can be sold. It must not be locked or accompany a character.</summary>
     public static bool CheckIfCanConsamed(PetData data) => CheckIfCanCrystalize(data) && !data.lock_flg;
 
-    /// <summary>Whether the pet is at home, so that it accompanies nobody.</summary>
+    /// <summary>Whether the pet accompanies no character.</summary>
     public static bool CheckIfCanCrystalize(PetData data) => data.taking_mode == 0 && !data.IsOutWithSomebody;
 
-    /// <summary>Whether the pet has a next form and accompanies no other character.</summary>
+    /// <summary>Whether the pet can evolve. It needs a next form, and must not accompany another character.</summary>
     public static bool CheckEvolution(PetData data) => data.petsElement is { } kind && (data.taking_mode == 0 || data.IsTakenBy(ownNo))
         && GlobalResources.instance.petsData.FindNextRankPet(kind) is not null;
 
-    /// <summary>Bonuses of a pet, in the form of additional values of items.</summary>
+    /// <summary>Converts a pet's bonuses into the format that items use for their additional attributes.</summary>
     public static AdditionalStatus_New[] ConvertPetStatusToRandomStatus(PetsElement element, int level)
     {
         var info = element.StatusAt(level);
@@ -85,7 +85,7 @@ public static partial class PetUtil
         return [.. all.Where(status => status.rate != 0).Select(status => new AdditionalStatus_New { status_type = status.kind, status_value = status.value })];
     }
 
-    /// <summary>An item that stands for a pet in lists of items.</summary>
+    /// <summary>Creates an item that represents a pet in lists of items.</summary>
     public static Bag? CreateFakePetItem(PetData pet) => pet.petsElement is not { } kind ? null : AsItem(pet, kind) with
     {
         dummySortId = pet.crystal_flg || pet.taking_mode != 0 ? 1 : 0,
@@ -96,7 +96,7 @@ public static partial class PetUtil
         },
     };
 
-    /// <summary>An item that stands for a pet in the pet case.</summary>
+    /// <summary>Creates an item that represents a pet in the pet case.</summary>
     public static Bag? CreateFakePetItemForCase(PetData pet) => pet.petsElement is not { } kind ? null : AsItem(pet, kind) with
     {
         exp = pet.st_exp,

@@ -27,11 +27,11 @@ static class PetPackets
 
     static void Follow(PetEquippingStateResponse news)
     {
-        // There is no message for a pet that was put away. Its owner enters the field again instead.
+        // Ignores unknown pets. The server sends no message when a pet is put away; instead, its owner enters the map again.
         if (SceneManager.inst.currentField is null || GlobalResources.instance.petsData.Find(news.pet_no) is null)
             return;
         FieldPlayerController? owner = news.seatNo == NetManager.inst.m_seatNo ? PlayerController.inst : SceneManager.opcManager.GetOPCBySeatId(news.seatNo);
-        // Where the rules of a battle fix the looks of characters, there are no pets.
+        // No pets are shown in battles whose rules give all characters a fixed appearance.
         if (owner.Exists() && PvController.m_inst?.IsUseFixedAvatar(owner.teamType) is not true)
             owner.TakePetNo = news.pet_no;
     }

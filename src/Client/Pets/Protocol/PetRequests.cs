@@ -1,6 +1,6 @@
 public sealed class PetListingRequest : EmptyRequestPacket;
 
-/// <summary>Locks or unlocks a pet, and lets it come along or stay at home. Null leaves a state unchanged.</summary>
+/// <summary>Locks or unlocks a pet, and sets whether it accompanies the character. Null leaves a state unchanged.</summary>
 public sealed class PetChangeStateRequest(long pet_uid, bool? lock_flg, int? taking_mode) : RequestPacket
 {
     const int Unchanged = byte.MaxValue;
@@ -21,7 +21,7 @@ public sealed class PetChangeStateRequest(long pet_uid, bool? lock_flg, int? tak
     }
 }
 
-/// <summary>Asks for the bonuses of a pet: the player's own by its unique number, any other by kind and level.</summary>
+/// <summary>Requests the bonuses of a pet. The player's own pets are identified by their unique ID, all others by kind and level.</summary>
 public sealed class PetGetStatusEffectRequest(long pet_uid, int pet_no, int pet_lv) : RequestPacket
 {
     public long pet_uid = pet_uid;
@@ -62,7 +62,7 @@ public sealed class PetDrawAllFromShopRequest : EmptyRequestPacket;
 
 public sealed class PetCollectionListingRequest : EmptyRequestPacket;
 
-/// <summary>Asks for the first pet, which every player can choose once.</summary>
+/// <summary>Requests the player's first pet, of the chosen kind. Every player can do this once.</summary>
 public sealed class PetDrawSpecialEventRequest(int pet_no) : RequestPacket
 {
     public int pet_no = pet_no;
@@ -102,7 +102,7 @@ public sealed class PetCaseListRequest : EmptyRequestPacket;
 
 public sealed class PetCaseGetStatusEffectRequest : EmptyRequestPacket;
 
-/// <summary>A request that needs only the unique number of a pet.</summary>
+/// <summary>Base class of the requests that only need the unique ID of a pet.</summary>
 public abstract class PetRequest(long pet_uid) : RequestPacket
 {
     public long pet_uid = pet_uid;
@@ -113,5 +113,5 @@ public sealed class PetEvolveRequest(long pet_uid) : PetRequest(pet_uid);
 
 public sealed class PetCaseRestoreRequest(long pet_uid) : PetRequest(pet_uid);
 
-/// <summary>Sends a pet off for good, in exchange for a keepsake.</summary>
+/// <summary>Releases a pet for good. The player gets a keepsake item in exchange.</summary>
 public sealed class PetConvertItemPacket(long pet_uid) : PetRequest(pet_uid);

@@ -7,7 +7,7 @@ public sealed class PetCaseCrystallizeResponse : ResultResponsePacket;
 public sealed class PetCaseRestoreResponse : ResultResponsePacket;
 public sealed class PetConvertItemResponsePacket : ResultResponsePacket;
 
-/// <summary>Bonuses that a pet gives to the character it accompanies.</summary>
+/// <summary>Bonuses that a pet gives to the character whom it accompanies.</summary>
 public sealed class PetGetStatusEffectResponse : ResponsePacket
 {
     public struct Info
@@ -15,7 +15,7 @@ public sealed class PetGetStatusEffectResponse : ResponsePacket
         public int add_hp, add_sp, add_str, add_vit, add_int, add_men, add_dex;
     }
 
-    /// <summary>Null if the pet is unknown.</summary>
+    /// <summary>Bonuses of the pet; null if the pet is unknown.</summary>
     public Info? info;
 
     public override void Body(Codec c)
@@ -65,7 +65,7 @@ public sealed class PetSellResponse : ResponsePacket
     }
 }
 
-/// <summary>Tells which pet now accompanies a character.</summary>
+/// <summary>Tells the client which pet now accompanies a character.</summary>
 public sealed class PetEquippingStateResponse : ResponsePacket
 {
     public SeatNo seatNo;
@@ -83,7 +83,7 @@ public struct PetCollectionData
     public int pet_no;
 }
 
-/// <summary>Kinds of pets that the player has ever had.</summary>
+/// <summary>Kinds of pets that the player has owned so far.</summary>
 public sealed class PetCollectionListingResponse : ResponsePacket
 {
     public PetCollectionData[]? pets;
@@ -91,7 +91,7 @@ public sealed class PetCollectionListingResponse : ResponsePacket
     public override void Body(Codec c) => c.List16(ref pets, static (Codec c, ref PetCollectionData pet) => c.I32(ref pet.pet_no));
 }
 
-/// <summary>Pets in the pet case, as crystals.</summary>
+/// <summary>Pets that are stored in the pet case.</summary>
 public sealed class PetCaseListResponse : ResponsePacket
 {
     public struct PetCaseInfo

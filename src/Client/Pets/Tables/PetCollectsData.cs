@@ -1,4 +1,4 @@
-/// <summary>Table of the pets in the picture book, in their order.</summary>
+/// <summary>Table of the pets that the pet collection book lists, in their order.</summary>
 public sealed class PetCollectsData : DataAbstract<PetCollectsElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);

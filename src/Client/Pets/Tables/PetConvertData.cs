@@ -1,4 +1,4 @@
-/// <summary>Table of the kinds of pets that have replaced removed ones.</summary>
+/// <summary>Table of the kinds of pets that replace kinds which were removed from the game.</summary>
 public sealed class PetConvertData : DataParseRecordDicAbstract<int, PetConvertElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, change => change.targetPetNo);

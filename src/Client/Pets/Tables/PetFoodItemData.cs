@@ -1,18 +1,22 @@
-/// <summary>Table of the items that pets eat. Some pets have a favourite food, with a row of its own.</summary>
+/// <summary>
+/// Table of the items that pets eat, with the experience that they give. A pet's favourite food has a separate row for that pet.
+/// </summary>
 public sealed class PetFoodItemData : DataAbstract<PetFoodItemElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
 
     public List<PetFoodItemElement> FindAll(Predicate<PetFoodItemElement> match) => FindAllInternal(match);
 
-    /// <summary>Finds the row of an item for a pet: its own one, or else the first one of the item.</summary>
+    /// <summary>
+    /// Returns the row for feeding an item to a pet: the row for this pet if there is one, otherwise the item's first row.
+    /// </summary>
     public PetFoodItemElement? Find(int item_no, int pet_id) =>
         FindInternal(food => food.item_id == item_no && food.pet_id == pet_id) ?? FindInternal(food => food.item_id == item_no);
 
-    /// <summary>Numbers of all items that a pet eats.</summary>
+    /// <summary>Returns the IDs of all items that a pet eats.</summary>
     public List<int> GetUseFoodList(int petId) => FindAllInternal(food => food.IsFor(petId)).ConvertAll(food => food.item_id);
 
-    /// <summary>The row that applies to each item that a pet eats.</summary>
+    /// <summary>Returns the rows that apply to a pet, by the ID of the food item.</summary>
     public Dictionary<int, PetFoodItemElement> GetUseFoodElementDic(int petId)
     {
         var rules = new Dictionary<int, PetFoodItemElement>();
@@ -29,7 +33,7 @@ public sealed class PetFoodItemElement : ITableRecord
 {
     public int item_id;
 
-    /// <summary>Pet whose favourite food this is; 0 for all pets.</summary>
+    /// <summary>ID of the pet whose favourite food the item is; 0 if the row applies to all pets.</summary>
     public int pet_id;
     public int exp;
 

@@ -1,9 +1,11 @@
-/// <summary>Table of the experience for each level. It holds several curves for different pets.</summary>
+/// <summary>
+/// Table of the experience needed for each pet level. It contains several level curves, because pets grow at different speeds.
+/// </summary>
 public sealed class PetLevelsData : DataParseRecordListAbstract<int, PetLevelsElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadShort(), ReadElement, level => level.level);
 
-    /// <summary>Finds a level of a curve; null after its last level.</summary>
+    /// <summary>Returns a level of a level curve; null if the curve does not have this level.</summary>
     public PetLevelsElement? Find(int table_no, int lv)
     {
         foreach (var level in FindInternal(lv))

@@ -1,4 +1,4 @@
-/// <summary>A kind of pet, which is one of several forms that it can take.</summary>
+/// <summary>One form of a pet. A pet changes into its next form when it evolves.</summary>
 public sealed class PetsElement : TableSetMember, ITableRecord
 {
     const int CapacityVersion = 6, CrystalVersion = 7, AvatarVersion = 8;
@@ -20,19 +20,19 @@ public sealed class PetsElement : TableSetMember, ITableRecord
     public string script = "", model_path = "", icon_path = "";
     public int evo_cost, preview_setting;
 
-    /// <summary>Space that the pet needs in the pet case.</summary>
+    /// <summary>Number of units of the pet case's capacity that the pet takes up.</summary>
     public int caseCapacitySize = 1;
 
     public int base_hp, base_sp, base_str, base_int, base_vit, base_men, base_dex;
     public float up_rate_hp, up_rate_sp, up_rate_str, up_rate_int, up_rate_vit, up_rate_men, up_rate_dex;
 
-    /// <summary>Whether the pet can be sent off for good, in exchange for a keepsake.</summary>
+    /// <summary>Whether the pet can be released for good in exchange for a keepsake item.</summary>
     public bool canConvertCrystal;
 
-    /// <summary>Whether the pet is only for its looks and gives no bonuses.</summary>
+    /// <summary>Whether the pet is only decorative and gives no bonuses.</summary>
     public bool isAvatar;
 
-    /// <summary>Items that the next form requires.</summary>
+    /// <summary>Items that the pet needs to evolve into its next form.</summary>
     public readonly PetEvoItemInfo[] evo_items = new PetEvoItemInfo[5];
 
     public string FullModelPath => $"{GameConstants.RESOURCE_PATH_PET}{model_path}/{model_path}";
@@ -92,7 +92,7 @@ public sealed class PetsElement : TableSetMember, ITableRecord
 
     static int Rarity(PetsElement pet) => pet.rare == 0 ? (int)PetRarity.SSR + 1 : pet.rare;
 
-    // Growth of a pet. The server uses the same methods.
+    // Levels and experience of a pet. The server uses the same methods.
 
     /// <summary>Bonuses that the pet gives at a level.</summary>
     public PetGetStatusEffectResponse.Info StatusAt(int level)
@@ -111,15 +111,15 @@ public sealed class PetsElement : TableSetMember, ITableRecord
         int At(int start, float rate) => start + (int)MathF.Floor(rate * level);
     }
 
-    /// <summary>Total experience at the start of a level.</summary>
+    /// <summary>Total experience needed to reach a level.</summary>
     public long TotalExpOf(int level) => tables.petLevelsData.Find(exp_table_no, level)?.total_exp ?? 0;
 
-    /// <summary>Experience that is missing to the highest level.</summary>
+    /// <summary>Experience that the pet still needs to reach its highest level.</summary>
     public long ExpToMax(int level, long exp) => TotalExpOf(max_lv) - TotalExpOf(level) - exp;
 
     /// <summary>
-    /// Level that the pet reaches by more experience, experience left to the next level, and the total for that level; zeros at the highest
-    /// level.
+    /// Returns three values for a pet that gains more experience: the level it reaches, the experience still missing to the next level, and
+    /// the total experience between these two levels. The last two are 0 at the highest level.
     /// </summary>
     public (int level, long rest, long span) LevelAfter(int level, long exp, long more)
     {
@@ -133,6 +133,8 @@ public sealed class PetsElement : TableSetMember, ITableRecord
         return (max_lv, 0, 0);
     }
 
-    /// <summary>Price that shops pay. The bonus comes from a guild's skill, as the single-precision number that the server sends.</summary>
+    /// <summary>
+    /// Price that shops pay for the pet. A guild skill can add a bonus, which is a float because the server sends it in this type.
+    /// </summary>
     public long PriceWith(float bonusRate) => (long)Math.Ceiling((double)(1 + bonusRate) * sell_price);
 }

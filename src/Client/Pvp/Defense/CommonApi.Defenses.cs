@@ -10,7 +10,10 @@ public partial class CommonApi
             combatPowerMin = combatPowerMin, combatPowerMax = combatPowerMax,
         });
 
-    /// <summary>Gets all defences that wait for players, and the room in which the player has a place already (0 for none).</summary>
+    /// <summary>
+    /// Requests all defence battles that are waiting for players, and the ID of the room in which the player has reserved a place (0 for
+    /// none).
+    /// </summary>
     public static TaskHandle DefenseListRoomStart(Action<long, PvpRoomInfo[]> callback, int serch_organize_type) =>
         NetManager.inst.ExchangePacket<PvpListRoomResponsePacket>(reply => callback(reply.reserve_map_uid, reply.infoS ?? []), new PvpListRequest(false, serch_organize_type,
             PvpRoomMode.Defense, PvRuleElement.TeamType.SEACH_INVALID, 0, false, LeagueUtilBase.EntryRule.Invalid, LeagueUtilBase.EntryRule.Invalid));
@@ -19,10 +22,10 @@ public partial class CommonApi
 
     public static TaskHandle DefenseStatusGetStart(Action<DefenseStatusGetResponse> callback) => NetManager.inst.ExchangePacket(callback, new DefenseStatusGetRequest());
 
-    /// <summary>Gets the player's result in the defence that has just ended.</summary>
+    /// <summary>Requests the player's result in the defence battle that has just ended.</summary>
     public static TaskHandle DefenseResultGetStart(Action<DefenseResultResponsePacket> callback) => NetManager.inst.ExchangePacket(callback, new DefenseResultRequestPacket());
 
-    /// <summary>Gets the ranking of a defence, for this week and last week.</summary>
+    /// <summary>Requests the ranking of a defence battle for this week and last week.</summary>
     public static TaskHandle DefenseRankingGetStart(Action<DefenseRankingResponsePacket> callback, int defense_id) =>
         NetManager.inst.ExchangePacket(callback, new DefenseRankingRequestPacket(defense_id, false));
 
@@ -35,7 +38,7 @@ public partial class CommonApi
     public static TaskHandle DefenseAllianceRankingGetStart(Action<DefenseAllianceRankingResponsePacket> callback, int defenseID, bool isLastWeek) =>
         NetManager.inst.ExchangePacket(callback, new DefenseAllianceRankingRequestPacket(defenseID, isLastWeek));
 
-    /// <summary>Gets the members of a group in the ranking of a defence.</summary>
+    /// <summary>Requests the members of one group in the ranking of a defence battle.</summary>
     public static TaskHandle DefenseRankingDetailGetStart(Action<DefenseRankingDetailResponsePacket> callback, int defense_id, int data_no) =>
         NetManager.inst.ExchangePacket(callback, new DefenseRankingDetailRequestPacket(defense_id, false, data_no));
 

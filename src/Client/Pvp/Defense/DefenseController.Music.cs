@@ -1,12 +1,12 @@
-// A defence may have music of its own for waiting, fight, victory and defeat.
+// A defence battle can have its own music while players wait, during the fight, and after a victory or defeat.
 public partial class DefenseController
 {
-    // Null stands for the music of the field, an empty name for silence.
+    // Name of the current music. Null stands for the map's own music, an empty name for silence.
     string? lastBgmName;
 
     public override bool choosesMusic => roomElement?.GetUniqueBgmNames(SceneManager.inst.currentField).Count > 0;
 
-    /// <summary>Music for players who arrive in a defence; null for that of the field.</summary>
+    /// <summary>Name of the music for players who arrive in a defence battle; null for the map's own music.</summary>
     public static string? GetInitialBgmNameOrNull(PvpRoomDetailInfo? detail, DefenseElement? defence)
     {
         if (defence is null || detail is not { roomMode: PvpRoomMode.Defense } room)

@@ -4,16 +4,18 @@ using GELM.Dungeon;
 using static Morvik.AutoGuide.AutoGuideNodePresets;
 using static StringTable.TableData;
 
-/// <summary>Runs a defence in the client: shows the time for which the targets have to be held, and the result at the end.</summary>
+/// <summary>
+/// Runs a defence battle on the client: shows how long the players still have to protect the targets, and the result at the end.
+/// </summary>
 public sealed partial class DefenseController : DungeonControllerSuperClass
 {
     readonly List<DefenseMonsterElement> roomMonsterElementList = [];
     readonly List<DefenseMissionElement> roomMissionElementList = [];
 
-    /// <summary>The defence that the player is in; null elsewhere.</summary>
+    /// <summary>Controller of the defence battle that the player is in; null if there is none.</summary>
     public static DefenseController? instance => Live<DefenseController>();
 
-    /// <summary>Opens the result window of a defence. The code of the window sets this.</summary>
+    /// <summary>Opens the result window of a defence battle. The window's code sets this delegate.</summary>
     public static Func<DefenseElement, SceneObject?> openResult { get; set; } = _ =>
     {
         NotOpenYet.Tell("the result of a defence");
@@ -22,14 +24,14 @@ public sealed partial class DefenseController : DungeonControllerSuperClass
 
     public DefenseElement? roomElement { get; private set; }
 
-    /// <summary>Monsters of this defence: the targets to hold and their attackers.</summary>
+    /// <summary>Monsters of this defence battle: the targets that players protect, and the attackers.</summary>
     public IReadOnlyList<DefenseMonsterElement> monsters => roomMonsterElementList;
     public IReadOnlyList<DefenseMissionElement> missions => roomMissionElementList;
 
-    /// <summary>All defenders, in the order in which they came.</summary>
+    /// <summary>All defending players, in the order in which they joined.</summary>
     public PvpRoomPalyerInfo[] members => myRoomDetailInfo.playerInfoS ?? [];
 
-    /// <summary>The main target, whose fall loses the defence; null while it is out of sight.</summary>
+    /// <summary>The main target. If it is destroyed, the players lose. Null while it is too far away to be loaded.</summary>
     public FieldPlayerController? mainTarget => roomMonsterElementList.Find(monster => monster.mobType == DefenseMonsterElement.MonsterType.MainTarget) is { } main
         ? SceneManager.mobManager.spownMonsterList.Find(shown => shown.Exists() && shown.monster?.monster_no == main.mobNo) : null;
 

@@ -1,14 +1,14 @@
 using static LeagueUtil;
 
-// League in which guilds fight guilds.
+// Requests for the league in which guilds fight each other.
 public partial class CommonApi
 {
-    /// <summary>Gets the number of players who wait for an opponent, by rule and rank.</summary>
+    /// <summary>Requests how many players are waiting for an opponent, by rule and rank.</summary>
     public static TaskHandle LeagueListEntryStart(Action<LeagueListEntryResponse> dst) => NetManager.inst.ExchangePacket(dst, new LeagueListEntryRequest());
 
     public static TaskHandle LeagueGvDataInitStart(Action<LeagueGvDataInitResponse> dst) => NetManager.inst.ExchangePacket(dst, new LeagueGvDataInitRequest());
 
-    /// <summary>Tells the guild that the player is ready for a battle of the league.</summary>
+    /// <summary>Tells the guild that the player is ready for a league battle.</summary>
     public static TaskHandle LeagueGvEntryReadyStart(Action<LeagueGvEntryReadyResponse> dst) => NetManager.inst.ExchangePacket(dst, new LeagueGvEntryReadyRequest());
 
     public static TaskHandle LeagueGvEntryReadyCancelStart(Action<LeagueGvEntryReadyCancelResponse> dst) =>

@@ -8,7 +8,7 @@ public partial class CommonApi
 
     const int EveryFeature = 1;
 
-    /// <summary>Lets the server prepare the player's record in the league.</summary>
+    /// <summary>Asks the server to prepare the player's data for the league.</summary>
     public static TaskHandle LeagueDataInitStart(Action<LeagueDataInitResponse> dst) => NetManager.inst.ExchangePacket(dst, new LeagueDataInitRequest());
 
     public static TaskHandle LeagueStatusGetStart(Action<LeagueStatusGetResponse> dst, int character_no = Own) =>
@@ -26,7 +26,7 @@ public partial class CommonApi
 
     public static TaskHandle LeagueEntryCancelStart(Action<LeagueEntryCancelResponse> dst) => NetManager.inst.ExchangePacket(dst, new LeagueEntryCancelRequest());
 
-    /// <summary>Gets the time that the search for an opponent may still take.</summary>
+    /// <summary>Requests the remaining time of the search for an opponent.</summary>
     public static TaskHandle LeagueGetMatchingInfoStart(Action<LeagueMatchingInfoResponse> dst) =>
         NetManager.inst.ExchangePacket(dst, new LeagueMatchingInfoRequest());
 
@@ -36,12 +36,12 @@ public partial class CommonApi
     public static TaskHandle LeagueGetLastPvRankingStart(Action<PvpTotalRanking[]> dst, RankingType type, int feature_no = EveryFeature) =>
         LeagueRanking(dst, new(type, true, feature_no));
 
-    /// <summary>Gets the league fights that can be watched, for two rules.</summary>
+    /// <summary>Requests the league fights that spectators can watch, for two rules.</summary>
     public static TaskHandle LeagueListRoomForInspectStart(Action<long, PvpRoomInfo[]> dst, EntryRule leagueEntryRule1, EntryRule leagueEntryRule2) =>
         NetManager.inst.ExchangePacket<PvpListRoomResponsePacket>(reply => dst(reply.reserve_map_uid, reply.infoS ?? []),
             new PvpListRequest(true, 0, PvpRoomMode.League, PvRuleElement.TeamType.FREE, 0, false, leagueEntryRule1, leagueEntryRule2));
 
-    /// <summary>Gets the trophies that a character has won in rankings.</summary>
+    /// <summary>Requests the trophies that a character has won in rankings.</summary>
     public static TaskHandle GetTrophyRanking(Action<TrophyRankingResponsePacket> dst, int playerNo) =>
         NetManager.inst.ExchangePacket(dst, new TrophyRankingRequestPacket(playerNo));
 

@@ -1,4 +1,6 @@
-/// <summary>Limits of level and power for league fights that count; practice has none. Values below 1 are no limit.</summary>
+/// <summary>
+/// Limits of level and combat power for ranked league fights. Practice fights have none. Values below 1 mean that there is no limit.
+/// </summary>
 public readonly record struct LeagueLimits(int LvLower, int LvUpper, int PowerLower, int PowerUpper)
 {
     public static LeagueLimits Of(ConstData constants) => new(

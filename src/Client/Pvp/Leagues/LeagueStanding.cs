@@ -6,7 +6,7 @@ using static StringTable.TableData;
 /// <summary>Numbers of fights won, lost and drawn.</summary>
 public readonly record struct LeagueTally(int win, int lose, int draw)
 {
-    /// <summary>Share of fights won, in whole percents.</summary>
+    /// <summary>Percentage of fights won, rounded down.</summary>
     public int WinRate => win + lose + draw is > 0 and var all ? (int)((float)win / all * 100) : 0;
 
     public string Text => GetStringTable(LeagueMenuUI38, win, lose, draw);
@@ -14,12 +14,12 @@ public readonly record struct LeagueTally(int win, int lose, int draw)
     public string TextWithRate => $"{Text} · {GetStringTable(PvCountResultUI4)}: {WinRate}%";
 }
 
-/// <summary>Standing of a player under one rule of the league.</summary>
-/// <param name="rank">Rank that the points give.</param>
-/// <param name="place">Place among all players; below 1 for none.</param>
-/// <param name="points">Points in the league.</param>
-/// <param name="total">Fights of all seasons.</param>
-/// <param name="season">Fights of this season.</param>
+/// <summary>A player's results under one rule of the league.</summary>
+/// <param name="rank">League rank that results from the points.</param>
+/// <param name="place">Position in the ranking of all players; below 1 for none.</param>
+/// <param name="points">League points.</param>
+/// <param name="total">Fights in all seasons.</param>
+/// <param name="season">Fights in this season.</param>
 public readonly record struct LeagueStanding(LeagueRank rank, int place, int points, LeagueTally total, LeagueTally season)
 {
     public string RankText => $"{GetStringTable(LeagueBattleResultUI2)}: {GetRankText(rank)} / {GetStringTable(ExPvUI53, place < 1 ? "-" : place)}";
@@ -36,7 +36,7 @@ public readonly record struct LeagueStanding(LeagueRank rank, int place, int poi
             new(result.rankMatchTotalWin, result.rankMatchTotalLose, result.rankMatchTotalDraw),
             new(result.rankMatchSeasonWin, result.rankMatchSeasonLose, result.rankMatchSeasonDraw));
 
-    /// <summary>Name of a player's job, with its label.</summary>
+    /// <summary>Text with the name of a player's job, such as "Job: …".</summary>
     public static string JobText(PvpRoomPalyerInfo player) =>
         $"{GetStringTable(ProfileUI3)}: {GlobalResources.instance.jobData.GetFullName(player.feature_no)}";
 }

@@ -9,7 +9,7 @@ public sealed class LimitedRankingMatchGetRankingRequestPacket(int startIndex, i
     }
 }
 
-/// <summary>Guilds of the ranking, the best first.</summary>
+/// <summary>Guilds in the ranking, best first.</summary>
 public class LimitedRankingMatchGetRankingResponse : ResponsePacket
 {
     public RankingInfo[]? dataS = [];

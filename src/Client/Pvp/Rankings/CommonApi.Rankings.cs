@@ -26,7 +26,7 @@ public partial class CommonApi
 
     public static TaskHandle UnsetSoloRankingTrophy(Action<SoloRankingChangeTrophyResponsePacket> dst) => SetSoloRankingTrophy(dst, 0);
 
-    /// <summary>Gets the points that the character has won in this week's battles.</summary>
+    /// <summary>Requests the points that the character has won in battles this week.</summary>
     public static TaskHandle GetPvpScoreStart(Action<int> dst) => GameCommandApi.CallCommand(args => dst(args.TryInt(0) ?? 0), "GetPvpScore");
 
     public static TaskHandle GetGuildPvpScoreStart(Action<int> dst) => GameCommandApi.CallCommand(args => dst(args.TryInt(0) ?? 0), "GetGuildPvpScore");

@@ -1,6 +1,6 @@
 public sealed class GuildRankingRankInfoRequestPacket(int rankingId, bool isLast) : RankingRequestPacket(rankingId, isLast);
 
-/// <summary>Guilds of a ranking, and the place of the player's guild.</summary>
+/// <summary>Guilds in a ranking, and the position of the player's guild.</summary>
 public sealed class GuildRankingRankInfoResponsePacket : ResponsePacket
 {
     public GuildRankingInfo myRank;
@@ -20,7 +20,7 @@ public sealed class GuildRankingRankInfoResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>A guild in a ranking. Place 0 means that it has none.</summary>
+/// <summary>A guild in a ranking. Position 0 means that it is not ranked.</summary>
 public struct GuildRankingInfo
 {
     public int rank, guild_no;

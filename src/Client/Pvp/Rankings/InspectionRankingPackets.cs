@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>Asks for the ranking of players by power.</summary>
+/// <summary>Requests the ranking of players by combat power.</summary>
 public sealed class InspectionRankingBoardOrderRequestPacket : EmptyRequestPacket
 {
     [ModuleInitializer]
@@ -28,7 +28,7 @@ public sealed class InspectionRankingBoardOrderResponsePacket : ResponsePacket
 
     public override void Body(Codec c)
     {
-        // The number of rows takes four bytes here, twice as many as elsewhere.
+        // Skip four unused bytes. The row count after them takes four bytes, not two as in most messages.
         c.Skip(4);
         c.List32(ref rankingInfo, (c, ref player) =>
         {
@@ -43,7 +43,7 @@ public sealed class InspectionRankingBoardOrderResponsePacket : ResponsePacket
                 c.I16(ref player.feaure_no);
                 c.I16(ref player.level);
             });
-        // Job numbers no longer fit into two bytes, so they follow again with four.
+        // Job IDs became too large for two bytes, so they are sent again with four.
         if (c.More())
             c.Each(rankingInfo, (c, ref player) => c.I32(ref player.feaure_no));
         if (c.More())

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>Asks for a ranking, either of the current period or of the previous one.</summary>
+/// <summary>Requests a ranking, either for the current period or for the previous one.</summary>
 public abstract class RankingRequestPacket(int rankingId, bool isLast) : RequestPacket
 {
     public int rankingId = rankingId;
@@ -16,7 +16,7 @@ public abstract class RankingRequestPacket(int rankingId, bool isLast) : Request
 
 public sealed class SoloRankingV2RankInfoRequestPacket(int rankingId, bool isLast) : RankingRequestPacket(rankingId, isLast);
 
-/// <summary>Characters of a ranking, and the place of the player's character.</summary>
+/// <summary>Characters in a ranking, and the position of the player's own character.</summary>
 public sealed class SoloRankingV2RankInfoResponsePacket : ResponsePacket
 {
     public SoloRankingInfo myRank;
@@ -36,7 +36,7 @@ public sealed class SoloRankingV2RankInfoResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>A character in a ranking. Place 0 means that it has none.</summary>
+/// <summary>A character in a ranking. Position 0 means that it is not ranked.</summary>
 public struct SoloRankingInfo
 {
     public int rank, character_no;
@@ -57,7 +57,7 @@ public abstract class ScoreInfoResponsePacket : ResponsePacket
 public sealed class SoloRankingV2ScoreRewardInfoRequestPacket(int rankingId, bool isLast)
     : RankingRequestPacket(rankingId, isLast);
 
-/// <summary>Scores whose rewards the player has already received.</summary>
+/// <summary>Scores for which the player has already received the reward.</summary>
 public sealed class SoloRankingV2ScoreRewardInfoResponsePacket : ResponsePacket
 {
     public ScoreReward[]? rewardS = [];

@@ -1,4 +1,4 @@
-/// <summary>A title that is earned by a place in a ranking.</summary>
+/// <summary>A title that players earn by their position in a ranking.</summary>
 public sealed class SoloRankingTrophyElement : ITableRecord
 {
     public int id;

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>Asks for the titles that a character has earned in rankings.</summary>
+/// <summary>Requests the titles that a character has earned in rankings.</summary>
 public sealed class SoloRankingTrophyInfoRequestPacket(int character_no) : RequestPacket
 {
     public int character_no = character_no;
@@ -23,7 +23,7 @@ public sealed class SoloRankingTrophyInfoResponsePacket : ResponsePacket
     public override void Body(Codec c) => c.List32(ref trophyId, (c, ref id) => c.I32(ref id));
 }
 
-/// <summary>Shows a title with the player's name; 0 takes it off.</summary>
+/// <summary>Chooses the title that is shown with the player's name; 0 for none.</summary>
 public sealed class SoloRankingChangeTrophyRequestPacket(int trophy_id) : RequestPacket
 {
     public int trophy_id = trophy_id;

@@ -1,6 +1,6 @@
 using static TotalRankingElement.RankingType;
 
-/// <summary>A ranking that starts anew every few days.</summary>
+/// <summary>A ranking that restarts every few days.</summary>
 public abstract class TotalRankingElement : ITableRecord
 {
     static readonly TimeSpan defaultDivisionTime = EventDay.Start;
@@ -11,25 +11,25 @@ public abstract class TotalRankingElement : ITableRecord
     public int sortPriority;
     public FunctionType functionType;
 
-    /// <summary>Target of the ranking's button: a person, or a page of the shop.</summary>
+    /// <summary>Target of the ranking's button: the ID of an NPC, or a page of the shop.</summary>
     public string functionValue = "";
     public string category = "", name = "";
     public RankingType rankingType;
 
-    /// <summary>Numbers of the monsters, recipes or items that count; all count if it is empty.</summary>
+    /// <summary>IDs of the monsters, recipes or items that count for the ranking. If empty, all of them count.</summary>
     public string[] data = [];
     public DateTime startDate, endDate;
 
-    /// <summary>Length of a period in days.</summary>
+    /// <summary>Length of a ranking period in days.</summary>
     public int intervalDate;
 
-    /// <summary>Time of day at which a period ends.</summary>
+    /// <summary>Time of day at which a ranking period ends.</summary>
     public TimeSpan divisionTime;
     public ScoreType scoreType;
 
     public abstract bool isGuild { get; }
 
-    /// <summary>Person to whom the ranking's button leads; 0 for none.</summary>
+    /// <summary>ID of the NPC to whom the ranking's button leads; 0 for none.</summary>
     public int transferNpcNo => functionType == FunctionType.NpcTransfer && int.TryParse(functionValue, out var npc) ? npc : 0;
 
     public void Fields(RecordCodec c)
@@ -49,10 +49,10 @@ public abstract class TotalRankingElement : ITableRecord
         c.I32(ref scoreType);
     }
 
-    /// <summary>Number of periods that have ended by this time.</summary>
+    /// <summary>Number of ranking periods that have ended before the given time.</summary>
     public int PeriodAt(DateTime now) => intervalDate > 0 ? (int)(now - startDate).TotalDays / intervalDate : 0;
 
-    /// <summary>Start and end of a period; null before the first one.</summary>
+    /// <summary>Start and end of a ranking period; null for periods before the first one.</summary>
     public (DateTime from, DateTime to)? DatesOf(int period)
     {
         if (period < 0)
@@ -64,7 +64,7 @@ public abstract class TotalRankingElement : ITableRecord
         return (from, endDate < to ? endDate : to);
     }
 
-    // Subjects of rankings, and formats of their scores.
+    // Subjects of rankings, such as defeated monsters, and the formats of their scores.
 
     public enum FunctionType
     {
@@ -136,7 +136,7 @@ public abstract class TotalRankingElement : ITableRecord
         JobRingRank,
     }
 
-    /// <summary>Format of the scores if the table does not name one.</summary>
+    /// <summary>Default format of the scores, used if the table does not set one.</summary>
     public ScoreType autoScoreType => rankingType switch
     {
         TotalPoint or CombatPower or EarnExp or Gold or SpecificTechnicalFreeWayReaching or MaxDamage => ScoreType.Point,

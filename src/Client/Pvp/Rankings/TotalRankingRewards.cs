@@ -1,4 +1,4 @@
-/// <summary>Rewards for places in a ranking.</summary>
+/// <summary>Table of the rewards for positions in a ranking.</summary>
 public abstract class TotalRankingRankRewardData : DataParseRecordListAbstract<int, TotalRankingRankRewardElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, TotalRankingRewards.ReadRanking, ReadElement, reward => reward.rankingId);
@@ -9,7 +9,7 @@ public abstract class TotalRankingRankRewardData : DataParseRecordListAbstract<i
 public sealed class SoloRankingRankRewardData : TotalRankingRankRewardData;
 public sealed class GuildRankingRankRewardData : TotalRankingRankRewardData;
 
-/// <summary>Rewards for scores in a ranking, whatever the place.</summary>
+/// <summary>Table of the rewards for reaching a score in a ranking, regardless of the position.</summary>
 public abstract class TotalRankingScoreRewardData : DataParseRecordListAbstract<int, TotalRankingScoreRewardElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, TotalRankingRewards.ReadRanking, ReadElement, reward => reward.rankingId);
@@ -63,7 +63,7 @@ static class TotalRankingRewards
     internal static string RankingsOf(DataAbstract rewards) =>
         rewards is GuildRankingRankRewardData or GuildRankingScoreRewardData ? "GuildRanking" : "SoloRankingV2";
 
-    // Each row begins with its own number, before that of the ranking.
+    // Each row begins with its own ID, followed by the ID of the ranking.
     internal static int ReadRanking(BinaryStreamReader reader)
     {
         reader.ReadInt();

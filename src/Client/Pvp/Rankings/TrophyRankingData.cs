@@ -1,4 +1,4 @@
-/// <summary>The rankings whose best places earn a trophy.</summary>
+/// <summary>Table of the rankings in which the best players earn a trophy.</summary>
 public sealed class TrophyRankingData : DataParseAllDicAbstract<int, TrophyRankingElement>
 {
     public override bool Create(byte[]? bytes) => Create("TrophyRanking", bytes, reader => reader.ReadInt(), ReadElement, trophy => trophy.id);
@@ -19,14 +19,14 @@ public sealed class TrophyRankingElement : ITableRecord
     public int id;
     public string title = "";
 
-    /// <summary>Last place that earns the trophy.</summary>
+    /// <summary>Lowest position that still earns the trophy.</summary>
     public int limitRank;
     public ScoreType scoreType;
 
-    /// <summary>Name of the trophy's picture, with {0} for the place.</summary>
+    /// <summary>Name of the trophy's picture. {0} is replaced by the position in the ranking.</summary>
     public string imageName = "";
 
-    /// <summary>Key of the text that shows the score; may be empty.</summary>
+    /// <summary>Key of the text that shows the score; empty for the default text.</summary>
     public string customShowFormat = "";
 
     public void Fields(RecordCodec c)

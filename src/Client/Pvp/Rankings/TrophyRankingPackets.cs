@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Asks for the trophies that a character has won in rankings.</summary>
+/// <summary>Requests the trophies that a character has won in rankings.</summary>
 public sealed class TrophyRankingRequestPacket(int character_no) : RequestPacket
 {
     public int character_no = character_no;
@@ -23,7 +23,7 @@ public sealed class TrophyRankingResponsePacket : ResponsePacket
             c.I32(ref trophy.rank);
             c.I32(ref trophy.score);
         });
-        // Scores no longer fit into their first field, so they follow again with eight bytes.
+        // Scores became too large for the field above, so they are sent again with eight bytes.
         if (c.More())
             c.Each(trophyRankingInfos, (c, ref trophy) => c.I64(ref trophy.score));
     }

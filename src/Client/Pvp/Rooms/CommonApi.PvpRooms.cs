@@ -6,39 +6,44 @@ public partial class CommonApi
     public static TaskHandle PvpMakeRoomStart(Action<ServerApiResult> dst, PvpMakeRoomRequest request) =>
         NetManager.inst.ExchangePacket<PvpMakeRoomResponsePacket>(reply => dst(reply.result), request);
 
-    /// <summary>Gets all battles that are open to a kind of team, and the room in which the player has a place (0 for none).</summary>
+    /// <summary>
+    /// Requests all battles that are open to a type of team, and the ID of the room in which the player has reserved a place (0 for none).
+    /// </summary>
     public static TaskHandle PvpListRoomStart(Action<long, PvpRoomInfo[]> dst, int serch_organize_type, PvRuleElement.TeamType search_teamType, bool is_count_mode) =>
         NetManager.inst.ExchangePacket<PvpListRoomResponsePacket>(reply => dst(reply.reserve_map_uid, reply.infoS ?? []),
             new PvpListRequest(false, serch_organize_type, PvpRoomMode.Pvp, search_teamType, 0, is_count_mode, LeagueUtilBase.EntryRule.Invalid, LeagueUtilBase.EntryRule.Invalid));
 
-    /// <summary>Gets the room, with its field, whose place the player loses by entering another one; zeros for none.</summary>
+    /// <summary>
+    /// Requests the room in which the player has a reserved place, and its map. The player would lose this place by entering another room.
+    /// Both IDs are 0 if there is none.
+    /// </summary>
     public static TaskHandle PvpGetPlaceStart(Action<long, int> dst) =>
         NetManager.inst.ExchangePacket<PvpListRoomResponsePacket>(reply => dst(reply.place_uid, reply.place_field_no), new PvpListRequest(roomMode: PvpRoomMode.Pvp));
 
-    /// <summary>Gets the room that the player is in, if any.</summary>
+    /// <summary>Requests the data of the room that the player is in; null if there is none.</summary>
     public static TaskHandle PvpGetRoomDetailStart(Action<PvpRoomDetailInfo?> dst) => PvpGetRoomDetailStart(dst, 0);
 
     public static TaskHandle PvpGetRoomDetailStart(Action<PvpRoomDetailInfo?> dst, long room_uid) =>
         NetManager.inst.ExchangePacket<PvpRoomDetailResponsePacket>(reply => dst(reply.info), new PvpRoomDetailRequest(room_uid));
 
     /// <summary>
-    /// Sends the password of a room, and calls back with whether it is right. The server never sends a password to players who do not know
-    /// it.
+    /// Sends a room's password to the server, which checks it. The callback receives whether it is correct. The server never sends the
+    /// password itself.
     /// </summary>
     public static TaskHandle PvpNamePasswordStart(Action<bool> dst, long room_uid, string password) => NetManager.inst.ExchangePacket<PvpRoomDetailResponsePacket>(
         reply => dst(reply.info is { } room && room.password == password), new PvpRoomDetailRequest(room_uid, password));
 
-    /// <summary>Gets the results of each player in the current room.</summary>
+    /// <summary>Requests the results of each player in the current room.</summary>
     public static TaskHandle PvpGetRoomPlayerDetailStart(Action<PvpRoomPalyerInfo[]> dst) =>
         NetManager.inst.ExchangePacket<PvpRoomPlayerDetailResponsePacket>(reply => dst(reply.playerInfoS ?? []), new PvpRoomPlayerDetailRequest(0));
 
-    /// <summary>Gets the numbers of battles that the character has fought, won and lost.</summary>
+    /// <summary>Requests how many battles the character has fought, won and lost.</summary>
     public static TaskHandle PvpCountResultGetStart(Action<PvpCountResultResponse> dst) => NetManager.inst.ExchangePacket(dst, new PvpCountResultRequest());
 
     public static TaskHandle PvpReserveStart(Action<ServerApiResult> dst, long room_uid) =>
         NetManager.inst.ExchangePacket<PvpReserveResponsePacket>(reply => dst(reply.result), new PvpReserveRequest(room_uid));
 
-    /// <summary>Enters the field of a room.</summary>
+    /// <summary>Moves the player to the map of a room.</summary>
     public static void PvpEnterMap(long room_uid)
     {
         if (NetManager.inst.channelFieldNo < FirstRoomField)

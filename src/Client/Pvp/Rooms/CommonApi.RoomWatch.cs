@@ -4,7 +4,7 @@ public partial class CommonApi
 {
     const double ObservePause = 10;
 
-    /// <summary>Gets a room with all its teams and players, which may come in several responses.</summary>
+    /// <summary>Requests a room with all its teams and players. The data may arrive in several responses.</summary>
     public static TaskHandle? PvpGetRoomExtendDetailStart(Action<PvpRoomDetailInfo?> dst, long room_uid)
     {
         return StartCoroutine(Fetch());
@@ -31,7 +31,7 @@ public partial class CommonApi
         }
     }
 
-    /// <summary>Waits until a team's opponent is in the room. Calls back with false if the room is closed.</summary>
+    /// <summary>Waits until a team's opponent has entered the room. The callback receives false if the room has closed.</summary>
     public static TaskHandle? OPvPOvservStart(Action<bool> dst, long room_uid, int team_no)
     {
         return StartCoroutine(Watch());

@@ -1,4 +1,4 @@
-/// <summary>Results of entering a room.</summary>
+/// <summary>Possible results when a player tries to enter a room.</summary>
 public enum MapApiResult
 {
     PACKET_RES_NG = 0,

@@ -1,25 +1,25 @@
 public partial class NetManager
 {
-    /// <summary>Last news of a room that arrived before its controller existed.</summary>
+    /// <summary>Latest notification about a room that arrived before the room's controller was created.</summary>
     public PvpNotifyResponsePacket? pvpNotifyResponsePacket;
 
     DungeonEnemyRest? enemyRest;
 
-    /// <summary>Passes the number of remaining monsters to the room's controller, as soon as there is one.</summary>
+    /// <summary>Passes the number of remaining monsters to the room's controller, or stores it until there is a controller.</summary>
     public void TellRoom(DungeonEnemyRest rest)
     {
         enemyRest = rest;
         TellRoomRest();
     }
 
-    /// <summary>Drops undelivered news of the previous room.</summary>
+    /// <summary>Discards notifications of the previous room that were not delivered.</summary>
     public void ForgetRoom()
     {
         pvpNotifyResponsePacket = null;
         enemyRest = null;
     }
 
-    /// <summary>Delivers the news that arrived while the player was still on the way to the room.</summary>
+    /// <summary>Delivers the notifications that arrived before the player had entered the room.</summary>
     public void DeliverRoomNews()
     {
         if (GameSystem.inst.dungeonController is not { } room || !room.Exists())

@@ -4,10 +4,10 @@ using static PvpCountPanel;
 /// <summary>Ranks the players of a battle.</summary>
 static class PlayerRanking
 {
-    /// <summary>Ranks players from place 1 on. Equal players share a place.</summary>
+    /// <summary>Ranks players, beginning with position 1. Players with equal results share a position.</summary>
     public static IEnumerable<PlayerRank> Of(PvpRoomPalyerInfo[] players, PvpRoomDetailInfo info, Mode mode)
     {
-        // In a battle of all against all, the fallen players share the last place.
+        // In a battle royale, all dead players share the last position.
         var isRoyal = mode is Mode.PvPvEBattleRoyal or Mode.PvPvEGuildBattleRoyal;
         return players
             .Select(player => new PlayerRank(

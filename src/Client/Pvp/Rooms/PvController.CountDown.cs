@@ -1,4 +1,4 @@
-// Countdown that both players see before a battle of the league.
+// Countdown that both players see before a league fight.
 public partial class PvController
 {
     const string EffectPath = "GELM/CountdownEffect/pvp_f_";
@@ -21,7 +21,7 @@ public partial class PvController
             countDownEffects[left - 1] ??= UIUtil.CreateUI($"{EffectPath}{left}", CanvasManager.Layer.UIEffect);
         else if (left > 0)
             ShowOpponents(left);
-        // Only the first of the two players asks the server to start.
+        // Only the first of the two players requests the start, so that it is not requested twice.
         if (left > 0 || countDownForceStart || !IsFirst)
             return;
         countDownForceStart = true;

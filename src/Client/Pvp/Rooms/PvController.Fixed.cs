@@ -2,7 +2,7 @@ using System.Collections;
 using static GameConstants;
 using PlayerType = PvRuleElement.PlayerType;
 
-// Some rules give all players of a side a fixed look and fixed skills on the bar, from the start of the battle.
+// Under some rules, all players of a team get the same appearance and the same skills on the shortcut bar when the battle starts.
 public partial class PvController
 {
     bool doneSetFixedSetting;
@@ -14,7 +14,7 @@ public partial class PvController
 
     public bool IsUseFixedShortcut(TeamType teamType) => BarOf(teamType) != 0;
 
-    /// <summary>Gives a character the fixed look of its side.</summary>
+    /// <summary>Gives a character the fixed appearance of its team.</summary>
     public IEnumerator LoadFixedAvatar(FieldPlayerController targetPlayer)
     {
         var (type, id) = LookOf(targetPlayer.teamType);
@@ -36,7 +36,7 @@ public partial class PvController
         if (doneSetFixedSetting || !isFixedAvatarRules && !isFixedShortcutRules)
             yield break;
         doneSetFixedSetting = true;
-        // Spectators see the fixed looks of the fighters, too.
+        // Spectators also see the fixed appearance of the players.
         foreach (var other in SceneManager.opcManager.opcList.ToArray())
             StartTask(LoadFixedAvatar(other));
         if (!IsUseFixedAvatar(own.teamType) && !IsUseFixedShortcut(own.teamType))
@@ -54,7 +54,7 @@ public partial class PvController
         }
     }
 
-    // The fixed bar is not saved, so players find their own bar again afterwards.
+    // The fixed shortcut bar is not saved, so players have their own bar again after the battle.
     static IEnumerator LoadFixedShortcut(int fixedShortcutId)
     {
         var rows = GlobalResources.instance.fixedShortcutData.Find(fixedShortcutId);

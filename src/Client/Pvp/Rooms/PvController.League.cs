@@ -1,20 +1,20 @@
 using System.Collections;
 using static LeagueUtilBase;
 
-// League opponents do not know each other yet, so they are introduced before the fight and compared after it.
+// League fights: introduces both players before the fight, because they do not know each other, and shows their points after it.
 public partial class PvController
 {
-    /// <summary>Last seconds of the countdown, in which large numbers replace the card of the opponents.</summary>
+    /// <summary>During the last seconds of the countdown, large numbers replace the panel that introduces both players.</summary>
     const int TimeWithoutCard = 4;
 
     VsPlayerInfoPanel? opponents;
 
-    /// <summary>Standings of both players, in the order of the room; null until they are loaded.</summary>
+    /// <summary>League data of both players, in the same order as in the room; null until it is loaded.</summary>
     LeagueStanding[]? standings;
 
     EntryRule LeagueRule => (EntryRule)myRoomDetailInfo.leagueEntryRule;
 
-    // Leaving a duel means losing it: in the league even before the start, elsewhere once it has begun.
+    // Whether the player loses the duel by leaving. In the league this is already the case before the start, elsewhere only after it.
     bool IsLostByLeaving => !isWatching && (IsLeague || state == PvState.Playing && myRoomDetailInfo.playerInfoS is [_, _]);
 
     protected override IEnumerator ExitButtonExec(Action<bool> res) => IsLostByLeaving
@@ -57,7 +57,7 @@ public partial class PvController
         opponents.DisplayStart(timeLeft - TimeWithoutCard);
     }
 
-    // Without the standings of both players there is nothing to compare, and the way back begins at once.
+    // Shows the result with the league data of both players. If the data is missing, no result is shown and the players leave immediately.
     IEnumerator ShowLeagueResult(Action<LeagueBattleResultDetail> show)
     {
         standings = null;
@@ -80,6 +80,6 @@ public partial class PvController
         show(panel);
     }
 
-    // Spectators see the result from the first player's side.
+    // Spectators see the result from the first player's point of view.
     int ViewerOf(PvpRoomPalyerInfo[] players) => isWatching ? players[0].character_no : PlayerController.inst.playerNo;
 }

@@ -1,13 +1,13 @@
 using System.Collections;
 
-// Ranking of the sides during a battle, and its result.
+// Ranks the teams during a battle, and shows the result.
 public partial class PvController
 {
     bool isEndShown;
 
     public override bool isDecided => isEndShown;
 
-    /// <summary>Removes the sides that have no players.</summary>
+    /// <summary>Removes teams without players from the room's data.</summary>
     public static PvpRoomDetailInfo WithoutEmptyTeams(PvpRoomDetailInfo detail)
     {
         var all = detail.teamInfoS ?? [];
@@ -17,7 +17,7 @@ public partial class PvController
         return detail;
     }
 
-    /// <summary>Ranks all sides, the best first. Equal sides share a place, and the following place is left out.</summary>
+    /// <summary>Ranks all teams, best first. Teams with equal results share a position, and the next position is skipped.</summary>
     public static List<TeamRank> Rank(PvpRoomDetailInfo room, bool isResult)
     {
         var teams = room.teamInfoS ?? [];
@@ -38,7 +38,7 @@ public partial class PvController
         }
     }
 
-    // The panel opens at once and is filled when the numbers arrive.
+    // Opens the panel immediately, and fills it when the players' results have arrived.
     IEnumerator ShowDetail()
     {
         if (countDetailPanel.Exists() || !UIManager.MainUIVisible)
@@ -73,7 +73,7 @@ public partial class PvController
             UIManager.inst.AllUIDelete();
             yield return FetchPlayers(detail => myRoomDetailInfo = WithoutEmptyTeams(detail));
             teamRankList = Rank(myRoomDetailInfo, isResult: true);
-            // Other messages are removed, as they would cover the result.
+            // Remove other messages, because they would cover the result.
             InformTextWindow.ClearAllText();
             EffectUIDelete();
             LetResultBeHeard();
@@ -103,7 +103,7 @@ public partial class PvController
             UISoundManager.PlaySound(UISoundManager.SoundType.Defeat);
     }
 
-    /// <summary>Called when the player has closed the result, or its time is over.</summary>
+    /// <summary>Called when the player has closed the result, or when its time is up.</summary>
     protected virtual void AfterResult() => ExitStart();
 
     PvpCountDetailPanel ShowResult()
@@ -122,7 +122,7 @@ public partial class PvController
         return countDetailPanel;
     }
 
-    /// <summary>Gets the room again, with the results of each player. Values that do not arrive stay as they were.</summary>
+    /// <summary>Requests the room's data again, with the results of each player. Values that do not arrive stay unchanged.</summary>
     IEnumerator FetchPlayers(Action<PvpRoomDetailInfo> take)
     {
         PvpRoomPalyerInfo[]? players = null;

@@ -1,13 +1,13 @@
 using System.Collections;
 using static StringTable.TableData;
 
-// States of a battle from waiting for opponents to the fight.
+// States of a battle, from waiting for opponents to the fight.
 public partial class PvController
 {
     const int LeastGuilds = 2, LeastGuildPlayers = 10, LeastMembers = 2;
     const float TimeToRead = 3, TimeToStart = 1;
 
-    /// <summary>Network type that the log expects for a desktop computer.</summary>
+    /// <summary>Value for the type of network connection in the server's log; desktop computers always use this one.</summary>
     const int ReachedByLan = 2;
 
     PvpCountPanel? countPanel;
@@ -18,10 +18,10 @@ public partial class PvController
     protected override Text? countLabel => countPanel?._countLabel;
     protected override Text? countCaption => countPanel?._captionText;
 
-    /// <summary>Whether the player may leave. Some battles keep their fighters until the end.</summary>
+    /// <summary>Whether the player may leave the battle. In some battles, players must stay until the end.</summary>
     protected virtual bool MayLeave => isWatching || !IsSport && (state != PvState.Playing || !IsEvent);
 
-    /// <summary>Whether the maker of the room starts the battle, rather than the server.</summary>
+    /// <summary>Whether the creator of the room starts the battle, instead of the server.</summary>
     protected virtual bool isStartedByMaker => !IsSport && !IsLeague;
 
     bool IsEvent => Constants.eventPvpId is > 0 and var id && id == myRoomDetailInfo.any_master_id;
@@ -62,7 +62,7 @@ public partial class PvController
             ShowCountDown();
     }
 
-    // The fight begins, as the server has accepted the start.
+    // Starts the fight after the server has accepted the start.
     protected override void StundbyStateExec()
     {
         state = PvState.Non;
@@ -100,7 +100,7 @@ public partial class PvController
             countDetailPanel.Close();
     }
 
-    // When somebody joins a running battle, the message also names their side.
+    // If somebody joins a running battle, the message also names their team.
     protected override void TellOfEntry(PvpRoomPalyerInfo player)
     {
         if (state != PvState.Playing || myRoomDetailInfo.rule.IsGvG() || myRoomDetailInfo.rule.IsFreeForAll())
@@ -119,10 +119,10 @@ public partial class PvController
         ShowCountTime();
     }
 
-    // The maker of the room may start as soon as there are enough players.
+    // Shows the start button to the creator of the room as soon as there are enough players.
     void MemberCountCheck()
     {
-        // Players who have reserved a place and come later count as well.
+        // Also count players who have reserved a place but have not arrived yet.
         var players = myRoomDetailInfo.paidInfoS?.Length ?? 0;
         var isEnough = myRoomDetailInfo.rule.IsGvG()
             ? players >= LeastGuildPlayers && myRoomDetailInfo.teamInfoS?.Length >= LeastGuilds
@@ -136,7 +136,7 @@ public partial class PvController
         }
     }
 
-    // Players may have left at the last moment, so that there is nobody to fight.
+    // Check the players again, because some may have left at the last moment and there may be no opponents.
     IEnumerator CheckMembers()
     {
         state = PvState.Non;

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static FieldSpecialElement;
 
-/// <summary>Runs a room in which players of different sides fight each other.</summary>
+/// <summary>Runs a PvP room, in which players of different teams fight each other.</summary>
 public partial class PvController : DungeonControllerSuperClass
 {
     const int ReceptionEntrance = 5;
@@ -16,18 +16,18 @@ public partial class PvController : DungeonControllerSuperClass
 
     public enum PvState { Non, Create, Waiting, Stundby, Playing, End, ExitWait }
 
-    /// <summary>A side and its place in the ranking, from 1 on.</summary>
+    /// <summary>A team and its position in the ranking, starting at 1.</summary>
     public readonly record struct TeamRank(int rank, PvpRoomTeamInfo teamInfo);
 
     public readonly record struct PlayerRank(int rank, PvpRoomPalyerInfo playerInfo);
 
-    /// <summary>The battle between players that the player is in; null elsewhere.</summary>
+    /// <summary>Controller of the PvP battle that the player is in; null if there is none.</summary>
     public static PvController? m_inst => Live<PvController>();
 
-    /// <summary>State of the current battle; null outside of one.</summary>
+    /// <summary>State of the current battle; null if there is none.</summary>
     public static PvState? CurrentState => m_inst?.state;
 
-    /// <summary>Whether the current battle is one of the league.</summary>
+    /// <summary>Whether the current battle is a league fight.</summary>
     public static bool isLeagueMode => m_inst is { IsLeague: true };
 
     public override RoomType roomType => RoomType.PvGv;
@@ -61,7 +61,8 @@ public partial class PvController : DungeonControllerSuperClass
     static string AwaitedText(string name) => string.Format(
         m_inst is { IsLeague: true, isWatching: false } ? StringTable.OpponentAwaited : StringTable.FighterAwaited, Markup.Escape(name));
 
-    // The text stays beside the clock, which can show zero for up to a minute, until the fight is over or no longer waits for the player.
+    // Shows a text that the fight is waiting for a disconnected player. The clock can show zero for up to a minute then, so the text stays
+    // until the fight is over or the player is back.
     static IEnumerator TellAwaited(string text)
     {
         NetManager.ShowChatLine(text);
@@ -78,7 +79,7 @@ public partial class PvController : DungeonControllerSuperClass
 
     public bool IsGameFighting() => state is PvState.Playing or PvState.End;
 
-    /// <summary>Whether the player's guild already has as many members in the room as allowed.</summary>
+    /// <summary>Checks whether the room already contains the maximum number of members of the player's guild.</summary>
     public static IEnumerator IsGuildMemberJoinCount(Action<bool> result, PvpRoomDetailInfo roomInfo)
     {
         var guildNo = PlayerController.inst.guildNo;
@@ -86,11 +87,11 @@ public partial class PvController : DungeonControllerSuperClass
         result(GetGuildMemberCount(guildNo, roomInfo) >= roomInfo.maximum_join);
     }
 
-    /// <summary>Number of places that a guild has taken in a room.</summary>
+    /// <summary>Number of places that a guild occupies in a room.</summary>
     public static int GetGuildMemberCount(int guildNo, PvpRoomDetailInfo roomInfo) => (roomInfo.playerInfoS ?? []).Count(player =>
         Array.Exists(roomInfo.teamInfoS ?? [], team => team.guild_no == guildNo && team.team_type == player.team_type));
 
-    /// <summary>Whether a player is the leader whose fall defeats the whole side.</summary>
+    /// <summary>Whether a player is the leader of their team. If the leader is defeated, the whole team loses.</summary>
     public static bool IsTeamLeader(int playerNo, GameConstants.TeamType teamType) =>
         m_inst?.myRoomDetailInfo is { rule: FieldVsRule.LeaderKill, teamInfoS: { } teams }
         && Array.Find(teams, team => team.team_type == teamType).leader_character_no == playerNo;
@@ -101,10 +102,10 @@ public partial class PvController : DungeonControllerSuperClass
     {
         var before = SidesOf(myRoomDetailInfo);
         base.RoomInfoUpdate(WithoutEmptyTeams(detail));
-        // Names and icons are drawn again: a new side may have got its colour only now, and a new leader wears the crown.
+        // Redraw names and icons, because a new team may have got its colour only now, and a new leader wears a crown.
         if (!SidesOf(myRoomDetailInfo).SequenceEqual(before))
             ShowSides();
-        // Players who come back too late still see the result.
+        // Also show the result to players who return after the battle has ended.
         if (state == PvState.Playing && (detail.finished || detail.waitTime_sec + detail.duration_sec < 1))
             ShowEnd();
         if (state is not (PvState.Playing or PvState.Waiting))
@@ -152,7 +153,7 @@ public partial class PvController : DungeonControllerSuperClass
         EndCountDown();
     }
 
-    // Players return to random places in the hall of battles, so that they do not all stand on one spot.
+    // Players return to random positions in the hall, so that they do not all stand on the same spot.
     protected override void ExitExec()
     {
         if (NetManager.inst.lastEnteredInfo.lastFieldNo == SystemFieldPvpReception.fieldId)
@@ -161,7 +162,7 @@ public partial class PvController : DungeonControllerSuperClass
             base.ExitExec();
     }
 
-    /// <summary>Updates name colours, flags and crowns after the sides have changed.</summary>
+    /// <summary>Updates the name colours, flags and crowns after teams or leaders have changed.</summary>
     static void ShowSides()
     {
         SceneManager.opcManager.UpdateLifeBarPanel(nameUpdate: true, iconUpdate: true);

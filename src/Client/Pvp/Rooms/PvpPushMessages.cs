@@ -1,4 +1,4 @@
-/// <summary>News of a room, such as its start or end.</summary>
+/// <summary>Notification about a room, for example that the battle has started or ended.</summary>
 public sealed class PvpNotifyResponsePacket : ResponsePacket
 {
     public PvpNotifyType type;
@@ -6,7 +6,7 @@ public sealed class PvpNotifyResponsePacket : ResponsePacket
     public override void Body(Codec c) => c.U16(ref type);
 }
 
-/// <summary>Tells that a character has changed sides.</summary>
+/// <summary>Tells the client that a character now belongs to another team.</summary>
 public sealed class TeamTypeChangeNotifyResponsePacket : ResponsePacket
 {
     public SeatNo seatNo;
@@ -19,7 +19,7 @@ public sealed class TeamTypeChangeNotifyResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>Tells that a player has defeated another one.</summary>
+/// <summary>Tells the client that one player has defeated another.</summary>
 public sealed class PvpKillDeathCountNoticePacket : ResponsePacket
 {
     public int mode;

@@ -26,7 +26,7 @@ static class PvpPushes
             room.ResponseNotify(notice.type);
     }
 
-    // Skills of the other players are loaded early, so that the game does not pause at their first use.
+    // Load the skills of the other players early, so that the game does not pause when they are first used.
     static void LoadSkillsOfOthers(SkillShortcutAllListResponsePacket bars)
     {
         if (GameSystem.inst.dungeonController is not PvController { isWatching: false })
@@ -43,7 +43,7 @@ static class PvpPushes
         if (FieldPlayerManager.inst.GetFieldPlayerBySeatId(change.seatNo) is not { } character)
             return;
         character.teamType = change.teamType;
-        // Colours depend on the player's own side, so if that changes, all characters are drawn again.
+        // Colours depend on the player's own team. If it changes, redraw the names of all characters.
         foreach (var seen in character.IsOwnPC ? [character, .. SceneManager.opcManager.opcList, .. SceneManager.mobManager.spownMonsterList] : (FieldPlayerController[])[character])
             seen.LifeBarUpdate(nameUpdate: true, iconUpdate: true);
         if (character.IsOwnPC)
@@ -55,7 +55,7 @@ static class PvpPushes
     static void TellOfDefeat(PvpKillDeathCountNoticePacket notice)
     {
         var own = PlayerController.inst.playerNo;
-        // Attacker and victim are the same if a character did not fall to another player, so there is no victory to report.
+        // If both IDs are the same, the character was not defeated by another player, so there is no victory to report.
         if (notice.attack_character_no == notice.defend_character_no)
             return;
         var line = notice.attack_character_no == own ? Line(KillLogUI1, notice.defend_character_name)
@@ -63,7 +63,7 @@ static class PvpPushes
         if (line is not null)
         {
             InformTextWindow.ShowText(line + StringTable.GetStringTable(KillLogUI4, notice.kill_count, notice.dead_count), false, 1, 0.92156863f, 0.015686275f, 1);
-            // The panel's numbers should be as new as this message.
+            // Request new data of the room, so that the panel shows the same numbers as this message.
             if (GameSystem.inst.dungeonController is { } room && room.Exists())
                 room.RefreshDetailSoon();
         }

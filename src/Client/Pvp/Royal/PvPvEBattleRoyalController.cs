@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using static GameConstants;
 using static PvController;
 
-/// <summary>Runs a battle of all against all, within a wall of light that closes.</summary>
+/// <summary>Runs a battle royale: players fight inside a ring of light that shrinks.</summary>
 public sealed class PvPvEBattleRoyalController : PvPvEController
 {
     const double WallInterval = 1;
@@ -39,7 +39,7 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
         countPanel.UpdateInfo(myRoomDetailInfo, _teamRankList);
     }
 
-    /// <summary>Sides that still have standing players.</summary>
+    /// <summary>Teams that still have living players.</summary>
     public static PvpRoomTeamInfo[] Standing(PvpRoomDetailInfo room) => Array.FindAll(room.teamInfoS ?? [], team => team.team_type is not (TeamType.Empty or TeamType.Mob)
         && (room.roomMode == PvpRoomMode.PvPvEGuildBattleRoyal
             ? Array.Exists(room.playerInfoS ?? [], player => player.team_type == team.team_type && player.all_dead_count == 0) : team.all_dead_count == 0));
@@ -68,7 +68,7 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
     protected override void EndStateExec()
     {
         state = PvState.Non;
-        // Fallen players have read their place and are on their way out. Only the last one to fall still has to be told.
+        // Dead players have already seen their position and are leaving. Only a player who died at the very end must still be told.
         if (!PlayerController.inst.isDead)
             StartTask(ResultDisp());
         else if (!isOut)
@@ -127,7 +127,7 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
         countDetailPanel.UpdateTeamList(myRoomDetailInfo, _teamRankList);
     }
 
-    // Only one request runs at a time; without a response it ends with its timeout.
+    // Only one request runs at a time. If the server does not respond, it ends after its timeout.
     IEnumerator UpdateDamageAreaInternal()
     {
         isDamageAreaUpdating = true;
@@ -150,8 +150,8 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
         }
     }
 
-    // Tells fallen players their place, since only standing players see the final result. If the last player falls, the battle may end
-    // before the response comes.
+    // Tells a dead player their final position, because only survivors see the final result. If this player was the last one to die, the
+    // battle may end before the response arrives.
     IEnumerator TellPlace()
     {
         var place = 0;

@@ -3,8 +3,8 @@ using static PvpCountPanel;
 using static StringTable.TableData;
 
 /// <summary>
-/// Shows the time of a battle of all against all, the number of opponents that the player's side has defeated, and the number of those who
-/// still stand. A click opens the details.
+/// Shows the time of a battle royale, the number of opponents that the player's team has defeated, and the number of survivors. Clicking
+/// the panel opens the details.
 /// </summary>
 public sealed class PvPvEBattleRoyalCountPanel : Component
 {
@@ -34,7 +34,7 @@ public sealed class PvPvEBattleRoyalCountPanel : Component
     public void UpdateInfo(PvpRoomDetailInfo info, IReadOnlyList<TeamRank> teamRankList)
     {
         var isOfGuilds = _mode != Mode.PvPvEBattleRoyal;
-        // Spectators have no side, so they see only how many are left.
+        // Spectators have no team, so show them only the number of survivors.
         var count = _isWatching ? 1 : isOfGuilds ? 3 : 2;
         while (_barList.Count < count)
             _barList.Add(_barTemplate.AddCopy());
@@ -47,7 +47,7 @@ public sealed class PvPvEBattleRoyalCountPanel : Component
         _barList[^1].Show("", StringTable.GetStringTable(title), $"{info.alivePlayerNum}", iconNo: 0, isGuild: false);
     }
 
-    // After a fall, the panel keeps the player's last numbers.
+    // After the player's death, the panel keeps showing their last results.
     bool ShowOwn(PvpRoomDetailInfo info, IReadOnlyList<TeamRank> teamRankList, bool isOfGuilds)
     {
         var own = PlayerController.inst;

@@ -1,7 +1,7 @@
 using System.Globalization;
 using static System.StringSplitOptions;
 
-/// <summary>Table of the battles of all against all, with their days and times.</summary>
+/// <summary>Table of the battle royale events, with their dates and times.</summary>
 public sealed class PvPvEBattleRoyalEventData : DataAbstract<PvPvEBattleRoyalEventElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
@@ -26,10 +26,10 @@ public sealed class PvPvEBattleRoyalEventElement : ITableRecord
     public Mode mode;
     public int teamNum, teamMemberNum;
 
-    /// <summary>Lowest level at which players may take part.</summary>
+    /// <summary>Lowest level at which players can take part.</summary>
     public int leastLevel;
 
-    /// <summary>Last place in the ranking of guilds that may take part; 0 for no limit.</summary>
+    /// <summary>Lowest position in the guild ranking that still allows guilds to take part; 0 for no limit.</summary>
     public int rankingLimit;
 
     public bool isEnableRankingLimit => rankingLimit > 0;
@@ -55,7 +55,7 @@ public sealed class PvPvEBattleRoyalEventElement : ITableRecord
             c.I32(ref rankingLimit);
     }
 
-    // Reads the start of a time span: "18:30:00-18:35:00" gives half past six. Texts that are no time span give the start of the day.
+    // Reads the start of a time span: "18:30:00-18:35:00" gives 18:30. Texts that are not a time span give midnight.
     static TimeSpan BeginOf(string span)
     {
         if (span.Split('-', RemoveEmptyEntries) is not [var begin, _, ..] || begin.Split(':', RemoveEmptyEntries) is not [var hours, var minutes, var seconds, ..])

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>Asks for a copy of the character with a fixed outfit, on servers that bring players of several worlds together.</summary>
+/// <summary>Requests a copy of the character with fixed equipment. Used on servers where players of several game worlds meet.</summary>
 public sealed class PvPvEBattleRoyalEventWorldOverCopyRequestPacket(int preset_no) : RequestPacket
 {
     public int m_preset_no = preset_no;
@@ -11,7 +11,7 @@ public sealed class PvPvEBattleRoyalEventWorldOverCopyRequestPacket(int preset_n
 
 public sealed class PvPvEBattleRoyalEventWorldOverCopyResponsePacket : ResultResponsePacket;
 
-/// <summary>Asks for the event whose room is open now.</summary>
+/// <summary>Requests the event for which a room is currently open.</summary>
 public sealed class PvPvEBattleRoyalEventGetSearchRoomInfoRequest : EmptyRequestPacket;
 
 public sealed class PvPvEBattleRoyalEventGetSearchRoomInfoResponse : ResponsePacket
@@ -26,12 +26,12 @@ public sealed class PvPvEBattleRoyalEventGetSearchRoomInfoResponse : ResponsePac
     }
 }
 
-/// <summary>Asks for a place in the open room of the event. If there is one, the server moves the player there.</summary>
+/// <summary>Requests a place in the event's open room. If there is one, the server moves the player there.</summary>
 public sealed class PvPvEBattleRoyalEventRoomEntryRequest : EmptyRequestPacket;
 
 public sealed class PvPvEBattleRoyalEventRoomEntryResponse : ResultResponsePacket;
 
-/// <summary>Asks for the final place of the player.</summary>
+/// <summary>Requests the player's final position.</summary>
 public sealed class PvPvEBattleRoyalEventGetResultRequest : EmptyRequestPacket;
 
 public sealed class PvPvEBattleRoyalEventGetResultResponse : ResponsePacket
@@ -41,7 +41,7 @@ public sealed class PvPvEBattleRoyalEventGetResultResponse : ResponsePacket
     public override void Body(Codec c) => c.I32(ref rank);
 }
 
-/// <summary>Asks for the area in which players take no damage.</summary>
+/// <summary>Requests the area in which players take no damage.</summary>
 public sealed class PvPvEBattleRoyalEventGetDamageIgnoreAreaInfoRequest
     : EmptyRequestPacket;
 

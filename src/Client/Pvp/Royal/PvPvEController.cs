@@ -2,16 +2,16 @@ using System.Collections;
 using static PvController;
 using static StringTable.TableData;
 
-/// <summary>Runs a room in which players fight each other and monsters. The server's clock starts and ends it.</summary>
+/// <summary>Runs a room in which players fight both each other and monsters. It starts and ends by the server's clock.</summary>
 public abstract class PvPvEController : DungeonControllerSuperClass
 {
-    /// <summary>Seconds in which players can read why the room closes, before they have to leave.</summary>
+    /// <summary>Seconds for which players can read why the room closes before they are taken out.</summary>
     const float TimeToRead = 3;
 
     public override bool isBetweenSides => true;
     public override bool enableNameColorChange => state is PvState.Playing or PvState.End;
 
-    // Fallen players do not come back into the battle.
+    // Dead players cannot return to the battle.
     public override Type returnControl => typeof(HomePointReturnControl_AutoReturn_Server);
 
     public override void RoomInfoUpdate(PvpRoomDetailInfo detail)

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PvController;
 
-/// <summary>Runs a battle of players and monsters without a ranking: when the time is up, everybody is sent out.</summary>
+/// <summary>Runs a battle between players and monsters without a ranking. When the time is up, all players are taken out.</summary>
 public sealed class PvPvENormalController : PvPvEController
 {
     public override RoomType roomType => RoomType.PvPvENormal;

@@ -1,4 +1,4 @@
-// Texts about battles of all against all that the TableData enum does not list.
+// Texts about battle royales. Their IDs are not in the TableData enum.
 public static partial class StringTable
 {
     public static string WatchRoyal = "";

@@ -1,4 +1,4 @@
-/// <summary>A guild of an alliance, or an alliance itself.</summary>
+/// <summary>A guild in an alliance, or the alliance itself.</summary>
 public struct AllianceData
 {
     const long Unit = 1000, Farthest = 253_402_300;
@@ -7,21 +7,21 @@ public struct AllianceData
     public int guild_no;
     public string? guild_name;
 
-    /// <summary>Whether the alliance accepts applications of guilds; 0 for no.</summary>
+    /// <summary>Whether the alliance accepts applications from guilds; 0 means no.</summary>
     public int recruting_flg;
     /// <summary>Number of guilds in the alliance.</summary>
     public int alliance_cnt;
     public int delete_flg;
 
     /// <summary>
-    /// Date at which the guild joined, in thousands of seconds since 1970, and the remaining seconds. <see cref="joined"/> is easier to
-    /// read.
+    /// Date on which the guild joined, in thousands of seconds since 1970, and the remaining seconds. <see cref="joined"/> converts them to
+    /// a date.
     /// </summary>
     public long join_time;
     public short join_second;
     public SiegeFortsElement.FortsType forts_type;
 
-    /// <summary>Date at which the guild joined, in UTC. Invalid dates count as long ago.</summary>
+    /// <summary>Date on which the guild joined, in UTC. Invalid dates are treated as a date long ago.</summary>
     public DateTime joined
     {
         readonly get => join_time is > 0 and < Farthest ? DateTime.UnixEpoch.AddSeconds(join_time * Unit + join_second) : DateTime.MinValue;

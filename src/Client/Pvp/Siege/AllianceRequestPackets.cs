@@ -1,9 +1,9 @@
-/// <summary>Switches on or off whether the player's alliance accepts applications of guilds.</summary>
+/// <summary>Turns on or off whether the player's alliance accepts applications from guilds.</summary>
 public sealed class SiegeRecuitFlgOnOffRequest : EmptyRequestPacket;
 
 public sealed class SiegeRecuitFlgOnOffResponse : ResultResponsePacket;
 
-/// <summary>Applies for the player's guild to join an alliance.</summary>
+/// <summary>Sends an application for the player's guild to join an alliance.</summary>
 public sealed class SiegeSendAppRequest(int alliance_no) : RequestPacket
 {
     public int alliance_no = alliance_no;
@@ -13,7 +13,7 @@ public sealed class SiegeSendAppRequest(int alliance_no) : RequestPacket
 
 public sealed class SiegeSendAppResponse : ResultResponsePacket;
 
-/// <summary>Asks for the guilds that have applied to join the player's alliance.</summary>
+/// <summary>Requests the guilds that have applied to join the player's alliance.</summary>
 public sealed class SiegeGetAppListRequest : EmptyRequestPacket;
 
 public sealed class SiegeGetAppListResponse : ResponsePacket
@@ -27,7 +27,7 @@ public sealed class SiegeGetAppListResponse : ResponsePacket
     });
 }
 
-/// <summary>Accepts or refuses a guild that has applied to join the alliance.</summary>
+/// <summary>Accepts or rejects the application of a guild to join the alliance.</summary>
 public sealed class SiegeAnsAppResRequest(int ans, int res_guild_no) : RequestPacket
 {
     public const int Accept = 1, Refuse = -1;
@@ -43,7 +43,7 @@ public sealed class SiegeAnsAppResRequest(int ans, int res_guild_no) : RequestPa
 
 public sealed class SiegeAnsAppResResponse : ResultResponsePacket;
 
-/// <summary>Asks for the answer to the application of the player's guild.</summary>
+/// <summary>Requests the answer to the application of the player's guild.</summary>
 public sealed class SiegeRecAppAnsRequest : EmptyRequestPacket;
 
 public sealed class SiegeRecAppAnsResponse : ResponsePacket
@@ -57,14 +57,16 @@ public sealed class SiegeRecAppAnsResponse : ResponsePacket
     }
 }
 
-/// <summary>Answer of an alliance to an application, with the name of its leading guild; 0 while there is no answer.</summary>
+/// <summary>
+/// An alliance's answer to an application, with the name of its leading guild. The answer is 0 until the alliance has decided.
+/// </summary>
 public struct AllianceApp
 {
     public string? guild_name;
     public int res;
 }
 
-/// <summary>Takes a guild out of its alliance, at its own wish.</summary>
+/// <summary>Removes a guild from its alliance at the guild's own request.</summary>
 public sealed class SiegeAllianceReleaseRequest(int guild_no, int alli_no) : RequestPacket
 {
     public int guild_no = guild_no, alli_no = alli_no;

@@ -1,4 +1,4 @@
-/// <summary>Asks about the fort that the player is in.</summary>
+/// <summary>Requests the data of the fort that the player is in.</summary>
 public sealed class FortInfoDetailRequest : EmptyRequestPacket;
 
 public sealed class FortInfoDetailResponse : ResponsePacket
@@ -23,13 +23,13 @@ public sealed class FortInfoDetailResponse : ResponsePacket
 
 public struct SiegeFortDetailInfo
 {
-    /// <summary>Data of the fort that all players may see, without the date at which it changed hands.</summary>
+    /// <summary>Public data of the fort. Does not contain the date on which the owner changed.</summary>
     public SiegeFortSimpleInfo simple;
 
-    /// <summary>Number of sieges in a row in which the owners have held the fort.</summary>
+    /// <summary>Number of consecutive sieges in which the owners have successfully defended the fort.</summary>
     public int continiou_deffence_count;
     public int economic_value;
 
-    /// <summary>Whether the fort's chest still has items for the player.</summary>
+    /// <summary>Whether the fort's chest still contains items for the player.</summary>
     public bool exist_item;
 }

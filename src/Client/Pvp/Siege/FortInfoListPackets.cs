@@ -1,6 +1,6 @@
 public sealed class FortInfoListRequest : EmptyRequestPacket;
 
-/// <summary>List of all forts with their owners.</summary>
+/// <summary>List of all forts and their owners.</summary>
 public sealed class FortInfoListResponse : ResponsePacket
 {
     public SiegeFortSimpleInfo[]? infoS = [];
@@ -28,7 +28,8 @@ public struct SiegeFortSimpleInfo
     public TimeSpan battle_rest_time;
 
     /// <summary>
-    /// Whether the player was among those who conquered the fort: 1 for yes, -1 for no; 0 if that follows from the dates of joining.
+    /// Whether the player helped to conquer the fort: 1 for yes, -1 for no. If it is 0, the client must derive it from the dates on which
+    /// the player and the guild joined.
     /// </summary>
     public int has_taken;
 

@@ -1,12 +1,12 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 
-/// <summary>Owners of the forts, and the guilds of the player's alliance with their dates of joining.</summary>
+/// <summary>Owners of all forts, and the guilds of the player's alliance with the dates on which they joined.</summary>
 public sealed class SiegeFortDatas
 {
     public SiegeFortSimpleInfo[]? fortInfos { get; set; }
 
-    /// <summary>Guilds of the player's alliance; null while it holds no fort.</summary>
+    /// <summary>Guilds of the player's alliance; null if the alliance owns no fort.</summary>
     public SiegeGetAllianceGuildResponse? myAlliInfo { get; set; }
 
     public bool isLoaded => fortInfos is not null;
@@ -14,8 +14,8 @@ public sealed class SiegeFortDatas
     public TaskHandle Update(int allianceNo) => CoroutineManager.Shared.StartTask(Refresh(allianceNo));
 
     /// <summary>
-    /// Whether a player may enter a place that is only for owners of certain forts: the alliance must have conquered one while the player
-    /// and the guild belonged to it.
+    /// Whether a player may enter a place that is reserved for the owners of certain forts. The alliance must have conquered one of these
+    /// forts while the player and the guild already belonged to it.
     /// </summary>
     public bool IsPermit(int guildNo, int allianceNo, DateTime guildJoinTime, int[] fortNos)
     {
@@ -29,14 +29,14 @@ public sealed class SiegeFortDatas
             && (held.has_taken != 0 ? held.has_taken > 0 : held.owner_change_time >= guild.joined.ToLocalTime() && held.owner_change_time >= guildJoinTime));
     }
 
-    // Banners change for all players as soon as a fort has a new owner.
+    // Update the banners of all players as soon as a fort has a new owner.
     [ModuleInitializer]
     internal static void Register() => NetManager.AddNotification("notify_fort_banner_change",
         _ => CommonUtilBase.StartCoroutine(GameSystem.inst.siegeFortDatas.ShowBanners()));
 
     IEnumerator ShowBanners()
     {
-        // The player's guild may have joined another alliance, together with its fort.
+        // Reload the player's guild, because it may have joined another alliance since then.
         yield return PlayerController.inst.UpdateGuildInfo();
         yield return Refresh(PlayerController.inst.alliNo);
         SceneManager.opcManager.UpdateLifeBarPanel(nameUpdate: false, iconUpdate: true);

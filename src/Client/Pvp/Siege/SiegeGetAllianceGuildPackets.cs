@@ -5,7 +5,7 @@ public sealed class SiegeGetAllianceGuildRequest(int alli_no) : RequestPacket
     public override void Body(Codec c) => c.I32(ref alli_no);
 }
 
-/// <summary>Guilds of an alliance.</summary>
+/// <summary>Guilds in an alliance.</summary>
 public sealed class SiegeGetAllianceGuildResponse : ResponsePacket
 {
     public AllianceData[]? infoS = [];

@@ -1,4 +1,4 @@
-/// <summary>Asks about an alliance; 0 stands for the one of the player's guild.</summary>
+/// <summary>Requests the data of an alliance; 0 stands for the alliance of the player's guild.</summary>
 public sealed class SiegeGetAllianceInfoRequest(int alli_no) : RequestPacket
 {
     public int alli_no = alli_no;

@@ -1,7 +1,7 @@
-/// <summary>Asks for the alliances that accept applications of guilds.</summary>
+/// <summary>Requests the alliances that accept applications from guilds.</summary>
 public sealed class SiegeGetCallForJobListRequest : EmptyRequestPacket;
 
-/// <summary>Asks for the alliances that accept applications, and to which a guild of this name belongs.</summary>
+/// <summary>Requests the alliances that accept applications and include a guild with the given name.</summary>
 public sealed class SiegeGetCallForJobListFromNameRequest(string? guildName) : RequestPacket
 {
     public string? guildName = guildName;

@@ -1,4 +1,4 @@
-// Texts about sieges that the TableData enum does not list.
+// Texts about sieges. Their IDs are not in the TableData enum.
 public static partial class StringTable
 {
     public static string

@@ -1,17 +1,17 @@
 using OverheadPanel;
 using static StringTable;
 
-// Properties and rules of a siege for the rest of the game.
+// Properties with which the rest of the game asks for the rules of a siege.
 public partial class TowerAttackController
 {
-    /// <summary>Side of the fort's owners.</summary>
+    /// <summary>Team that represents the owners of the fort.</summary>
     const GameConstants.TeamType FortOwner = GameConstants.TeamType.Mob;
 
     public override RoomType roomType => RoomType.TowerAttack;
     public override bool isBetweenSides => true;
     public override bool forceThroughOpc => true;
 
-    // Healing does not reach the monsters that defend a fort.
+    // Healing does not affect the monsters that defend a fort.
     public override bool healsMonsters => false;
     public override string WhySheltered(FieldPlayerController foe) => IsPart(foe, SiegeObjectElement.CORE)
         && SceneManager.mobManager.spownMonsterList.Exists(other => other.Exists() && !other.isDead && IsPart(other, SiegeObjectElement.GateDef)) ? FortGatesHold : "";
@@ -20,11 +20,11 @@ public partial class TowerAttackController
     public override float? itemCoolTime => Constants.siegeItemUsedCoolTime;
     public override Type returnControl => typeof(HomePointReturnControl_AutoReturn_Client);
 
-    /// <summary>Whether a field is the battlefield of a fort.</summary>
+    /// <summary>Whether players fight for a fort on this map.</summary>
     public static bool CheckSiegeField(int fieldNo) =>
         GlobalResources.instance.siegeFortsData.FindFromAttackFortFieldNo(fieldNo) is not null;
 
-    /// <summary>Whether a field is open only to the owners of a fort.</summary>
+    /// <summary>Whether only the owners of a fort can enter this map.</summary>
     public static bool CheckAfterSiegeField(int fieldNo) =>
         GlobalResources.instance.siegeFortsData.FindFromReleaseFortFieldNo(fieldNo) is not null;
 

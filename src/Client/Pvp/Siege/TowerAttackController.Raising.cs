@@ -3,17 +3,17 @@ using static ServerApiResult;
 using static StringTable.TableData;
 using static StringTable;
 
-// Owners of a fort can repair its gates and call back its guardians.
+// Lets the owners of a fort repair its gates and revive its guardians during a siege.
 public partial class TowerAttackController
 {
     const float REVIVE_COUNT_TIME = 10;
 
-    /// <summary>Places for repairs that are shown or still loading.</summary>
+    /// <summary>IDs of the repair spots that are already visible or still loading.</summary>
     readonly HashSet<int> revivePlaces = [];
 
     SceneObject? m_dialog;
 
-    /// <summary>Place where the player is repairing something; 0 for none.</summary>
+    /// <summary>ID of the repair spot that the player is using; 0 for none.</summary>
     int busyAt;
 
     static SiegeObjectData Things => GlobalResources.instance.siegeObjectData;
@@ -21,7 +21,7 @@ public partial class TowerAttackController
     static bool IsPart(FieldPlayerController monster, string kind) => monster.monster is { monster_no: var no }
         && Things.FindAll(FieldNo).Exists(thing => thing.var_name == kind && thing.MobNos.Contains(no));
 
-    /// <summary>Shows a place where a gate can be repaired, or a guardian called back.</summary>
+    /// <summary>Shows a spot where the player can repair a gate or revive a guardian.</summary>
     void CreateReviveObject(int objID)
     {
         if (Things.FindByID(objID) is not { isEnableRegenePoint: true } point || point.fieldNo != FieldNo
@@ -29,7 +29,7 @@ public partial class TowerAttackController
             return;
         if (!IsAttackGuild)
             InformTextWindow.ShowText(GetStringTable(TowerAttackBattleUI5, SceneManager.inst.currentField?.field_jname), isDuplicationCheck: true);
-        // The server names all places again whenever something falls, so known ones are skipped.
+        // The server sends all repair spots again whenever a gate or guardian is destroyed. Skip those that are already known.
         if (!revivePlaces.Add(objID))
             return;
         StartTask(SceneManager.npcManager.AddNPCTaskSiegeObj(npc =>
@@ -51,7 +51,7 @@ public partial class TowerAttackController
         SceneManager.npcManager.DestroyNPCBySiegeObjID(objID);
     }
 
-    /// <summary>Lets the player repair a gate or call back a guardian. It is interrupted if the player falls.</summary>
+    /// <summary>Lets the player repair a gate or revive a guardian. This is interrupted if the player dies.</summary>
     IEnumerator ObjReviveTask(int objID)
     {
         busyAt = objID;
@@ -105,7 +105,7 @@ public partial class TowerAttackController
         }
     }
 
-    // Sends the request only if the player waits until the end of the countdown.
+    // Shows a countdown, and sends the request only if the player waits until it ends.
     IEnumerator WaitThen(TableData? title, string message, Func<Action<ServerApiResult>, TaskHandle> act)
     {
         var isDone = false;

@@ -4,13 +4,13 @@ using static PvController;
 using static StringTable.TableData;
 using static StringTable;
 
-/// <summary>Runs the siege of a fort in the client while the player is there. The server reports its events and its time.</summary>
+/// <summary>Runs the siege of a fort on the client while the player is there. The server reports events and the remaining time.</summary>
 public sealed partial class TowerAttackController : DungeonControllerSuperClass
 {
     /// <summary>Seconds between two requests for the fort's owner and the remaining time.</summary>
     const double GET_SERVER_TIME_INTERVAL = 300;
 
-    /// <summary>Seconds from the end of the siege until all players are sent out.</summary>
+    /// <summary>Seconds from the end of the siege until all players are taken out.</summary>
     const double EXIT_WAIT_TIME = 5;
 
     const int CampEntrance = 13;
@@ -19,10 +19,10 @@ public sealed partial class TowerAttackController : DungeonControllerSuperClass
     TowerAttackCountPanel? countPanel;
     double nextLook;
 
-    /// <summary>The siege that the player is in; null elsewhere.</summary>
+    /// <summary>Controller of the siege that the player is in; null if there is none.</summary>
     public static TowerAttackController? m_inst => Live<TowerAttackController>();
 
-    /// <summary>Whether the player's alliance attacks the fort instead of defending it.</summary>
+    /// <summary>Whether the player's alliance is attacking the fort instead of defending it.</summary>
     public bool IsAttackGuild { get; private set; } = true;
 
     public override int returnEntranceNo => CampEntrance;
@@ -38,7 +38,7 @@ public sealed partial class TowerAttackController : DungeonControllerSuperClass
     public static IEnumerator Create() => GameSystem.inst.dungeonController is null
         ? new SceneObject(nameof(TowerAttackController)).Add<TowerAttackController>().Init(default) : Enumerable.Empty<object>().GetEnumerator();
 
-    /// <summary>Shows an exit button to visitors of a fort without a siege.</summary>
+    /// <summary>Shows an exit button to players who visit a fort while there is no siege.</summary>
     public static void ShowWayOut() => UIManager.CreateExitButton(() => YesNoDialog.Create(isMeant =>
     {
         if (isMeant)
@@ -56,13 +56,14 @@ public sealed partial class TowerAttackController : DungeonControllerSuperClass
         {
             if (!SceneManager.inst.SiegeNotifyEnable)
                 return;
-            // Members of an alliance get a prominent message, as they take part; all others only a line in the chat.
+            // Show members of an alliance a prominent message, because they take part in sieges. All other players get only a line in the
+            // chat.
             Action<string> tell = PlayerController.inst.alliNo > 0 ? NetManager.ShowNews : NetManager.ShowChatLine;
             tell(GetStringTable(TowerAttackBattleUI9));
         });
         NetManager.AddNotification("notify_fort_gates_open", _ => InformTextWindow.ShowText(FortGatesOpen, isDuplicationCheck: true));
         NetManager.AddNotification("notify_fort_gates_mended", _ => InformTextWindow.ShowText(FortGatesMended, isDuplicationCheck: true));
-        // Players inside the fort learn the result there, so this message is only for its other owners.
+        // Owners inside the fort see the result there, so this message is only for those who are elsewhere.
         NetManager.AddNotification("notify_fort_held", args =>
         {
             if (m_inst is null && GlobalResources.instance.siegeFortsData.Find(args.Int(0)) is { } fort)
@@ -107,14 +108,14 @@ public sealed partial class TowerAttackController : DungeonControllerSuperClass
             StartTask(UpdateFortInfo());
     }
 
-    // The end of a siege has its own message, after which the players are sent out.
+    // Ignore the notification that the fight has ended, because a siege has its own message for this.
     public override void ResponseNotify(PvpNotifyType in_type)
     {
         if (in_type != PvpNotifyType.PvpNotifyType_Finish)
             base.ResponseNotify(in_type);
     }
 
-    // Players are sent out automatically, after a few seconds to read the result.
+    // Players are taken out automatically after a few seconds, so that they can read the result.
     protected override void ExitWaitStateExec()
     {
         if (GetCountTimeRaw() > 0)
@@ -168,7 +169,7 @@ public sealed partial class TowerAttackController : DungeonControllerSuperClass
     }
 }
 
-/// <summary>Shows the remaining time of a siege, and the owner of the fort.</summary>
+/// <summary>Panel that shows the remaining time of a siege and the owner of the fort.</summary>
 public sealed class TowerAttackCountPanel : Component
 {
     [Bound] public Text _captionText = null!, _countLabel = null!, _nameText = null!;

@@ -1,6 +1,6 @@
 namespace Designer;
 
-/// <summary>Starts animations of an arena by the clock of the battle.</summary>
+/// <summary>Starts animations in an arena at set times of the battle.</summary>
 public sealed class PvpAnimationController : PvpTimetableEffect<PvpAnimationController.TimetableEntry>
 {
     [Bound]

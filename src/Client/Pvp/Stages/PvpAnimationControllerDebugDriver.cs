@@ -2,7 +2,7 @@ using static PvController;
 
 namespace Designer;
 
-/// <summary>Plays the timetables of an arena without a battle, for testing.</summary>
+/// <summary>Plays the timed effects of an arena without a battle, for testing.</summary>
 public sealed class PvpAnimationControllerDebugDriver : Component
 {
     [Bound] public bool isPlaying;

@@ -1,6 +1,6 @@
 namespace Designer;
 
-/// <summary>Starts and stops particle effects of an arena by the clock of the battle.</summary>
+/// <summary>Starts and stops particle effects in an arena at set times of the battle.</summary>
 public sealed class PvpParticleController : PvpTimetableEffect<PvpParticleController.TimetableEntry>
 {
     public enum ParticleAction { Play, Pause, Stop, StopAndClear }

@@ -2,7 +2,7 @@ using static PvController;
 
 namespace Designer;
 
-/// <summary>Effect of an arena that follows the clock of its battle.</summary>
+/// <summary>Effect in an arena that changes at set times of the battle.</summary>
 public abstract class PvpStageEffect : Component
 {
     public abstract void UpdatePvState(PvState pvState, int remainingTimeSeconds);
@@ -12,16 +12,16 @@ public enum PvpTimetableId { None, Waiting, Playing, Exiting }
 
 public interface IPvpTimetableEntry
 {
-    /// <summary>Remaining seconds of the room's clock at which the entry begins.</summary>
+    /// <summary>The entry starts when this many seconds remain on the room's clock.</summary>
     int StartTimeSeconds { get; }
 }
 
-/// <summary>Effect with three timetables: before, during and after the battle.</summary>
+/// <summary>Effect with three timetables: for the time before, during and after the battle.</summary>
 public abstract class PvpTimetableEffect<T> : PvpStageEffect where T : IPvpTimetableEntry
 {
     static readonly T[] emptyTimetable = [];
 
-    /// <summary>Entries in the order of their times.</summary>
+    /// <summary>Entries of each timetable, sorted by time.</summary>
     [Bound] public T[] waitingTimetable = emptyTimetable, playingTimetable = emptyTimetable, exitingTimetable = emptyTimetable;
 
     PvpTimetableId currentTimetableId;
@@ -36,7 +36,7 @@ public abstract class PvpTimetableEffect<T> : PvpStageEffect where T : IPvpTimet
             ChangeTimetable(id, remainingTimeSeconds);
     }
 
-    /// <summary>Returns to the state that the effect has without a timetable.</summary>
+    /// <summary>Switches to the default state, which the effect has without a timetable.</summary>
     public abstract void ChangeDefault();
     public abstract void ChangeEntry(T entry, int remainingTimeSeconds);
 
@@ -66,7 +66,7 @@ public abstract class PvpTimetableEffect<T> : PvpStageEffect where T : IPvpTimet
             ChangeEntry(timetable[currentIndex], remainingTimeSeconds);
             return;
         }
-        // Until its first entry begins, the effect keeps the last state of the previous timetable.
+        // Until the first entry of the new timetable starts, keep the last state of the previous timetable.
         for (var earlier = id - 1; earlier >= PvpTimetableId.Waiting; earlier--)
         {
             if (GetTimetableFor(earlier) is not [.., var last])

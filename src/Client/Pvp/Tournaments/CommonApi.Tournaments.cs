@@ -3,35 +3,35 @@ public partial class CommonApi
     public static TaskHandle MakeOfficialPvPTeam(Action<ServerApiResult> dst, string name, int tounNo) =>
         Ask<OffisialPvPMakeTeamResponse>(dst, new OfficialPvPTeamEntryRequestPacket(name, tounNo));
 
-    /// <summary>Enters the player's guild for a cup.</summary>
+    /// <summary>Registers the player's guild for a tournament.</summary>
     public static TaskHandle OGvGMake(Action<ServerApiResult> dst, int tounNo) => Ask<OffisialPvPMakeTeamResponse>(dst, new OGvGMakeRequest(tounNo));
 
-    /// <summary>Switches on or off whether the player's team looks for members.</summary>
+    /// <summary>Turns on or off whether the player's team is recruiting members.</summary>
     public static TaskHandle OPvPRecruitFlgOnOff(Action<ServerApiResult> dst, int tounNo) =>
         Ask<OffisialPvPRecuitFlgOnOffResponse>(dst, new OfficialPvPRecruitOnOffRequestPacket(tounNo));
 
     public static TaskHandle OPvPGetTeamInfo(Action<OfficialPvpTeamdata> dst, int tounNo, int teamNo) =>
         NetManager.inst.ExchangePacket<OffisialPvPGetTeaminfoResponse>(reply => dst(reply.infoS), new OPvPGetTeamInfoRequest(tounNo, teamNo));
 
-    /// <summary>Gets the teams that look for members.</summary>
+    /// <summary>Requests the teams that are recruiting members.</summary>
     public static TaskHandle OPvPGetCallForJob(Action<OfficialPvpTeamdata[]> dst, int tounNo) =>
         NetManager.inst.ExchangePacket<OPvPGetCallForJobListResponse>(reply => dst(reply.infoS!), new OPvPGetCallForJobRequest(tounNo));
 
     public static TaskHandle OPvPApplication(Action<ServerApiResult> dst, int teamNo, int tounNo) =>
         Ask<OPvPAppResponse>(dst, new OPvPAppRequest(teamNo, tounNo));
 
-    /// <summary>Gets the players who have applied to join the player's team.</summary>
+    /// <summary>Requests the players who have applied to join the player's team.</summary>
     public static TaskHandle OPvPRecApplist(Action<OfficialPvpAppData[]> dst, int tounNo) =>
         NetManager.inst.ExchangePacket<OPvPappListResponse>(reply => dst(reply.infoS!), new OPvPGetAppListRequest(tounNo));
 
     public static TaskHandle OPvPAppResSend(Action<ServerApiResult> dst, int charNo, int res, int tounNo) =>
         Ask<OPvPAppResSendResponse>(dst, new OPvPAnsAppResultSendRequest(charNo, res, tounNo));
 
-    /// <summary>Gets the answer to the player's application for a team.</summary>
+    /// <summary>Requests the answer to the player's application to join a team.</summary>
     public static TaskHandle OPvPRecAppAns(Action<OfficialPvPAppRecData> dst, int tounNo) =>
         NetManager.inst.ExchangePacket<OPvPRecAppResponse>(reply => dst(reply.info), new OfficialPvPRecAppAnsRequest(tounNo));
 
-    /// <summary>Gets the members of a team; -1 stands for the player's own team.</summary>
+    /// <summary>Requests the members of a team; -1 stands for the player's own team.</summary>
     public static TaskHandle OPvPGetMemberinfo(Action<OfficialPvPteamMemberData[]> dst, int tounNo, int teamNo = -1) =>
         NetManager.inst.ExchangePacket<OPvPTeamMemberInfoResponse>(reply => dst(reply.infoS!), new OPvPTeamMemberRequest(tounNo, teamNo));
 

@@ -1,4 +1,7 @@
-/// <summary>Remaining battles of the player's guild in a cup, and whether the player has seen the start of its final rounds.</summary>
+/// <summary>
+/// Number of battles that the player's guild can still fight in a tournament, and whether the player has seen the start of the final
+/// rounds.
+/// </summary>
 public struct OGvGGetAffTableData
 {
     public int char_no, guild_no, possTimes, final_flg;

@@ -1,4 +1,4 @@
-/// <summary>Answer to an application for a team: 1 for accepted, -1 for refused, 0 for none yet.</summary>
+/// <summary>Answer to an application to join a team: 1 for accepted, -1 for rejected, 0 for no answer yet.</summary>
 public struct OfficialPvPAppRecData
 {
     public string? charName;

@@ -1,25 +1,28 @@
 using System.Collections;
 
-/// <summary>Best teams and guilds of the last cups, who wear medals for some days.</summary>
+/// <summary>Best teams and guilds of recent tournaments. Their members wear medals for some days.</summary>
 public sealed class OfficialPvRankingDatas
 {
     const int Best = 8;
 
-    /// <summary>Best teams of each cup, in order.</summary>
+    /// <summary>Best teams by tournament ID, the winner first.</summary>
     public Dictionary<int, List<OfficialPvPteamMemberData[]>> pvpRanking { get; private set; } = [];
 
-    /// <summary>Best guilds of each cup, in order.</summary>
+    /// <summary>IDs of the best guilds by tournament ID, the winner first.</summary>
     public Dictionary<int, List<int>> gvgRanking { get; private set; } = [];
 
     public bool isLoaded { get; private set; }
 
-    /// <summary>Whether the winners of all cups whose medals are worn now are loaded. A cup may have ended since the last update.</summary>
+    /// <summary>
+    /// Whether the list contains the winners of all tournaments whose medals are currently worn. It is outdated if another tournament has
+    /// ended since the last update.
+    /// </summary>
     public bool isCurrent => isLoaded && Array.TrueForAll(Shown, tournament =>
         pvpRanking.ContainsKey(tournament.tournament_no) || gvgRanking.ContainsKey(tournament.tournament_no));
 
     static OfficialPvElement[] Shown => GlobalResources.instance.officialPvData.GetTournamentIconPeriod(SceneManager.serverTimeManager.EmulationTime);
 
-    // The former lists stay in use until all new ones have arrived.
+    // Keep the old lists until all new ones have arrived.
     public IEnumerator Update()
     {
         Dictionary<int, List<OfficialPvPteamMemberData[]>> players = [];

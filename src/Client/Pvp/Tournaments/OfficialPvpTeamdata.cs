@@ -1,4 +1,4 @@
-/// <summary>A team of a cup; in cups for guilds, a guild.</summary>
+/// <summary>A team in a tournament. In guild tournaments, each team is a guild.</summary>
 public struct OfficialPvpTeamdata
 {
     public int team_no;

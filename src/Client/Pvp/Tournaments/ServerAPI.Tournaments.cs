@@ -1,6 +1,6 @@
 namespace Morvik;
 
-// Requests about cups of teams and of guilds. Responses about guilds are turned into those about teams, since both share their windows.
+// Requests for team and guild tournaments. Responses about guilds are converted to those about teams, because both use the same windows.
 public static partial class ServerAPI
 {
     public static TaskHandle OfficialTournamentTeamEntry(Action<OffisialPvPMakeTeamResponse> dest, string teamName, int tournamentNo) =>
@@ -9,7 +9,7 @@ public static partial class ServerAPI
     public static TaskHandle OfficialTournamentGuildEntry(Action<OffisialPvPMakeTeamResponse> dest, int tournamentNo) =>
         netManager.ExchangePacket(dest, new OGvGMakeRequest(tournamentNo));
 
-    /// <summary>Gets a team; 0 stands for the player's own team.</summary>
+    /// <summary>Requests the data of a team; 0 stands for the player's own team.</summary>
     public static TaskHandle OfficialTournamentTeamInfo(Action<OffisialPvPGetTeaminfoResponse> dest, int tournamentNo, int teamNo) =>
         netManager.ExchangePacketWithTrap(dest, new OPvPGetTeamInfoRequest(tournamentNo, teamNo), reply => teamNo < 1 || reply.infoS.team_no == teamNo || reply.infoS.team_no == 0);
 

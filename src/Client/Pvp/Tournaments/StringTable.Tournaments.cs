@@ -1,17 +1,17 @@
-// Texts about cups that the TableData enum does not list.
+// Texts about tournaments. Their IDs are not in the TableData enum.
 public static partial class StringTable
 {
     public static string CupDamage = "", NoBracket = "", CupPrizesFor = "";
 
-    /// <summary>Warns players who would lose their points by joining another team.</summary>
+    /// <summary>Warning that players would lose their tournament points by joining another team.</summary>
     public static string CupPointsAtStake = "";
 
-    /// <summary>Shown before a duel that brings no points, since both have met too often today.</summary>
+    /// <summary>Shown before a duel that gives no points, because the two players have already met too often today.</summary>
     public static string CupFriendly = "";
 
     /// <summary>
-    /// Shown to players in the final rounds: the time of their next duel, and that it has opened. Both name the person who leads them
-    /// there.
+    /// Shown to players in the final rounds: when their next duel takes place, and that it is open now. Both texts name the NPC who takes
+    /// them there.
     /// </summary>
     public static string CupNext = "", CupAwaits = "";
 }

@@ -1,4 +1,4 @@
-/// <summary>Next battle of a team.</summary>
+/// <summary>Next battle of a team in a tournament.</summary>
 public struct TournamentData
 {
     public int round_no, team1, team2, team3, team4;

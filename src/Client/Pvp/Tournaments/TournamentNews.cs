@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using Morvik;
 
-/// <summary>Tells players when their next battle of a cup is, and which person leads them there.</summary>
+/// <summary>Tells players when their next tournament battle takes place, and which NPC takes them there.</summary>
 static class TournamentNews
 {
     [ModuleInitializer]

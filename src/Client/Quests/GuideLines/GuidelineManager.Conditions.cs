@@ -1,14 +1,18 @@
 using GELM.Quest;
 using static GuideLineElement.ConditionType;
 
-// Checks whether steps of the guide line are done.
+// Checks which steps of the guide line are complete.
 public sealed partial class GuidelineManager
 {
-    /// <summary>The next step of a quest: to accept it, to fulfil it or to report it. Null if no step belongs to the quest.</summary>
+    /// <summary>
+    /// Returns the next step of a quest: accepting it, fulfilling it or reporting it. Null if the guide line has no step for the quest.
+    /// </summary>
     public GuideLineElement? FindStep(int questId) => questId < 1 ? null
         : GlobalResources.instance.guideLineData.FindAllTargetQuest(questId).Find(step => !CheckConditionClear(step));
 
-    /// <summary>The quest that a step asks the player to accept, if the player's level is still too low for it.</summary>
+    /// <summary>
+    /// Returns the quest that a step asks the player to accept, if the player's level is still too low for it; otherwise null.
+    /// </summary>
     public static QuestInfo? FindTooEarly(GuideLineElement? step) => step?.conditionType != QuestAccept ? null
         : GameSystem.inst.questData.questInfoList.Find(quest =>
             step.CheckConditionId(quest.element.questId) && PlayerController.inst.playerStatus.level < quest.element.showLvRange.minValue);
@@ -27,19 +31,20 @@ public sealed partial class GuidelineManager
     public bool CheckQuestAccept(GuideLineElement? step) =>
         CheckGuidlineCondition(step, id => questData.CheckQuestClear(id) || questData.CheckQuestAccept(id));
 
-    // A quest whose time is over counts as fulfilled, since nothing more can be done for it.
+    // If the time for a quest is up, this step counts as complete, because the player can no longer make progress.
     public bool CheckQuestProgress100(GuideLineElement? step) => CheckGuidlineCondition(step, id =>
         questData.CheckQuestClear(id) || questData.CheckQuestConditionClear(id) || questData.FindQuestInfo(id) is { isOver: true });
 
     public bool CheckQuestReport(GuideLineElement? step) => CheckGuidlineCondition(step, questData.CheckQuestClear);
     public bool CheckAchieveClear(GuideLineElement? step) => CheckGuidlineCondition(step, achieveData.CheckAchieveClear);
 
-    // A quest that cannot be accepted now, such as one for Thursdays or a season, is skipped, so that the steps after it need not wait.
+    // Skip quests that cannot be accepted today, such as those for one day of the week or for a season. Otherwise they would block all
+    // later steps.
     bool IsOutOfSeason(GuideLineElement step) => step.isQuestTarget && SceneManager.serverTimeManager.EmulationTime is var now
         && CheckGuidlineCondition(step, id => GlobalResources.instance.questData.Find(id) is { } quest
             && (!quest.isDuringPeriod(now) || !questData.CheckQuestAccept(id) && !(quest.isDuringPeriodInNoAccept(now) && quest.isDuringWeek(now))));
 
-    /// <summary>Whether a step is done: it has alternative groups of conditions, of which one must be met completely.</summary>
+    /// <summary>Whether a step is complete. It has one or more groups of conditions; all conditions of any one group must be met.</summary>
     public static bool CheckGuidlineCondition(GuideLineElement? step, Predicate<int> check) =>
         step is not null && Array.Exists(step.conditionIdList, ids => Array.TrueForAll(ids, check));
 }

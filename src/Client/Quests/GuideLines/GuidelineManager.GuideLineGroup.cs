@@ -5,18 +5,18 @@ public sealed partial class GuidelineManager
     {
         readonly Queue<GuideLineElement> guideLineQueue = [];
 
-        /// <summary>Whether the chapter was opened recently and the player has not looked at it yet.</summary>
+        /// <summary>Whether the chapter was unlocked recently and the player has not looked at it yet.</summary>
         public bool isNew;
 
         public GuideLineGroupElement element { get; } = element;
         public int groupdId => element.id;
 
-        /// <summary>Whether the chapter's steps have yet to be read from the table.</summary>
+        /// <summary>Whether the steps of the chapter still have to be read from the table.</summary>
         public bool isNeedFlash { get; private set; } = true;
 
         public GuideLineElement? processingGuideLine { get; set; }
 
-        /// <summary>Reads the steps of the chapter again, from the first one on.</summary>
+        /// <summary>Reads the steps of the chapter from the table again and restarts at the first one.</summary>
         public void Flash()
         {
             processingGuideLine = null;
@@ -25,7 +25,7 @@ public sealed partial class GuidelineManager
             GlobalResources.instance.guideLineData.GetElementToQueue(guideLineQueue, groupdId);
         }
 
-        /// <summary>Removes and returns the next step. It only comes again after the next <see cref="Flash"/>.</summary>
+        /// <summary>Removes the next step from the queue and returns it. <see cref="Flash"/> refills the queue.</summary>
         public GuideLineElement? GetNextElement() => guideLineQueue.TryDequeue(out var next) ? next : null;
     }
 }

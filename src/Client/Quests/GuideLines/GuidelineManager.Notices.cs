@@ -1,7 +1,7 @@
 using SystemExtension.String;
 using static StringTable.TableData;
 
-// Updates the guide line whenever a quest or deed changes, since that may end a step.
+// Updates the guide line whenever a quest or achievement changes, because this may complete a step.
 public sealed partial class GuidelineManager
 {
     public bool ExistsProcessingGuideLine(Predicate<GuideLineElement> check) =>
@@ -18,8 +18,9 @@ public sealed partial class GuidelineManager
     public void OnNotifyQuestProgress(int questId) => OnNotify(questId, false, CheckQuestProgress100);
     public void OnNotifyQuestClear(int questId) => OnNotify(questId, false, CheckQuestReport);
 
-    // The line leads along the followed quest, even if no chapter has reached it. Without a followed quest, this is called after a new list
-    // of quests. Daily quests may be open again then, so all chapters start from their first step.
+    // The guide line leads to the tracked quest, even if no chapter has reached that quest yet. This method is also called without a
+    // tracked quest after the list of quests was reloaded. Daily quests may be available again then, so all chapters restart at their first
+    // step.
     public void OnNotifyTrackingQuestUpdate(int questId) => UpdateGuideLine(isFlash: questId < 1);
 
     public void onNotifyTrackingQuestChange(int before, int after)

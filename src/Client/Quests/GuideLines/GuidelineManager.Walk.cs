@@ -1,20 +1,20 @@
 using System.Collections;
 using static GuideLineElement.TargetType;
 
-// Skips the steps of each chapter that are done, up to the first one that is not.
+// Finds the first incomplete step of each chapter.
 public sealed partial class GuidelineManager
 {
-    /// <summary>Changes of the main screen that the skipped steps ask for.</summary>
+    /// <summary>Changes to the main screen that result from the steps passed so far.</summary>
     public struct ProgressResult()
     {
         public int? mainMenuMask, shopMenuMask;
 
-        /// <summary>Visible buttons for each page of the menu.</summary>
+        /// <summary>For each page of the submenu, a bit mask of its visible buttons; null if the page does not change.</summary>
         public readonly int?[] subMenuMask = new int?[4];
         public GuideLineElement? informFocus, informText;
     }
 
-    /// <param name="isFlash">Whether all chapters start from their first step again, as after a change of fields.</param>
+    /// <param name="isFlash">Whether all chapters restart at their first step, as after a change of maps.</param>
     public void UpdateGuideLine(bool isFlash)
     {
         if (isFlash)
@@ -87,7 +87,10 @@ public sealed partial class GuidelineManager
         return result;
     }
 
-    /// <summary>Converts the decimal digits of a number to bits: each digit other than 0 sets one, beginning with the units.</summary>
+    /// <summary>
+    /// Converts the decimal digits of a number to a bit mask. Each digit other than 0 sets the corresponding bit, beginning with the last
+    /// digit.
+    /// </summary>
     static int Digits(int number, params ReadOnlySpan<int> bits)
     {
         var mask = 0;

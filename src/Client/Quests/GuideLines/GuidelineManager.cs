@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 using GELM.Achievement;
 using Morvik.Context.PlayerPrefsService;
 
-/// <summary>Decides where the player is guided: along the followed quest, or else to the next step of the current chapter.</summary>
+/// <summary>
+/// Manages the guide line, which shows players where to go next: to the tracked quest, or else to the next step of the current chapter.
+/// </summary>
 public sealed partial class GuidelineManager
 {
     static GuideLineObject? _lineObject;
@@ -29,7 +31,7 @@ public sealed partial class GuidelineManager
     /// <summary>Raised after the player has chosen another chapter.</summary>
     public GameEvent<GuideLineGroupElement> onChangeActiveGroup { get; } = new();
 
-    /// <summary>Raised with the step that the player has to do now, or with null.</summary>
+    /// <summary>Raised with the step that the player has to complete next, or with null if there is none.</summary>
     public GameEvent<GuideLineElement?> onMissionUpdate { get; } = new();
 
     public List<GuideLineGroup> groupList
@@ -44,20 +46,22 @@ public sealed partial class GuidelineManager
     public GuideLineGroup? activeGroup { get; set; }
     public GuideLineGroupElement? activeGroupElement => activeGroup?.element;
 
-    /// <summary>Current step of the player's chapter. After the chapter's last step, that of the next open chapter.</summary>
+    /// <summary>Next step of the player's chapter. If that chapter is complete, the next step of another unlocked chapter.</summary>
     public GuideLineElement? processingGuideLine => activeGroup?.processingGuideLine
         ?? _groupList.Find(group => group.processingGuideLine is not null && CheckGroupOpen(group))?.processingGuideLine;
 
     /// <summary>
-    /// The step to which the line in the field leads. The followed quest comes first, then the one that auto-play is about to accept, then
+    /// The step to which the line on the map leads. The tracked quest has priority, then the quest that auto-play is about to accept, then
     /// the chapter.
     /// </summary>
     public GuideLineElement? leadingGuideLine => FindStep(questData.trackingQuestId) ?? FindStep(fetchedQuestId) ?? processingGuideLine;
 
-    /// <summary>Quest that auto-play is about to accept, until the player follows one; 0 for none.</summary>
+    /// <summary>ID of the quest that auto-play is about to accept; 0 for none. Used only while the player tracks no quest.</summary>
     public int fetchedQuestId { get; private set; }
 
-    /// <summary>Chapter that the player follows; 0 for none. A chapter that the player chooses is saved for the character.</summary>
+    /// <summary>
+    /// ID of the chapter that the player follows; 0 for none. A chapter that the player has chosen is saved with the character.
+    /// </summary>
     public int activeGroupdId
     {
         get
@@ -75,7 +79,7 @@ public sealed partial class GuidelineManager
         }
     }
 
-    /// <summary>Shows or hides the guide line in the field.</summary>
+    /// <summary>Whether the guide line is visible on the map.</summary>
     public bool Visible
     {
         set
@@ -97,7 +101,7 @@ public sealed partial class GuidelineManager
 
     public int GetDefaultGroupdId() => _groupList.Find(CheckGroupOpen)?.groupdId ?? 0;
 
-    /// <summary>Shows the way to the person who gives a quest.</summary>
+    /// <summary>Shows the route to the NPC who gives a quest.</summary>
     public void Fetch(int questId)
     {
         if (fetchedQuestId == questId)
@@ -120,21 +124,21 @@ public sealed partial class GuidelineManager
         _activeGroupdId = null;
     }
 
-    /// <summary>Follows another chapter. Returns false if the chapter is already followed or still closed.</summary>
+    /// <summary>Switches to another chapter. Returns false if it is already active or still locked.</summary>
     public bool ChangeActiveGroup(int groupdId)
     {
         if (groupdId == activeGroupdId || FindGroup(groupdId) is not { } group || !CheckGroupOpen(group))
             return false;
         activeGroupdId = groupdId;
         UpdateGuideLine(isFlash: false);
-        // The quest that was followed until now would still lead the player elsewhere.
+        // Stop tracking the previous quest, because its line would lead the player somewhere else.
         questData.SetTrackingQuest(null);
         questData.AutoSelectTrackingQuest();
         onChangeActiveGroup.Raise(group.element);
         return true;
     }
 
-    /// <summary>Applies the player's setting for showing the line.</summary>
+    /// <summary>Applies the player's setting for whether the guide line is visible.</summary>
     public void SettingOptionFlag(bool isDrawLine)
     {
         if (_lineObject.Exists())
@@ -145,7 +149,7 @@ public sealed partial class GuidelineManager
     {
         if (isFlash || _groupList.Count == 0)
         {
-            // Chapters stay marked as new until the player looks at them, which may be some fields later.
+            // Chapters stay marked as new until the player has looked at them, even if the map changes several times before that.
             var news = _groupList.FindAll(group => group.isNew).ConvertAll(group => group.groupdId);
             _groupList.Clear();
             _groupList.AddRange(GlobalResources.instance.guideLineGroupData.elements.DistinctBy(group => group.id)
@@ -153,7 +157,7 @@ public sealed partial class GuidelineManager
         }
         if (_groupList.Count == 0)
             return;
-        // The default chapter is not saved, only one that the player chooses.
+        // Use the saved chapter if the player has chosen one. The default chapter is never saved.
         _activeGroupdId ??= CheckGroupOpen(FindGroup(CharacterConfig.guideLineGroupdId)) ? CharacterConfig.guideLineGroupdId : GetDefaultGroupdId();
         activeGroup ??= FindGroup(_activeGroupdId.Value);
     }

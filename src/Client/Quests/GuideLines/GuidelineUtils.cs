@@ -1,22 +1,21 @@
 using static FieldSpecialElement;
 
-/// <summary>Finds ways between fields through their portals.</summary>
+/// <summary>Finds routes from map to map through portals.</summary>
 public static class GuidelineUtils
 {
-    /// <summary>A point on a way: a portal to walk into, or the destination.</summary>
-    /// <param name="TargetPortalId">Number of the portal; 0 at the destination.</param>
-    /// <param name="TargetFieldNo">Number of the field in which the point lies.</param>
-    /// <param name="TargetPosition">Position in that field; null if the field itself is the destination.</param>
-    /// <param name="Guide">Person who takes the player on from there if no portal does.</param>
+    /// <summary>A waypoint on a route across maps: either a portal to enter, or the destination.</summary>
+    /// <param name="TargetPortalId">ID of the portal; 0 for the destination.</param>
+    /// <param name="TargetFieldNo">ID of the map that contains the waypoint.</param>
+    /// <param name="TargetPosition">Position on that map; null if any position there will do.</param>
+    /// <param name="Guide">NPC who takes the player to the next map, if there is no portal.</param>
     public sealed record TargetFieldPosition(int TargetPortalId, int TargetFieldNo, Vector3? TargetPosition, NPCElement? Guide = null);
 
     /// <summary>
-    /// Length of the shortest way found into a field so far, and the portal through which it leads; null for the field where the way
-    /// begins.
+    /// Length of the shortest route to a map that was found so far, and the last portal on it; null for the map where the route starts.
     /// </summary>
     public readonly record struct LinkedPortalCost(float TotalCost, FieldPortalElement? LinkedPortal);
 
-    /// <summary>Value of portals without an entrance on the other side: their own position is used.</summary>
+    /// <summary>Marks portals without an entrance on the other side. Their own position is used instead.</summary>
     const int NoEntrance = -1;
 
     static GlobalResources Tables => GlobalResources.instance;
@@ -24,12 +23,12 @@ public static class GuidelineUtils
     public static float FindPath(int fromFieldNo, Vector3 fromPosition, int toFieldNo, Vector3? toPosition) =>
         FindPath(fromFieldNo, fromPosition, toFieldNo, toPosition, null);
 
-    /// <summary>Finds the shortest way and returns its length, or -1 if there is none.</summary>
-    /// <param name="fromFieldNo">Field in which the way begins.</param>
-    /// <param name="fromPosition">Position at which it begins.</param>
-    /// <param name="toFieldNo">Field in which it ends.</param>
-    /// <param name="toPosition">Position at which it ends; null for anywhere in that field.</param>
-    /// <param name="pathStack">Receives the points of the way, the first one on top.</param>
+    /// <summary>Finds the shortest route and returns its length, or -1 if there is none.</summary>
+    /// <param name="fromFieldNo">ID of the map where the route starts.</param>
+    /// <param name="fromPosition">Position where the route starts.</param>
+    /// <param name="toFieldNo">ID of the map where the route ends.</param>
+    /// <param name="toPosition">Position where the route ends; null for any position on that map.</param>
+    /// <param name="pathStack">Receives the waypoints, with the first one on top.</param>
     public static float FindPath(int fromFieldNo, Vector3 fromPosition, int toFieldNo, Vector3? toPosition, Stack<TargetFieldPosition>? pathStack)
     {
         var target = new TargetFieldPosition(0, toFieldNo, toPosition);
@@ -67,7 +66,7 @@ public static class GuidelineUtils
         return end.TotalCost;
     }
 
-    /// <summary>Continues the search from the field behind a portal, wherever that is shorter than the ways found before.</summary>
+    /// <summary>Continues the search on the map behind a portal. Replaces routes found earlier if the new one is shorter.</summary>
     public static void CalculateFieldPathCost(Dictionary<int, LinkedPortalCost> costMap, FieldPortalElement enteredPortal, TargetFieldPosition target)
     {
         if (enteredPortal.to_field_no == target.TargetFieldNo)
@@ -86,20 +85,20 @@ public static class GuidelineUtils
         }
     }
 
-    /// <summary>Position at which players arrive who use a portal.</summary>
+    /// <summary>Position at which players arrive when they use a portal.</summary>
     public static Vector3 GetArrival(FieldPortalElement portal) =>
         portal.to_spwan_no >= 0 && Tables.fieldEntranceData.Find(portal.to_field_no, portal.to_spwan_no) is { } entrance ? entrance.position : portal.to_position;
 
-    /// <summary>Whether a field is the present one or next to it.</summary>
+    /// <summary>Whether a map is the current one or is connected to it by a portal.</summary>
     public static bool isWalkableDistance(int fieldNo) =>
         SceneManager.inst.currentField?.field_no == fieldNo
         || SceneManager.portalManager.Portal.Exists(portal => portal.Exists() && portal.m_toFieldNo == fieldNo);
 
-    /// <summary>Nearest person of a kind who serves a shop; people in the present field come first.</summary>
+    /// <summary>Returns the nearest NPC of a given type who runs a shop. NPCs on the current map have priority.</summary>
     public static NPCElement? GetNearestNPCByShopNo(int shopNo, NPCType npcType, bool currentFieldOnly) =>
         GetNearestNPC(person => person.npcType == npcType && person.shopNos.Contains(shopNo), currentFieldOnly);
 
-    /// <summary>Nearest person who fits; people in the present field come first.</summary>
+    /// <summary>Returns the nearest NPC who meets a condition. NPCs on the current map have priority.</summary>
     public static NPCElement? GetNearestNPC(Predicate<NPCElement> isMeant, bool currentFieldOnly)
     {
         var own = PlayerController.inst.Transform.Position;
@@ -113,7 +112,7 @@ public static class GuidelineUtils
             .Where(found => found.Cost >= 0).DefaultIfEmpty().MinBy(found => found.Cost).Person;
     }
 
-    /// <summary>Person who takes players from a field to a hall, since no portal leads there.</summary>
+    /// <summary>Returns the NPC who takes players from a map to the dungeon hall or the PvP hall. No portal leads to these halls.</summary>
     public static NPCElement? FindGuide(int fieldNo, int hallNo)
     {
         var kind = hallNo == SystemFieldQueDunReception.fieldId ? NPCType.QueDunTransporter
@@ -122,8 +121,8 @@ public static class GuidelineUtils
             : Tables.npcData.FindAll(fieldNo).Find(person => person.npcType == kind && person.IsForLevel(PlayerController.inst.playerStatus.level));
     }
 
-    // Portals whose quest is not done, or whose season is not now, are left out. The exits of a hall lead back to the person who brought
-    // the player there, so no way leads through a hall.
+    // Leaves out portals that are locked by an unfinished quest or closed at the moment. The exit of a hall leads back to the NPC who
+    // brought the player there, so no route passes through a hall.
     static IEnumerable<FieldPortalElement> WaysOutOf(int fieldNo, int toFieldNo)
     {
         foreach (var portal in Tables.fieldPortalData.FindFieldIDList(fieldNo))

@@ -1,4 +1,4 @@
-/// <summary>Table of the help pages that explain windows.</summary>
+/// <summary>Table that assigns help pages to the windows that they explain.</summary>
 public sealed class ContentInviteData : DataParseAllDicAbstract<byte, ContentInviteElement>
 {
     public override bool Create(byte[]? bytes) =>
@@ -9,10 +9,10 @@ public sealed class ContentInviteData : DataParseAllDicAbstract<byte, ContentInv
 
 public sealed class ContentInviteElement : ITableRecord
 {
-    /// <summary>Number of the window in <see cref="UiWindowNameEnum"/>.</summary>
+    /// <summary>ID of the window in <see cref="UiWindowNameEnum"/>.</summary>
     public byte ui_id;
 
-    /// <summary>Number of the help page; 0 for none.</summary>
+    /// <summary>ID of the help page; 0 for none.</summary>
     public byte help_book_id;
 
     public bool isEnable => help_book_id != 0;

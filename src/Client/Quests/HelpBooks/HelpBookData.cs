@@ -6,7 +6,7 @@ public sealed class HelpBookData : DataParseAllDicAbstract<byte, HelpBookElement
 
     public HelpBookElement? Find(byte helpNo) => FindInternal(helpNo);
 
-    /// <summary>Help page that explains a window.</summary>
+    /// <summary>Finds the help page that explains a window.</summary>
     public HelpBookElement? Find(UiWindowNameEnum invite) =>
         tables.contentInviteData.Find((int)invite) is { isEnable: true } link ? Find(link.help_book_id) : null;
 }

@@ -2,12 +2,12 @@ public sealed class HelpBookElement : ITableRecord
 {
     const int PriorityVersion = 3;
 
-    /// <summary>Position of the page in the list; higher numbers come first.</summary>
+    /// <summary>Priority of the page in the list; higher values come first.</summary>
     public int sortPriority;
     public byte helpNo;
     public string helpItemName = "";
 
-    /// <summary>Whether the page is available from the start.</summary>
+    /// <summary>Whether the page is unlocked from the start.</summary>
     public bool released;
     public string url = "";
 

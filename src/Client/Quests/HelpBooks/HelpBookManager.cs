@@ -47,7 +47,7 @@ public sealed class HelpBookManager : Component
         Preferences.Set(Key, string.Join(',', HelpFlagDict.Where(flag => flag.Value != ReleaseState.NON).Select(flag => $"{flag.Key}:{flag.Value:D}")));
     }
 
-    /// <summary>Unlocks a help page and tells the player, unless that has already happened.</summary>
+    /// <summary>Unlocks a help page and tells the player. Does nothing if the page is already unlocked.</summary>
     public void HelpUpdateMessage(byte no)
     {
         if (GlobalResources.instance.helpBookData.Find(no) is not { released: false } book || HelpFlagDict.ContainsKey(no))

@@ -2,7 +2,7 @@ namespace GELM.Quest;
 
 public enum AcceptStatus
 {
-    /// <summary>The quest is fulfilled and reported.</summary>
+    /// <summary>The quest was fulfilled and reported to its NPC.</summary>
     Reported,
     NoAccept,
     Accept,

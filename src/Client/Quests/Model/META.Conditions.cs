@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM.Quest;
 
-/// <summary>Rules for quests that need no request to the server.</summary>
+/// <summary>Quest rules that the client can check without the server.</summary>
 public static partial class META
 {
     /// <summary>Reasons why a quest is not available.</summary>
@@ -39,7 +39,7 @@ public static partial class META
     static int JobNo => PlayerController.inst.jobNo;
     static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
 
-    /// <summary>Checks whether a person's quest window may show a quest.</summary>
+    /// <summary>Checks whether a quest may appear in an NPC's quest window.</summary>
     public static QuestCondition CheckShowCondition(QuestInfo quest, NPCElement? npc) => CheckShowCondition(quest, npc, JobNo, Now);
 
     public static QuestCondition CheckShowCondition(QuestInfo quest, NPCElement? npc, int jobNo, DateTime time)
@@ -49,7 +49,8 @@ public static partial class META
     }
 
     /// <summary>
-    /// Checks whether a quest can be accepted. Whether it is already accepted, and the item that it requires, are left to the server.
+    /// Checks whether a quest can be accepted. The server itself checks whether it was already accepted, and whether the player has the
+    /// required item.
     /// </summary>
     public static QuestCondition CheckCanAcceptCondition(QuestInfo quest, NPCElement? npc) => CheckValidCondition(quest, npc, JobNo, Now);
 
@@ -70,7 +71,7 @@ public static partial class META
     {
         var element = quest.element;
         var condition = QuestCondition.None;
-        // The time limits only apply to accepting the quest. An accepted quest can also be finished later.
+        // These time limits apply only to accepting a quest. A quest that was accepted can still be finished later.
         if (quest.acceptStatus == AcceptStatus.NoAccept && (!element.isDuringPeriodInNoAccept(time) || !element.isDuringWeek(time)))
             condition |= QuestCondition.OutOfPeriod;
         if (element.shopNo >= 1 && npc?.ContainShopNo(element.shopNo) != true || quest.acceptStatus == AcceptStatus.NoAccept && IsAskedByAnother(element, npc))

@@ -3,12 +3,12 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.Quest;
 
-// Combines the server's data with the quest table.
+// Combines the server's quest data with the quest table.
 public static partial class META
 {
     const int LongestWork = 999;
 
-    /// <summary>Creates the client's records of all quests. It yields from time to time, since there may be thousands.</summary>
+    /// <summary>Creates the client's records of all quests. There may be thousands, so the work is spread over several frames.</summary>
     public static IEnumerator Convert(IReadOnlyCollection<QuestElement> quests, QuestAcceptListResponse? accepted, QuestClearListResponse? cleared,
         IEnumerable<Bag> items, Action<List<QuestInfo>>? dest)
     {
@@ -57,7 +57,7 @@ public static partial class META
         return quest;
     }
 
-    /// <summary>Accepted quests whose time is over.</summary>
+    /// <summary>Accepted quests whose time is up.</summary>
     public static List<QuestInfo> AutoAbortQuestList(IEnumerable<QuestInfo> quests, DateTime time) =>
         [.. quests.Where(quest => quest.IsOver(time))];
 }

@@ -1,9 +1,12 @@
 namespace GELM.Quest;
 
-// Finds the people who give quests.
+// Finds the NPCs who give quests.
 public static partial class META
 {
-    /// <summary>The person who gives a quest, if the player could accept it now. Earlier quests that it requires are not checked.</summary>
+    /// <summary>
+    /// Returns the NPC who gives a quest, if the player meets the requirements to accept it. Does not check whether earlier quests are
+    /// completed.
+    /// </summary>
     public static NPCElement? FindGiver(QuestElement quest)
     {
         if (!questData.CheckQuestNoAccept(quest.questId) || quest.isTargetSpDefeat || !quest.CheckAcceptLevel(PlayerController.inst.playerStatus.level)
@@ -12,7 +15,7 @@ public static partial class META
         return IsThere(giver) ? giver : null;
     }
 
-    /// <summary>Whether a person is there for the player now, in whichever field.</summary>
+    /// <summary>Whether an NPC is currently visible to the player, on any map.</summary>
     public static bool IsThere(NPCElement person)
     {
         if (!person.isPermitLocale || !NPCManager.IsForPlayer(person))

@@ -2,7 +2,7 @@ using static StringTable.TableData;
 
 namespace GELM.Quest;
 
-// Groups that every quest window has, in addition to those of the table.
+// Groups that every quest window contains in addition to those from the table.
 public static partial class META
 {
     public static readonly int favoriteGroupId = -1, noAccpetGroupId = -2, acceptGroupId = -3, reportedGroupId = -4,
@@ -23,10 +23,13 @@ public static partial class META
     public static bool CheckDirectClearGroup(GroupKey key) => key == directClearGroupKey;
     public static bool CheckGuideLineGroup(GroupKey key) => key == guideLineGroupKey;
 
-    /// <summary>Whether a group can contain quests that have not been accepted: all but favourites, accepted and reported ones.</summary>
+    /// <summary>
+    /// Whether a group can contain quests that have not been accepted. This is true for all groups except favourites, accepted quests and
+    /// reported quests.
+    /// </summary>
     public static bool CheckNonAcceptGroup(GroupKey key) => !CheckFavoriteGroup(key) && !CheckAcceptGroup(key) && !CheckReportedGroup(key);
 
-    /// <summary>Position of a group in the list: higher numbers come first, and the table's own groups have 0.</summary>
+    /// <summary>Priority of a group in the list; higher values come first. Groups from the table have 0.</summary>
     public static int GroupSortPriority(GroupKey key) =>
         key == favoriteGroupKey ? 7
         : key == nonAcceptGroupKey ? 6

@@ -4,14 +4,14 @@ using static StringTable.TableData;
 
 namespace GELM.Quest;
 
-// Texts for the chapters of the guide line in the quest window.
+// Texts in the quest window about the chapters of the guide line.
 public static partial class META
 {
     static GuidelineManager guidelineManager => GameSystem.inst.guideLineManager;
 
     /// <summary>
-    /// Text with all steps of a chapter, one per line, with an empty line before each quest: first the steps that remain, the next one in
-    /// bold, then the finished ones in a paler colour.
+    /// Text that lists all steps of a chapter, one per line, with an empty line before each quest. The remaining steps come first, with the
+    /// next one in bold. The completed steps follow in a paler colour.
     /// </summary>
     public static string CreateGuideLineGroupDesc(GuideLineGroupElement group) =>
         string.Join('\n', GlobalResources.instance.guideLineData.FindByGroupId(group.id).Where(step => step.missionDescText.Length > 0)

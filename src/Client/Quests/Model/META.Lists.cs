@@ -2,11 +2,11 @@ using static StringTable.TableData;
 
 namespace GELM.Quest;
 
-// Contents of the quest window's lists.
+// Creates the lists that the quest window shows.
 public static partial class META
 {
     /// <summary>
-    /// Sorts the quests that a person's quest window may show into groups. Returns the groups and a list of all these quests.
+    /// Sorts the quests that an NPC's quest window may show into groups. Returns the groups, and a list of all these quests.
     /// </summary>
     public static (List<QuestGroup> tree, List<QuestInfo> shown) Convert(NPCElement? npc, IEnumerable<QuestInfo> quests)
     {
@@ -21,7 +21,7 @@ public static partial class META
         foreach (var quest in quests)
         {
             var condition = CheckShowCondition(quest, npc, jobNo, now);
-            // Opened from the menu, the window shows accepted quests of all people.
+            // If the window was opened from the menu, it shows the accepted quests of all NPCs.
             if (npc is null && quest.acceptStatus != AcceptStatus.NoAccept)
                 condition &= ~QuestCondition.NotMachShopNo;
             if (condition == QuestCondition.None)
@@ -43,7 +43,7 @@ public static partial class META
         return (Sort(tree), shown);
     }
 
-    /// <summary>Rooms of the quests that a person's quest window may show; the player's own room comes first.</summary>
+    /// <summary>Rooms for the quests that an NPC's quest window may show. The player's own room comes first.</summary>
     public static List<QuestRoomInfo> Convert(IEnumerable<PvpRoomDetailInfo> rooms, IReadOnlyCollection<QuestInfo> quests, NPCElement? npc)
     {
         var result = new List<QuestRoomInfo>();
@@ -58,35 +58,35 @@ public static partial class META
         return [.. result.OrderByDescending(room => room.roomDetailInfo.createPlayerNo == PlayerController.inst.playerNo)];
     }
 
-    /// <summary>The person to whom a quest is reported.</summary>
+    /// <summary>Returns the NPC to whom a quest must be reported.</summary>
     public static NPCElement? FindListener(QuestElement quest) => GlobalResources.instance.npcData.FindListener(quest.shopNo, quest.acceptNpc);
 
-    // If two people share a quest, one gives it and the other only receives the report.
+    // If two NPCs share a quest, one of them gives it and the other one only receives the report.
     static bool IsAskedByAnother(QuestElement quest, NPCElement? npc) => npc is not null && quest.acceptNpc != npc.npcNo
         && GlobalResources.instance.npcData.Find(quest.acceptNpc)?.ContainShopNo(quest.shopNo) == true;
 
     /// <summary>
-    /// Whether a quest is fulfilled and this person receives the report. Quests that the player could not even accept yet are left out.
+    /// Whether a quest is fulfilled and can be reported to this NPC. Returns false for quests that the player could not even accept yet.
     /// </summary>
     public static bool CanReport(QuestInfo quest, NPCElement? npc) =>
         quest.isWaitReport && npc?.ContainShopNo(quest.element.shopNo) == true && (FindListener(quest.element) is not { } listener || listener.npcNo == npc.npcNo)
         && (quest.acceptStatus != AcceptStatus.NoAccept || CheckCanAcceptCondition(quest, npc) == QuestCondition.None);
 
     /// <summary>
-    /// The fulfilled quest that a person waits for; of several, the one that the person's window lists first. Null if there is none. Quests
-    /// that are not accepted yet do not count, even if the player already has the items.
+    /// Returns the fulfilled quest that can be reported to an NPC. If there are several, it is the first one in the NPC's quest window.
+    /// Null if there is none. Quests that were not accepted do not count, even if the player already has the items.
     /// </summary>
     public static QuestElement? FindNewsFor(NPCElement npc) => !questData.questInfoList.Exists(quest => IsNewsFor(npc, quest)) ? null
         : Convert(npc, questData.questInfoList).tree.SelectMany(group => group.quests).FirstOrDefault(quest => IsNewsFor(npc, quest))?.element;
 
     public static bool IsNewsFor(NPCElement? npc, QuestInfo quest) => quest.acceptStatus == AcceptStatus.Accept && CanReport(quest, npc);
 
-    /// <summary>Thanks of a person for a fulfilled quest; null if there is no text for it.</summary>
+    /// <summary>Text with which an NPC thanks the player for a fulfilled quest; null if there is none.</summary>
     public static string? FindThanks(NPCElement? npc, QuestElement quest) =>
         npc is { npcType: NPCType.Quest, textType: NPCElement.NpcTextType.Normal } && quest.questId <= byte.MaxValue
         && GlobalResources.instance.npcTextData.GetText(npc.npcNo, (byte)quest.questId) is { Length: > 0 } thanks ? thanks : null;
 
-    /// <summary>Whether a person has a new quest for the player, or waits for the report of a fulfilled one.</summary>
+    /// <summary>Whether an NPC has a new quest for the player, or is waiting for the report of a fulfilled one.</summary>
     public static bool HasNewsFrom(NPCElement npc)
     {
         var jobNo = JobNo;
@@ -99,7 +99,10 @@ public static partial class META
         return false;
     }
 
-    /// <summary>Marks the quests of a category that an item can clear now: those without an order, and the next one in the order.</summary>
+    /// <summary>
+    /// Determines which quests of a category the player can complete with an item: all that have no fixed order, and the next one of those
+    /// that have.
+    /// </summary>
     public static void ReCalcNextClearOrder(IReadOnlyCollection<QuestInfo> category)
     {
         var next = category.Where(quest => !quest.isClear && quest.element.directClearOrder >= 1)
@@ -108,7 +111,7 @@ public static partial class META
             quest.isValidClearOrder = quest.isClear || quest.element.directClearOrder < 1 || quest.element.directClearOrder == next;
     }
 
-    /// <summary>Position of a quest in the list; -1 in all three parts if it is not there.</summary>
+    /// <summary>Finds the position of a quest in the list. All three indices are -1 if it is not in the list.</summary>
     public static (int group, int category, int quest) SearchTargetQuestIndex(IReadOnlyList<QuestGroup> tree, QuestElement target)
     {
         for (var group = 0; group < tree.Count; group++)
@@ -124,7 +127,7 @@ public static partial class META
         return (-1, -1, -1);
     }
 
-    /// <summary>Number of finished quests of each kind; the total is stored under `None`.</summary>
+    /// <summary>Counts the completed quests by type. The total is stored under `None`.</summary>
     public static Dictionary<QuestElement.TotallyType, QuestRateInfo> QuestTotallyData(IEnumerable<QuestInfo> quests)
     {
         var rates = new Dictionary<QuestElement.TotallyType, QuestRateInfo>();
@@ -194,7 +197,7 @@ public static partial class META
             }
             group.categories.Sort((a, b) => b.quests[0].element.sortPriority.CompareTo(a.quests[0].element.sortPriority));
         }
-        // The table's own groups come last; among them, those with unfinished quests come first.
+        // Groups from the table come last. Among them, groups with unfinished quests come first.
         return [.. tree.OrderByDescending(group => GroupSortPriority(group.key))
             .ThenByDescending(group => group.quests.Any(quest => !quest.isClear))
             .ThenByDescending(group => group.quests.Select(quest => quest.element.sortPriority).FirstOrDefault())];

@@ -3,10 +3,10 @@ using static ServerApiResult;
 
 namespace GELM.Quest;
 
-// Entering raids, and moving on from one raid to the next.
+// Lets the player enter quest raids, and continue from one raid to the next.
 public static partial class META
 {
-    /// <summary>Accepts a raid if necessary and enters its room. Calls back with whether that worked.</summary>
+    /// <summary>Accepts the quest of a raid if necessary, and enters the raid's room. The callback receives true if that worked.</summary>
     public static IEnumerator RaidNextRoomJoin(Action<bool> dest, int questId)
     {
         var accepted = GAMEAPIRESULT_FAIL;
@@ -22,7 +22,7 @@ public static partial class META
         dest(joined == MapApiResult.PACKET_RES_OK);
     }
 
-    /// <summary>Creates a room for a raid and enters it.</summary>
+    /// <summary>Opens a room for a raid and enters it.</summary>
     public static IEnumerator RaidRoomJoin(Action<MapApiResult>? dest, int questId)
     {
         var result = MapApiResult.PACKET_RES_NG;
@@ -43,7 +43,7 @@ public static partial class META
         dest?.Invoke(result);
     }
 
-    // Only raids without a limit of players are entered directly. For the others the player chooses a room.
+    // Only raids without a limit for the number of players are entered directly. For all other raids, the player chooses a room.
     static QuestInfo? FindOpenRaid(int questId) =>
         questData.FindQuestInfo(questId) is { element: { type: QuestElement.Type.Raid, raidJoinCapacity: < 1 } } raid ? raid : null;
 }

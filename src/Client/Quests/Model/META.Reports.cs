@@ -9,10 +9,10 @@ public static partial class META
 {
     public static string FlatName(QuestElement quest) => quest.name.ToFlatText(nonBreak: true);
 
-    /// <summary>Text for a range of levels, or only the lowest one if there is no highest.</summary>
+    /// <summary>Text for a range of levels. If there is no maximum, it contains only the minimum.</summary>
     public static string LevelText(ValueRangeInt levels) => levels.maxValue < 1 ? $"{levels.minValue}" : $"{Math.Max(1, levels.minValue)}–{levels.maxValue}";
 
-    /// <summary>Text with the rewards of each quest, and their total if there are several.</summary>
+    /// <summary>Text with the rewards of each reported quest. If there are several quests, their total follows.</summary>
     public static string GetQuestSuccessText(IReadOnlyCollection<ReportInfoPair> reports)
     {
         var blocks = new List<string>();
@@ -28,15 +28,15 @@ public static partial class META
         return string.Join($"\n{StringTable.GetStringTable(IntegrateQuestLabel4)}\n", blocks);
     }
 
-    /// <summary>Shows a message that a quest was reported, with its rewards, where no window does so.</summary>
-    /// <param name="text">Text for the first line, with a place for the quest's name.</param>
+    /// <summary>Shows a message that a quest was reported, with its rewards. Used if no quest window is open to show them.</summary>
+    /// <param name="text">Text for the first line, with a placeholder for the quest's name.</param>
     /// <param name="report">The quest and the server's response.</param>
     public static void TellOfReport(StringTable.TableData text, ReportInfoPair report) =>
         InformTextWindow.ShowText($"{StringTable.GetStringTable(text, FlatName(report.element))}\n{Gain.Of(report.element, report.response.rewardInfo).Told("   ")}");
 
     /// <summary>
-    /// Rewards of a quest, without those that are hidden from the player. A campaign is only shown where it raises a reward that exists
-    /// without it.
+    /// Rewards of a quest, without hidden ones. The bonus of a campaign is shown only if the quest gives the same type of reward without
+    /// the campaign.
     /// </summary>
     sealed class Gain
     {

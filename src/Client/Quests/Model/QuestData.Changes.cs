@@ -4,7 +4,8 @@ using static ServerApiResult;
 
 namespace GELM.Quest;
 
-// Accepting, giving up and reporting quests. The server decides; changes that it makes on its own are handled by the same methods.
+// Accepts, abandons and reports quests. The server decides whether that is allowed. Changes that the server makes itself are handled by the
+// same methods.
 public sealed partial class QuestData
 {
     public IEnumerator QuestAccept(Action<ServerApiResult>? dest, int questId, bool isServerCashUpdate) =>
@@ -19,7 +20,7 @@ public sealed partial class QuestData
     public IEnumerator QuestReportReserve(Action<ServerApiResult>? dest, int questId) =>
         Change(result => Morvik.ServerAPI.QuestReportReserve(reply => result(reply.result), questId), () => OnQuestReportReserve(questId), dest);
 
-    /// <summary>Accepts a random quest that follows on another one, chosen by the server.</summary>
+    /// <summary>Lets the server choose and accept a random quest that follows after the given one.</summary>
     public IEnumerator QuestRandomAccept(Action<ServerApiResult>? dest, int questId)
     {
         int[] accepted = [];
@@ -30,10 +31,10 @@ public sealed partial class QuestData
         }, questId, true), () => Array.ForEach(accepted, OnQuestAccept), dest);
     }
 
-    /// <param name="dest">Receives the response; it is not called for a quest number below 1.</param>
-    /// <param name="questId">Number of the quest.</param>
-    /// <param name="isUseForceItem">Whether the player spends an item instead of fulfilling the quest.</param>
-    /// <param name="campaignId">Number of the campaign that raises the rewards if it is running.</param>
+    /// <param name="dest">Receives the response. Not called if the quest's ID is below 1.</param>
+    /// <param name="questId">ID of the quest.</param>
+    /// <param name="isUseForceItem">Whether the player uses up an item instead of fulfilling the quest.</param>
+    /// <param name="campaignId">ID of the campaign that increases the rewards, if it is running.</param>
     public IEnumerator QuestReport(Action<QuestFinishResponse>? dest, int questId, bool isUseForceItem, int campaignId)
     {
         if (questId < 1)

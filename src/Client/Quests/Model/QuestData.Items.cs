@@ -4,32 +4,34 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.Quest;
 
-// Items of the player that quests may need.
+// Keeps track of the player's items that quests may require.
 public sealed partial class QuestData
 {
-    /// <summary>Seconds between a change and the new count, so that several changes are counted together.</summary>
+    /// <summary>Seconds between a change and the next count of the items, so that several changes are counted together.</summary>
     const double CountsAfter = 0.5;
 
     readonly Dictionary<int, int> _locked = [];
     List<Bag>? _inventoryInfoList;
     TaskHandle? _recount;
 
-    /// <summary>Finds gear that is equipped or belongs to a saved set, which is therefore not handed in.</summary>
+    /// <summary>
+    /// Finds equipment that the character wears or that belongs to a saved equipment set. It is never handed in for a quest.
+    /// </summary>
     public ConsumableEquipChecker? equipChecker { get; set; }
 
     public IReadOnlyList<Bag> inventoryInfoList => _inventoryInfoList ?? [];
 
-    /// <summary>First stack of the bag or storage that fits, or an empty record.</summary>
+    /// <summary>Returns the first stack in the bag or the storage that matches; an empty record if there is none.</summary>
     public Bag FindInventoryInfo(Predicate<Bag> match) => _inventoryInfoList?.Find(match) ?? default;
     public Bag FindInventoryInfo(int itemNo) => FindInventoryInfo(item => item.itemNo == itemNo);
 
-    /// <summary>Whether the player has this number of an item, in all stacks together.</summary>
+    /// <summary>Whether the player has at least this many of an item, in all stacks together.</summary>
     public bool CheckInventoryInfo(int itemNo, int count) => inventoryInfoList.Where(item => item.itemNo == itemNo).Sum(item => item.itemCount) >= count;
 
-    /// <summary>Number of an item in locked stacks, which are not used for quests.</summary>
+    /// <summary>How many of an item are in locked stacks, and therefore cannot be used for quests.</summary>
     public int LockedCount(int itemNo) => _locked.GetValueOrDefault(itemNo);
 
-    /// <summary>Counts the items for quests again, after a stack has been locked or unlocked.</summary>
+    /// <summary>Counts the items for quests again, because a stack was locked or unlocked.</summary>
     public void RecountItems()
     {
         if (_recount is not { IsDone: false })
@@ -39,14 +41,15 @@ public sealed partial class QuestData
     IEnumerator Recount()
     {
         yield return new Seconds(CountsAfter);
-        // The server's response may miss changes from now on, so they start a new count.
+        // The server's response may not contain changes that happen from here on, so they must start a new count.
         _recount = null;
         Bag[]? bag = null, garage = null;
         yield return CommonApi.ListupGarageStart((items, _) => garage = items);
-        // The bag is requested last, since items that are found meanwhile go there.
+        // Request the bag last, because items that the player finds during the requests go there.
         yield return CommonApi.ListupBagStart((items, _) => bag = items);
         if (bag is not null && garage is not null)
-            // Items that are used up are not in the server's lists, so an empty record is added for each item that quests need.
+            // The server does not list items that are used up. Add an empty record for each item that quests require, so that its count
+            // becomes 0.
             UpdateCollectCount([.. bag, .. garage, .. questInfoList.SelectMany(quest => quest.element.targetItems).Select(item => new Bag { itemNo = item.itemNo })]);
     }
 
@@ -59,7 +62,7 @@ public sealed partial class QuestData
             onUpdateTrackingQuest.Raise(trackingQuestId);
     }
 
-    /// <summary>Requests the contents of bag and storage, if they are not known yet or `isForce` is set.</summary>
+    /// <summary>Requests the contents of the bag and the storage, unless they are known and `isForce` is false.</summary>
     public IEnumerator InventoryInfoList(Action<IReadOnlyList<Bag>>? dest = null, bool isForce = false)
     {
         if (isForce || _inventoryInfoList is null)

@@ -5,17 +5,17 @@ using static StringTable.TableData;
 
 namespace GELM.Quest;
 
-// Tells the player once that a quest is fulfilled and can be reported.
+// Tells the player that a quest is fulfilled and can be reported. This happens once per quest.
 public sealed partial class QuestData
 {
     const int noticeInterval = 1000;
 
     readonly Stopwatch _notifyReportReserveSw = Stopwatch.StartNew();
 
-    /// <summary>Fulfilled quests that the player has yet to be told about.</summary>
+    /// <summary>Fulfilled quests about which the player has not been told yet.</summary>
     public List<QuestElement> notifyReportReserveQuestList { get; } = [];
 
-    /// <summary>Quests that are being reported automatically right now.</summary>
+    /// <summary>IDs of the quests that are currently being reported automatically.</summary>
     public List<int> autoReportingQuestList { get; } = [];
 
     void AddNotifyReportReserveQuest(QuestInfo quest)
@@ -45,13 +45,13 @@ public sealed partial class QuestData
         {
             var reportsItself = GlobalResources.instance.constData.enableCollectQuestAutoFinish && !autoReportingQuestList.Contains(quest.questId)
                 && (quest.isAutoReportType || CheckCurrentGuideLineTarget(quest.questId));
-            // While other messages are shown, the notice waits; until then the player may have reported the quest.
+            // Wait while other messages are visible. The player may report the quest in the meantime.
             if (!reportsItself && (TweenMessageManager.IsBusy || InformTextWindow.hasNews))
                 continue;
             RemoveNotifyReportReserveQuest(quest.questId);
             if (reportsItself)
                 StartTask(AutoReport(quest));
-            // The player may have sold or locked the quest's items since.
+            // Check again, because the player may have sold or locked the quest's items in the meantime.
             else if (CheckQuestConditionClear(quest.questId) && FindQuestInfo(quest.questId) is { isOver: false })
                 ShowGoalNotice(quest);
         }

@@ -2,15 +2,15 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.Quest;
 
-// Progress of quests since the last list from the server: items, defeated monsters and deeds.
+// Updates the progress of quests after the server's list was loaded: items, defeated monsters and achievements.
 public sealed partial class QuestData
 {
     public void UpdateCollectDiff(ItemCountPair items) => UpdateCollectDiff(items.itemNo, items.count);
 
-    /// <summary>Updates the quests that need an item. Must be called whenever the player gets or loses items.</summary>
+    /// <summary>Updates the quests that require an item. Must be called whenever the player gains or loses items.</summary>
     public void UpdateCollectDiff(int itemNo, int diffCount)
     {
-        // The new items may have been added to a locked stack, so only a new count is reliable.
+        // Items in locked stacks do not count, and the new items may have been added to such a stack. Count again.
         if (diffCount > 0 && LockedCount(itemNo) > 0)
             RecountItems();
         else
@@ -21,12 +21,13 @@ public sealed partial class QuestData
 
     public void UpdateCollectCount(int questId, int[] collectCounts) => UpdateCollect(quest => quest.UpdateCollectCount(collectCounts), Only(questId));
 
-    /// <summary>Sets the number of items that the player can hand in, from a complete list of them.</summary>
+    /// <summary>Updates how many items the player can hand in, from a complete list of the player's items.</summary>
     public void UpdateCollectCount(IEnumerable<Bag> inventoryInfoList)
     {
         Bag[] items = [.. inventoryInfoList];
         NoteLocked(items);
-        // Items that are locked or in use count as 0. They must stay in the list, since the count of a missing item would not change.
+        // Locked items and equipment in use count as 0. They must stay in the list, because quests keep their old count for items that are
+        // missing in it.
         var free = Array.ConvertAll(items, item => item.locked || equipChecker?.CheckConsumable(item.itemUniqueNo) == true ? item with { itemCount = 0 } : item);
         UpdateCollect(quest => quest.UpdateCollectCount(free), questInfoList);
     }
@@ -36,7 +37,7 @@ public sealed partial class QuestData
     public void UpdateDefeatCount(int questId, int[] defeatCounts) => UpdateDefeat(quest => quest.UpdateDefeatCount(defeatCounts), Only(questId));
     public void UpdateAchieveClear(int achieveNo) => UpdateCollect(quest => quest.UpdateAchieveClear(achieveNo), questInfoList);
 
-    // Items are also counted before a quest is accepted, defeated monsters are not.
+    // Items count even before a quest is accepted; defeated monsters count only afterwards.
     void UpdateCollect(Func<QuestInfo, bool> updateFunc, IEnumerable<QuestInfo> targetInfos) =>
         Update(updateFunc, targetInfos.Where(quest => !quest.isClear));
 
@@ -45,7 +46,7 @@ public sealed partial class QuestData
 
     void Update(Func<QuestInfo, bool> updateFunc, IEnumerable<QuestInfo> targetInfos)
     {
-        // A copy is used, since a listener may request the list again and change it.
+        // Loop over a copy, because event handlers may reload the list.
         foreach (var quest in targetInfos.ToArray())
         {
             if (updateFunc(quest))

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GELM.Quest;
 
-// Rewards for finishing many quests of a group.
+// Rewards for completing a given number of quests in one group.
 public sealed partial class QuestData
 {
     const string QuestQuotaInfoListKey = "QuestQuotaInfoList";
@@ -20,7 +20,7 @@ public sealed partial class QuestData
         dest?.Invoke(questQuotaInfoList ?? []);
     }
 
-    /// <summary>Marks a reward as received.</summary>
+    /// <summary>Marks a reward as claimed.</summary>
     public void GainQuotaRewards(AchieveQuotaElement? quotaElement) => QuestQuotaInfo.Gain(questQuotaInfoList, quotaElement);
 
     public void GainQuotaRewards(int quotaId) => GainQuotaRewards(GlobalResources.instance.achieveQuotaData.Find(quotaId));

@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace GELM.Quest;
 
-// Rooms in which quests are played.
+// Rooms in which quests take place.
 public sealed partial class QuestData
 {
     const string SpDefeatRoomInfoListKey = "SpDefeatRoomInfoList", RoomDetailInfoKey = "RoomDetailInfo";
 
     List<PvpRoomInfo>? _spDefeatRoomInfos;
 
-    /// <summary>Room that the player has joined.</summary>
+    /// <summary>Quest room that the player has joined.</summary>
     public PvpRoomInfo? ownSpecialDefeatRoomInfo { get; private set; }
     public Dictionary<long, PvpRoomDetailInfo> roomDetailInfoDic { get; } = [];
 
@@ -38,7 +38,7 @@ public sealed partial class QuestData
         dest?.Invoke(spDefeatRoomInfos);
     }
 
-    /// <summary>Requests the details of a room; calls back with an empty record if there is none.</summary>
+    /// <summary>Requests the data of a room. The callback receives an empty record if the room does not exist.</summary>
     public IEnumerator RoomDetailInfo(Action<PvpRoomDetailInfo>? dest, long uid, bool isForce = false)
     {
         PvpRoomDetailInfo detail;

@@ -2,21 +2,21 @@ using Morvik.Context.PlayerPrefsService;
 
 namespace GELM.Quest;
 
-// The quest that the player follows, which the main screen shows.
+// The quest that the player tracks. The main screen shows its progress.
 public sealed partial class QuestData
 {
     int? _trackingQuestId;
 
-    /// <summary>Raised with the numbers of the former and the new quest.</summary>
+    /// <summary>Raised with the IDs of the previously tracked quest and the new one.</summary>
     public GameEvent<int, int> onChangeTrackingQuest { get; } = new();
     public GameEvent<int> onUpdateTrackingQuest { get; } = new();
 
-    /// <summary>Number of the quest that the player follows; 0 for none. It is saved and restored after a restart.</summary>
+    /// <summary>ID of the quest that the player tracks; 0 for none. It is saved, and restored after a restart.</summary>
     public int trackingQuestId
     {
         get
         {
-            // The saved number can only be checked once the list of quests has arrived.
+            // The saved ID can only be checked after the list of quests has arrived.
             if (_trackingQuestId is null && isListed)
                 _trackingQuestId = CheckQuestAccept(CharacterConfig.pursuitQuestId) ? CharacterConfig.pursuitQuestId : 0;
             return _trackingQuestId ?? 0;
@@ -34,7 +34,7 @@ public sealed partial class QuestData
 
     public QuestInfo? trackingQuestInfo => trackingQuestId < 1 ? null : FindQuestInfo(trackingQuestId);
 
-    /// <summary>Follows a quest, or none for 0. Returns false if the quest cannot be followed.</summary>
+    /// <summary>Tracks a quest; 0 stops tracking. Returns false if the quest cannot be tracked.</summary>
     public bool SetTrackingQuest(int questId)
     {
         trackingQuestId = 0;
@@ -44,11 +44,11 @@ public sealed partial class QuestData
         return true;
     }
 
-    // Only the number is used, since an open window may still hold records of an older list.
+    // Use only the ID, because an open window may still hold records from an older list.
     public bool SetTrackingQuest(QuestInfo? questInfo) => SetTrackingQuest(questInfo?.element.questId ?? 0);
 
     /// <summary>
-    /// If the player follows no accepted quest, follows the one that the guide line asks for; without a guide line, the next accepted one.
+    /// If no accepted quest is tracked, tracks the quest that the guide line asks for; if there is none, the next accepted quest.
     /// </summary>
     public void AutoSelectTrackingQuest()
     {

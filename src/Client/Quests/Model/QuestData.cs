@@ -3,12 +3,12 @@ using System.Runtime.CompilerServices;
 
 namespace GELM.Quest;
 
-/// <summary>Quests of the player's own character: the server's last list and all changes since.</summary>
+/// <summary>Quests of the player's own character: the latest list from the server, and all changes since then.</summary>
 public sealed partial class QuestData : Component
 {
     const string QuestInfoListKey = "QuestInfoList";
 
-    /// <summary>Quests that have changed since the last list was requested.</summary>
+    /// <summary>IDs of quests that have changed after the latest list was requested.</summary>
     readonly HashSet<int> _heardOf = [];
 
     bool isListed;
@@ -19,7 +19,7 @@ public sealed partial class QuestData : Component
     public QuestAcceptListResponse? acceptListResponse { get; private set; }
     public QuestClearListResponse? clearListResponse { get; private set; }
 
-    // These events are raised with the quest's number.
+    // These events are raised with the ID of the quest.
     public GameEvent<int> onQuestProgress { get; } = new();
     public GameEvent<int> onQuestAccept { get; } = new();
     public GameEvent<int> onQuestAcceptReserve { get; } = new();
@@ -27,13 +27,16 @@ public sealed partial class QuestData : Component
     public GameEvent<int> onQuestReport { get; } = new();
     public GameEvent<int> onQuiestReportReserve { get; } = new();
 
-    /// <summary>One record for each quest that exists now; empty before the first request.</summary>
+    /// <summary>One record for each available quest; empty until the list is loaded.</summary>
     public List<QuestInfo> questInfoList { get; } = [];
 
-    /// <summary>The quest for which a person has thanked the player in the present or last talk.</summary>
+    /// <summary>
+    /// Quest for which the NPC has already thanked the player in the current or latest conversation. The quest window does not repeat this
+    /// text.
+    /// </summary>
     public QuestElement? thankedFor { get; set; }
 
-    /// <summary>Number of the character to whom the quests belong. Setting another one clears all quests.</summary>
+    /// <summary>ID of the character that the quests belong to. Setting another ID clears all quests.</summary>
     public int lastInitPlayerNo
     {
         get;
@@ -64,7 +67,7 @@ public sealed partial class QuestData : Component
 
     public QuestInfo? FindQuestInfo(int questId)
     {
-        // Called in each frame, so a loop avoids the memory that a closure would allocate.
+        // Called in every frame. A loop avoids the memory that a lambda expression would allocate.
         foreach (var quest in questInfoList)
         {
             if (quest.element.questId == questId)
@@ -81,7 +84,8 @@ public sealed partial class QuestData : Component
     public bool CheckQuestClear(int questId) => CheckQuestAcceptStatus(questId, AcceptStatus.Reported);
 
     /// <summary>
-    /// Whether a quest is fulfilled but not reported. The client has no counts for quests in rooms, so there the server reports this.
+    /// Whether a quest is fulfilled but not reported. For quests that take place in rooms, the client cannot count the progress, so the
+    /// server reports this.
     /// </summary>
     public bool CheckQuestConditionClear(int questId) => FindQuestInfo(questId) is { } quest && (quest.isWaitReport || quest.progressPercent >= 1);
 
@@ -91,7 +95,7 @@ public sealed partial class QuestData : Component
     public TaskHandle UpdateQuestInfoListAsync(Action<List<QuestInfo>>? dest = null) => StartTask(QuestInfoList(dest, true));
 
     /// <summary>
-    /// Requests the quests if they are not known yet or `isForce` is set. Callers that come meanwhile wait for the same list.
+    /// Requests the quests, unless they are known and `isForce` is false. Calls during a running request wait for its result.
     /// </summary>
     public IEnumerator QuestInfoList(Action<List<QuestInfo>>? dest = null, bool isForce = false)
     {
@@ -117,7 +121,7 @@ public sealed partial class QuestData : Component
         dest?.Invoke(clearListResponse);
     }
 
-    /// <summary>Requests the values of the player's own character, or returns those of the last request.</summary>
+    /// <summary>Requests the stats of the player's own character, unless they are known and `isForce` is false.</summary>
     public IEnumerator CharStatus(Action<ChrStatResponsePacket?>? dest = null, bool isForce = false)
     {
         if (isForce || _charStatusResponse is null)
@@ -138,7 +142,7 @@ public sealed partial class QuestData : Component
     protected override void OnUpdate()
     {
         NotifyNowAndThen();
-        // Daily quests start again each day. In every time zone that happens on the hour, so the list is requested again every hour.
+        // Daily quests restart every day. In every time zone this happens on a full hour, so reload the list every hour.
         if (isListed && NetManager.inst is { isLogin: true } && SceneManager.serverTimeManager.EmulationTime is var now
             && (now.Date, now.Hour) != (listedAt.Date, listedAt.Hour))
         {
@@ -160,12 +164,12 @@ public sealed partial class QuestData : Component
 
     IEnumerator BuildQuestInfoList(bool isForce)
     {
-        // The items are requested after all quests have been read, since only then is it known which ones matter.
+        // Request the items only after all quests were read, because only then is it known which items matter.
         var now = SceneManager.serverTimeManager.EmulationTime;
         listedAt = now;
         _heardOf.Clear();
         yield return QuestAcceptList();
-        // Accepted quests stay in the list until the player has been told that their time is over.
+        // Keep accepted quests in the list until the player was told that their time is up.
         var accepted = (acceptListResponse?.acceptInfos ?? []).Select(quest => quest.questId).ToHashSet();
         var quests = GlobalResources.instance.questData.FindAll(quest =>
             quest.questId > 0 && quest.isPermitLocale && (quest.isDuringPeriod(now) || accepted.Contains(quest.questId)));
@@ -174,8 +178,8 @@ public sealed partial class QuestData : Component
         yield return FavoriteCategoryNos(isForce: isForce);
         yield return META.Convert(quests, acceptListResponse, clearListResponse, inventoryInfoList, list =>
         {
-            // The server reports each defeated monster only once. Quests that have changed while the list was on its way therefore keep
-            // their present record.
+            // The server reports each defeated monster only once. If a quest changed while the list was being loaded, keep its current
+            // record instead of the one from the list.
             QuestInfo[] latest = [.. list.Select(quest => _heardOf.Contains(quest.element.questId) ? FindQuestInfo(quest.element.questId) ?? quest : quest)];
             questInfoList.Clear();
             questInfoList.AddRange(latest);

@@ -8,17 +8,19 @@ public sealed class QuestInfo
 {
     bool? _canDirectClear;
 
-    // Text with the quest's progress; empty if it has to be created again.
+    // Text that shows the quest's progress; empty if it must be created again.
     string _progressText = "";
     string? _questDescription;
 
     public required QuestElement element { get; set; }
 
-    /// <summary>Time at which the accepted quest ends.</summary>
+    /// <summary>Time by which the accepted quest must be finished; null if there is no limit.</summary>
     public DateTime? endOfTime { get; set; }
     public bool isNew { get; set; }
 
-    /// <summary>Whether an item can clear the quest now, since all quests before it in its category are done.</summary>
+    /// <summary>
+    /// Whether the player can complete the quest with an item now. In some categories, this is possible only in a fixed order.
+    /// </summary>
     public bool isValidClearOrder { get; set; }
 
     /// <summary>Whether the player has marked the quest's category as a favourite.</summary>
@@ -33,11 +35,11 @@ public sealed class QuestInfo
         }
     } = AcceptStatus.NoAccept;
 
-    /// <summary>Whether the quest is fulfilled and waits for its report.</summary>
+    /// <summary>Whether the quest is fulfilled and can be reported.</summary>
     public bool isWaitReport { get; set; }
     public bool isReserveAccept { get; set; }
 
-    // Progress for each target of the quest, in their order.
+    // Progress for each of the quest's targets, in the same order.
     public int[] defeatProgresses { get; } = new int[3];
     public int[] collectProgresses { get; } = new int[3];
     public bool[] achieveProgresses { get; } = new bool[3];
@@ -49,17 +51,17 @@ public sealed class QuestInfo
 
     public bool isClear => acceptStatus == AcceptStatus.Reported;
 
-    /// <summary>Whether the time of the accepted quest is over. The player is told so by the person who gave it.</summary>
+    /// <summary>Whether the time for the accepted quest is up. The NPC who gave it tells the player so.</summary>
     public bool isOver => IsOver(SceneManager.serverTimeManager.EmulationTime);
 
     public bool IsOver(DateTime time) => acceptStatus == AcceptStatus.Accept && (endOfTime < time || element.endDate < time);
 
-    /// <summary>Whether an item can clear the quest at once.</summary>
+    /// <summary>Whether the player can use an item to complete the quest immediately.</summary>
     public bool canForceClear => !isClear && element.openItemInfo.isValid;
     public bool canForceClearWithOrder => canForceClear && isValidClearOrder;
     public bool canDirectClear => _canDirectClear ??= GlobalResources.instance.questDirectClearData.FindByQuestId(element.questId) is not null;
 
-    /// <summary>Campaign that currently raises the quest's rewards.</summary>
+    /// <summary>Running campaign that increases the quest's rewards; null if there is none.</summary>
     public RoutineCampaignElement? campaignElement => RoutineCampaignUtil.FindActiveCampaign(element);
 
     public void QuestAccept() => acceptStatus = AcceptStatus.Accept;
@@ -68,7 +70,7 @@ public sealed class QuestInfo
     {
         acceptStatus = AcceptStatus.NoAccept;
         Array.Clear(defeatProgresses);
-        // The quest no longer waits for its report, and the text has to show the new counts.
+        // The quest can no longer be reported, and the text must show the new counts.
         OnUpdateProgress();
     }
 
@@ -91,7 +93,7 @@ public sealed class QuestInfo
         + element.targetItems.Select((item, i) => item.isValid ? Math.Min(collectProgresses[i], item.count) : 0).Sum()
         + achieveProgresses.Count(isDone => isDone);
 
-    /// <summary>Progress from 0 to 1. As long as something is done and something is left, it is neither 0 nor 1.</summary>
+    /// <summary>Progress from 0 to 1. It is above 0 as soon as there is any progress, and below 1 until everything is done.</summary>
     public double progressPercent
     {
         get
@@ -102,12 +104,12 @@ public sealed class QuestInfo
         }
     }
 
-    // These methods return whether the progress has changed.
+    // These methods return true if the progress has changed.
     public bool UpdateCollectDiff(int itemNo, int diffCount) => Collect((_, item, have) => item.itemNo == itemNo ? have + diffCount : have);
     public bool UpdateCollectCount(int itemNo, int count) => Collect((_, item, have) => item.itemNo == itemNo ? count : have);
     public bool UpdateCollectCount(int[] collectCounts) => Collect((i, _, have) => Math.Max(have, collectCounts[i]));
 
-    /// <summary>Sets the progress from a list of items. Items that are missing in the list keep their count.</summary>
+    /// <summary>Updates the progress from a list of items. Items that are missing in the list keep their old count.</summary>
     public bool UpdateCollectCount(IReadOnlyCollection<Bag> inventoryInfoList) => Collect((_, item, have) =>
         inventoryInfoList.Any(stack => stack.itemNo == item.itemNo) ? inventoryInfoList.Where(stack => stack.itemNo == item.itemNo).Sum(stack => stack.itemCount) : have);
 
@@ -135,15 +137,15 @@ public sealed class QuestInfo
         return true;
     }
 
-    /// <summary>Whether the quest would be fulfilled if the player unlocked some items.</summary>
+    /// <summary>Whether the player could report the quest after unlocking some items.</summary>
     public bool isWithheld => acceptStatus == AcceptStatus.Accept && element.isTargetCollect && !isWaitReport && !isOver
         && (!element.isTargetDefeat || element.targetMobs.Zip(defeatProgresses).All(target => target.Second >= target.First.count))
         && Enumerable.Range(0, collectProgresses.Length).All(i => !LacksItem(i));
 
-    /// <summary>Whether the player has too few of an item, even if locked ones are counted.</summary>
+    /// <summary>Whether the player has too few of an item, even including those in locked stacks.</summary>
     public bool LacksItem(int target) => element.targetItems[target] is { isValid: true } item && collectProgresses[target] + LockedCount(item) < item.count;
 
-    /// <summary>Text for each item that the quest lacks while the player has some of it locked.</summary>
+    /// <summary>One text for each item that the quest still requires and that the player has in locked stacks.</summary>
     public IEnumerable<string> LockedTexts => element.isTargetCollect && !isClear
         ? element.targetItems.Where((item, i) => item.isValid && collectProgresses[i] < item.count && LockedCount(item) > 0)
             .Select(item => string.Format(StringTable.QuestItemsAreLocked, item.itemElement!.fullName, LockedCount(item)))
@@ -159,9 +161,7 @@ public sealed class QuestInfo
 
     public string questDescription => _questDescription ??= element.isAccountType ? $"{element.description}\n\n{META.accountQuestAttention}" : element.description;
 
-    /// <summary>
-    /// Text with a line and the counts for each item to collect and each monster to defeat. Finished quests show full counts.
-    /// </summary>
+    /// <summary>Text with one line for each item to collect and each monster to defeat. Completed quests show the full numbers.</summary>
     public string progressText => _progressText.Length > 0 ? _progressText : _progressText = string.Join('\n', Lines()).TrimEnd();
 
     IEnumerable<string> Lines()

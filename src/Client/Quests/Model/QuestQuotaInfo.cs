@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GELM.Quest;
 
-/// <summary>Rewards for finishing many quests or deeds of a group.</summary>
+/// <summary>Progress towards the rewards for completing a given number of quests or achievements in one group.</summary>
 public sealed class QuestQuotaInfo
 {
     public int groupNo;
@@ -11,9 +11,9 @@ public sealed class QuestQuotaInfo
 
     public int maxClearCount => progressInfoList.Select(progress => progress.quotaElement.clearCount).DefaultIfEmpty().Max();
 
-    /// <summary>Creates a record for each group in the table.</summary>
+    /// <summary>Creates a record for each group that has such rewards.</summary>
     /// <param name="dest">Receives the records.</param>
-    /// <param name="countClears">Returns the number of finished quests or deeds in a group.</param>
+    /// <param name="countClears">Returns the number of completed quests or achievements in a group.</param>
     public static IEnumerator Fetch(Action<List<QuestQuotaInfo>> dest, Func<int, int> countClears)
     {
         var quotas = GlobalResources.instance.achieveQuotaData.elements;
@@ -36,7 +36,7 @@ public sealed class QuestQuotaInfo
         dest(groups);
     }
 
-    /// <summary>Marks a reward as received.</summary>
+    /// <summary>Marks a reward as claimed.</summary>
     public static void Gain(List<QuestQuotaInfo>? groups, AchieveQuotaElement? element)
     {
         foreach (var progress in groups?.SelectMany(group => group.progressInfoList) ?? [])
@@ -50,7 +50,7 @@ public sealed class QuestQuotaInfo
     }
 }
 
-/// <summary>A reward for a number of finished quests or deeds.</summary>
+/// <summary>A reward for completing a given number of quests or achievements.</summary>
 public sealed class QuestQuotaProgressInfo(AchieveQuotaElement quotaElement, bool isClear, bool isGained)
 {
     public AchieveQuotaElement quotaElement { get; } = quotaElement;

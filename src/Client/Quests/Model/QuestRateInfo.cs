@@ -1,6 +1,6 @@
 namespace GELM.Quest;
 
-/// <summary>Numbers of finished and existing quests of a kind.</summary>
+/// <summary>Number of completed quests and total number of quests of one type.</summary>
 public sealed class QuestRateInfo
 {
     public int clearedNum, totalNum;

@@ -1,4 +1,4 @@
 namespace GELM.Quest;
 
-/// <summary>A room for a quest that has not begun yet.</summary>
+/// <summary>A quest's room in which the fight has not started yet.</summary>
 public readonly record struct QuestRoomInfo(QuestInfo questInfo, PvpRoomDetailInfo roomDetailInfo);

@@ -47,7 +47,7 @@ public sealed class QuestAcceptListResponse : ResponsePacket
         c.Bool(ref info.isReserveAccept);
     }
 
-    // Each record names its quest again, since raids without players are left out.
+    // Each record contains the ID of its quest, because the list leaves out raids without players.
     static void RaidJoins(Codec c, QuestRaidInfo[] raids)
     {
         var joins = raids.Select(raid => (raid.questId, raid.raidJoinNum)).ToArray();

@@ -1,6 +1,6 @@
 public sealed class QuestClearListRequest : EmptyRequestPacket;
 
-/// <summary>Finished and reported quests of the player's own character.</summary>
+/// <summary>Quests that the player's own character has completed and reported.</summary>
 public sealed class QuestClearListResponse : ResponsePacket
 {
     public ServerApiResult result;

@@ -1,4 +1,4 @@
-/// <summary>Reports a quest.</summary>
+/// <summary>Reports a fulfilled quest to the server, and requests its rewards.</summary>
 public sealed class QuestFinishRequest(int quest_id, long[] finishItemSelect, bool useOpenItem, int campaign_id) : RequestPacket
 {
     const int Behind = 5;

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>Messages about quests that the server sends on its own.</summary>
+/// <summary>Handles messages about quests that the server sends without a request.</summary>
 static class QuestNews
 {
     static GELM.Quest.QuestData Quests => GameSystem.inst.questData;
@@ -60,7 +60,7 @@ static class QuestNews
         });
     }
 
-    // Messages about unknown quests, and about those that are not offered in this language, are ignored.
+    // Ignore messages about quests that are unknown or not available in the player's language.
     static void Add(string key, Action<QuestElement, string[]> run) => NetManager.AddNotification(key, args =>
     {
         if (GlobalResources.instance.questData.Find(args.TryInt(0) ?? 0) is { isPermitLocale: true } quest)
@@ -69,7 +69,7 @@ static class QuestNews
 
     static int[] Counts(string[] args) => [args.TryInt(1) ?? 0, args.TryInt(2) ?? 0, args.TryInt(3) ?? 0];
 
-    // Things that appear after a quest are shown as soon as it is fulfilled, before the report.
+    // Some objects on the map appear after a quest. Show them as soon as the quest is fulfilled, before it is reported.
     static void ShowWhatFollows(QuestElement quest)
     {
         if (Quests.CheckQuestConditionClear(quest.questId))

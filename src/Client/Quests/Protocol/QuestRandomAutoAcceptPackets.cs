@@ -1,4 +1,4 @@
-/// <summary>Accepts a random quest that follows on another one.</summary>
+/// <summary>Lets the server choose and accept a random quest that follows after the given one.</summary>
 public sealed class QuestRandomAutoAcceptRequest(int trigger_quest_id, bool cache_update) : RequestPacket
 {
     public int trigger_quest_id = trigger_quest_id;

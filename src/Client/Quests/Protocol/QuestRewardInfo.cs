@@ -5,7 +5,7 @@ public struct QuestRewardInfo
     public bool item1_get, item2_get, item3_get;
     public long reward1_unique, reward2_unique, reward3_unique;
 
-    /// <summary>Whether each reward item went into the bag; otherwise it went into the storage.</summary>
+    /// <summary>One flag per reward item: true if the item went to the bag, false if it went to the storage.</summary>
     public bool item1_send_bag, item2_send_bag, item3_send_bag;
     public QuestCampaignReward addCampaignReward;
 

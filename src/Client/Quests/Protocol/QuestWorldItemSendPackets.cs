@@ -1,4 +1,4 @@
-/// <summary>Hands in items for a quest to which many players contribute.</summary>
+/// <summary>Hands in items for a quest to which all players of the game world contribute.</summary>
 public sealed class QuestWorldItemSendRequest : RequestPacket
 {
     public int quest_id;

@@ -4,7 +4,9 @@ using RescueBoard.Ctrl;
 using static PvController;
 using static StringTable.TableData;
 
-/// <summary>Runs the room of a quest in the client: shows the remaining monsters, and lets the room's leader ask others for help.</summary>
+/// <summary>
+/// Runs a quest's room on the client: shows the number of remaining monsters, and lets the leader ask other players for help.
+/// </summary>
 public sealed class QuestMapController : QuestRoomController
 {
     const int EntranceOfEvents = 7;
@@ -15,14 +17,14 @@ public sealed class QuestMapController : QuestRoomController
     RescueRequestController? rescueRequestCtrl;
     int remainingCount, maxCount;
 
-    /// <summary>Room of a quest in which the player is; null elsewhere.</summary>
+    /// <summary>Controller of the quest room that the player is in; null if there is none.</summary>
     public static QuestMapController? instance => Live<QuestMapController>();
 
     public override RoomType roomType => RoomType.QuestMap;
 
     public override int returnEntranceNo => m_quest is { type: QuestElement.Type.Event, isTargetSpDefeat: true } ? EntranceOfEvents : UsualEntrance;
 
-    /// <summary>Whether players from outside the party may join to help.</summary>
+    /// <summary>Whether players who are not in the party may join to help.</summary>
     public bool IsRescueable { get; private set; }
 
     public int ParticipantNum => participantList.Count;
@@ -41,14 +43,14 @@ public sealed class QuestMapController : QuestRoomController
         ShowCount();
     }
 
-    /// <summary>Sends players home who leave their party, if others are in the room.</summary>
+    /// <summary>Takes players out of the room if they leave their party while others are in the room.</summary>
     public IEnumerator CheckReturnEntrance()
     {
         if (participantList.Count > 1)
             yield return ReturnEntrance(ReturnType.Own);
     }
 
-    /// <summary>Tells the player why they cannot stay, and sends them home.</summary>
+    /// <summary>Tells the player why they cannot stay in the room, and takes them out.</summary>
     public IEnumerator ReturnEntrance(ReturnType type)
     {
         UIManager.MainUIVisible = false;
@@ -133,7 +135,7 @@ public sealed class QuestMapController : QuestRoomController
 
     void ShowCount() => count2ndLabel?.Value = StringTable.GetStringTable(QuestMapUI11, remainingCount, maxCount);
 
-    // If help cannot be requested for the room, only members of the same party may be in it.
+    // If the quest does not allow asking for help, only members of the same party may be in the room.
     IEnumerator CheckEntry()
     {
         yield return new RealSeconds(TimeToCheck);

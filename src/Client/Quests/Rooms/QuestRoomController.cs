@@ -2,7 +2,9 @@ using System.Collections;
 using static PvController;
 using static StringTable.TableData;
 
-/// <summary>Base of all quest rooms: they wait for the start, open an exit at the end, and send home those who stay.</summary>
+/// <summary>
+/// Base class of controllers for quest rooms. They wait for the start, open an exit at the end, and take out players who stay too long.
+/// </summary>
 public abstract class QuestRoomController : DungeonControllerSuperClass
 {
     const float EXIT_WAIT_TIME = 300;
@@ -10,10 +12,10 @@ public abstract class QuestRoomController : DungeonControllerSuperClass
 
     float timeToLeave = EXIT_WAIT_TIME;
 
-    /// <summary>Quest that is played in the room; null if the tables do not contain it.</summary>
+    /// <summary>Quest that takes place in the room; null if the table has no such quest.</summary>
     protected QuestElement? m_quest { get; private set; }
 
-    /// <summary>Quest that the player is playing in a room; null elsewhere.</summary>
+    /// <summary>Quest whose room the player is in; null if there is none.</summary>
     public static QuestElement? played => Live<QuestRoomController>()?.m_quest;
 
     public override int returnEntranceNo => UsualEntrance;
@@ -24,11 +26,11 @@ public abstract class QuestRoomController : DungeonControllerSuperClass
     {
         base.RoomInfoUpdate(detail);
         m_quest = GlobalResources.instance.questData.Find(detail.any_master_id);
-        // Updates the main screen, which shows the goal of the quest in this room.
+        // Update the main screen, so that it shows the goal of this room's quest.
         GameSystem.inst.questData.onUpdateTrackingQuest.Raise(GameSystem.inst.questData.trackingQuestId);
         if (state == PvState.Waiting)
             StartButtonCreate();
-        // Players who lost the connection have missed the message about the end. They find the exit too, as long as it is open.
+        // Players who were disconnected have missed the message about the end. Show them the exit as long as it is open.
         if (state == PvState.Playing && detail is { finished: true, finished_time: > 0 })
         {
             timeToLeave = Math.Min(timeToLeave, detail.duration_sec);

@@ -3,14 +3,16 @@ using System.Runtime.CompilerServices;
 using static PvController;
 using static StringTable.TableData;
 
-/// <summary>Runs the fight against a world boss. It begins as soon as one player is there, and may lead on to the next boss.</summary>
+/// <summary>
+/// Runs the fight against a world boss. It starts as soon as one player has arrived, and can continue with the next boss.
+/// </summary>
 public sealed class QuestWorldBossMapController : QuestRoomController
 {
     const float LabelHeight = 2.5f;
 
     public override RoomType roomType => RoomType.QuestWorldBoss;
 
-    // Hides the remaining time, which the base class would show once the fight has begun.
+    // Do nothing. The base class would show the remaining time when the fight begins.
     protected override void OnFightBegin()
     {
     }
@@ -37,7 +39,7 @@ public sealed class QuestWorldBossMapController : QuestRoomController
         state = PvState.Playing;
         if (detail.waitTime_sec >= 1)
         {
-            // The room's leader starts the fight at once; all others wait for that.
+            // The leader's client starts the fight immediately; all other players wait for this.
             state = PvState.Waiting;
             yield return PvpForceStart();
             if (state == PvState.Waiting)

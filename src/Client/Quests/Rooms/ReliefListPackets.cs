@@ -1,4 +1,4 @@
-/// <summary>Starts or ends the request for help in a quest's room.</summary>
+/// <summary>Starts or ends the leader's request for help in a quest room.</summary>
 public sealed class ReliefSetingsRequestPacket(long room_uid, bool relief) : RequestPacket
 {
     public long room_uid = room_uid;
@@ -15,7 +15,7 @@ public sealed class ReliefSetingsResponsePacket : ResultResponsePacket;
 
 public sealed class ReliefListRequestPacket : EmptyRequestPacket;
 
-/// <summary>Rooms in which players have asked for help.</summary>
+/// <summary>Quest rooms in which players have asked for help.</summary>
 public sealed class ReliefListResponsePacket : ResponsePacket
 {
     public ReliefInfo[]? infoS = [];

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>Moves the player to a room that needs help. Its position comes from the list of such rooms.</summary>
+/// <summary>Moves the player to a quest room where help is needed. The position comes from the list of such rooms.</summary>
 public sealed class ReliefMoveMapRequestPacket(int crossFieldNo, int baseFieldNo, int portNo, long room_uid) : RequestPacket
 {
     public int crossFieldNo = crossFieldNo, baseFieldNo = baseFieldNo;
@@ -19,7 +19,7 @@ public sealed class ReliefMoveMapRequestPacket(int crossFieldNo, int baseFieldNo
 
 public sealed class ReliefMoveMapResponsePacket : ResultResponsePacket;
 
-/// <summary>Tells the player that a move to a room has failed because its fight had already begun.</summary>
+/// <summary>Tells the player that they could not join a room because its fight had already started.</summary>
 public sealed class ReliefForcedMoveMapNoticeResponsePacket : ResultResponsePacket;
 
 static class ReliefPushes

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace RescueBoard.Ctrl;
 
-/// <summary>Button above the player's own character that asks everybody for help. It can be used once.</summary>
+/// <summary>Button above the player's own character that asks all players for help. It can be used once.</summary>
 public sealed class RescueRequestController : Component
 {
     static readonly Color Asked = new(0.5f, 0.5f, 0.5f);

@@ -1,4 +1,4 @@
-/// <summary>Table of the quests that lead from one job to another. Players can clear them with items to unlock the job.</summary>
+/// <summary>Table of the quests that unlock a new job. Players can complete them immediately by using items.</summary>
 public sealed class ForceJobChangeQuestData : DataAbstract<ForceJobChangeQuestElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
@@ -9,7 +9,7 @@ public sealed class ForceJobChangeQuestData : DataAbstract<ForceJobChangeQuestEl
 
 public sealed class ForceJobChangeQuestElement : ITableRecord
 {
-    /// <summary>Present job of the character; below 1 for any.</summary>
+    /// <summary>ID of the job that the character must currently have; below 1 for any.</summary>
     public int fromJobNo;
     public int forJobNo;
     public List<int> questIds = [];

@@ -3,7 +3,9 @@ public sealed class QuestData : DataParseRecordDicAbstract<int, QuestElement>
 {
     Dictionary<string, int>? categories;
 
-    /// <summary>Items that the quests read so far require; <see cref="FindAll"/> reads all quests.</summary>
+    /// <summary>
+    /// IDs of the items that quests require. Contains only quests that were already read; <see cref="FindAll"/> reads all of them.
+    /// </summary>
     public HashSet<int> useTargetItemNoList { get; } = [];
 
     public override bool Create(byte[]? bytes) => Create("Quests", bytes, reader => reader.ReadInt(), ReadElement, quest => quest.questId);
@@ -11,7 +13,9 @@ public sealed class QuestData : DataParseRecordDicAbstract<int, QuestElement>
     public QuestElement? Find(int questId) => FindInternal(questId);
     public List<QuestElement> FindAll(Predicate<QuestElement> match) => FindAllInternal(match);
 
-    /// <summary>Number of a category, which is that of its first quest, since the table has none; 0 for an empty name.</summary>
+    /// <summary>
+    /// Returns the ID of a category. The table has no such IDs, so the ID of the category's first quest is used; 0 for an empty name.
+    /// </summary>
     public int NumberOf(string category) => category.Length == 0 ? 0 : (categories ??= FindAll(_ => true).GroupBy(quest => quest.categoryName)
         .ToDictionary(quests => quests.Key, quests => quests.Min(quest => quest.questId))).GetValueOrDefault(category);
 

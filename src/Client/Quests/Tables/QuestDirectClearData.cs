@@ -1,4 +1,4 @@
-/// <summary>Table of the order in which items can clear the quests of a category.</summary>
+/// <summary>Table of the order in which players can complete the quests of a category with items.</summary>
 public sealed class QuestDirectClearData : DataParseAllListAbstract<int, QuestDirectClearElement>
 {
     public override bool Create(byte[]? bytes) => Create(nameof(QuestDirectClearData), bytes, reader => reader.ReadInt(), ReadElement, clear => clear.id);
@@ -13,7 +13,7 @@ public sealed class QuestDirectClearElement : ITableRecord
     public int clearOrder;
     public int questId;
 
-    /// <summary>Whether the quest can be cleared at any time, regardless of the order.</summary>
+    /// <summary>Whether the player can complete the quest with an item at any time, regardless of the order.</summary>
     public bool ignoreCategoryClearOrder;
 
     public void Fields(RecordCodec c)

@@ -86,11 +86,11 @@ public sealed partial class QuestElement
         c.I32(ref autoTargetFieldNo, "Fields");
     }
 
-    /// <summary>Reads a list of numbers that are separated by commas; anything else counts as 0.</summary>
+    /// <summary>Reads a list of numbers that are separated by commas. Parts that are not a number count as 0.</summary>
     internal static List<int> Numbers(string text, StringSplitOptions options) =>
         [.. text.Split(',', options).Select(number => int.TryParse(number, CultureInfo.InvariantCulture, out var value) ? value : 0)];
 
-    // For quests that require deeds, the columns of monsters hold the numbers of the deeds.
+    // For quests that require achievements, the columns for monsters contain the IDs of these achievements.
     void Targets(RecordCodec c)
     {
         c.U8(ref targetType);

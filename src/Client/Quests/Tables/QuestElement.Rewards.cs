@@ -25,7 +25,7 @@ public sealed partial class QuestElement
     {
         public ItemCountPair itemInfo = new();
 
-        /// <summary>Chance of the reward in percent.</summary>
+        /// <summary>Probability in percent that the player gets the reward.</summary>
         public float rate;
 
         public readonly bool isValid => rate > 0 && itemInfo.isValid;

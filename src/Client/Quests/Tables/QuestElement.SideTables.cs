@@ -1,10 +1,10 @@
 // Values of a quest that come from other tables.
 public sealed partial class QuestElement
 {
-    /// <summary>Position in the order in which items can clear the quests of a category; 0 without one.</summary>
+    /// <summary>Position of the quest in the order in which players can complete a category with items; 0 if it has none.</summary>
     public int directClearOrder { get; private set; }
 
-    /// <summary>Items of gear that the player must wear to enter the quest's own field.</summary>
+    /// <summary>IDs of the equipment that the player must wear to enter the quest's own map.</summary>
     public List<int> transfarEquipItemNos { get; private set; } = [];
     public int acceptGroupNo { get; private set; }
     public bool canRescue { get; private set; }

@@ -5,25 +5,25 @@ public sealed partial class QuestElement : TableSetMember, ITableRecord
     public enum RepeatType { None, Normal, Repeat, Daily, Weekly }
     public enum TargetType { None, Defeat, Collect, DefeatCollect, SpecialDefeat, Achieve }
 
-    /// <summary>Totals of the quest window in which a quest can be counted.</summary>
+    /// <summary>Categories for which the quest window shows the number of completed quests.</summary>
     public enum TotallyType { None, Standard, Event, Daily }
 
     public enum ShowRewardType : byte { None, Exp, Item, All = 99 }
 
     public int questId;
 
-    /// <summary>Number of the shop whose people offer the quest; below 1 for any.</summary>
+    /// <summary>Shop ID of the NPCs who offer the quest; below 1 for any.</summary>
     public int shopNo;
 
-    // The table does not contain groups, so these fields keep their default values.
+    // The table has no values for groups, so these fields keep their defaults.
     public string groupName = "";
     public int groupNo;
     public string categoryName = "";
 
-    /// <summary>Number of the category, which is the same in every language.</summary>
+    /// <summary>ID of the category. It is the same in every language.</summary>
     public int categoryNo => tables.questData.NumberOf(categoryName);
 
-    /// <summary>Position of the quest in the list; higher numbers come first.</summary>
+    /// <summary>Priority of the quest in the list; higher values come first.</summary>
     public int sortPriority;
     public string name = "";
     public string description = "";
@@ -34,16 +34,16 @@ public sealed partial class QuestElement : TableSetMember, ITableRecord
     public TotallyType questTotallyType;
     public int acceptNpc;
 
-    // Fields to which auto-play takes the character.
+    // IDs of the maps to which auto-play takes the character.
     public int defeatFieldNo, autoTargetFieldNo;
     public bool autoDisable;
 
-    /// <summary>Field of the quest's own, which is only reached through a room.</summary>
+    /// <summary>ID of the quest's own map, which players can only enter through a room.</summary>
     public int specialDefeatFieldNo;
     public Vector3 exitPortalPosition;
     public int nextAutoAcceptQuestID;
 
-    // Conditions for showing and accepting the quest.
+    // Conditions for when the quest is visible and can be accepted.
     public bool showNoAcceptList, showIgnoreTrigger;
     public readonly List<int> triggerQuestIds = [];
     public ValueRangeInt showLvRange;
@@ -60,7 +60,7 @@ public sealed partial class QuestElement : TableSetMember, ITableRecord
     public readonly ItemCountPair[] targetItems = [new(), new(), new()];
     public readonly AchieveElementHandler[] targetAchieves = [new(), new(), new()];
 
-    /// <summary>Price of entering the quest's own field.</summary>
+    /// <summary>DP that it costs to enter the quest's own map.</summary>
     public int transferDP;
     public int raidBattleTime;
     public int needAcceptPlayerCount;
@@ -69,6 +69,6 @@ public sealed partial class QuestElement : TableSetMember, ITableRecord
     public int nextRaidQuestId;
     public Vector3 nextRaidPortalPosition;
 
-    /// <summary>Items that clear the quest at once.</summary>
+    /// <summary>Items that the player can use up to complete the quest immediately.</summary>
     public ItemCountPair openItemInfo = new();
 }

@@ -1,4 +1,4 @@
-/// <summary>Table of the quests that are accepted together.</summary>
+/// <summary>Table of quests that are accepted together.</summary>
 public sealed class QuestGroupData : DataAbstract<QuestGroupElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);

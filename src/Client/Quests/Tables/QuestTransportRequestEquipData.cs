@@ -1,4 +1,4 @@
-/// <summary>Table of the gear that players must wear to enter a quest's own field.</summary>
+/// <summary>Table of the equipment that players must wear to enter a quest's own map.</summary>
 public sealed class QuestTransportRequestEquipData : DataParseAllListAbstract<int, QuestTransportRequestEquipElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, equip => equip.questId);

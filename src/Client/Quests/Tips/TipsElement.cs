@@ -4,7 +4,7 @@ public sealed class TipsElement : ITableRecord
     public string text = "";
     public short lv_min, lv_max;
 
-    /// <summary>Path of the tip's picture on the resource server; empty without one.</summary>
+    /// <summary>Path of the tip's picture on the resource server; empty if it has none.</summary>
     public string image_resource_path = "";
 
     public bool IsMatchPlayerLevel(int playerLevel) => lv_min <= playerLevel && playerLevel <= lv_max;

@@ -1,11 +1,11 @@
 using System.Collections;
 
-/// <summary>Loads the pictures of tips. Each is downloaded only once for each quality and then stored on the device.</summary>
+/// <summary>Loads the pictures of tips. Each picture is downloaded once per quality setting, and then stored on the device.</summary>
 public static class TipsImageManager
 {
     static string Folder => Directory.CreateDirectory(Path.Combine(UserFolders.Data, "TipsImage")).FullName;
 
-    /// <summary>Calls back with the picture, or with null if there is none.</summary>
+    /// <summary>Passes the picture to the callback; null if there is none.</summary>
     public static IEnumerator LoadImage(Action<Texture?> dst, string resource_path)
     {
         if (resource_path.Length == 0)
@@ -13,11 +13,11 @@ public static class TipsImageManager
             dst(null);
             yield break;
         }
-        // Only the file name of the path is used, since a path from a table could leave the folder.
+        // Use only the file name, because a path from the table could point outside the folder.
         var graphics = SceneManager.inst.graphicConfig;
         var file = Path.Combine(Folder, Path.GetFileName(resource_path) + graphics.LowImageSuffix);
-        // The file is read at once, not in the background: while a field loads there are few frames, so the picture would appear long after
-        // its text.
+        // Read the file immediately instead of in the background. There are few frames while a map loads, so the picture would otherwise
+        // appear long after its text.
         var picture = File.Exists(file) ? Picture.Read(File.ReadAllBytes(file), resource_path) : null;
         if (picture is null)
         {
@@ -35,7 +35,7 @@ public static class TipsImageManager
         dst(picture);
     }
 
-    /// <summary>Reduces a new picture to the size that the settings allow, and stores it.</summary>
+    /// <summary>Scales a downloaded picture down to the size for the current quality setting, and stores it.</summary>
     static Texture? Keep(byte[] data, string file, GraphicConfig graphics)
     {
         var picture = Picture.Read(data, Path.GetFileName(file));

@@ -1,4 +1,4 @@
-/// <summary>Steps through the tips for a level, forwards and backwards.</summary>
+/// <summary>Switches forwards and backwards between the tips for a level.</summary>
 public sealed class TipsSelecter
 {
     TipsElement[] _tips = [];
@@ -7,7 +7,7 @@ public sealed class TipsSelecter
     public void SetElements(int player_level)
     {
         _tips = GlobalResources.instance.tipsData.FindAll(player_level);
-        // Continues after the tip that was shown last, so that players do not read the same one twice in a row.
+        // Continue after the latest tip, so that players do not see the same one twice in a row.
         _index = Array.IndexOf(_tips, GlobalResources.instance.tipsData.LastShown) is >= 0 and var last ? last : GameRandom.Range(0, _tips.Length);
     }
 

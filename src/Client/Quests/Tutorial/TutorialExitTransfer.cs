@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Ends the tutorial: sets the home town of the character, and takes it to the place where the game begins.</summary>
+/// <summary>Ends the tutorial: sets the character's home town, and moves the character to the map where the game begins.</summary>
 public static class TutorialExitTransfer
 {
     static ConstData Constants => GlobalResources.instance.constData;
@@ -50,7 +50,10 @@ public static class TutorialExitTransfer
         UIManager.MainUIVisible = true;
     }
 
-    /// <summary>Field and entrance at which the game begins. If the constants name none, the given field and its first entrance.</summary>
+    /// <summary>
+    /// Replaces the given map and entrance with those where the game begins. If no constants are set for them, the given map and its first
+    /// entrance are used.
+    /// </summary>
     public static void GetTutorialAfterField(ref int fieldNo, ref int entranceNo) => (fieldNo, entranceNo) = Constants.tutorialAfterField is { } row
         ? (row.GetValue<int>(index: 0), row.GetValue<int>(index: 1))
         : (fieldNo, 1);

@@ -1,24 +1,24 @@
 using Morvik.Context.PlayerPrefsService;
 using static TutorialActionElement;
 
-// Lessons that wait: for the end of another one, for the player, or until they can be applied.
+// Tutorial lessons that are waiting: for another lesson to end, for the player to be free, or until the player can apply them.
 public partial class TutorialFlowManager
 {
     const double secondsBetweenLooks = 1;
 
-    /// <summary>Seconds until a lesson returns that the player has left.</summary>
+    /// <summary>Seconds until a lesson is shown again after the player has interrupted it.</summary>
     const double secondsUntilReturn = 600;
 
     readonly List<TutorialActionElement> due = [];
 
     /// <summary>
-    /// Times at which lessons return that the player has left. After the second time they only return with the next login.
+    /// Times at which interrupted lessons are shown again. After the second interruption, a lesson is shown again only at the next login.
     /// </summary>
     readonly Dictionary<int, double> comesBackAt = [];
 
     double looksAt;
 
-    // Starts the next waiting lesson. Of those that can be applied now, the one that comes first in the table is chosen.
+    // Starts the next waiting lesson. If the player can apply several of them now, the first one in the table is chosen.
     protected override void OnUpdate()
     {
         if (due.Count == 0 || currentTutorialTask is not null || isUnattended || Clock.Now < Math.Max(restsUntil, looksAt))
@@ -45,7 +45,7 @@ public partial class TutorialFlowManager
         AddDue(lesson);
     }
 
-    /// <summary>Adds lessons that became due earlier, but were not shown before the player logged out.</summary>
+    /// <summary>Adds lessons that were triggered before the player logged out but were never shown.</summary>
     void RecallDue()
     {
         foreach (var lesson in Tables.tutorialActionData.FindAll(lesson => !CharacterConfig.TutorialFinish(lesson.id) && CanWait(lesson) && HasHappened(lesson.trigger)))
@@ -61,7 +61,7 @@ public partial class TutorialFlowManager
         _ => false,
     };
 
-    // Lessons about a place or a talk cannot wait, since they only make sense at that moment.
+    // Lessons about a position on the map or a conversation cannot wait, because they make sense only at that moment.
     static bool CanWait(TutorialActionElement lesson) => lesson.trigger switch
     {
         QuestAcceptTrigger or QuestReportTrigger or AchieveClearTrigger => true,

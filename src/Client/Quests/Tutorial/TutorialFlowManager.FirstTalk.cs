@@ -3,7 +3,7 @@ using Morvik.Context.PlayerPrefsService;
 
 public partial class TutorialFlowManager
 {
-    /// <summary>Greets a new character once, through a person of the field, and then explains how to walk.</summary>
+    /// <summary>An NPC greets a new character once, and then explains how to walk.</summary>
     public IEnumerator FirstLoginMessage()
     {
         if (CharacterConfig.tutorialFirstTalk)
@@ -16,7 +16,7 @@ public partial class TutorialFlowManager
         yield return person.ExecNPCTap();
         yield return new Until(() => currentTutorialTask is null && !SceneManager.invalidGamePlay);
         var message = StringTable.GetStringTable(StringTable.TableData.TutorialMessage1);
-        // The last page mentions the first quest, so it is left out if the player has accepted none.
+        // The last page is about the first quest, so omit it if the player has not accepted any.
         if (!GameSystem.inst.questData.questInfoList.Exists(quest => quest.acceptStatus != GELM.Quest.AcceptStatus.NoAccept))
             message = message[..message.LastIndexOf(PagedMessageTags.NEXT_TAG, StringComparison.Ordinal)];
         yield return TutorialUtil.TalkTextMessage(message);

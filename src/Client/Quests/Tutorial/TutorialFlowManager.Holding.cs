@@ -1,45 +1,47 @@
 using System.Collections;
 using Morvik.Context.PlayerPrefsService;
 
-// During a lesson on the main screen the character stands still. Players who walk on leave the lesson.
+// During a tutorial lesson on the main screen, the character stands still. If the player tries to walk, the lesson is interrupted.
 public partial class TutorialFlowManager
 {
     const double quietSeconds = 6;
 
-    /// <summary>Seconds that a lesson waits after a fight, since the character may already be on its way to the next enemy.</summary>
+    /// <summary>Seconds that a lesson waits after a fight, because the character may already be running to the next enemy.</summary>
     const double restSeconds = 3;
 
     /// <summary>
-    /// Seconds for which the player can read the latest messages before a lesson begins. Players who walk on during that time do not leave
-    /// the lesson, since they have not seen it.
+    /// Seconds for which the player can read the latest messages before a lesson begins. Walking during this time does not interrupt the
+    /// lesson, because the player has not seen it yet.
     /// </summary>
     const double readingSeconds = 6;
 
-    /// <summary>Seconds without input after which a player on auto-play counts as absent.</summary>
+    /// <summary>After this many seconds without input during auto-play, the player is considered absent.</summary>
     const double awaySeconds = 20;
 
-    /// <summary>Whether the player is absent while auto-play goes on. There are no lessons until they return.</summary>
+    /// <summary>Whether the player is absent while auto-play continues. No lessons are shown until the player returns.</summary>
     bool isUnattended;
 
     TaskHandle? holding;
     TaskHandle? missing;
 
-    /// <summary>Whether the present lesson has stopped the character. A talk or a window may have stopped it earlier.</summary>
+    /// <summary>
+    /// Whether the current lesson has stopped the character. The character may already have been stopped by a conversation or a window.
+    /// </summary>
     public bool isHeld { get; private set; }
 
-    /// <summary>Whether the player has no other window open and waits only for the lesson.</summary>
+    /// <summary>Whether the lesson has stopped the character and no other window is open.</summary>
     public bool HasThePlayer => isHeld && IsFree;
 
-    // A window that the player has just opened may not be visible yet.
+    // Also check for a window that the player has just opened, because it may not be visible yet.
     static bool IsFree => UIManager.MainUIFocused && !GameSystem.inst.nowWindowManager.Exists();
 
     static bool hasNews => InformTextWindow.isTelling || InformTextWindow.hasNews || TweenMessageManager.IsBusy;
 
-    // During a fight in a room there are no lessons, since the player's friends would go on alone, and after it nothing may cover the
-    // rewards. Only lessons about the room itself are shown.
+    // During a fight in a dungeon or other room, show no lessons, because the player's companions would continue alone. After the fight,
+    // nothing may cover the rewards. Lessons about the room itself are an exception.
     static bool IsRoomRunning => GameSystem.inst.dungeonController?.GetState() is PvController.PvState.Playing or PvController.PvState.End;
 
-    // Players who come home want to look around and furnish, so there are no lessons.
+    // Show no lessons in player houses, because players want to look around and arrange furniture there.
     static bool IsInAHome => MyRoomEdit.MyRoomEditManager.GetInstance().m_field_no > 0;
 
     static long OwnHp => PlayerController.inst?.playerStatus.hp ?? 0;
@@ -55,7 +57,7 @@ public partial class TutorialFlowManager
         var restedAt = 0.0;
         var heldAt = Clock.Now;
         var readUntil = Clock.Now + readingSeconds;
-        // An earlier text of the lesson may already have stopped the player.
+        // An earlier text of the same lesson may already have stopped the character.
         if (isHeld)
             OfferButtons(currentTutorialTask);
         while (currentTutorialTask is { } lesson)
@@ -65,7 +67,7 @@ public partial class TutorialFlowManager
                 restedAt = Clock.Now + restSeconds;
             if (!UIManager.MainUIFocused)
                 readUntil = Clock.Now + readingSeconds;
-            // The lesson may have begun while the room was still waiting for players, so it is postponed when the fight begins.
+            // The lesson may have begun before the fight in this room started. Postpone it until the fight is over.
             if (isHeld && (isInTheWay || UIManager.MainUIFocused && OwnHp < hp || IsQuestionBelowHand))
             {
                 StartTask(Postpone(lesson.actionElement));
@@ -74,7 +76,8 @@ public partial class TutorialFlowManager
             hp = OwnHp;
             if (IsFree && !SceneManager.invalidGamePlay && Clock.Now >= restedAt && (!hasNews || Clock.Now >= readUntil))
             {
-                // The lesson may have waited for the end of a fight in which the player learned its subject without it.
+                // While the lesson was waiting for a fight to end, the player may already have done what it teaches. Check again whether it
+                // is needed.
                 if (!isHeld && (CharacterConfig.TutorialFinish(lesson.actionElement.id) || IsNeedless(lesson.actionElement) || !HasWork(lesson.actionElement)))
                 {
                     Break();
@@ -101,14 +104,14 @@ public partial class TutorialFlowManager
         StopWaitTutorialFinish();
     }
 
-    // Lessons that only show a text need no buttons.
+    // Lessons that only show a text do not need the menu buttons.
     static void OfferButtons(TutorialTaskAbstract? lesson)
     {
         if (lesson is not WordingsTalkTextTutorialTask)
             UIManager.inst.SetMainUIMenuSelectMode(true);
     }
 
-    // Any input shows that the player is back. The lesson follows a few seconds later, so that the player can first do what they came for.
+    // Any input shows that the player is back. The lesson follows a few seconds later, so that the player can act first.
     IEnumerator TeachOnReturn()
     {
         yield return new Until(() => Input.AnyKeyDown || Input.Touches.Count > 0 || !PlayerController.isAutoPlaying);
@@ -116,22 +119,22 @@ public partial class TutorialFlowManager
         restsUntil = Clock.Now + quietSeconds;
     }
 
-    // Whether another dialog has opened during the lesson, such as a friend's request. Dialogs of the lesson itself are those that the hand
-    // points at.
+    // Whether a dialog has opened that does not belong to the lesson, such as a friend request. The hand points at dialogs of the lesson
+    // itself.
     static bool IsQuestionBelowHand => UIGuideModalFinger.isShowGuide && CanvasManager.instance.focusedUIPanel is DialogBase question
         && UIGuideModalFinger.share.focusTarget is { } target && target.Object.GetAbove<DialogBase>() != question;
 
-    /// <summary>Restarts the lesson after a death or a lost connection has interrupted its text.</summary>
+    /// <summary>Restarts the lesson after its text was interrupted by the character's death or a lost connection.</summary>
     public void BeginAgain()
     {
         if (currentTutorialTask is { actionElement: var lesson })
             StartTask(Postpone(lesson));
     }
 
-    // Postpones a lesson while the character is being hit or the player has to answer a question.
+    // Postpones a lesson because the character is being attacked or the player has to answer a question.
     IEnumerator Postpone(TutorialActionElement lesson)
     {
-        // Texts are marked as read when they begin. This one was interrupted, so the mark is removed.
+        // A text is marked as read when it begins. This one was interrupted, so remove the mark.
         if (currentTutorialTask is WordingsTalkTextTutorialTask)
             CharacterConfig.TutorialFinish(lesson.id, isFinish: false);
         Break();
@@ -159,7 +162,7 @@ public partial class TutorialFlowManager
         UIManager.inst.SetMainUIMenuSelectMode(false);
     }
 
-    // With a pad, the stick selects buttons during a lesson, so it does not mean that the player wants to walk on.
+    // On a gamepad, the stick selects buttons during a lesson. It does not mean that the player wants to walk.
     static bool WantsToPlay() => !PadInput.inst.isPadUsed
         && (PadInput.GetValue(PadInput.ActionStickType.Move) != Vector2.Zero || PadInput.GetButtonDown(PadInput.ActionType.Fire1));
 }

@@ -1,7 +1,7 @@
 using System.Collections;
 using Morvik.Context.PlayerPrefsService;
 
-// Finished lessons are stored on the server with the character, so that they do not start again on another device.
+// Stores finished lessons on the server with the character, so that they are not repeated on another device.
 public partial class TutorialFlowManager
 {
     const int FirstTalk = 0;

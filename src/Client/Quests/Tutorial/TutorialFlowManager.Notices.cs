@@ -1,6 +1,6 @@
 using static TutorialActionElement;
 
-// Starts lessons when their triggers occur. For each trigger only the first lesson in the table is tried.
+// Starts tutorial lessons when their triggers occur. If several lessons have the same trigger, only the first one in the table is started.
 public partial class TutorialFlowManager
 {
     public void NotifyNpcTalk(NPCElement npc) => Notify<NpcTalkTrigger>(trigger => trigger.npcNo == npc.npcNo);

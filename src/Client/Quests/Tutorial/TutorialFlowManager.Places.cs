@@ -1,24 +1,24 @@
 using System.Collections;
 using static TutorialActionElement;
 
-// Lessons that begin when the player comes to a place.
+// Tutorial lessons that begin when the player reaches a certain map or position.
 public partial class TutorialFlowManager
 {
-    /// <summary>Seconds for which the name of a field is shown.</summary>
+    /// <summary>Seconds for which the name of a map is visible after the player has arrived.</summary>
     const double LookingAround = 3.5;
 
     TaskHandle? observing;
 
     static FieldElement? Field => SceneManager.inst.currentField;
 
-    /// <summary>Starts to watch for places in the new field that have a lesson.</summary>
+    /// <summary>Starts checking whether the player reaches a position on the new map that triggers a lesson.</summary>
     public void NotifyFieldIn()
     {
         RecallDue();
         RestartTask(ref observing, Observe());
     }
 
-    // After a player has arrived, the name of the field is shown before any lesson.
+    // Wait until the map's name is no longer visible, before any lesson begins.
     static IEnumerator LookAround()
     {
         yield return new Seconds(LookingAround);
@@ -32,7 +32,8 @@ public partial class TutorialFlowManager
         while (places.Count > 0)
         {
             yield return new Until(() => !SceneManager.invalidGamePlay && UIManager.MainUIFocused && currentTutorialTask is null && !isUnattended);
-            // Lessons about the whole field are shown at once; those about places in it wait until the pause between lessons is over.
+            // Show lessons about the whole map immediately. Lessons about a position on it wait until the pause after the previous lesson
+            // is over.
             if (places.Find(lesson => IsReached(lesson) && (lesson.trigger is FieldInTrigger || Clock.Now >= restsUntil)) is { } reached)
             {
                 places.Remove(reached);
@@ -50,7 +51,7 @@ public partial class TutorialFlowManager
         _ => false,
     };
 
-    // Whether a lesson is about a place in another field, which the player has left.
+    // Whether a lesson is about another map or a position there.
     static bool IsElsewhere(TutorialActionElement lesson) => lesson.trigger is FieldInTrigger or AreaInTrigger or NpcAreaInTrigger && !IsHere(lesson);
 
     static bool IsReached(TutorialActionElement lesson) => lesson.trigger switch

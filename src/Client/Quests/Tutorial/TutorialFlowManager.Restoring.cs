@@ -2,23 +2,23 @@ using System.Collections;
 using Morvik.Context.PlayerPrefsService;
 using static TutorialActionElement;
 
-// Continues a lesson that a new login has interrupted, if it still makes sense.
+// After a new login, continues a lesson that was interrupted by logging out, if it still makes sense.
 public partial class TutorialFlowManager
 {
     public void RestoreTutorial()
     {
-        // A text that has already begun is shown to the end.
+        // If a text has already begun, show it to the end.
         if (currentTutorialTask is WordingsTalkTextTutorialTask { actionElement.id: var said } && CharacterConfig.TutorialFinish(said))
             return;
         var interrupted = Tables.tutorialActionData.Find(CharacterConfig.currentTutorial);
-        // The lesson starts from the beginning, as soon as the player is free.
+        // Restart the lesson from the beginning as soon as the player is free.
         Break();
         if (interrupted is null || CharacterConfig.TutorialFinish(interrupted.id))
             return;
         var quests = GameSystem.inst.questData;
         switch (interrupted.trigger)
         {
-            // A lesson that began with a talk is restarted by repeating the talk.
+            // If a conversation with an NPC has triggered the lesson, repeat the conversation.
             case NpcTalkTrigger trigger:
                 StartTask(TalkAgain(trigger.npcNo));
                 break;

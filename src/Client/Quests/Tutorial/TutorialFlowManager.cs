@@ -2,29 +2,31 @@ using System.Runtime.CompilerServices;
 using Morvik.Context.PlayerPrefsService;
 using static TutorialActionElement;
 
-/// <summary>Manages the lessons of new players, one at a time.</summary>
+/// <summary>Manages the tutorial lessons. Only one lesson runs at a time.</summary>
 public sealed partial class TutorialFlowManager : Component
 {
     static readonly Dictionary<ActionType, (Func<TutorialActionElement, TutorialTaskAbstract> create, Func<bool>? hasWork)> lessons = [];
 
-    /// <summary>Level from which on the pause between two lessons is longer, since players need fewer of them.</summary>
+    /// <summary>
+    /// Character level from which the pause between two lessons is longer, because experienced players need fewer lessons.
+    /// </summary>
     const int firstLevelOfRest = 4;
 
     /// <summary>
-    /// Seconds between two lessons: below <see cref="firstLevelOfRest"/>, and from that level on. Lessons that belong together or to the
-    /// present place do not wait.
+    /// Seconds between two lessons: for characters below <see cref="firstLevelOfRest"/>, and for all others. There is no pause between
+    /// lessons that belong together, or before lessons about the current map.
     /// </summary>
     const double shortPause = 30, pause = 180;
 
-    /// <summary>Least number of seconds until the next lesson after the player has left one.</summary>
+    /// <summary>Minimum number of seconds until the next lesson after the player has interrupted one.</summary>
     const double peace = 90;
 
     double restsUntil;
 
     public static TutorialFlowManager Create(SceneObject? owner) => (owner ?? new(nameof(TutorialFlowManager))).Add<TutorialFlowManager>();
 
-    /// <summary>Registers the class for a kind of lesson. Called from a module initializer beside that class.</summary>
-    /// <param name="hasWork">Returns whether the player could apply the lesson now; null if that is always so.</param>
+    /// <summary>Registers the class for a type of lesson. Called from a module initializer next to that class.</summary>
+    /// <param name="hasWork">Returns whether the player can apply the lesson now; null if this is always possible.</param>
     public static void AddLesson(ActionType kind, Func<TutorialActionElement, TutorialTaskAbstract> create, Func<bool>? hasWork = null) =>
         lessons.Add(kind, (create, hasWork));
 
@@ -32,7 +34,7 @@ public sealed partial class TutorialFlowManager : Component
 
     public ActionType currentActionType => currentTutorialTask?.actionType ?? ActionType.None;
 
-    /// <summary>The running lesson if it is of type <typeparamref name="T"/>, otherwise null.</summary>
+    /// <summary>Returns the running lesson if it has the type <typeparamref name="T"/>; otherwise null.</summary>
     public T? CurrentTutorialTask<T>() where T : TutorialTaskAbstract => currentTutorialTask as T;
 
     static GlobalResources Tables => GlobalResources.instance;
@@ -52,7 +54,7 @@ public sealed partial class TutorialFlowManager : Component
         game.achieveData.onAddNewClearAchieve.Add(NotifyAchieveClear);
     }
 
-    /// <summary>Starts a lesson, after the running one if there is one. Lessons that the player does not need are skipped.</summary>
+    /// <summary>Starts a lesson, or queues it if another one is running. Lessons that the player does not need are skipped.</summary>
     public void StartTutorial(TutorialActionElement element)
     {
         if (Tables.constData.DisableTutorialFlow((int)element.actionType) || CharacterConfig.TutorialFinish(element.id)
@@ -70,12 +72,12 @@ public sealed partial class TutorialFlowManager : Component
         currentTutorialTask = lesson.create(element);
         CharacterConfig.currentTutorial = element.id;
         StartWaitTutorialFinish();
-        // The player may have left the lesson at once by walking on.
+        // The lesson may already have been interrupted, because the player has walked on.
         if (currentTutorialTask is not null)
             StartTask(currentTutorialTask.Run());
     }
 
-    /// <summary>Shows a lesson at once because the player needs it now, even if it was missed earlier.</summary>
+    /// <summary>Shows a lesson immediately because the player needs it now, even if it was interrupted earlier.</summary>
     public void TeachNow(ActionType kind)
     {
         if (Tables.tutorialActionData.Find(lesson => lesson.actionType == kind && !CharacterConfig.TutorialFinish(lesson.id)) is not { } lesson)
@@ -85,7 +87,9 @@ public sealed partial class TutorialFlowManager : Component
         StartTutorial(lesson);
     }
 
-    /// <summary>Ends the running lesson. One that belongs to it follows at once; others wait for a pause.</summary>
+    /// <summary>
+    /// Ends the running lesson. If another lesson belongs to it, that one follows immediately; all others wait for a pause.
+    /// </summary>
     public void EndTutorial()
     {
         if (currentTutorialTask is not { } ended)
@@ -98,7 +102,7 @@ public sealed partial class TutorialFlowManager : Component
         ComeBackLater(ended.actionElement);
     }
 
-    /// <summary>Interrupts the running lesson, which returns later.</summary>
+    /// <summary>Interrupts the running lesson. It is shown again later.</summary>
     public void AbortTutorial()
     {
         if (currentTutorialTask is not { } left)
@@ -119,21 +123,21 @@ public sealed partial class TutorialFlowManager : Component
         isUnattended = false;
     }
 
-    /// <summary>Marks the running lesson as learned, whether or not the player completes its last steps.</summary>
+    /// <summary>Marks the running lesson as learned, even if the player does not complete its last steps.</summary>
     public void MarkFinishedTutorial()
     {
         if (currentTutorialTask is { actionElement.id: var lesson } && !CharacterConfig.TutorialFinish(lesson))
             Remember(lesson);
     }
 
-    /// <summary>Marks all lessons of a kind as learned, since the player has done what they show.</summary>
+    /// <summary>Marks all lessons of one type as learned, because the player has already done what they teach.</summary>
     public void MarkLearned(ActionType kind)
     {
         foreach (var lesson in Tables.tutorialActionData.FindAll(lesson => lesson.actionType == kind && !CharacterConfig.TutorialFinish(lesson.id)))
             Remember(lesson.id);
     }
 
-    /// <summary>Marks a text as known, since the player has found out its content alone.</summary>
+    /// <summary>Marks a text as known, because the player has already found out what it explains.</summary>
     public void MarkKnown(StringTable.TableData text)
     {
         foreach (var lesson in Tables.tutorialActionData.FindAll(lesson => lesson.action is WordingsTalkAction words && words.key == $"{text}"))
@@ -143,13 +147,13 @@ public sealed partial class TutorialFlowManager : Component
         }
     }
 
-    /// <summary>Whether the player's deeds make a lesson unnecessary.</summary>
+    /// <summary>Whether the player's achievements make a lesson unnecessary.</summary>
     public static bool CheckSkip(TutorialActionElement element) =>
         Array.Exists(element.skipAchieveNos, group => Array.TrueForAll(group, GameSystem.inst.achieveData.CheckAchieveClear));
 
     static double Pause => PlayerController.inst?.playerStatus.level >= firstLevelOfRest ? pause : shortPause;
 
-    // A text that only introduces a lesson is unnecessary if that lesson is.
+    // A text that only introduces another lesson is unnecessary if that lesson is.
     static bool IsNeedless(TutorialActionElement element) => CheckSkip(element) || IsElsewhere(element)
         || LessonBehind(element) is { } next && (CharacterConfig.TutorialFinish(next.id) || IsNeedless(next));
 
@@ -159,7 +163,7 @@ public sealed partial class TutorialFlowManager : Component
     static TutorialActionElement? LessonBehind(TutorialActionElement words) => words.actionType != ActionType.WordingsTalk ? null
         : Tables.tutorialActionData.Find(next => next.trigger is TutorialEndTrigger end && end.tutorialNo == words.id);
 
-    /// <summary>Stops the running lesson and gives the player the controls back.</summary>
+    /// <summary>Stops the running lesson and lets the player control the character again.</summary>
     void Break()
     {
         Forget();

@@ -3,11 +3,12 @@ using static TutorialActionElement;
 using static UIUtil;
 
 /// <summary>
-/// A lesson. Windows look for the running one and show the player its next step; calls to any other lesson have no effect.
+/// Base class of tutorial lessons. Windows check which lesson is running and point at its next step. If a lesson is not running, calling
+/// its methods has no effect.
 /// </summary>
 public abstract class TutorialTaskAbstract(TutorialActionElement element)
 {
-    /// <summary>Steps that all lessons have.</summary>
+    /// <summary>Steps that all tutorial lessons have.</summary>
     public enum BaseStep
     {
         None = 0,
@@ -19,10 +20,10 @@ public abstract class TutorialTaskAbstract(TutorialActionElement element)
     public ActionType actionType => element.actionType;
     public int step { get; private set; }
 
-    /// <summary>The running lesson if it is of type <typeparamref name="T"/>, otherwise null.</summary>
+    /// <summary>Returns the running lesson if it has the type <typeparamref name="T"/>; otherwise null.</summary>
     public static T? Running<T>() where T : TutorialTaskAbstract => GameSystem.inst.Exists() ? Manager.CurrentTutorialTask<T>() : null;
 
-    /// <summary>Whether this is the running lesson.</summary>
+    /// <summary>Whether this lesson is the running one.</summary>
     public bool isTutorial => Manager.currentTutorialTask == this;
 
     protected static TutorialFlowManager Manager => GameSystem.inst.tutorialFlowManager;
@@ -35,14 +36,14 @@ public abstract class TutorialTaskAbstract(TutorialActionElement element)
 
     public bool CheckStep(VEnum step) => isTutorial && this.step == step;
 
-    /// <summary>Marks the lesson as learned, whether or not the player completes its last steps.</summary>
+    /// <summary>Marks the lesson as learned, even if the player does not complete its last steps.</summary>
     public void MarkFinishedTutorial()
     {
         if (isTutorial)
             Manager.MarkFinishedTutorial();
     }
 
-    /// <summary>Marks the lesson as learned and goes on to its last part, in which the player closes the windows.</summary>
+    /// <summary>Marks the lesson as learned and continues with its last part, in which the player closes the windows.</summary>
     public void LeadOut()
     {
         MarkFinishedTutorial();
@@ -58,19 +59,19 @@ public abstract class TutorialTaskAbstract(TutorialActionElement element)
             Manager.EndTutorial();
     }
 
-    /// <summary>Actions of the lesson itself. The other steps are shown by the windows.</summary>
+    /// <summary>Runs the lesson's own steps. The other steps are shown by the windows.</summary>
     protected abstract IEnumerator Teach();
 
-    /// <summary>Points at an entry of the main menu or a button above it, as soon as the player is free.</summary>
+    /// <summary>Points at an entry of the main menu, or at the button above it, as soon as the player is free.</summary>
     protected IEnumerator LeadToMenu(object entry)
     {
         yield return new Until(() => Manager.HasThePlayer);
         UIManager.inst.mainUI!.SetGuideFocus(entry);
     }
 
-    // Methods that point at the next control to press.
+    // Methods that point at what the player should press next.
 
-    /// <summary>Points at a control. Pressing it starts the next step, if one is given.</summary>
+    /// <summary>Points at a button. Pressing it starts the next step, if one is given.</summary>
     public void SetFocus(Component root, Component target, VEnum? nextStep, DockType dockType = DockType.Center)
     {
         if (isTutorial)
@@ -90,7 +91,7 @@ public abstract class TutorialTaskAbstract(TutorialActionElement element)
         SetFocus(window.frameWindow, window.frameWindow.backButton, nextStep, dockType);
     }
 
-    /// <summary>Points at one of a dialog's answers. Returns the dialog, so that a task can wait for it.</summary>
+    /// <summary>Points at one of a dialog's answers. Returns the dialog, so that a coroutine can wait for it.</summary>
     public static YesNoDialog SetFocus(TutorialTaskAbstract? tutorialTask, YesNoDialog dialog, bool isYes, VEnum? nextStep, DockType dockType = DockType.Center)
     {
         tutorialTask?.SetFocus(dialog, isYes ? dialog.yesButton : dialog.noButton, nextStep, dockType);

@@ -1,10 +1,10 @@
 using System.Collections;
 using System.Text.RegularExpressions;
 
-/// <summary>Texts for the player that do not belong to a talk with a person.</summary>
+/// <summary>Shows texts to the player that are not part of a conversation with an NPC.</summary>
 public static partial class TutorialUtil
 {
-    /// <summary>Shows a text page by page. Until its end the character stands still.</summary>
+    /// <summary>Shows a text page by page. The character cannot move until the text has ended.</summary>
     public static IEnumerator TalkTextMessage(string message)
     {
         if (message.Length == 0)
@@ -20,7 +20,7 @@ public static partial class TutorialUtil
         {
             while (!talk.IsDone)
             {
-                // A window that was still closing has given the player the controls back, so they are taken away again.
+                // Disable the controls again, because a window that was still closing has enabled them.
                 if (UIManager.MainUIVisible)
                 {
                     wasHeld = false;
@@ -34,7 +34,7 @@ public static partial class TutorialUtil
         finally
         {
             talk.Stop();
-            // The player gets the controls back if the lesson that had taken them has ended meanwhile.
+            // Enable the controls if the lesson that had disabled them has ended in the meantime.
             if (NetManager.inst is { isLoginWorking: false })
             {
                 SceneManager.invalidGamePlay = wasHeld && (!isLesson || lessons.isHeld);
@@ -44,9 +44,9 @@ public static partial class TutorialUtil
     }
 
     /// <summary>
-    /// Selects the parts of a text that are meant for the player's device, and inserts the names of the keys:
+    /// Selects the parts of a text that apply to the player's input device, and inserts the names of the keys:
     /// &lt;keys=Hold [Fire1].&gt;&lt;touch=Hold the sword.&gt;
-    /// Pads use the part for keys, unless one of their own follows: &lt;keys=Drag the mouse.&gt;&lt;pad=Tilt the stick.&gt;
+    /// Gamepads use the part for keys, unless a part for gamepads follows: &lt;keys=Drag the mouse.&gt;&lt;pad=Tilt the stick.&gt;
     /// </summary>
     public static string ForDevice(string text)
     {

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using Morvik.Context.PlayerPrefsService;
 using static TutorialActionElement;
 
-/// <summary>A lesson that only shows a text, once.</summary>
+/// <summary>A tutorial lesson that only shows a text, once.</summary>
 public sealed class WordingsTalkTextTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
 {
     [ModuleInitializer]
@@ -12,10 +12,10 @@ public sealed class WordingsTalkTextTutorialTask(TutorialActionElement element) 
     protected override IEnumerator Teach()
     {
         var text = ((WordingsTalkAction)actionElement.action!).text;
-        // A text that belongs to a talk is shown during the talk. All others wait until the player is free.
+        // If the text belongs to a conversation, show it during the conversation. Otherwise wait until the player is free.
         if (actionElement.trigger is not NpcTalkTrigger)
             yield return new Until(() => Manager.HasThePlayer);
-        // The player may have found out the text's content meanwhile.
+        // The player may already have found out what the text explains.
         if (!CharacterConfig.TutorialFinish(actionElement.id))
         {
             MarkFinishedTutorial();

@@ -1,4 +1,6 @@
-/// <summary>Account that plays on this device. Its token is a secret, which may only be sent to the servers and never be logged.</summary>
+/// <summary>
+/// Account that is used on this device. Its token is a secret: it may only be sent to the servers, and must never be logged.
+/// </summary>
 public sealed class AccountInfo
 {
     static string default_dravono_id = "";
@@ -14,14 +16,12 @@ public sealed class AccountInfo
     public string token = default_dravono_token;
     public int sim_carrier_id;
 
-    /// <summary>
-    /// Number of the game account that was chosen; 0 if there is none. An account with the game's makers can have several game accounts.
-    /// </summary>
+    /// <summary>ID of the game account that was chosen; 0 if there is none. One publisher account can have several game accounts.</summary>
     public int accountNo;
 
     public AuthPlatformType auth_platform_type = AuthPlatformType.Android;
 
-    /// <summary>Paid plans that are active, one bit for each.</summary>
+    /// <summary>Active paid subscriptions, one bit for each kind.</summary>
     public int user_course_types;
 
     public bool is_charged_course;

@@ -1,4 +1,4 @@
-/// <summary>Requests all game accounts, with their characters, that belong to an account with the game's makers.</summary>
+/// <summary>Requests all game accounts of a publisher account, with their characters.</summary>
 public sealed class AccountListRequest(string unique_id) : RequestPacket
 {
     public string _unique_id = unique_id;

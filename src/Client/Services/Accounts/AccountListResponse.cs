@@ -2,7 +2,9 @@ public sealed class AccountListResponse : ResponsePacket
 {
     public int inResult;
 
-    /// <summary>Version of the response: 0 if no lists follow; from 2 on, job numbers above 255 are complete.</summary>
+    /// <summary>
+    /// Format version of the response: 0 if no lists follow; from version 2 on, job IDs above 255 are transmitted completely.
+    /// </summary>
     public byte version;
 
     public int[]? accountNos;

@@ -19,7 +19,7 @@ public sealed class AuthResponse : ResponsePacket
     public int banLevel;
     public string? accountCreateTime;
 
-    /// <summary>Time at which the player accepted the terms of service; empty if they must still be shown.</summary>
+    /// <summary>Time at which the player accepted the terms of service; empty if they have not accepted them yet.</summary>
     public string? tosAgreeTime;
 
     public bool isInspection;

@@ -6,12 +6,12 @@ using Morvik.Context.PlayerPrefsService;
 namespace com.dravono.auth;
 
 /// <summary>
-/// Account of this device. Instead of a name and password, the device sends a secret that only it knows. The account server creates an
-/// account for each new secret, and issues tokens that expire.
+/// Signs in the account of this device. Instead of a name and password, the device sends a secret key that only this device knows. The
+/// account server creates an account for each new key, and issues tokens that expire.
 /// </summary>
 public sealed class DravonoAuth : Component
 {
-    /// <summary>Addresses on the account server; each expects a form.</summary>
+    /// <summary>Paths on the account server. Each request sends a form.</summary>
     public const string LoginPath = "account/login", CheckPath = "account/check", PasscodePath = "account/passcode";
 
     static readonly SecretFile Kept = new("account");
@@ -28,7 +28,7 @@ public sealed class DravonoAuth : Component
 
     public AuthenticationFrom authFrom => dravonoID.Length > 0 ? AuthenticationFrom.Mobile : AuthenticationFrom.None;
 
-    /// <summary>Signs in. The callback gets the result, and whether the account has changed.</summary>
+    /// <summary>Signs in. The callback receives the result, and true if this is another account than before.</summary>
     public IEnumerator Login(Action<AuthResultCode, bool> callback)
     {
         var lastDravonoID = dravonoID;
@@ -41,12 +41,14 @@ public sealed class DravonoAuth : Component
     /// <summary>Requests a new token for the same account.</summary>
     public IEnumerator RefreshToken(Action<bool> callback) => Login((result, _) => callback(AuthenticationState.isSuccess(result)));
 
-    /// <summary>Asks whether the token is still good.</summary>
+    /// <summary>Asks the account server whether the token is still valid.</summary>
     public IEnumerator CheckToken(Action<bool> callback) =>
         Services.httpService.SendPostRequest(answer => callback(answer is { Error: null }), "https", GameConstants.accountServerHost, CheckPath,
             new() { ["dravono_id"] = dravonoID, ["dravono_token"] = dravonoToken });
 
-    /// <summary>Moves the account of a passcode to this device, whose own secret opens it from then on.</summary>
+    /// <summary>
+    /// Transfers the account to which a passcode belongs to this device. From then on, the account is opened with this device's secret key.
+    /// </summary>
     public IEnumerator OverwritePasscode(string passcode, string platform, Action<bool> callback)
     {
         var isTaken = false;
@@ -57,7 +59,7 @@ public sealed class DravonoAuth : Component
 
     static string Secret() => Kept.Read() is { } kept ? Encoding.ASCII.GetString(kept) : MakeSecret();
 
-    // Saved before it is first sent, so that the new account can be opened even if the response is lost.
+    // Creates the secret key. It is saved before it is first sent, so that the new account can be opened even if the response is lost.
     static string MakeSecret()
     {
         ApplicationConfig.hasLostAccountKey = ApplicationConfig.lastAuthZovId.Length > 0;

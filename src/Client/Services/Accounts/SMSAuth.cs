@@ -33,7 +33,7 @@ public sealed partial class SMSAuth : Component
     [GeneratedRegex(@"\A([a-zA-Z0-9]{111}|[a-zA-Z0-9]{109})\z")]
     static partial Regex Passcode { get; }
 
-    /// <summary>Opens a page. The callback runs once, when the player has finished there.</summary>
+    /// <summary>Opens a web page. The callback runs once, when the player has finished there.</summary>
     public void OpenAccountWebview(string uuid, string authToken, AuthMethodType methodType, Action<SMSAuthResultCode> callback) =>
         StartTask(Show(string.Join('&',
             HttpUtil.FormField("country_code", Services.zovAuthService.countryCode),
@@ -65,7 +65,7 @@ public sealed partial class SMSAuth : Component
         callback(result);
     }
 
-    /// <summary>Moves the account of a passcode to this device, if the passcode has a valid form.</summary>
+    /// <summary>Transfers the account to which a passcode belongs to this device, if the passcode has a valid format.</summary>
     public IEnumerator OverwritePasscode(string passcode, string platformCode, Action<SMSAuthResultCode> callback)
     {
         if (passcode.Length == 0)

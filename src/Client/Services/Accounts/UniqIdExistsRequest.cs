@@ -1,4 +1,4 @@
-/// <summary>Asks whether the game server knows an account with the game's makers.</summary>
+/// <summary>Asks whether the game server knows a publisher account.</summary>
 public sealed class UniqIdExistsRequest(string unique_id) : RequestPacket
 {
     public string _unique_id = unique_id;

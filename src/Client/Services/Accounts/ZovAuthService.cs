@@ -9,7 +9,7 @@ public static class ZovAuthService
 {
     public const string authTitle = "morvik";
 
-    /// <summary>Whether the account is tied to a telephone number.</summary>
+    /// <summary>Whether the account is linked to a telephone number.</summary>
     public static bool isSmsLinked { get; private set; }
 
     public static string dravonoID => Services.zovAuthService.dravonoID;
@@ -20,7 +20,7 @@ public static class ZovAuthService
 
     public static bool isSuccess(AuthResultCode code) => AuthenticationState.isSuccess(code);
 
-    /// <summary>Signs the player in. The callback gets the result, and whether the account has changed.</summary>
+    /// <summary>Signs the player in. The callback receives the result, and true if this is another account than before.</summary>
     public static TaskHandle Login(Action<AuthResultCode, bool> callback)
     {
         return Start(Steps());
@@ -46,7 +46,10 @@ public static class ZovAuthService
 
     public static TaskHandle CheckToken(Action<bool> callback) => Start(Services.zovAuthService.CheckToken(callback));
 
-    /// <summary>Checks whether the account is linked to a telephone number. If the response is not clear, nothing changes.</summary>
+    /// <summary>
+    /// Checks whether the account is linked to a telephone number. If the server's response cannot be read, the stored value stays
+    /// unchanged.
+    /// </summary>
     public static TaskHandle CheckSmsLinked() => Start(dravonoToken.Length == 0 ? Nothing() : Services.httpService.SendGetRequest(
         answer => HttpUtil.ReadJson(answer, json => isSmsLinked = json.GetProperty("relation").GetBoolean()),
         $"https://{GameConstants.accountServerHost}/get/relation/uuid?" + string.Join('&',
@@ -60,16 +63,16 @@ public static class ZovAuthService
     public static TaskHandle AccountMigration(SMSAuth.AuthMethodType methodType, Action<bool>? migrationresultCallback) =>
         Start(Unavailable($"Account transfer ({methodType})", () => migrationresultCallback?.Invoke(false)));
 
-    /// <summary>Loads the account that a telephone number is tied to.</summary>
+    /// <summary>Loads the account that is linked to a telephone number.</summary>
     public static TaskHandle CallingAccount(Action<SMSAuth.SMSAuthResultCode>? callback) => OpenPage(SMSAuth.AuthMethodType.Calling, callback);
 
-    /// <summary>Ties the account to a telephone number.</summary>
+    /// <summary>Links the account to a telephone number.</summary>
     public static TaskHandle RegisterAccount(Action<SMSAuth.SMSAuthResultCode>? callback) => OpenPage(SMSAuth.AuthMethodType.Register, callback);
 
     public static void OpenFaqWebPage() =>
         Device.Main.OpenAddress($"https://{GameConstants.accountServerHost}/sms/{ToLanguageTypeForZovAuth(StringTable.uiLanguageType)}/index.html");
 
-    /// <summary>Code of a language on the account servers, which the maintenance file uses as well.</summary>
+    /// <summary>Language code that the account servers and the maintenance file use.</summary>
     public static string ToLanguageTypeForZovAuth(LanguageType languageType) => languageType switch
     {
         LanguageType.Japanese => "ja",
@@ -97,7 +100,7 @@ public static class ZovAuthService
         IEnumerator Steps()
         {
             SMSAuth.SMSAuthResultCode? result = null;
-            // The token may have expired if the title screen was open for a long time.
+            // Renews the token, which may have expired if the title screen was open for a long time.
             yield return RefreshToken(_ => { });
             Services.zovSmsAuthService.OpenAccountWebview(dravonoID, dravonoToken, method, code => result = code);
             yield return new Until(() => result is not null);

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Reads assets from bundles. A bundle reads only one asset at a time, and cannot be unloaded meanwhile.</summary>
+/// <summary>Reads assets from bundles. A bundle can read only one asset at a time, and cannot be unloaded while it is reading.</summary>
 public static class AssetBundleExtension
 {
     static readonly List<AssetBundle> loadingAssetList = [];

@@ -1,4 +1,4 @@
-/// <summary>A loaded bundle whose owner has to unload it.</summary>
+/// <summary>A loaded bundle that is not managed by the cache. Its owner has to unload it.</summary>
 public sealed class AssetBundleHandler(AssetBundle? assetBundle, string address)
 {
     public AssetBundle? assetBundle { get; private set; } = assetBundle;

@@ -7,8 +7,8 @@ public sealed partial class AssetBundleManager
     SceneObject shelf = null!;
 
     /// <summary>
-    /// Loads an asset and calls back once, with an error or with the asset. For a model it is an inactive object to copy, otherwise a
-    /// sprite, a sound, a map or an atlas.
+    /// Loads an asset and calls back once, either with an error or with the asset. A model is returned as an inactive object that the
+    /// caller copies; other assets are sprites, sounds, maps or atlases.
     /// </summary>
     public TaskHandle LoadAssetBundleObject(Action<string?, EngineObject?> callback, string assetPath,
         LoadPriority loadPriority = LoadPriority.Normal, CacheLifeTime cacheLifeTime = CacheLifeTime.Transient) =>
@@ -21,7 +21,7 @@ public sealed partial class AssetBundleManager
         return models.GetValueOrDefault(path) ?? Ready(path, FindMemoryCache(path)?.GetMainAsset(path));
     }
 
-    /// <summary>Loads a whole bundle, which the caller has to unload.</summary>
+    /// <summary>Loads a whole bundle. The caller has to unload it.</summary>
     public TaskHandle LoadUnmanagedAssetBundleStart(Action<string, AssetBundleHandler?> callback, string path) =>
         StartTask(LoadAssetBundle(
             (error, bundle) => callback(error, bundle is null ? null : new(bundle, path)),
@@ -59,14 +59,14 @@ public sealed partial class AssetBundleManager
         callback(null, Ready(path, asset));
     }
 
-    /// <summary>Path under which an asset exists. For assets without a low-quality version, it is that of the usual one.</summary>
+    /// <summary>Path under which an asset exists. If the low-quality version is missing, this is the path of the normal version.</summary>
     public string Existing(string path) =>
         path.EndsWith(LowQuality, StringComparison.Ordinal) && !Exists(path) && Exists(path[..^LowQuality.Length]) ? path[..^LowQuality.Length] : path;
 
     /// <summary>Whether there is an asset at this path.</summary>
     public bool Exists(string path) => baseUrl.Length > 0 ? ContainsKeyVersionTable(path + FileExtension) : LooseFile(path) is not null;
 
-    // Objects are built once and then copied. They stay, because more copies may be wanted at any time.
+    // Returns a loaded asset in its usable form. Models are built once and kept in memory, because more copies may be needed at any time.
     EngineObject? Ready(string path, EngineObject? asset) => asset switch
     {
         Model or StoredObject when models.TryGetValue(path, out var built) => built,

@@ -9,7 +9,9 @@ public sealed partial class AssetBundleManager
 
     readonly List<HttpRequest> requests = [];
 
-    /// <summary>Loads a bundle at once, in up to three attempts. Damaged files are deleted and downloaded again.</summary>
+    /// <summary>
+    /// Loads a bundle without waiting in the queue, in up to three attempts. Damaged files are deleted and downloaded again.
+    /// </summary>
     public IEnumerator LoadAssetBundle(Action<string, AssetBundle?> callback, string path)
     {
         var file = path + FileExtension;
@@ -54,7 +56,7 @@ public sealed partial class AssetBundleManager
         callback(bundle is null ? error : "", bundle);
     }
 
-    /// <summary>Opens a bundle; null if its checksum is wrong.</summary>
+    /// <summary>Opens a downloaded bundle; returns null if its checksum is wrong.</summary>
     internal static AssetBundle? Open(string path, byte[]? bytes, uint sum, AssetBundle? common = null)
     {
         if (bytes is null || sum != 0 && BundleCache.Sum(bytes) != sum)
@@ -69,7 +71,7 @@ public sealed partial class AssetBundleManager
         }
     }
 
-    // If the disk is full, the bundle can still be used, but has to be downloaded again next time.
+    // Saves a bundle on the disk. If the disk is full, the bundle can still be used, but has to be downloaded again next time.
     static AssetBundle? Keep(string url, AssetBundleInfo info, AssetBundle? bundle, byte[] bytes)
     {
         if (bundle is null)

@@ -1,4 +1,4 @@
-// Without a server, for example to look at a single window, assets are read from the folder where the build has put them.
+// Reads assets from the build folder if there is no resource server, for example to preview a single window.
 public sealed partial class AssetBundleManager
 {
     static EngineObject? ReadLoose(string path)
@@ -18,7 +18,7 @@ public sealed partial class AssetBundleManager
 
     static string? LooseFile(string path)
     {
-        // Paths are checked because they come from tables, which servers can change.
+        // Rejects paths outside the folder, because paths come from tables that servers can change.
         if (Path.IsPathRooted(path) || path.Split('/', '\\').Contains(".."))
             return null;
         var folder = Path.Combine(ProgramFiles.Folder, "../assets", Path.GetDirectoryName(path)!);

@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Only one map is in memory at a time. The old one is unloaded before the next is loaded, since both together would need too much memory.
+// Loads maps. The old map is unloaded before the next one is loaded, because both together would need too much memory.
 public sealed partial class AssetBundleManager
 {
     public MapScene? currentLoadSceneMap { get; private set; }

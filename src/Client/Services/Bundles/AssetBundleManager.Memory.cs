@@ -1,4 +1,4 @@
-// Loaded bundles in memory, grouped by the time for which they are needed.
+// Bundles in memory, grouped by the time for which they are kept.
 public sealed partial class AssetBundleManager
 {
     readonly Dictionary<string, AssetBundle> transientBundleCache = [];
@@ -18,7 +18,7 @@ public sealed partial class AssetBundleManager
             Caches[(int)CacheLifeTime.Resident - (int)cacheLifeTime][path] = bundle;
     }
 
-    /// <summary>Unloads a bundle and, if wanted, the model that was built from it.</summary>
+    /// <summary>Unloads a bundle and, if the flag is set, also destroys the model that was built from it.</summary>
     public void RemoveMemoryCache(string path, bool unloadAllLoadedObjects)
     {
         foreach (var cache in Caches)
@@ -36,14 +36,14 @@ public sealed partial class AssetBundleManager
 
     public void UnloadResidentBundleCache() => Unload(residentAssetBundleCache);
 
-    /// <summary>Unloads the bundles that only the last field needed.</summary>
+    /// <summary>Unloads the bundles that were needed only for the previous map.</summary>
     public void ResetCache()
     {
         UnloadTransientBundleCache();
         UnloadSceneBundleCache();
     }
 
-    // Bundles from which an asset is just being read are skipped.
+    // Unloads all bundles of a cache except those from which an asset is currently being read.
     static void Unload(Dictionary<string, AssetBundle> cache)
     {
         if (cache.Count == 0)

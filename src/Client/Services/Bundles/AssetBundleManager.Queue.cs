@@ -1,6 +1,7 @@
 using System.Collections;
 
-// Queue of bundles to load. Only a few are loaded at once, urgent ones first, and never the same one twice at a time.
+// Queue of bundles to load. Only a few bundles are loaded at the same time, and urgent ones come first. A bundle is never loaded twice at
+// the same time.
 public sealed partial class AssetBundleManager
 {
     const int multiDownloadMax = 5;
@@ -14,7 +15,9 @@ public sealed partial class AssetBundleManager
         public readonly string name = name;
     }
 
-    /// <summary>Loads a bundle when its turn comes. The callback gets the error, which is empty after a success, and the bundle.</summary>
+    /// <summary>
+    /// Puts a bundle into the queue and loads it when its turn comes. The callback receives the error (empty on success) and the bundle.
+    /// </summary>
     public IEnumerator LoadAssetBundle(Action<string, AssetBundle?> callback, string path, LoadPriority loadPriority, CacheLifeTime cacheLifeTime)
     {
         if (path.Length == 0)
@@ -53,7 +56,7 @@ public sealed partial class AssetBundleManager
         }
     }
 
-    /// <summary>Stops all running loads and starts no more, before the game quits.</summary>
+    /// <summary>Stops all running loads and starts no new ones, because the game is about to close.</summary>
     public IEnumerator StopForApplicaionQuit()
     {
         isEmergencyStop = true;
@@ -64,7 +67,8 @@ public sealed partial class AssetBundleManager
 
     bool IsQueued(string name) => downloadProgressList.Exists(entry => entry.name == name) || downloadReserveList.Exists(entry => entry.name == name);
 
-    // Bundles with a higher priority come first, those with the same priority in the order of their requests.
+    // Whether a bundle is the next to load. Higher priorities come first; bundles with the same priority are loaded in the order of their
+    // requests.
     bool IsNext(ReserveInfo entry)
     {
         var free = multiDownloadMax - downloadProgressList.Count - downloadReserveList.Count(other => other.priority > entry.priority);

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.IO.Compression;
 
-// List of all bundles with their versions, which is downloaded before any of them.
+// List of all bundles with their versions. It is downloaded before any bundle.
 public sealed partial class AssetBundleManager
 {
     const string revisionFileName = "RevisionInfo.csv";
@@ -9,17 +9,17 @@ public sealed partial class AssetBundleManager
 
     readonly Dictionary<string, AssetBundleInfo> versionTable = [];
 
-    /// <summary>Bundle with assets that many others use.</summary>
+    /// <summary>Bundle with assets that many other bundles use.</summary>
     public AssetBundle? commonAssetBundle { get; private set; }
 
-    /// <summary>Fetches the list and the common bundle. Without them the player may try again or leave the game.</summary>
+    /// <summary>Downloads the list of bundles and the common bundle. If this fails, the player can try again or close the game.</summary>
     public TaskHandle Initialize(string baseUrl) => StartTask(InitializeInternal(baseUrl));
 
     public bool ContainsKeyVersionTable(string file) => versionTable.ContainsKey(file);
 
     /// <summary>
-    /// Version and checksum of a file; zeros if it is not in the list. If versions are ignored by a setting, only a new checksum leads to a
-    /// new download.
+    /// Version and checksum of a file; zeros if the file is not in the list. If a setting says that versions are ignored, the file is
+    /// downloaded again only when its checksum changes.
     /// </summary>
     public AssetBundleInfo GetBundleInfo(string file)
     {

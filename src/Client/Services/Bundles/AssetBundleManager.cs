@@ -1,15 +1,18 @@
-/// <summary>Fetches all models, motions, sounds, maps and pictures that do not come with the program, and keeps them while they are needed.</summary>
+/// <summary>
+/// Loads all models, animations, sounds, maps and pictures that are not installed with the program, and keeps them in memory while they are
+/// needed.
+/// </summary>
 public sealed partial class AssetBundleManager : SingletonBehaviour<AssetBundleManager>
 {
     public const string FileExtension = ".kiln3d";
     public const string LowQuality = GameConstants.LOW_QUALITY_SUFFIX;
 
-    /// <summary>Priorities for loading; higher ones come first.</summary>
+    /// <summary>Priorities for loading; higher values are loaded first.</summary>
     public enum LoadPriority { Normal = 1, Height, Interrupt }
 
     /// <summary>
-    /// Times for which a bundle stays in memory: until its owner unloads it, until it was read, until the field changes, or until the game
-    /// ends.
+    /// How long a bundle stays in memory: until its owner unloads it, until its asset has been read, until the player changes maps, or
+    /// until the game ends.
     /// </summary>
     public enum CacheLifeTime { UnManaged, Transient, Scene, Resident }
 
@@ -19,14 +22,14 @@ public sealed partial class AssetBundleManager : SingletonBehaviour<AssetBundleM
     /// <summary>Address of the server's folder with the bundles; empty if there is no server.</summary>
     public string baseUrl { get; private set; } = "";
 
-    /// <summary>Whether the game is about to end, so that nothing more is loaded.</summary>
+    /// <summary>Whether the game is about to close. Nothing more is loaded then.</summary>
     public bool isEmergencyStop { get; private set; }
 
     protected override void OnCreate()
     {
         base.OnCreate();
         isInitialized = false;
-        // Objects below this one stay inactive; only their copies are used.
+        // Parent of all built models. It is inactive, so that only copies of the models become active.
         shelf = new SceneObject("Assets", Object, isActive: false);
         Services.BeforeQuit = () => hasInstance ? instance.StopForApplicaionQuit() : null;
         Services.IsLoadingMainAsset = () => AssetBundleExtension.AccessingAnyMainAsset;

@@ -2,13 +2,13 @@ using System.Collections;
 using static AssetBundleManager;
 
 /// <summary>
-/// Loads everything that all fields need before the first character enters one. Less urgent files follow in the background.
+/// Loads the resources that every map needs, before the first character enters a map. Less urgent files follow in the background.
 /// </summary>
 public sealed class SetupLoginResourceManager : SingletonBehaviour<SetupLoginResourceManager>
 {
     const int ModelsMark = 10, EffectsMark = 40, SystemMotionsMark = 70, MotionsMark = 100;
 
-    /// <summary>Path of a file that could not be loaded, which ended the loading; empty if there was none.</summary>
+    /// <summary>Path of the file that could not be loaded and therefore stopped the loading; empty if there was no such file.</summary>
     public string lastFailedAssetPath { get; private set; } = "";
 
     public bool isDoneLoadSysMotion { get; private set; }
@@ -19,7 +19,7 @@ public sealed class SetupLoginResourceManager : SingletonBehaviour<SetupLoginRes
     public bool isDoneForLogin { get; private set; }
     public bool isDoneForAll { get; private set; }
 
-    /// <summary>Starts the loading, from the beginning if it is already running.</summary>
+    /// <summary>Starts to load the resources. If they are already being loaded, loading starts again from the beginning.</summary>
     public TaskHandle SetupResources()
     {
         StopAllTasks();

@@ -1,7 +1,10 @@
 using System.Collections;
 using System.Text;
 
-/// <summary>Sends forms and downloads files. The callback gets the finished request; null if there was no response in time.</summary>
+/// <summary>
+/// Base class for services that send forms and download files. Callbacks receive the finished request, or null if there was no response in
+/// time.
+/// </summary>
 public abstract class HttpServiceAbstract : Component
 {
     const string FormType = "application/x-www-form-urlencoded";

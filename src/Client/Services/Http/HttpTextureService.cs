@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Downloads pictures. The callback gets null if there is no picture at the address.</summary>
+/// <summary>Downloads pictures. The callback receives null if there is no picture at the address.</summary>
 public sealed class HttpTextureService : HttpServiceAbstract
 {
     public IEnumerator SendGetRequest(Action<Texture?> callback, string url) =>

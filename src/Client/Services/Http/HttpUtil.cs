@@ -7,7 +7,8 @@ public static class HttpUtil
     public const double DefaultTimeout = 30;
 
     /// <summary>
-    /// Sends a request and calls back when it has ended. The request is released after the callback, so its data must be read there.
+    /// Sends a request and calls back when it has ended. The callback must read the data at once, because the request is released
+    /// afterwards.
     /// </summary>
     public static IEnumerator StartWebRequest(Action<HttpRequest, bool> callback, Func<HttpRequest> requestCreater, double timeout = DefaultTimeout)
     {
@@ -21,7 +22,7 @@ public static class HttpUtil
     public static string FormField(string name, object? value) =>
         $"{Uri.EscapeDataString(name)}={Uri.EscapeDataString(Convert.ToString(value, CultureInfo.InvariantCulture) ?? "")}";
 
-    /// <summary>Reads the members of a JSON response. Returns false if there is none or a member is missing.</summary>
+    /// <summary>Reads the values of a JSON response. Returns false if there is no response or a value is missing.</summary>
     public static bool ReadJson(HttpRequest? answer, Action<JsonElement> read)
     {
         if (answer is { Error: null })

@@ -3,13 +3,15 @@ using System.Globalization;
 using System.Text;
 using Morvik.Context;
 
-/// <summary>Downloads and requests that are repeated when they fail.</summary>
+/// <summary>Sends web requests and downloads files. Failed requests are repeated.</summary>
 public static class WWWUtil
 {
     const double RetryWait = 3;
     const double SettingFileTimeout = 30;
 
-    /// <summary>Callback for the progress of the current download, from 0 to 1. The loading window sets it to show its bar.</summary>
+    /// <summary>
+    /// Callback for the progress of the current download, from 0 to 1. The loading window registers itself here to show its progress bar.
+    /// </summary>
     public static Action<float> ShowProgress = _ => { };
 
     public static IEnumerator LoadWWW(
@@ -26,7 +28,8 @@ public static class WWWUtil
             url, postData, headers, timeOut, tryCount);
 
     /// <summary>
-    /// Sends a POST request if there are both data and headers, otherwise a GET request. The error is null after a success.
+    /// Sends a POST request if there are both data and headers, otherwise a GET request. The callback receives null as the error on
+    /// success.
     /// </summary>
     public static IEnumerator LoadWWW(
         Action<string?, HttpRequest?> callback, string url, byte[]? postData, Dictionary<string, string>? headers, double timeOut, int tryCount)
@@ -53,7 +56,7 @@ public static class WWWUtil
         }
     }
 
-    /// <summary>Waits for a request until it has ended, or until no data came for this many seconds.</summary>
+    /// <summary>Waits until a request has ended, or until no data has arrived for the given number of seconds.</summary>
     public static IEnumerator IsDoneOrTimeoutWWW(HttpRequest operation, double timeout, Action<bool> dstIsTimeout, bool progress)
     {
         operation.Timeout = timeout;
@@ -75,14 +78,16 @@ public static class WWWUtil
         return slash < 0 ? (url[start..], "") : (url[start..slash], url[slash..]);
     }
 
-    /// <summary>Fetches a text, in three attempts at most. The callback gets the text, the error and the status of the last one.</summary>
+    /// <summary>
+    /// Downloads a text in up to three attempts. The callback receives the text, the error and the HTTP status of the last attempt.
+    /// </summary>
     public static IEnumerator HttpRequestWithRetryTask(Action<string?, string?, string?> callback, string url, Dictionary<string, string>? headers)
     {
         var (host, path) = GetHostPathByFullPath(url) ?? ("", "");
         return HttpRequestTask(callback, url.StartsWith("https://", StringComparison.Ordinal), host, path, null, headers, 2, SettingFileTimeout);
     }
 
-    /// <summary>Sends a form, or downloads a text if there is none, and repeats that after failures until no retries are left.</summary>
+    /// <summary>Sends a form; without a form, downloads a text. A failed request is repeated until no retries are left.</summary>
     public static IEnumerator HttpRequestTask(Action<string?, string?, string?> callback, bool useHttps, string host, string uri,
         string? postParam, Dictionary<string, string>? headers, int retryCountMax, double timeoutTime)
     {
@@ -110,9 +115,11 @@ public static class WWWUtil
         }
     }
 
-    // Requests to the game's web API. Their forms contain the player's account.
+    // Requests to the game's web API. Their forms identify the player's account.
 
-    /// <summary>Fields with which each form begins. Others are appended with "&amp;" and <see cref="HttpUtil.FormField"/>.</summary>
+    /// <summary>
+    /// Form fields with which each request begins. Further fields are appended with "&amp;" and <see cref="HttpUtil.FormField"/>.
+    /// </summary>
     public static string GetWebAPIRequestParamBase() => string.Join('&',
         HttpUtil.FormField("dravono_id", AccountInfo.inst.unique_id),
         HttpUtil.FormField("dravono_token", AccountInfo.inst.token),
@@ -129,7 +136,7 @@ public static class WWWUtil
             yield break;
         }
         var isRefreshed = false;
-        // The shop chooses its texts by the first language, and the time zone of its dates by the second.
+        // The web shop uses the first language for its texts, and the second one for the time zone of its dates.
         var languages = new Dictionary<string, string>
         {
             ["Accept-Language"] = $"{CultureInfo.CurrentCulture.Name}, {ZovAuthService.ToLanguageTypeForZovAuth(StringTable.languageType)}",
@@ -159,12 +166,14 @@ public static class WWWUtil
         }
     }
 
-    /// <summary>Renews the token in a form that was refused because of it. There is only a callback if a new token was issued.</summary>
+    /// <summary>
+    /// Renews the token in a form that was rejected because its token had expired. The callback is only called if there is a new token.
+    /// </summary>
     public static IEnumerator RenewToken(Action<string> callback, string? postParam)
     {
         if (Field(postParam, "dravono_token") is not { } expired)
             yield break;
-        // Another request may have renewed the token in the meantime.
+        // Requests a new token only if no other request has done so in the meantime.
         if (expired == CurrentToken)
             yield return ZovAuthService.RefreshToken(_ => { });
         if (expired != CurrentToken)

@@ -1,6 +1,6 @@
 /// <summary>
-/// Reports the purchases and deeds of players to the advertising partners who brought them. It does nothing on desktops, for which there
-/// are no advertisements.
+/// Reports purchases and achievements to the advertising partners through whom players came to the game. It does nothing on desktops, for
+/// which there is no advertising.
 /// </summary>
 public sealed class AppsFlyerService : Component
 {

@@ -7,7 +7,7 @@ public sealed class SpritePackManager
 
     public static SpritePackManager instance { get; } = new();
 
-    /// <summary>Sprite of a pack; null if the pack has none of that name.</summary>
+    /// <summary>Sprite of a pack; null if the pack contains no sprite with that name.</summary>
     public Sprite? GetSprite(AtlasType atlasType, string spriteName) =>
         Sprites.Atlas(names[(int)atlasType]).TryGet(spriteName, out var sprite) ? sprite : null;
 

@@ -4,7 +4,7 @@ public static class TextureResizer
     static readonly Material overSamplingMaterial = new("Copy Resample");
 
     /// <summary>
-    /// Creates a copy of another size. Each of its pixels is the mean of several samples, whose number is given for one side.
+    /// Creates a copy in another size. Each pixel is the mean of several samples; loopCount is the number of samples per row and column.
     /// </summary>
     public static Texture Resized(Texture texture, int width, int height, int loopCount)
     {

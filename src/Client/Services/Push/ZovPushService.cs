@@ -3,12 +3,11 @@ using System.Collections;
 namespace Morvik.Context;
 
 /// <summary>
-/// Reports the player's actions to the push service, which chooses the receivers of its messages by them. Desktops receive no such
-/// messages.
+/// Reports the player's actions to the push service, which uses them to choose who receives a message. Desktops receive no push messages.
 /// </summary>
 public static class ZovPushService
 {
-    /// <summary>Address of this device at the push service; empty if there is none.</summary>
+    /// <summary>Token that identifies this device at the push service; empty if there is none.</summary>
     public static string pushDeviceToken => "";
 
     public static IEnumerator Login(int serverID, LanguageType languageType, string dravonoID)

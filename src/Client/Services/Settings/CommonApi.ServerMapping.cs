@@ -8,7 +8,8 @@ public partial class CommonApi
     }
 
     /// <summary>
-    /// Sets the processes of the current server group: those in the tables, otherwise the built-in ones, otherwise the group's own address.
+    /// Sets the list of server processes for the current server group. The list comes from the tables; if it is missing there, the built-in
+    /// list is used, and finally the group's own address.
     /// </summary>
     public static void UpdateServerMappingTask()
     {

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Morvik;
 
-// Checks whether the game is open. If it is not, the player is told why and the game quits.
+// Checks whether the game is closed for maintenance or an emergency. If so, the player is told why, and the game quits.
 public static partial class CommonUtil
 {
     /// <summary>
-    /// Seconds to wait for the web server's response, once. After that the game continues, and the game server itself refuses players while
-    /// it is closed.
+    /// Seconds to wait for the web server's response before the game continues. This is safe, because the game server also refuses players
+    /// during maintenance.
     /// </summary>
     const double Patience = 0.5;
 
@@ -27,7 +27,7 @@ public static partial class CommonUtil
         yield return global::CommonUtil.QuitTask(notice.url);
     }
 
-    /// <summary>Checks for maintenance. The callback only runs if the game is open.</summary>
+    /// <summary>Checks for maintenance. The callback is called only if the game is not closed.</summary>
     public static IEnumerator CheckMentenans(Action<bool> dest)
     {
         if (question is not { IsDone: false })
@@ -39,7 +39,8 @@ public static partial class CommonUtil
         dest(false);
     }
 
-    // Continues after the wait is over, so that a late response still closes the game.
+    // Closes the game during maintenance. This coroutine continues after the game has stopped waiting for it, so that a late response still
+    // counts.
     static IEnumerator EndIfClosed()
     {
         yield return Services.shopWebApiService.CheckGameMaintenance(result => isClosed = result.is_game_maintenance, GameConstants.WebAPIHttpHost);

@@ -7,12 +7,14 @@ public partial class CommonUtil
     const double DownloadTimeout = 30;
     const int DownloadTries = 6;
 
-    /// <summary>Callbacks that run after new texts and tables are loaded, for features that keep data made from the old ones.</summary>
+    /// <summary>
+    /// Callbacks that run after new texts and tables have been loaded. Features that cache data from tables must update it then.
+    /// </summary>
     public static readonly List<Action> OnMasterDataReloaded = [];
 
     /// <summary>
-    /// Downloads the setting files again and checks whether this version of the game is still accepted. Changed tables are loaded as well,
-    /// unless the caller only wants to know about them.
+    /// Downloads the settings files again and checks whether this version of the game is still accepted. Changed tables are loaded too,
+    /// unless notUpdateOnChanged is set; the callback then only reports the change.
     /// </summary>
     public static IEnumerator CheckMorvikSettingTask(Action<bool>? dst = null, bool notUpdateOnChanged = false)
     {
@@ -60,7 +62,8 @@ public partial class CommonUtil
         foreach (var renew in OnMasterDataReloaded)
             renew();
 
-        // Runs in a task of its own: an error in a damaged file would otherwise end the outer task without any message.
+        // Reads a file in a separate coroutine, because an error in a damaged file would otherwise end the outer coroutine without any
+        // message.
         IEnumerator Read(Func<ZipArchive, IEnumerator> load)
         {
             var reading = NetManager.inst.StartTask(ReadAll());
@@ -75,7 +78,7 @@ public partial class CommonUtil
         }
     }
 
-    // Quits the game if the file cannot be downloaded.
+    // Downloads a file. If this fails, the game quits.
     static IEnumerator Download(string file, Action<HttpRequest> dst, string? fallback = null)
     {
         string? error = null;

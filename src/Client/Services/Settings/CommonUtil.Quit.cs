@@ -2,7 +2,9 @@ using System.Collections;
 
 public partial class CommonUtil
 {
-    /// <summary>Tells the player why the game cannot continue, and quits. The calling task does not continue after this.</summary>
+    /// <summary>
+    /// Tells the player why the game cannot continue, and quits. The calling coroutine does not continue after this call.
+    /// </summary>
     public static IEnumerator ShowErrorDialogAndQuit(string msg, string? err_text)
     {
         Log.Error("game", $"The game cannot go on: {msg} {err_text}");
@@ -11,7 +13,7 @@ public partial class CommonUtil
         yield return QuitTask();
     }
 
-    /// <summary>Quits the game, after opening a web page with more information if there is one.</summary>
+    /// <summary>Quits the game. If an address is given, a web page with more information is opened first.</summary>
     public static IEnumerator QuitTask(string url = "")
     {
         if (url.Length > 0)

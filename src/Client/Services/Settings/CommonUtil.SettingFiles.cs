@@ -2,7 +2,8 @@ using System.Collections;
 using System.Text;
 using static LanguageType;
 
-// Downloads the setting files of the region. Callbacks get whether it succeeded, then the errors of the download and of reading the file.
+// Downloads the settings files of the region. Callbacks receive true on success, then the error of the download and the error of reading
+// the file.
 public partial class CommonUtil
 {
     public static IEnumerator DownloadMorvikSettingXml(Action<bool, string?, string?> dst)
@@ -34,7 +35,7 @@ public partial class CommonUtil
     /// <summary>Downloads the general settings of the region. If that fails, the game quits.</summary>
     public static IEnumerator UpdateMorvikSettingsInfo() => DownloadOrQuit(DownloadMorvikSettingXml);
 
-    /// <summary>Downloads the settings of the game's planners. If that fails, the game quits.</summary>
+    /// <summary>Downloads the settings that the game's planners can change. If that fails, the game quits.</summary>
     public static IEnumerator UpdatePlannerSettingsInfo() => DownloadOrQuit(DownloadPlannerSettingXml);
 
     static IEnumerator DownloadOrQuit(Func<Action<bool, string?, string?>, IEnumerator> download)
@@ -55,7 +56,7 @@ public partial class CommonUtil
         IEnumerator Try() => download((isSuccess, fetching, reading) => (isDone, error) = (isSuccess, fetching ?? reading));
     }
 
-    // Applies the settings. If the file cannot be read, the old settings stay.
+    // Applies the settings from a file. If the file cannot be read, the old settings stay in use.
     static void Install<T>(string? text, string? error, Action<bool, string?, string?> dst, Action<T> install)
     {
         if (string.IsNullOrEmpty(text))

@@ -13,7 +13,7 @@ public sealed class GetMaintenanceTimeResponsePacket : ResponsePacket
 {
     DateTime _time;
 
-    /// <summary>Time of the next maintenance in the device's time zone; null if none is planned.</summary>
+    /// <summary>Time of the next maintenance, in the device's time zone; null if no maintenance is planned.</summary>
     public DateTime? maintenanceTime => _time == default ? null : _time.ToLocalTime();
 
     public override void Body(Codec c) => c.UnixMs(ref _time);

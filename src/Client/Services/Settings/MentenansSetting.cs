@@ -1,7 +1,10 @@
 using System.Xml.Serialization;
 using Morvik.Context;
 
-/// <summary>Tells whether the game is open, and for which versions. It is read from an XML file before anything else.</summary>
+/// <summary>
+/// Tells whether the game is open or closed for maintenance, and which versions of the game are accepted. It is downloaded as an XML file
+/// before all other settings.
+/// </summary>
 [XmlRoot("Maintenance")]
 public sealed class MentenansSetting
 {
@@ -33,7 +36,7 @@ public sealed class MentenansSetting
         return notice;
     }
 
-    /// <summary>Entry in the player's language; if there is none, the English one, or else the first.</summary>
+    /// <summary>Entry in the player's language. If there is none, the English entry is returned, or else the first one.</summary>
     internal static T? InLanguage<T>(T[] entries, Func<T, string> codeOf, LanguageType language) where T : class =>
         entries.FirstOrDefault(entry => codeOf(entry) == ZovAuthService.ToLanguageTypeForZovAuth(language))
         ?? entries.FirstOrDefault(entry => codeOf(entry) == ZovAuthService.ToLanguageTypeForZovAuth(LanguageType.English))
@@ -49,7 +52,7 @@ public sealed class MaintenanceInfo
     [XmlElement("Text")] public string text = "";
 }
 
-/// <summary>Lowest version of the game that is accepted, for players who got it from a certain store.</summary>
+/// <summary>Lowest version of the game that is still accepted. Each store has its own entry.</summary>
 public sealed class AptitudeVersion
 {
     [XmlElement("DistributionCode")] public string distributionCode = "";
@@ -61,7 +64,7 @@ public sealed class AptitudeVersion
     public Version versionCode => UpdateInfo.Parse(version);
     public UpdateInfo updateInfo => FindUpdateInfo(StringTable.uiLanguageType);
 
-    /// <summary>Notice about the new version in a language. Values that are missing there come from the store's general entry.</summary>
+    /// <summary>Notice about the new version in the given language. Missing values are taken from the store's general entry.</summary>
     public UpdateInfo FindUpdateInfo(LanguageType langType)
     {
         var info = MentenansSetting.InLanguage(updateInfos, info => info.langCode, langType) ?? new();
@@ -88,8 +91,8 @@ public sealed class UpdateInfo
     public Version versionCode => Parse(version);
 
     /// <summary>
-    /// Reads a version. An invalid text gives version 0, which accepts every client. Missing parts become 0, since the comparison would
-    /// treat them as lower; the build's name after a plus sign is ignored.
+    /// Reads a version number. An invalid text gives version 0, which accepts every client. Missing parts become 0, because they would
+    /// otherwise count as lower than 0. The name of the build after a plus sign is ignored.
     /// </summary>
     internal static Version Parse(string text) =>
         Version.TryParse(text.Split('+')[0], out var v) ? new(v.Major, v.Minor, Math.Max(v.Build, 0), Math.Max(v.Revision, 0)) : new(0, 0, 0, 0);

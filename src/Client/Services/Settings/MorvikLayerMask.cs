@@ -1,4 +1,4 @@
-/// <summary>Layers of objects under the names that the game uses.</summary>
+/// <summary>Names of the object layers that the game uses.</summary>
 public sealed class MorvikLayerMask
 {
     public static readonly MorvikLayerMask inst = new();

@@ -1,12 +1,12 @@
 /// <summary>
-/// Settings of a region that its operators can change without a new version of the game: servers, pages, switches. They are read from an
-/// XML file.
+/// Settings of a region, such as servers, web pages and switches. The operators can change them without a new version of the game. They are
+/// read from an XML file.
 /// </summary>
 public sealed partial class MorvikSetting
 {
     bool? _needForceOptionSetting;
 
-    /// <summary>Current settings; each download replaces the whole object.</summary>
+    /// <summary>Current settings. Each download replaces the whole object.</summary>
     public static MorvikSetting Instance { get; set; } = new();
 
     public ServerInfo[]? ServerInfoList;
@@ -14,7 +14,9 @@ public sealed partial class MorvikSetting
     public bool GaeSSLConnection;
     public bool IgnoreCRCCheck;
 
-    /// <summary>Days after which unused downloads are deleted; outside 0 to 150 the game uses its own default.</summary>
+    /// <summary>
+    /// Number of days after which unused downloads are deleted. If the value is not between 0 and 150, the game uses its default.
+    /// </summary>
     public int CachingExpirationDelayDay = -1;
 
     public int CachingAbortVersion;
@@ -23,11 +25,11 @@ public sealed partial class MorvikSetting
     public bool IgnoreZovPushText;
     public Data? ForIos, ForEditor, ForAndroid, ForGoogleplay, ForWindows, ForWinApp;
 
-    /// <summary>Whether this machine is one of those that are too slow for the usual quality.</summary>
+    /// <summary>Whether this computer is in the list of devices that always use the lowest quality.</summary>
     public bool NeedForceOptionSetting => _needForceOptionSetting ??=
         GetDataOnPlatform()?.ChangeLowQualityOptionDeviceModels?.Any(model => Device.Main.Model.StartsWith(model, StringComparison.Ordinal)) ?? false;
 
-    /// <summary>Settings for this platform, if the file has any. All desktops share them.</summary>
+    /// <summary>Settings for this platform; null if the file has none. All desktop systems share the same settings.</summary>
     public Data? GetDataOnPlatform() => ForWindows ?? ForEditor;
 
     public string? MarketUrlOnPlatform => GetDataOnPlatform()?.MarketUrl;
@@ -52,18 +54,18 @@ public sealed partial class MorvikSetting
 
     public sealed partial class Data
     {
-        /// <summary>Removes all entrances to the paid shop.</summary>
+        /// <summary>Whether the paid shop is switched off. All buttons that lead to it are then removed.</summary>
         public bool IgnoreACShop;
 
         /// <summary>
-        /// Shop items that are offered when the bag is full or too heavy and when dungeon points are missing, and the draw with stones that
-        /// lift the level of gear.
+        /// IDs of shop items that are offered when the bag is full, when it is too heavy, and when dungeon points are missing. The last
+        /// value is the ID of the draw (gacha) for stones that raise the level limit of equipment.
         /// </summary>
         public int ACShopItemIdBagFrame, ACShopItemIdBagWeight, ACShopItemIdDungeonPoint, ACShopGachaIdEquipLvUnlimit;
 
         public string ACShopImgSettingFileName = "";
 
-        /// <summary>Days between two hints that the shop sells more space for a full bag; below 1 there are none.</summary>
+        /// <summary>Number of days between two hints that the shop sells more bag space; below 1 there are no hints.</summary>
         public int ACShopGuideDaysInventory;
 
         public bool IgnoreGachaAddStatus = true;
@@ -71,11 +73,11 @@ public sealed partial class MorvikSetting
         public string ACShopHelpUrlPickup = "", ACShopHelpUrlBeginner = "", ACShopHelpUrlEquip = "", ACShopHelpUrlItem = "",
             ACShopHelpUrlAvatar = "", ACShopHelpUrlOther = "", ACShopHelpUrlShop = "";
 
-        /// <summary>Products that are only visible while a store reviews the game.</summary>
+        /// <summary>IDs of products that are only visible while an app store is reviewing the game.</summary>
         public int[] ACShopInReviewProductIds = [];
     }
 
-    // Settings that the operators' tool also writes, for other platforms. They have no effect on desktops.
+    // Settings for other platforms. The operators' tool also writes them, but they have no effect on desktops.
     public sealed partial class Data
     {
         public string? PromotionUrl, VersionupUrl, DravonoAccountFaqUrl, MigrationDescriptionUrl, MigrationDifferOSUrl, ModelChangeDescriptionUrl,
@@ -94,23 +96,23 @@ public sealed partial class MorvikSetting
         public TavinTagData[]? TavinTagList;
     }
 
-    /// <summary>The switches and addresses for one platform.</summary>
+    /// <summary>Switches and addresses for one platform.</summary>
     public sealed partial class Data
     {
         public string? MarketUrl;
         public string? ContactusUrl;
         public string? FriendInvitationUrl;
 
-        /// <summary>Web page that posts a text for the player; null if nothing can be shared outside the game.</summary>
+        /// <summary>Web page on which players can share a text; null if nothing can be shared outside the game.</summary>
         public string? ShareUrl;
 
         public LinkIconData[]? OtherLinkIconList;
         public ImageUrlData[]? GameLogoSceneBackImageList, LoadingBackImageList;
 
-        /// <summary>Message that is shown once when the game starts; empty if there is none.</summary>
+        /// <summary>Message that is shown once after the start of the game; empty if there is none.</summary>
         public string NoticeMessage = "";
 
-        /// <summary>Highest version of the game in which the functions for developers are switched off.</summary>
+        /// <summary>Highest version of the game in which the developer functions are switched off.</summary>
         public string? InvalidateDebugFlagVersion;
 
         public bool IgnoreFirstOpenBrowser;
@@ -125,7 +127,7 @@ public sealed partial class MorvikSetting
         public bool IgnoreStoreReview;
         public bool IgnoreNeoAuthLogin;
 
-        /// <summary>Result code of a login that fails because the servers are overloaded.</summary>
+        /// <summary>Result code for a login that fails because the servers are overloaded.</summary>
         public int NeoAuthLoginOverloadErrorCode = 16;
 
         public bool ForceSelectInternationalServer;
@@ -135,7 +137,7 @@ public sealed partial class MorvikSetting
 
         public int FreeMemorySpaceThreshold = 750;
 
-        /// <summary>First letters of the names of devices that always use the lowest quality.</summary>
+        /// <summary>Prefixes of the model names of devices that always use the lowest quality.</summary>
         public string[]? ChangeLowQualityOptionDeviceModels;
     }
 
@@ -150,7 +152,7 @@ public sealed partial class MorvikSetting
     {
         public string? ImgUrl;
 
-        /// <summary>Heights of the progress bars on this picture.</summary>
+        /// <summary>Vertical positions of the progress bars on this picture.</summary>
         public float mainProgressY = -110, subProgressY = -150;
     }
 

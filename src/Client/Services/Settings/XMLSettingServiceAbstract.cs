@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Downloads a setting file. If that fails, the player is told and the game quits.</summary>
+/// <summary>Downloads a settings file. If that fails, the player is told and the game quits.</summary>
 public abstract class XMLSettingServiceAbstract<T> : HttpServiceAbstract where T : class, new()
 {
     bool isLoaded;
@@ -10,7 +10,9 @@ public abstract class XMLSettingServiceAbstract<T> : HttpServiceAbstract where T
 
     protected abstract string url { get; }
 
-    /// <summary>Downloads the file if there is none yet, or if forced. The callback gets whether there are valid settings.</summary>
+    /// <summary>
+    /// Downloads the file if it has not been downloaded yet, or if forced. The callback receives true if there are valid settings.
+    /// </summary>
     public TaskHandle Refresh(Action<bool>? callback, bool isForceUpdate) => StartTask(RefreshInternal(callback, isForceUpdate));
 
     IEnumerator RefreshInternal(Action<bool>? callback, bool isForceUpdate)

@@ -2,7 +2,7 @@ using System.Collections;
 
 public partial class CommonUtil
 {
-    /// <summary>Gets the time of the last change in the shop's news; null if it is unknown.</summary>
+    /// <summary>Requests the time at which the shop's news last changed; null if it is unknown.</summary>
     public static IEnumerator GetLatestInformationDateTask(Action<string?> dst)
     {
         string? date = null;

@@ -1,8 +1,8 @@
 using System.Text.Json;
 
 /// <summary>
-/// Addresses of all web services. They are those of the local server, except for services in the file of hosts, which looks like this:
-/// { "webAPIHttpHostPubEn": "api.example.com" }
+/// Addresses of all web services. By default, all services run on the local server. Other addresses are read from the file hosts.json,
+/// which looks like this: { "webAPIHttpHostPubEn": "api.example.com" }
 /// </summary>
 public static class ServiceHosts
 {
@@ -10,15 +10,15 @@ public static class ServiceHosts
 
     static Dictionary<string, string> _hosts = [];
 
-    /// <summary>Host and port of the local server's web services; empty while it starts.</summary>
+    /// <summary>Host and port of the local server's web services; empty while the local server is starting.</summary>
     public static string LocalServer { get; set; } = "127.0.0.1:32080";
 
     public static string Find(string service) => _hosts.GetValueOrDefault(service, LocalServer);
 
-    /// <summary>Key that a service expects from the game, besides its address. The local server needs none.</summary>
+    /// <summary>API key that a service requires from the game; empty for the local server, which needs none.</summary>
     public static string Key(string name) => _hosts.GetValueOrDefault(name, "");
 
-    /// <summary>Reads the file of hosts; without one, all services are those of the local server.</summary>
+    /// <summary>Reads the file hosts.json. If it does not exist, all services run on the local server.</summary>
     public static void Load(string path)
     {
         _hosts = [];

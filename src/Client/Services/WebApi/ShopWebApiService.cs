@@ -1,7 +1,7 @@
 using System.Collections;
 using Morvik.Context;
 
-/// <summary>Requests information from the web API. Without a response, the members of the result keep their initial values.</summary>
+/// <summary>Requests information from the web API. If there is no response, the values of the result keep their defaults.</summary>
 public sealed class ShopWebApiService : HttpServiceAbstract
 {
     const int MostRefreshes = 2;

@@ -14,7 +14,7 @@ public enum ShopApiResultCode
 /// <summary>Base class for responses of the web API.</summary>
 public abstract class WebAPIResultAbstract
 {
-    /// <summary>HTTP status of the response; unknown if there was none.</summary>
+    /// <summary>HTTP status of the response; "unknown" if there was no response.</summary>
     public ShopApiResultCode resultCode { get; private set; }
 
     public void Parse(HttpRequest? request)
@@ -24,6 +24,9 @@ public abstract class WebAPIResultAbstract
             HttpUtil.ReadJson(request, Parse);
     }
 
-    /// <summary>Reads the members. If one is missing or has the wrong type, it and all following ones keep their initial values.</summary>
+    /// <summary>
+    /// Reads the values from the JSON response. If a value is missing or has the wrong type, it and all following values keep their
+    /// defaults.
+    /// </summary>
     protected abstract void Parse(JsonElement json);
 }

@@ -58,7 +58,7 @@ public class AutoPlayConfig : ConfigBase
         AutoPlaySetting.defenseTargetCheckDistance = defenseTargetCheckDistance;
     }
 
-    /// <summary>Takes over the settings that the player can edit. The distances are not among them, so they keep their values.</summary>
+    /// <summary>Copies the settings that the player can edit. The distances cannot be edited, so they keep their values.</summary>
     public override void Replace(ConfigBase config)
     {
         var other = (AutoPlayConfig)config;

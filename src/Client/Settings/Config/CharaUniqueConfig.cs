@@ -1,6 +1,8 @@
 namespace Config;
 
-/// <summary>Setting for the voice of the player's own character. Without a character, nothing is loaded or saved.</summary>
+/// <summary>
+/// The voice that the player has chosen for their own character. While no character is logged in, nothing is loaded or saved.
+/// </summary>
 public class CharaUniqueConfig : ConfigBase
 {
     const string NoVoice = VoiceSoundManager.NONE_VOICEPACK;
@@ -13,7 +15,7 @@ public class CharaUniqueConfig : ConfigBase
             voicePackId = GlobalResources.instance.constData.defaultVoicePacks[PlayerController.inst.ownAvatarDisplay.sex_no];
     }
 
-    /// <summary>Loads the character's voice, or the default one if the player has not chosen any.</summary>
+    /// <summary>Loads the character's voice. If the player has not chosen one, the default voice is used.</summary>
     public override void Load()
     {
         Default();
@@ -27,7 +29,10 @@ public class CharaUniqueConfig : ConfigBase
             Preferences.Set(key, voicePackId);
     }
 
-    /// <summary>Deletes the chosen voice, since a new body has other voices. A character without a voice stays silent.</summary>
+    /// <summary>
+    /// Deletes the chosen voice after a change of sex, because the other sex has other voices. If the player has chosen "no voice", that
+    /// choice is kept.
+    /// </summary>
     public void Forget()
     {
         if (Key is { } key && Preferences.GetText(key) is not ("" or NoVoice))

@@ -1,6 +1,8 @@
 namespace Config;
 
-/// <summary>A group of the player's settings. New objects hold the saved values, or the defaults.</summary>
+/// <summary>
+/// Base class for a group of the player's settings. A new object contains the saved values, or the defaults if none are saved.
+/// </summary>
 public abstract class ConfigBase
 {
     protected ConfigBase()
@@ -28,8 +30,8 @@ public abstract class ConfigBase
     }
 
     /// <summary>
-    /// Loads groups that are always saved completely. The marker is a key that exists once the group was saved; until then the defaults are
-    /// saved.
+    /// Loads a group of settings that is always saved as a whole. The marker is a key that exists once the group has been saved; if it is
+    /// missing, the defaults are saved.
     /// </summary>
     protected void LoadWhole(string marker)
     {
@@ -42,7 +44,7 @@ public abstract class ConfigBase
         Save();
     }
 
-    /// <summary>Lists the fields of the group with their keys and defaults.</summary>
+    /// <summary>Lists the fields of the group, with the key and the default value of each.</summary>
     protected virtual void Fields(SettingRows rows)
     {
     }

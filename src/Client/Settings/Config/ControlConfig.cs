@@ -13,7 +13,7 @@ public class ControlConfig : ConfigBase
     public CameraControlType cameraControlType;
     public CameraShakeType cameraShakeType;
 
-    /// <summary>Numbers of pages on the bar that the player uses, for skills and for gestures.</summary>
+    /// <summary>Number of pages that the player uses on the shortcut bar, for skills and for gestures.</summary>
     public int skillShortcutPage, emotionShortcutPage;
     public int shortcutSlotNum;
 

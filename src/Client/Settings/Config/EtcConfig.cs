@@ -7,7 +7,7 @@ public class EtcConfig : ConfigBase
     public bool enableScreenshotFPCName, enableScreenshotLog, enableScreenshotSE, enableBlackListPlayerDisp;
     public int targetFramerate;
 
-    /// <summary>Current state of the screen. This group does not save it.</summary>
+    /// <summary>Current state of the screen. These values are not saved with this group.</summary>
     public bool isVSync, isFullScreen;
     public bool enableSleepStop;
 

@@ -1,6 +1,6 @@
 namespace Config;
 
-// Eleven kinds of objects have a drawing quality of their own. A preset sets all of them.
+// Drawing qualities. Eleven kinds of objects have a separate quality; a preset sets all of them.
 public partial class GraphicConfig
 {
     enum Thing { MyPlayer, Guild, Friend, Party, OtherPlayer, Pet, Npc, Monster, Map, Effect, Image }
@@ -39,7 +39,7 @@ public partial class GraphicConfig
     public static QualityType Clamp2Step(QualityType quality) => quality == QualityType.High ? quality : QualityType.Middle;
 
     /// <summary>
-    /// Whether a change to these settings needs a new login, since the models of people are loaded together with the field.
+    /// Whether a change of these settings requires a new login, because the models of NPCs are loaded together with the map.
     /// </summary>
     public bool IsRequestRelogin(GraphicConfig newConfig) => quality_Npc == QualityType.Low != (newConfig.quality_Npc == QualityType.Low);
 

@@ -1,6 +1,6 @@
 namespace Config;
 
-// Qualities in which models and pictures are loaded.
+// Qualities in which models and pictures are loaded, according to the player's settings.
 public partial class GraphicConfig
 {
     public bool UseEffectLowQuality => quality_Effect != QualityType.High;
@@ -35,7 +35,7 @@ public partial class GraphicConfig
         };
     }
 
-    /// <summary>Quality of characters in windows. It is always high, because they are seen from near.</summary>
+    /// <summary>Quality of characters that are shown in windows. It is always high, because the camera is close to them.</summary>
     public QualityType GetPreviewAvatarQuality(FieldPlayerController? fpc) => QualityType.High;
 
     /// <summary>Quality of a pet's model; None if the pet is hidden.</summary>
@@ -48,7 +48,8 @@ public partial class GraphicConfig
             : QualityType.None;
 
     /// <summary>
-    /// Quality of the effects of a character's skills; None if they are hidden. Windows that show skills always show the effects.
+    /// Quality of the effects of a character's skills; None if the effects are hidden. In windows that preview skills, the effects are
+    /// always visible.
     /// </summary>
     public QualityType GetEffectQualityType(FieldPlayerController fpc)
     {
@@ -63,7 +64,7 @@ public partial class GraphicConfig
         return isShown ? quality_Effect : QualityType.None;
     }
 
-    /// <summary>Size to which a picture of this size is reduced when it is loaded.</summary>
+    /// <summary>Size to which a picture of the given size is reduced when it is loaded.</summary>
     public int GetImageSize(int originalSize) => quality_Image switch
     {
         QualityType.High => originalSize,

@@ -1,6 +1,6 @@
 namespace Config;
 
-// Player's choice of whose effects, numbers, pets and monsters are visible in the field.
+// The player's choice of whose skill effects, damage numbers, pets and summoned monsters are visible.
 public partial class GraphicConfig
 {
     /// <summary>Whether the damage of a hit is shown as a number.</summary>
@@ -11,9 +11,7 @@ public partial class GraphicConfig
         _ => targetFPC.IsOwnPC || IsOwnNumber(atk_pl_no) || IsAlly(targetFPC, drawScope_DamageValue) || IsAlly(atk_pl_no, drawScope_DamageValue),
     };
 
-    /// <summary>
-    /// Whether a monster is visible. Only monsters that players have called can be hidden, and never in fights between players.
-    /// </summary>
+    /// <summary>Whether a monster is visible. Only monsters that players have summoned can be hidden, and never in PvP.</summary>
     public bool GetSummonMobDraw(FieldPlayerController fieldPlCtrl, bool isPvP)
     {
         var summoned = fieldPlCtrl.summonMobInfo;
@@ -31,7 +29,7 @@ public partial class GraphicConfig
             || drawScope_GuildIcon >= DrawScopeType.PartyAndGuild && IsOwnGuild(fieldPlCtrl);
     }
 
-    /// <summary>Scale of the numbers for damage.</summary>
+    /// <summary>Scale of the damage numbers.</summary>
     public float GetDamageValueSize(bool isCritical)
     {
         var constants = GlobalResources.instance.constData;
@@ -43,11 +41,11 @@ public partial class GraphicConfig
         };
     }
 
-    // Allies are the members of the player's party and, with the wider setting, of the guild.
+    // Whether a character is an ally: a member of the player's party or, with the wider setting, also of the player's guild.
     static bool IsAlly(FieldPlayerController? fpc, DrawScopeType scope) => fpc.Exists()
         && (scope >= DrawScopeType.Party && fpc.isPartyMember || scope >= DrawScopeType.PartyAndGuild && IsOwnGuild(fpc));
 
-    // Members of the party count even if they are too far away to be in the field.
+    // Whether the player with this ID is an ally. Party members count even if they are too far away to be loaded.
     static bool IsAlly(int playerNo, DrawScopeType scope) => scope >= DrawScopeType.Party && IsPartyMember(playerNo)
         || scope >= DrawScopeType.PartyAndGuild && SceneManager.opcManager.GetOPCByPlayerNo(playerNo) is { } player && IsOwnGuild(player);
 

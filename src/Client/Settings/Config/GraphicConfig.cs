@@ -22,15 +22,15 @@ public partial class GraphicConfig : ConfigBase
     public CameraDistanceType cameraDistanceType;
     public bool dispDamageEffect, showOnlyEffectiveSkills;
 
-    /// <summary>Whether the lowest settings were once chosen automatically, because the device has little memory.</summary>
+    /// <summary>Whether the lowest settings were once applied automatically, because the device has little memory.</summary>
     public bool forceLowApplied;
 
     public override void Default()
     {
         preset = PresetType.Middle;
         base.Default();
-        // New players begin with the far camera. It is saved at once, since the default changes when their first character exists. A choice
-        // of their own stays.
+        // Saves the far camera as the setting of new players, unless they have already chosen another one. Without this, the default would
+        // change as soon as their first character exists.
         if (Context.isFirstCharaCreate && !Preferences.Has(CameraDistanceKey))
             Preferences.Set(CameraDistanceKey, (int)cameraDistanceType);
     }
@@ -45,7 +45,7 @@ public partial class GraphicConfig : ConfigBase
     public override void Save()
     {
         Preferences.Set(PresetKey, (int)preset);
-        // Qualities that the player has chosen one by one are kept when another preset is used.
+        // Saves the individual qualities only with the custom preset, so that they are not lost when the player tries another preset.
         if (preset == PresetType.Custom)
             SaveQualities();
         Preferences.Set("OptionGraphicForceLow", forceLowApplied ? 1 : 0);
@@ -75,7 +75,10 @@ public partial class GraphicConfig : ConfigBase
         forceLowApplied = true;
     }
 
-    /// <summary>Hides as much of fights as possible, until <see cref="RevertBatterySafeSetting"/>. Nothing is saved.</summary>
+    /// <summary>
+    /// Hides most of the fight effects to save battery power, until <see cref="RevertBatterySafeSetting"/> is called. These settings are
+    /// not saved.
+    /// </summary>
     public void SetBatterySafeSetting()
     {
         drawScope_Effect = DrawScopeType.Nobody;

@@ -9,7 +9,9 @@ public class MainUIConfig : ConfigBase
     public enum ChatLogAlphaType { None, Alpha20, Alpha40, Alpha60, Alpha80, Alpha100 }
     public enum ChatLogCharaSizeType { None, Small, Medium, Large }
 
-    /// <summary>Scales of the control pad, and its distances from the edge of the screen as parts of the canvas width.</summary>
+    /// <summary>
+    /// Possible scales of the control pad, and its possible distances from the edge of the screen as fractions of the canvas width.
+    /// </summary>
     public static readonly float[] padScaleTable = [1, 0.8f], padOffsetTable = [0, 0.015f, 0.03f, 0.045f];
 
     public PadScaleType padScaleType;
@@ -34,7 +36,7 @@ public class MainUIConfig : ConfigBase
         rows.Flag(ref minimapDisable, "OptionMiniMapIsDisp", false);
         rows.Choice(ref chatLogAlphaType, "OptionChatAlpha", ChatLogAlphaType.Alpha60);
         rows.Choice(ref chatLogCharaSizeType, "OptionChatLogCharaSize", ChatLogCharaSizeType.Medium);
-        // Fingers hit lines of the chat by accident, a mouse does not. So the lines are buttons only without a touch screen.
+        // Chat lines can be clicked by default only without a touch screen, because fingers would hit them by accident.
         rows.Flag(ref isLogClickEnable, "OptionChatLogType", !Input.TouchSupported);
         rows.Flag(ref isTimeStamp, "OptionChatLogTimeStamp", true);
         rows.Flag(ref isChatCheck, "OptionChatChatCheck", false);

@@ -6,7 +6,7 @@ public class NotifyConfig : ConfigBase
 
     public bool enableRaidNotify, enableGuerrillaNotify, enableTowerAttackNotify;
 
-    /// <summary>Whether the player is notified of all items that monsters leave behind, and not only of rare ones.</summary>
+    /// <summary>Whether the player is notified of all items that monsters drop, not only of rare ones.</summary>
     public bool rareAllDropNotify;
     public PushNoticeType userPushNotify;
     public bool powerChangeNotify;

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Config;
 
 /// <summary>
-/// Work on the fields of a settings group: loading, saving, resetting or copying. Each group lists its fields once, with key and default
-/// value, for all of these.
+/// Loads, saves, resets or copies the fields of a settings group. Each group lists its fields only once, with key and default value, for
+/// all of these operations.
 /// </summary>
 public sealed class SettingRows
 {
@@ -23,8 +23,8 @@ public sealed class SettingRows
 
     public static SettingRows Reset() => new(Work.Reset);
 
-    /// <param name="isComplete">Whether all fields are always saved together. A missing value is then 0 instead of the field's current
-    /// one.</param>
+    /// <param name="isComplete">Whether all fields are always saved together. If so, a missing value is read as 0; otherwise the field
+    /// keeps its current value.</param>
     public static SettingRows Load(bool isComplete = false) => new(Work.Load, isComplete: isComplete);
 
     public static SettingRows Save() => new(Work.Save);
@@ -37,7 +37,7 @@ public sealed class SettingRows
         to(new(Work.Take, values));
     }
 
-    /// <param name="least">Lowest valid number. A saved number below it is replaced by the default.</param>
+    /// <param name="least">Lowest valid value. A lower saved value is replaced by the default.</param>
     public void Whole(ref int value, string key, int standard, int least = int.MinValue)
     {
         if (_work == Work.Load)
@@ -74,7 +74,7 @@ public sealed class SettingRows
             Keep(ref value, key, standard);
     }
 
-    /// <summary>A volume, which is saved in percent.</summary>
+    /// <summary>Handles a volume between 0 and 1, which is saved in percent.</summary>
     public void Volume(ref float value, string key, float standard)
     {
         if (_work == Work.Load)
@@ -99,6 +99,6 @@ public sealed class SettingRows
 
     static int Number<T>(T value) where T : struct, Enum => Convert.ToInt32(value, CultureInfo.InvariantCulture);
 
-    // Without this small addition, 0.35 would be saved as 34 because of rounding errors.
+    // Adds a small amount before rounding down, because 0.35 would otherwise be saved as 34 due to rounding errors.
     static int Percent(float value) => (int)(value * 100 + 0.0005f);
 }

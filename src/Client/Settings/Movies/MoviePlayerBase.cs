@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GachaDirection;
 
-/// <summary>Plays a film over the interface. It has to be loaded first, and unloaded afterwards.</summary>
+/// <summary>Base class for players that show a film over the interface. A film must be loaded first, and unloaded afterwards.</summary>
 public abstract class MoviePlayerBase : Component
 {
     bool prevPlaying;
@@ -16,7 +16,7 @@ public abstract class MoviePlayerBase : Component
 
     public static MoviePlayerBase Create() => new SceneObject("MoviePlayer").Add<MoviePlayer_CreateFromFile>();
 
-    /// <summary>Loads a film. The callback tells whether it exists.</summary>
+    /// <summary>Loads a film. The callback receives true if the film exists.</summary>
     public abstract IEnumerator Load(Action<bool> callback, string path);
 
     public virtual void Play() => Film?.Play(CanvasManager.instance);
@@ -40,7 +40,7 @@ public abstract class MoviePlayerBase : Component
 
     protected override void OnDestroy() => Unload();
 
-    /// <summary>Takes the film out of a loaded object, and prepares it.</summary>
+    /// <summary>Finds the film's player component in a loaded object, and prepares it.</summary>
     protected IEnumerator Take(SceneObject? film)
     {
         Unload();

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GachaDirection;
 
-/// <summary>Plays films from separate files that stay on the device, so that a film starts at once the next time.</summary>
+/// <summary>Plays films from separate files. The files stay on the device, so that a film starts at once the next time.</summary>
 public sealed class MoviePlayer_CreateFromFile : MoviePlayerBase
 {
     const int MostTries = 3, DownloadTries = 6;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GachaDirection;
 
-/// <summary>Plays films from the same bundles as all other content.</summary>
+/// <summary>Plays films that are loaded from asset bundles, like all other content.</summary>
 public sealed class MoviePlayer_Kiln : MoviePlayerBase
 {
     string? moviePath;

@@ -1,14 +1,15 @@
 /// <summary>
-/// A film of drawn objects that move over the whole interface for some seconds, with its sound. It is inactive until it is played.
+/// A film that consists of animated objects and a sound. The objects move over the whole interface for some seconds. The film is inactive
+/// until it is played.
 /// </summary>
 public sealed class VideoPlayer : Component
 {
-    // Objects of a film are measured in halves of the screen's height, which is 540 units here.
+    // Converts the film's units to canvas units. One unit of a film is half the height of the screen, which is 540 canvas units.
     const float Scale = 540;
 
     [Bound] public float length = 5;
 
-    /// <summary>Path of the film's sound.</summary>
+    /// <summary>Asset path of the film's sound.</summary>
     [Bound] public string track = "";
 
     AudioClip? _clip;
@@ -17,7 +18,7 @@ public sealed class VideoPlayer : Component
 
     public bool isPlaying => this.Exists() && Clock.Now < _end;
 
-    /// <summary>Loads the sound, so that it begins together with the pictures.</summary>
+    /// <summary>Loads the sound in advance, so that it starts together with the pictures.</summary>
     public TaskHandle Prepare() => AssetBundleManager.instance.LoadAssetBundleObject((_, sound) => _clip = sound as AudioClip, track);
 
     public void Play(CanvasManager canvas)

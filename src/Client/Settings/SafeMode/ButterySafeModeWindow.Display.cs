@@ -2,7 +2,7 @@ using PlatformUtil = Morvik.PlatformUtil;
 using static StringTable.TableData;
 using static StringTable;
 
-// The battery saver shows only the state of the battery and the time.
+// Display of the battery saver, which shows only the battery level and the time.
 public partial class ButterySafeModeWindow
 {
     const float DarkAlpha = 0.25f;
@@ -44,7 +44,7 @@ public partial class ButterySafeModeWindow
         dateUpdateProgressTime = 1;
     }
 
-    // The game cannot dim the display of a desktop computer, so the labels are darkened as well.
+    // Darkens the labels too, because the game cannot dim the display of a desktop computer.
     void SetDarkScreenBrightness(bool isDark)
     {
         if (isCurrentDarkScreenBrightness == isDark)

@@ -21,7 +21,7 @@ public sealed partial class ButterySafeModeWindow : UIPanel, IPointerDown, IDrag
     float totalDragDelta;
     double screenBrightnessProgressTime;
 
-    /// <summary>Raised when the player returns to the game.</summary>
+    /// <summary>Raised when the player closes the battery saver and returns to the game.</summary>
     public GameEvent onFinishEvent { get; } = new();
 
     public bool isCurrentDarkScreenBrightness { get; private set; }
@@ -79,7 +79,7 @@ public sealed partial class ButterySafeModeWindow : UIPanel, IPointerDown, IDrag
         UpdateDate();
     }
 
-    // While the player uses another program, the device has its normal brightness.
+    // Restores the normal brightness while the player uses another program.
     protected override void OnPause(bool paused)
     {
         if (paused)
@@ -111,7 +111,7 @@ public sealed partial class ButterySafeModeWindow : UIPanel, IPointerDown, IDrag
 
     void RestoreSettings()
     {
-        // If the window was closed before its first frame, there is nothing to restore.
+        // Restores nothing if the window was closed before its first frame, because the frame rate has not been changed yet.
         if (saveFramerate == 0)
             return;
         for (var i = 0; i < saveMainCameras.Length; i++)

@@ -1,4 +1,4 @@
-/// <summary>The player hears from the position of their own character. Left and right follow the camera.</summary>
+/// <summary>Position from which the player hears the game: that of their own character. Left and right depend on the camera.</summary>
 public sealed class PlayerEars : Component
 {
     AudioListener _listener = null!;

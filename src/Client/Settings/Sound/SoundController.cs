@@ -1,4 +1,4 @@
-/// <summary>A single sound that comes from a place in the field.</summary>
+/// <summary>A single sound that comes from a position in the game world.</summary>
 public sealed class SoundController : Component
 {
     const int Priority = 128;
@@ -29,7 +29,7 @@ public sealed class SoundController : Component
         Call(clip, position, delay, volume);
     }
 
-    /// <summary>Changes the pitch a little at random, since an equal noise becomes tiring when it repeats.</summary>
+    /// <summary>Changes the pitch slightly at random, because a repeated sound would become tiring if it were always the same.</summary>
     public void Vary(float spread, float pitch = 1) => audioSource.Pitch = pitch * GameRandom.Range(1 - spread, 1 + spread);
 
     protected override void OnCreate() => audioSource = Object.GetOrAdd<AudioSource>();

@@ -1,12 +1,14 @@
 using System.Collections;
 
-// Sounds of a field stay in memory until the next field is entered.
+// Cache of sounds. They stay in memory until the player enters another map.
 public partial class SoundManager
 {
-    // Sounds by their path. The clip is null while it is being loaded.
+    // Sounds by their paths. The clip is null while the sound is being loaded.
     readonly Dictionary<string, (AudioClip? clip, bool isLoop)> audioClipCache = [];
 
-    /// <summary>Sound with this path if it is in memory. Otherwise the result is null, and the sound is loaded for the next time.</summary>
+    /// <summary>
+    /// Returns the sound with this path if it is in memory. Otherwise returns null, and starts loading the sound for the next time.
+    /// </summary>
     public AudioClip? GetAudioClip(string clipName)
     {
         AudioClip? clip = null;
@@ -33,7 +35,7 @@ public partial class SoundManager
         AudioClip? clip = null;
         yield return AssetBundleManager.instance.LoadAssetBundleObject((_, sound) => clip = sound as AudioClip, clipName,
             AssetBundleManager.LoadPriority.Height, AssetBundleManager.CacheLifeTime.Scene);
-        // The player may have entered another field while the sound was loading.
+        // Drops the loaded sound if the player has entered another map in the meantime.
         if (!audioClipCache.Remove(clipName) || clip is null)
             callback(default);
         else

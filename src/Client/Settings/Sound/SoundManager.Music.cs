@@ -1,4 +1,4 @@
-// Music uses two sources in turn, so that one track fades out while the next one fades in.
+// Plays the music. Two audio sources take turns, so that one track fades out while the next one fades in.
 public partial class SoundManager
 {
     const string BgmFolder = "bgm/";
@@ -11,7 +11,7 @@ public partial class SoundManager
     double bgmFadeStartTime;
     float bgmFadeTime;
 
-    /// <summary>Source that plays the newest track.</summary>
+    /// <summary>Audio source that plays the newest track.</summary>
     public AudioSource bgmAudioSource { get; private set; } = null!;
 
     public BgmState bgmState { get; private set; }
@@ -38,7 +38,7 @@ public partial class SoundManager
         Begin(clip, fadeTime);
     }
 
-    /// <summary>Loads a track by its full path, and fades over to it from the current one.</summary>
+    /// <summary>Loads a track by its full path, and crossfades to it from the current track.</summary>
     public TaskHandle BgmCrossFade(string path, float fadeTime = CrossFadeTime) =>
         AssetBundleManager.instance.LoadAssetBundleObject((_, music) => BgmCrossFade(fadeTime, music as AudioClip), path,
             AssetBundleManager.LoadPriority.Interrupt, AssetBundleManager.CacheLifeTime.Scene);
@@ -67,7 +67,7 @@ public partial class SoundManager
             bgmAudioSource.Time = time;
     }
 
-    // Both sources are muted, or players without music would hear each transition between tracks.
+    // Mutes both audio sources, because players who have switched the music off would otherwise hear each transition between tracks.
     void OnBgmSettingChanged(bool isMute, float volume)
     {
         bgmAudioSource.Volume = volume;
@@ -75,7 +75,7 @@ public partial class SoundManager
         _bgmAudioSource2.Mute = isMute;
     }
 
-    // A track that is fading out does not count as playing, so a new request starts it again.
+    // Whether this track is already playing. A track that is fading out does not count, so it is started again.
     bool CheckSameAudio(string? name) => bgmState is BgmState.FadeIn or BgmState.Playing && bgmAudioSource.Clip?.Name == name;
 
     void Begin(AudioClip clip, float fadeTime)
@@ -96,7 +96,8 @@ public partial class SoundManager
         var share = bgmFadeTime > 0 ? (float)Math.Clamp((Clock.Now - bgmFadeStartTime) / bgmFadeTime, 0, 1) : 1;
         var isFadingOut = bgmState == BgmState.FadeOut;
         var left = (1 - share) * soundConfig.bgmVolume;
-        // The old track may still have been fading in or already fading out. It must not become louder again before it ends.
+        // Limits the start volume of the fade-out. The old track may still have been fading in, or already have been fading out, and must
+        // not become louder again.
         _bgmAudioSource2.Volume = Math.Min(_bgmAudioSource2.Volume, left);
         bgmAudioSource.Volume = isFadingOut ? Math.Min(bgmAudioSource.Volume, left) : share * soundConfig.bgmVolume;
         if (Clock.Now <= bgmFadeStartTime + bgmFadeTime)

@@ -1,4 +1,4 @@
-// Sounds that come from places in the field. Their number is limited, since too many at once are only noise.
+// Sounds that come from positions in the game world. The number of simultaneous sounds is limited, because too many would only be noise.
 public partial class SoundManager
 {
     const int maxSeNum = 10;
@@ -6,10 +6,10 @@ public partial class SoundManager
     const float maxSeDistanceMax = 25;
     const float sqrSeDistanceMax = maxSeDistanceMax * maxSeDistanceMax;
 
-    /// <summary>Metres from the player's own character within which a sound counts as its own.</summary>
+    /// <summary>Distance in metres from the player's own character within which a sound counts as made by that character.</summary>
     const float ownReach = 0.5f;
 
-    /// <summary>Seconds within which equal sounds count as one, because nobody hears them separately.</summary>
+    /// <summary>Seconds within which identical sounds are played only once, because nobody could hear them separately.</summary>
     const double echoTime = 0.12;
 
     readonly List<SoundController> soundCtrlList = [];
@@ -18,12 +18,13 @@ public partial class SoundManager
 
     public bool IsSameSoundPlayMax(string clipName) => soundCtrlList.Count(sound => sound.Exists() && sound.clipName == clipName) >= maxSameSeNum;
 
-    // Twelve characters who strike at once would only be louder than one, and take the sources of all other sounds.
+    // Whether an identical sound was started just now. Otherwise many characters who strike at the same time would use up all audio
+    // sources, and only be louder than one.
     bool IsEcho(string clipName) =>
         soundCtrlList.Exists(sound => sound.Exists() && sound.clipName == clipName && Clock.Now < sound.calledAt + echoTime);
 
     /// <summary>
-    /// Plays a sound at a place. Returns its controller, by which it can be stopped, or null if the sound was not in memory yet.
+    /// Plays a sound at a position. Returns a controller with which the sound can be stopped, or null if the sound was not in memory yet.
     /// </summary>
     public SoundController? AddSound(string clipName, Vector3 position, float delay = 0)
     {
@@ -32,7 +33,7 @@ public partial class SoundManager
         return added;
     }
 
-    /// <summary>Plays a sound at a place. A repeated sound plays until it is removed.</summary>
+    /// <summary>Plays a sound at a position. A looped sound plays until it is removed.</summary>
     public void AddSound(Action<SoundController>? callback, string clipName, Vector3 position, float delay = 0, bool isLoopPlay = false) =>
         Add(clipName, position, sound =>
         {
@@ -40,12 +41,12 @@ public partial class SoundManager
             callback?.Invoke(sound);
         }, (sound, clip) => sound.CallSound(clip, position, delay, soundConfig.seVolume, maxSeDistanceMax));
 
-    /// <summary>Plays a sound equally on both sides, for characters in windows.</summary>
+    /// <summary>Plays a sound equally loudly on the left and right. This is for characters that are shown in windows.</summary>
     public void AddSound2D(Action<SoundController>? callback, string clipName, Vector3 position, float delay = 0) =>
         Add(clipName, position, sound => callback?.Invoke(sound), (sound, clip) => sound.CallSound2D(clip, position, delay, soundConfig.seVolume));
 
     /// <summary>
-    /// Plays a sound at the player's own character while it works, as when crafting, since otherwise only a window would show it.
+    /// Plays a sound at the position of the player's own character, for work such as crafting, which otherwise only a window would show.
     /// </summary>
     public static void AddWorkSound(string clipName)
     {

@@ -1,4 +1,4 @@
-/// <summary>Plays the music and the sounds of the field.</summary>
+/// <summary>Plays the music and the sounds of the game world.</summary>
 public sealed partial class SoundManager : Component
 {
     public static SoundManager instance { get; private set; } = null!;
@@ -8,7 +8,7 @@ public sealed partial class SoundManager : Component
     /// <summary>Position from which the distance of sounds is measured.</summary>
     public Transform? audioListenerTransform { get; set; }
 
-    /// <summary>Unloads the sounds of the last field.</summary>
+    /// <summary>Unloads the sounds of the previous map.</summary>
     public void Reset() => ResetSeCache();
 
     protected override void OnCreate()

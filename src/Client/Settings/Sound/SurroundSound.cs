@@ -1,15 +1,16 @@
 /// <summary>
-/// A sound that always plays at a place: water, wind, a portal. Names that end in _DAY or _NIGHT play only by day or by night.
+/// An ambient sound that always plays at a position on the map, for example at water or a portal. Sounds whose names end in _DAY or _NIGHT
+/// play only by day or by night.
 /// </summary>
 public sealed class SurroundSound : Component
 {
-    /// <summary>The kind of place at which a map names a sound.</summary>
+    /// <summary>Kind of map marker that defines the position and the name of an ambient sound.</summary>
     const string Kind = "sound";
     const string Daily = "_DAY", Nightly = "_NIGHT";
 
     [Bound] public string clip = "";
 
-    /// <summary>Metres within which the sound is heard.</summary>
+    /// <summary>Distance in metres within which the sound is heard.</summary>
     [Bound] public float range = 10;
 
     AudioSource _source = null!;
@@ -24,7 +25,7 @@ public sealed class SurroundSound : Component
         }
     }
 
-    /// <summary>Adds a constant sound to an object, if the sound exists.</summary>
+    /// <summary>Adds a continuous sound to an object, if the sound exists.</summary>
     public static void AddTo(SceneObject thing, string clip, float range)
     {
         if (AssetBundleManager.instance.Exists(clip) && thing.Get<SurroundSound>() is null)
@@ -39,7 +40,7 @@ public sealed class SurroundSound : Component
         if (!this.Exists() || sound is not AudioClip loop)
             return;
         _source.Clip = loop;
-        // Each source starts at a random position, so that the same water at two places does not sound like one.
+        // Starts each sound at a random time within the clip, so that the same sound at two positions is not synchronous.
         _source.Time = GameRandom.Range(0, loop.Length);
         _source.Play();
     }, clip, cacheLifeTime: AssetBundleManager.CacheLifeTime.Scene);

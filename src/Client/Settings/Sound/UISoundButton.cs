@@ -1,7 +1,7 @@
 /// <summary>Plays a sound when a control is pressed.</summary>
 public sealed class UISoundButton : Component, IPointerClick, ISubmit
 {
-    /// <summary>Whether "yes" and "no" have sounds of their own on buttons.</summary>
+    /// <summary>Whether buttons for "yes" and "no" have special sounds.</summary>
     public static bool enableYesNoSound;
 
     [Bound] UISoundManager.SoundType _soundType = UISoundManager.SoundType.MenuSelect;

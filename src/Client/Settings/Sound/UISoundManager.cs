@@ -7,7 +7,8 @@ public sealed class UISoundManager : Component
     const float DefaultUnloadTime = 15;
 
     /// <summary>
-    /// Least seconds between two equal sounds. Several requests at once are played as one, since together they would only be louder.
+    /// Minimum number of seconds between two identical sounds. Simultaneous requests are played as one sound, because several would only be
+    /// louder.
     /// </summary>
     const double LeastGap = 0.08;
 
@@ -26,7 +27,7 @@ public sealed class UISoundManager : Component
 
         public double playedAt = double.NegativeInfinity;
 
-        /// <summary>Time from which on the sound may be unloaded; null if it stays in memory.</summary>
+        /// <summary>Time after which the sound may be unloaded; null if it stays in memory.</summary>
         public double? unloadTime;
     }
 
@@ -53,7 +54,7 @@ public sealed class UISoundManager : Component
         var requestTime = Clock.Now;
         Load(type, setting, sound =>
         {
-            // If loading has taken too long, the click would no longer seem to belong to its button.
+            // Plays the sound only if it was loaded quickly. A later click would no longer seem to belong to its button.
             if (Clock.Now < requestTime + PlayDelayTimeMax)
                 Play(sound, setting);
             sound.unloadTime = Clock.Now + setting.unloadTime;
@@ -68,7 +69,7 @@ public sealed class UISoundManager : Component
         sound.unloadTime = Clock.Now + setting.unloadTime;
     }
 
-    /// <summary>Plays a sound once, together with those that are already playing.</summary>
+    /// <summary>Plays a sound once, in addition to the sounds that are already playing.</summary>
     public bool PlayClip(AudioClip? clip)
     {
         if (soundConfig.isMuteUi || clip is null)
@@ -77,7 +78,7 @@ public sealed class UISoundManager : Component
         return true;
     }
 
-    /// <summary>Loads the frequent sounds that stay in memory.</summary>
+    /// <summary>Loads the frequent interface sounds that stay in memory.</summary>
     public IEnumerator LoadSystem2DSound()
     {
         if (soundConfig.isMuteUi)
@@ -158,7 +159,7 @@ public sealed class UISoundManager : Component
         MAX_COUNT,
     }
 
-    /// <summary>Path of a sound, and the seconds without use after which it is unloaded; null keeps it in memory.</summary>
+    /// <summary>Path of a sound, and the number of seconds after which an unused sound is unloaded; null keeps it in memory.</summary>
     public readonly record struct SettingPack(string path, float? unloadTime = DefaultUnloadTime);
 
     /// <summary>Settings of all interface sounds. A type without an entry is silent.</summary>

@@ -16,7 +16,9 @@ public static class ApplicationConfig
         BeginLogin = 5,
     }
 
-    /// <summary>Key of the launch state. The old key is used as long as the new one was never written.</summary>
+    /// <summary>
+    /// Key under which the progress of the first launch is stored. The old key is used until something has been stored under the new one.
+    /// </summary>
     public static string isFirstLaunchKey =>
         _recordBlock.HasKey("LonginStatusReporter_State") ? "LonginStatusReporter_State" : "isFirstLaunch";
 
@@ -91,7 +93,8 @@ public static class ApplicationConfig
     }
 
     /// <summary>
-    /// Whether no character was ever created on this device. The setter works the other way round: true stores that one was created.
+    /// Whether no character has ever been created on this device. The setter has the opposite meaning: true stores that a character has
+    /// been created.
     /// </summary>
     public static bool isFirstCharaCreate
     {
@@ -99,7 +102,7 @@ public static class ApplicationConfig
         set => _recordBlock.Set("CHARA_CREATE", value ? 1 : 0);
     }
 
-    /// <summary>Size to which the window returns from the full screen.</summary>
+    /// <summary>Size of the window before it was switched to full screen. It is restored when the player leaves full screen.</summary>
     public static Vector2 lastScreenResolution
     {
         get => _recordBlock.Get("LastScreenResolution", new Vector2(Screen.Main.Width, Screen.Main.Height));
@@ -122,14 +125,14 @@ public static class ApplicationConfig
         set => _recordBlock.Set("ChatLanguageType", value);
     }
 
-    /// <summary>Account of the last start.</summary>
+    /// <summary>ID of the account that was used when the game was last started.</summary>
     public static string lastAuthZovId
     {
         get => _recordBlock.Get("LastAuthZovIdKey", "");
         set => _recordBlock.Set("LastAuthZovIdKey", value);
     }
 
-    /// <summary>Whether this device has lost the key to the account of the last start.</summary>
+    /// <summary>Whether this device has lost the secret key for the account that was last used.</summary>
     public static bool hasLostAccountKey
     {
         get => _recordBlock.Get("HasLostAccountKey", false);
@@ -155,7 +158,8 @@ public static class ApplicationConfig
     static Version GetVersion(string key) =>
         Version.TryParse(_recordBlock.Get(key, ""), out var version) ? version : new(0, 0, 0);
 
-    // The first language is saved, so that the game keeps it when the device changes its own.
+    // Returns the stored language. If there is none, the initial language is stored, so that the game keeps it even if the device's
+    // language changes.
     static LanguageType GetLanguage(string key, Func<LanguageType> first)
     {
         if (!_recordBlock.HasKey(key))

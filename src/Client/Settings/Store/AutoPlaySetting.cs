@@ -61,7 +61,8 @@ public static class AutoPlaySetting
     }
 
     /// <summary>
-    /// Metres to which auto-play approaches companions. The value always comes from the constants, and a saved one is ignored.
+    /// Distance in metres to which auto-play approaches companions. The value always comes from the constants table; a saved value is
+    /// ignored.
     /// </summary>
     public static int allyApproachDistance
     {

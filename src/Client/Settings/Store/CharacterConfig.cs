@@ -17,7 +17,7 @@ public static class CharacterConfig
         set => Block.Set("ProfileIconChangeDateTime", value);
     }
 
-    /// <summary>Number of the equipment set in use. Earlier versions have saved it under the other key.</summary>
+    /// <summary>Number of the equipment set in use. Earlier versions stored it under another key.</summary>
     public static int useEquipSetNo
     {
         get => Block.Get("UseEquipSetNo", Preferences.GetInt($"EquipSetNo{CharacterKey.Own}", 1));
@@ -72,7 +72,7 @@ public static class CharacterConfig
         set => Block.Set("TutorialFirstTalk", value);
     }
 
-    /// <summary>Hints about the next step that were shown at the last arrival, line by line.</summary>
+    /// <summary>Hints about the player's next goals that were shown at the last login, one per line.</summary>
     public static string toldNextSteps
     {
         get => Block.Get("ToldNextSteps", "");

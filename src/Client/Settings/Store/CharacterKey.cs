@@ -1,12 +1,12 @@
 using Morvik.Context.PlayerPrefsService;
 
 /// <summary>
-/// Part of the setting names that identifies a character on this device. The character's number alone is not unique, since other worlds use
-/// the same numbers.
+/// Part of a setting's key that identifies a character on this device. The character's ID alone is not unique, because other worlds use the
+/// same IDs.
 /// </summary>
 public static class CharacterKey
 {
-    /// <summary>Key of the current character.</summary>
+    /// <summary>Part of the setting keys for the current character.</summary>
     public static string Own => Of(PrefsBlocks.PlayerNo);
 
     public static string Of(int playerNo)
@@ -14,14 +14,15 @@ public static class CharacterKey
         var key = $"{ApplicationConfig.lastAuthZovId}/{playerNo}";
         if (Preferences.GetInt(key) is > 0 and var beginnings)
             return $"{key}/{beginnings}";
-        // Earlier versions used only the number. Such settings belong to the first account that has a character with this number.
+        // Earlier versions used only the character's ID. Settings under such keys are assigned to the first account that has a character
+        // with this ID.
         var owner = $"CharacterOwner/{playerNo}";
         if (Preferences.GetText(owner).Length == 0)
             Preferences.Set(owner, ApplicationConfig.lastAuthZovId);
         return Preferences.GetText(owner) == ApplicationConfig.lastAuthZovId ? $"{playerNo}" : key;
     }
 
-    /// <summary>Starts a new character without settings, even if an earlier one had the same number.</summary>
+    /// <summary>Makes sure that a new character starts without settings, even if an earlier character had the same ID.</summary>
     public static void Begin(int playerNo)
     {
         var key = $"{ApplicationConfig.lastAuthZovId}/{playerNo}";

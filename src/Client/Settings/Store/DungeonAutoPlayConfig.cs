@@ -1,6 +1,8 @@
 namespace Morvik.Context.PlayerPrefsService;
 
-/// <summary>State of auto-play in a series of dungeon rounds. It is saved, so that the series continues after a new login.</summary>
+/// <summary>
+/// State of auto-play while it repeats a dungeon several times. It is saved, so that the remaining runs continue after a new login.
+/// </summary>
 public static class DungeonAutoPlayConfig
 {
     static RecordStorageService.RecordBlock Block => PrefsBlocks.OfCharacter("/DungeonAutoPlay");
@@ -55,7 +57,7 @@ public static class DungeonAutoPlayConfig
         set => Block.Set("RecruitStyle", value);
     }
 
-    /// <summary>Sets the room that auto-play enters again in the next round.</summary>
+    /// <summary>Saves the room that auto-play enters again for the next run.</summary>
     public static void Save(PvpRoomDetailInfo info)
     {
         validReplay = false;

@@ -4,7 +4,7 @@ public static class GameLaunchSetting
 {
     static readonly RecordStorageService.RecordBlock _recordBlock = PrefsBlocks.Get("GameLaunchSetting");
 
-    /// <summary>Number of the account that was chosen at the last start.</summary>
+    /// <summary>ID of the account that was chosen when the game was last started.</summary>
     public static int selectAccountNo
     {
         get => _recordBlock.Get("SelectAccountNo", 0);

@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Morvik;
 
 /// <summary>
-/// Storage for settings in blocks. The full key of a value is the path of its block, "/" and its own key. This base class saves nothing.
+/// Base class that stores settings in named blocks. The full key of a value consists of the path of its block, "/" and the value's own key.
+/// This base class saves nothing.
 /// </summary>
 public partial class RecordStorageService
 {
@@ -13,7 +14,7 @@ public partial class RecordStorageService
 
     public virtual RecordBlock GetRecordBlock(string? key) => new(key);
 
-    /// <summary>Saves the blocks in the preferences of this device.</summary>
+    /// <summary>Saves the blocks of settings in the preferences of this device.</summary>
     public class PlayerPrefsService : RecordStorageService
     {
         public override RecordBlock GetRecordBlock(string? key) => new PlayerPrefsRecordBlock(key);
@@ -60,12 +61,13 @@ public partial class RecordStorageService
 
         protected string ToFullKey(string key) => string.IsNullOrEmpty(parentKey) ? key : $"{parentKey}/{key}";
 
-        // A damaged value is replaced by the default, so that it cannot keep the game from starting.
+        // Reads a value from its text. A damaged value is replaced by the default, so that it cannot prevent the game from starting.
         T Parse<T>(string key, T defaultValue) where T : IParsable<T> =>
             T.TryParse(Get(key, ""), CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
     }
 
-    // The device stores only whole numbers, fractions and texts. All other types are converted to one of these.
+    // Conversions of types. The device's preferences can only store whole numbers, fractions and texts; all other types are converted to
+    // one of these.
 
     public partial class RecordBlock
     {
@@ -113,7 +115,7 @@ public partial class RecordStorageService
 
         public void Set(string key, DateTime value) => Set(key, value.ToString("O", CultureInfo.InvariantCulture));
 
-        /// <summary>Reads an enum value. Numbers that the enum does not define are returned unchanged.</summary>
+        /// <summary>Reads an enum value. A number that the enum does not define is returned unchanged.</summary>
         public T Get<T>(string key, T defaultValue) where T : struct, Enum =>
             (T)Enum.ToObject(typeof(T), Get(key, Convert.ToInt32(defaultValue, CultureInfo.InvariantCulture)));
 

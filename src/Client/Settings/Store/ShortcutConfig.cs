@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Morvik.Context.PlayerPrefsService;
 
-/// <summary>Saved bars of each character on this device, with one block of settings for each slot.</summary>
+/// <summary>Saved shortcut bars of each character on this device. Each slot has its own block of settings.</summary>
 public static class ShortcutConfig
 {
     public enum GroupType { Normal, Emotion, Other }
@@ -19,7 +19,7 @@ public static class ShortcutConfig
     public static string CreateShortcutBlockBaseKey(int playerNo, GroupType groupType, int pageIndex, int slotIndex) =>
         string.Create(CultureInfo.InvariantCulture, $"{CharacterKey.Of(playerNo)}/Shortcut/{GetGroupKey(groupType)}/{pageIndex}/{slotIndex}");
 
-    /// <summary>Saved contents of a slot; null if nothing was ever saved there.</summary>
+    /// <summary>Saved content of a slot; null if nothing has ever been saved for it.</summary>
     public static ShortcutInfo? LoadShortcutInfo(string blockKey)
     {
         var block = PrefsBlocks.Get(blockKey);
@@ -50,7 +50,7 @@ public static class ShortcutConfig
         block.Set("CoolEnd", shortcutInfo.coolEndTime);
     }
 
-    // Earlier versions saved a separate bar for each job.
+    // Shortcut bars of earlier versions, which saved a separate bar for each job.
 
     public static string CreateShortcutBlockBaseKey_Old(int playerNo, int featureNo, GroupType groupType, int pageIndex, int slotIndex) =>
         string.Create(CultureInfo.InvariantCulture, $"{CharacterKey.Of(playerNo)}/Shortcut/{featureNo}/{GetGroupKey(groupType)}/{pageIndex}/{slotIndex}");
@@ -63,7 +63,9 @@ public static class ShortcutConfig
 
     public static bool Convert(GroupType groupType) => Convert(groupType, PrefsBlocks.PlayerNo, PlayerController.inst.jobNo);
 
-    /// <summary>Converts the bar of an earlier version, once. Returns false if there is none.</summary>
+    /// <summary>
+    /// Converts the shortcut bar of an earlier version to the current format, once. Returns false if there is no such bar.
+    /// </summary>
     public static bool Convert(GroupType groupType, int playerNo, int featureNo)
     {
         var marker = PrefsBlocks.Get(ShortcutConvertedKey(playerNo, groupType));

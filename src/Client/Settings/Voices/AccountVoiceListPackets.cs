@@ -1,6 +1,6 @@
 public sealed class AccountVoiceListRequestPacket : EmptyRequestPacket;
 
-/// <summary>Numbers of the voice lines that the account may use.</summary>
+/// <summary>IDs of the voice lines that the account may use.</summary>
 public sealed class AccountVoiceListResponsePacket : ResponsePacket
 {
     public int[]? voice_id = [];

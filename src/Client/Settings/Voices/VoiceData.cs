@@ -1,5 +1,6 @@
 /// <summary>
-/// Table of all voice lines. The lines of one speaker form a pack, which is named after the first letters of their files.
+/// Table of all voice lines. The lines of one speaker form a voice pack. The ID of a pack is formed from the first letters of its file
+/// names.
 /// </summary>
 public sealed class VoiceData : DataParseAllListAbstract<string, VoiceElement>
 {
@@ -21,14 +22,14 @@ public sealed class VoiceData : DataParseAllListAbstract<string, VoiceElement>
     public string[] FindFilePaths(string packId) => [.. FindPack(packId).Select(voice => voice.voicePath)];
     public string GetPackName(string packId) => FindPack(packId) is [var first, ..] ? first.voiceName : "";
 
-    /// <summary>Passes path and pack of a line to the callback. Both are empty if the line does not exist.</summary>
+    /// <summary>Passes the file path and the pack ID of a voice line to the callback. Both are empty if the line does not exist.</summary>
     public void GetVoicePathPackId(int voiceId, Action<string, string> callback)
     {
         var voice = FindInternal(voice => voice.voiceId == voiceId);
         callback(voice?.voicePath ?? "", voice?.packId ?? "");
     }
 
-    /// <summary>Number of the line with this full path; -1 if it does not exist.</summary>
+    /// <summary>ID of the voice line with this file path; -1 if it does not exist.</summary>
     public int GetVoiceId(string packId, string voicePath) => FindPack(packId).Find(voice => voice.voicePath == voicePath)?.voiceId ?? -1;
 
     /// <summary>Voice lines that an item unlocks; null if there are none.</summary>
@@ -47,23 +48,23 @@ public sealed class VoiceData : DataParseAllListAbstract<string, VoiceElement>
     }
 }
 
-/// <summary>A voice line: a short text that a character speaks.</summary>
+/// <summary>A voice line: a short sentence that a character says.</summary>
 public sealed class VoiceElement : ITableRecord
 {
     const int PackLetters = 3;
 
-    /// <summary>Name of the voice. The first line of a pack names the whole pack.</summary>
+    /// <summary>Name of the voice. For the first line of a pack, this is the name of the whole pack.</summary>
     public string voiceName = "";
     public string voicePath = "";
 
-    /// <summary>Number of the line, by which players send it to each other.</summary>
+    /// <summary>ID of the voice line. Clients send this ID to each other to play the line.</summary>
     public int voiceId;
     public int itemNumber;
 
-    /// <summary>Whether the line may be spoken at random, without an occasion.</summary>
+    /// <summary>Whether the line may be spoken at random, without a special event.</summary>
     public bool random;
 
-    /// <summary>Whether the line is so frequent that it stays in memory.</summary>
+    /// <summary>Whether the line is used so often that it stays in memory.</summary>
     public bool resident;
     public string packId = "";
 
@@ -78,7 +79,7 @@ public sealed class VoiceElement : ITableRecord
         packId = PackOf(voicePath);
     }
 
-    /// <summary>Pack to which a file belongs; empty if its name is too short.</summary>
+    /// <summary>ID of the pack to which a file belongs; empty if the file name is too short.</summary>
     public static string PackOf(string path) =>
         Path.GetFileNameWithoutExtension(path) is { Length: >= PackLetters } key ? VoiceData.PackIdHeader + key[..PackLetters] : "";
 }

@@ -9,10 +9,12 @@ public sealed class VoiceDataObject
     readonly List<VoiceInfo> m_voiceList = [];
     string m_currentVoicePackID = VoiceSoundManager.NONE_VOICEPACK;
 
-    /// <summary>An occasion on which the selected voice speaks, and whether the account may use any of its lines.</summary>
+    /// <summary>
+    /// An event for which the selected voice has lines, such as an attack. The flag tells whether the account may use any of these lines.
+    /// </summary>
     public readonly record struct VoiceInfo(string type, string path, bool isRelease);
 
-    /// <summary>Pack of the voice that is selected in the list.</summary>
+    /// <summary>ID of the voice pack that is selected in the list.</summary>
     public string VoicePackID
     {
         get => m_currentVoicePackID;
@@ -37,7 +39,7 @@ public sealed class VoiceDataObject
         VoicePackID = packId;
     }
 
-    /// <summary>Gives the character the selected voice, and saves it.</summary>
+    /// <summary>Sets the selected voice as the voice of the player's own character, and saves it.</summary>
     public IEnumerator ChangeVoice()
     {
         var settings = SceneManager.inst.charaUniqueConfig;

@@ -1,7 +1,7 @@
-/// <summary>Table of the voice lines that each speaker uses on each occasion.</summary>
+/// <summary>Table that assigns voice lines to events, such as an attack, for each speaker.</summary>
 public sealed class VoiceSettingsData : DataParseAllListAbstract<string, VoiceSettingsElement>
 {
-    /// <summary>A line, with the sum of its own weight and those of all lines before it.</summary>
+    /// <summary>A voice line with a cumulative weight: its own weight plus the weights of all lines before it.</summary>
     public readonly record struct ProbabilityData(VoiceSettingsElement voice, int probability);
 
     readonly HashSet<string> voiceType = [];
@@ -10,20 +10,20 @@ public sealed class VoiceSettingsData : DataParseAllListAbstract<string, VoiceSe
 
     public List<VoiceSettingsElement> FindPack(string packId) => FindInternal(packId);
 
-    /// <summary>Whether a pack contains any lines.</summary>
+    /// <summary>Whether a voice pack contains any lines.</summary>
     public bool CheckVoiceId(string packId) => FindPack(packId).Count > 0;
 
-    /// <summary>Whether any speaker has a line for an occasion.</summary>
+    /// <summary>Whether any speaker has a voice line for an event.</summary>
     public bool CheckVoiceType(string type)
     {
         ReadAllElement();
         return voiceType.Contains(type);
     }
 
-    /// <summary>Packs for a sex, in the order of the table. The first line of a pack decides its sex.</summary>
+    /// <summary>IDs of the voice packs for a sex, in the order of the table. The sex of a pack is that of its first line.</summary>
     public List<string> GetVoicePackSexType(int sex) => [.. GetEnumerable().Where(pack => pack.Value[0].sexType == sex).Select(pack => pack.Key)];
 
-    /// <summary>Path of a random line among those that an item unlocks; empty if there is none.</summary>
+    /// <summary>Path of a random voice line that an item unlocks; empty if the item unlocks none.</summary>
     public string GetRandomVoicePath(int itemNumber) =>
         tables.voiceData.AssembleFilePaths(itemNumber) is { Length: > 0 } paths ? paths[GameRandom.Range(0, paths.Length)] : "";
 
@@ -40,16 +40,16 @@ public sealed class VoiceSettingsData : DataParseAllListAbstract<string, VoiceSe
     }
 }
 
-/// <summary>A voice line for one occasion.</summary>
+/// <summary>Assigns a voice line to an event, such as an attack.</summary>
 public sealed class VoiceSettingsElement : TableSetMember, ITableRecord
 {
     public string packId = "";
 
-    /// <summary>Name of the occasion, as motions use it.</summary>
+    /// <summary>Name of the event for which the line is spoken. Animations use the same names.</summary>
     public string voiceType = "";
     public int voiceId;
 
-    /// <summary>Weight of the line in the random choice for the occasion.</summary>
+    /// <summary>Weight of this voice line when one is picked at random for an event.</summary>
     public int probability;
     public byte sexType;
 

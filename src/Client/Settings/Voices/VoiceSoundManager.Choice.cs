@@ -1,12 +1,12 @@
 using System.Collections;
 
-// Chooses voice lines for an occasion, and sends them to other players.
+// Chooses voice lines for events such as an attack, and sends them to other players.
 public sealed partial class VoiceSoundManager
 {
     const int DelaySteps = 100;
 
     /// <summary>
-    /// Chooses a line for an occasion at random, by weight. The result can be empty, since a shout at every blow would soon become
+    /// Picks a voice line for an event at random, by weight. The result can be empty, because a shout at every blow would soon become
     /// annoying.
     /// </summary>
     public static string? PlayVoiceName(string packId, string voiceType)
@@ -23,7 +23,7 @@ public sealed partial class VoiceSoundManager
         return GlobalResources.instance.voiceData.FindFilePath(packId, chosen.voiceId);
     }
 
-    /// <summary>Chooses a line at random that the speaker may say at any time.</summary>
+    /// <summary>Picks a random voice line that needs no special event.</summary>
     public static string PlayRandomVoiceName(string packId)
     {
         if (!GlobalResources.instance.voiceSettingsData.CheckVoiceId(packId))
@@ -33,7 +33,8 @@ public sealed partial class VoiceSoundManager
     }
 
     /// <summary>
-    /// Lets the player's own character speak a line that fits a motion, as soon as it is loaded, and sends it to the others.
+    /// Lets the player's own character speak a voice line that fits an animation, as soon as the line is loaded. The line is also sent to
+    /// other players.
     /// </summary>
     public static IEnumerator Speak(FieldPlayerController speaker, string voiceType, float startTime)
     {
@@ -46,7 +47,7 @@ public sealed partial class VoiceSoundManager
             SendVoiceInfo(pack, voice, startTime);
     }
 
-    /// <summary>Tells the server which line the player's own character speaks.</summary>
+    /// <summary>Tells the server which voice line the player's own character is speaking.</summary>
     public static void SendVoiceInfo(string packId, string voicePath, float delay)
     {
         var voiceId = GlobalResources.instance.voiceData.GetVoiceId(packId, voicePath);
@@ -54,7 +55,7 @@ public sealed partial class VoiceSoundManager
             CommonApi.SendPlayVoice(voiceId << GetInstance().DELAY_BITSHIFT | (int)(delay * DelaySteps));
     }
 
-    /// <summary>Plays a line that another player speaks, according to the server.</summary>
+    /// <summary>Plays a voice line of another player, which the server has reported.</summary>
     public static IEnumerator PlayOpc(SeatNo seat, int packedVoice)
     {
         if (IsSilent || SceneManager.opcManager.GetOPCBySeatId(seat) is not { } speaker)

@@ -8,16 +8,16 @@ public sealed partial class VoiceSoundManager
 
     readonly List<ResourceData> m_Resource = [];
 
-    /// <summary>Packs of which at least one line was ever loaded.</summary>
+    /// <summary>IDs of the voice packs of which at least one line has been loaded.</summary>
     readonly List<string> m_LoadedPackId = [];
     double m_DeleteCheckTime;
 
     public enum DELETE_TYPE
     {
-        /// <summary>The line stays in memory until it is unloaded explicitly.</summary>
+        /// <summary>The voice line stays in memory until it is unloaded explicitly.</summary>
         NONE,
 
-        /// <summary>The line is unloaded when it was not used for a while.</summary>
+        /// <summary>The voice line is unloaded when it has not been used for a while.</summary>
         SHORT,
         LONG,
     }
@@ -29,20 +29,22 @@ public sealed partial class VoiceSoundManager
 
     public static bool IsResourceCheck(string path) => GetInstance().Find(KeyOf(path)) is not null;
 
-    /// <summary>Adds a loaded line to the cache.</summary>
+    /// <summary>Adds a loaded voice line to the cache.</summary>
     public static void LoadVoice(AudioClip clip, double lifeTime, DELETE_TYPE deleteType, string keyOrPath, string packId, float delay) =>
         GetInstance().Keep(new(KeyOf(keyOrPath), packId, clip, deleteType, delay) { lifeTime = lifeTime });
 
     public static void AllUnLoad() => GetInstance().m_Resource.Clear();
 
-    /// <summary>Loads a single line. Without a given type, it stays in memory unless there are already many.</summary>
+    /// <summary>
+    /// Loads a single voice line. If no deletion type is given, the line stays in memory unless there are already many lines.
+    /// </summary>
     public static IEnumerator DownloadResourceCoroutine(string path, string packId, DELETE_TYPE? deleteType = null)
     {
         if (GetInstance().m_Resource.Count <= GetInstance().MAX_RESOURCE_COUNT && packId != NONE_VOICEPACK && path.Length > 0)
             yield return DownloadResource(path, packId, deleteType);
     }
 
-    /// <summary>Starts loading all lines of a speaker, one per frame.</summary>
+    /// <summary>Starts to load all voice lines of a speaker, one per frame.</summary>
     public static IEnumerator DownloadResourcePackCoroutine(string packId)
     {
         if (!GlobalResources.instance.voiceSettingsData.CheckVoiceId(packId))
@@ -69,7 +71,7 @@ public sealed partial class VoiceSoundManager
                 deleteType ?? (manager.m_Resource.Count >= manager.MAX_PLAY_COUNT ? DELETE_TYPE.SHORT : DELETE_TYPE.NONE), path, packId, delay: 0);
     }, path);
 
-    /// <summary>Unloads lines that were not used for a while.</summary>
+    /// <summary>Unloads voice lines that have not been used for a while.</summary>
     public void DeleteResourceCheck()
     {
         if (Clock.Now <= m_DeleteCheckTime)

@@ -1,29 +1,29 @@
 using System.Collections;
 
-// Plays voice lines, as far as the player's settings and the distance allow.
+// Plays voice lines if the player's settings and the distance allow it.
 public sealed partial class VoiceSoundManager
 {
     const float SampleVolume = 0.5f, MinDistance = 3;
 
     readonly List<PlayData> m_PlayList = [];
 
-    /// <summary>An audio source, and the last character who has spoken through it.</summary>
+    /// <summary>An audio source, and the character who last spoke through it.</summary>
     sealed class PlayData(AudioSource source)
     {
         public readonly AudioSource source = source;
         public int characterId;
     }
 
-    /// <summary>A request for a line, which is kept while the line is loading.</summary>
+    /// <summary>A request to play a voice line. It is kept while the line is being loaded.</summary>
     readonly record struct Request(string key, int characterId, Vector3 position, float delay, bool isDelaySet, bool isSample);
 
     static int OwnNumber => PlayerController.inst.Exists() ? PlayerController.inst.playerNo : EXCEPTION_PLAYER_NUMBER;
 
-    /// <summary>Lets a character speak a line. Returns whether it can be heard.</summary>
+    /// <summary>Plays a voice line of a character. Returns false if it cannot be heard.</summary>
     public static bool Play(string keyOrPath, int characterId, Vector3 position, float delay, bool isDelaySet) =>
         Play_CallBack(null, keyOrPath, characterId, position, delay, isDelaySet, isSample: false);
 
-    /// <summary>Plays a sample of a line, even if the player has muted voices.</summary>
+    /// <summary>Plays a voice line as a sample, even if the player has muted voices.</summary>
     public static bool Play_Sample(string keyOrPath, int characterId, Vector3 position, float delay, bool isDelaySet) =>
         Play_CallBack(null, keyOrPath, characterId, position, delay, isDelaySet, isSample: true);
 
@@ -75,7 +75,7 @@ public sealed partial class VoiceSoundManager
             };
     }
 
-    /// <summary>Loads a missing line from each pack to which it may belong, and then tries to play it once more.</summary>
+    /// <summary>Loads a missing voice line from each pack to which it may belong, and then tries once more to play it.</summary>
     void LoadAndPlay(Request request)
     {
         if (request.key.Length < PackLetters)
@@ -91,7 +91,10 @@ public sealed partial class VoiceSoundManager
         }
     }
 
-    /// <summary>Finds a free audio source for a line; null if the speaker is already saying the same, or too many speak at once.</summary>
+    /// <summary>
+    /// Finds a free audio source for a voice line. Returns null if the character is already speaking the same line, or if too many
+    /// characters are speaking.
+    /// </summary>
     AudioSource? GetAudioSource(ResourceData voice, int characterId)
     {
         if (m_PlayList.Exists(play => play.characterId == characterId && play.source.IsPlaying && play.source.Clip == voice.clip))

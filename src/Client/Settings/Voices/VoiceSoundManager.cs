@@ -1,10 +1,10 @@
-/// <summary>Plays the voices of characters, with a cache of lines and a limited number of audio sources.</summary>
+/// <summary>Plays the voices of characters. It has a cache of voice lines and a limited number of audio sources.</summary>
 public sealed partial class VoiceSoundManager
 {
-    /// <summary>Character number for lines without a speaker, which are heard everywhere.</summary>
+    /// <summary>Character ID for voice lines without a speaker, which are heard everywhere.</summary>
     public const int EXCEPTION_PLAYER_NUMBER = -1;
 
-    /// <summary>Name of the pack for characters without a voice.</summary>
+    /// <summary>ID of the voice pack for characters without a voice.</summary>
     public const string NONE_VOICEPACK = "NONE_VOICE";
 
     static VoiceSoundManager? m_Instance;
@@ -16,14 +16,14 @@ public sealed partial class VoiceSoundManager
     readonly float DELETE_INTERVAL = Constants.voiceDeleteInterval;
     readonly byte DELAY_BITSHIFT = Constants.voiceDelayBitShift;
 
-    /// <summary>Metres within which voices are heard, for each value of the setting.</summary>
+    /// <summary>Distances in metres within which voices are heard, one for each value of the player's setting.</summary>
     readonly float[] earshotRanges = Constants.earshot;
 
     bool _isAlreadyGet;
 
     int MASKBIT => (1 << DELAY_BITSHIFT) - 1;
 
-    /// <summary>Whether the server has sent the list of lines that the account may use.</summary>
+    /// <summary>Whether the server has sent the list of voice lines that the account may use.</summary>
     public static bool isAlreadyGet => GetInstance()._isAlreadyGet;
 
     static ConstData Constants => GlobalResources.instance.constData;
@@ -34,7 +34,7 @@ public sealed partial class VoiceSoundManager
 
     public static VoiceSoundManager GetInstance() => m_Instance is { } known && known.m_VoiceObject.Exists() ? known : m_Instance = new();
 
-    /// <summary>Asks the server for the lines that the account may use.</summary>
+    /// <summary>Requests the list of voice lines that the account may use.</summary>
     public static TaskHandle SettingReleaseVoiceList() => CommonApi.AccountVoiceList(voices =>
     {
         GameSystem.inst.voiceReleaseDatas.SetReleaseList(voices);

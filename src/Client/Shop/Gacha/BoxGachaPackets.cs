@@ -12,7 +12,7 @@ static class BoxGachaPackets
     }
 }
 
-/// <summary>Asks for the remaining prizes of a box; 0 stands for the box from which the player draws now.</summary>
+/// <summary>Requests the remaining prizes of a prize box. Box 0 is the one from which the player currently draws.</summary>
 public sealed class BoxGachaLineupInfoRequestPacket(int lineup_id, int box_no) : RequestPacket
 {
     public int lineup_id = lineup_id, box_no = box_no;
@@ -28,10 +28,10 @@ public sealed class BoxGachaLineupInfoResponsePacket : ResponsePacket
 {
     public struct BoxGachaInfo
     {
-        /// <summary>A prize and its number of pieces.</summary>
+        /// <summary>Item that can be won, and the number of pieces that the winner gets.</summary>
         public int item_id, item_count;
 
-        /// <summary>Remaining and original number of this prize in the box.</summary>
+        /// <summary>How often this prize is still in the box, and how often it was in the full box.</summary>
         public int box_count, total_box_count;
         public bool reset_flg;
     }
@@ -81,7 +81,7 @@ public sealed class BoxGachaDrawResponsePacket : ResponsePacket
         public int item_no, item_amount;
         public bool reset_flg;
 
-        /// <summary>Whether the prize went to the storage instead of the bag.</summary>
+        /// <summary>Whether the prize went into storage instead of the bag.</summary>
         public bool garage_flg;
     }
 
@@ -89,7 +89,7 @@ public sealed class BoxGachaDrawResponsePacket : ResponsePacket
     public GetPetInfo[]? get_pet_infoS = [];
     public GetItemInfo[]? get_item_infoS = [];
 
-    /// <summary>Items that were not given, since there is no room for them.</summary>
+    /// <summary>IDs of the items that the player did not get, because there was no room for them.</summary>
     public int[]? overflowItemNoS = [];
 
     public override void Body(Codec c)
@@ -113,7 +113,7 @@ public sealed class BoxGachaDrawResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>Gives up the current box and goes on to the next one.</summary>
+/// <summary>Gives up the current prize box and continues with the next one.</summary>
 public sealed class BoxGachaNextLineupRequestPacket(int lineup_id, int box_no) : RequestPacket
 {
     public int lineup_id = lineup_id, box_no = box_no;

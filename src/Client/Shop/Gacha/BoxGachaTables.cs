@@ -1,4 +1,4 @@
-/// <summary>Table of the draws from boxes, whose prizes run out.</summary>
+/// <summary>Table of the prize draws from boxes. Each box contains a limited number of prizes.</summary>
 public sealed class BoxGameGachasData : DataParseAllDicAbstract<int, BoxGameGachasElement>
 {
     public override bool Create(byte[]? bytes) => Create("BoxGameGachas", bytes, reader => reader.ReadInt(), ReadElement, gacha => gacha.id);
@@ -10,7 +10,7 @@ public sealed class BoxGameGachasData : DataParseAllDicAbstract<int, BoxGameGach
 
 public sealed class BoxGameGachasElement : ITableRecord
 {
-    /// <summary>Places to which the prizes can be sent.</summary>
+    /// <summary>Inventories to which the prizes can be sent.</summary>
     public enum SendLocation : byte
     {
         GMMail, BagGarage,
@@ -19,7 +19,7 @@ public sealed class BoxGameGachasElement : ITableRecord
     public int id;
     public string title = "", name = "";
 
-    /// <summary>Item that pays for a draw, and the amount of it that each draw costs.</summary>
+    /// <summary>Item with which a prize draw is paid, and the number of pieces that each draw costs.</summary>
     public int costItemNo, costItemAmount;
     public int shopNo;
     public bool isPetGacha;
@@ -38,7 +38,7 @@ public sealed class BoxGameGachasElement : ITableRecord
     }
 }
 
-/// <summary>Table of the boxes of each draw, in their order.</summary>
+/// <summary>Table of the boxes of each prize draw, in the order in which the player gets them.</summary>
 public sealed class BoxGachaGroupData : DataParseAllListAbstract<int, BoxGachaGroupElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, box => box.id);
@@ -50,7 +50,7 @@ public sealed class BoxGachaGroupElement : ITableRecord
 {
     public int id, boxNo;
 
-    /// <summary>Number of the next box; 0 for none.</summary>
+    /// <summary>ID of the next box; 0 for none.</summary>
     public int nextNo;
 
     public void Fields(RecordCodec c)

@@ -1,8 +1,8 @@
 public partial class CommonApi
 {
     /// <param name="dst">Receives the remaining prizes.</param>
-    /// <param name="lineupID">Number of the draw.</param>
-    /// <param name="boxNo">Number of the box; 0 for the one from which the player draws now.</param>
+    /// <param name="lineupID">ID of the prize draw.</param>
+    /// <param name="boxNo">ID of the box; 0 for the one from which the player currently draws.</param>
     public static TaskHandle BoxGachaLineupInfoStart(Action<BoxGachaLineupInfoResponsePacket> dst, int lineupID, int boxNo) =>
         NetManager.inst.ExchangePacket(dst, new BoxGachaLineupInfoRequestPacket(lineupID, boxNo));
 

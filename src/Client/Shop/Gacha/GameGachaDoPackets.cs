@@ -1,4 +1,4 @@
-/// <summary>Makes a single draw or a whole set.</summary>
+/// <summary>Makes a prize draw, either a single one or a whole set of draws at once.</summary>
 public sealed class GameGachaDoRequest(int gacha_no, bool do_set) : RequestPacket
 {
     public int gacha_no = gacha_no;
@@ -18,7 +18,7 @@ public sealed class GameGachaDoResponse : ResponsePacket
         public int item_no;
         public short amount;
 
-        /// <summary>Whether the prize went to the storage instead of the bag.</summary>
+        /// <summary>Whether the prize went into storage instead of the bag.</summary>
         public bool is_garage;
         public short rare;
     }
@@ -33,7 +33,7 @@ public sealed class GameGachaDoResponse : ResponsePacket
     public GainPetInfo[]? gain_pet_infoS = [];
     public GainItemInfo[]? gain_item_infoS = [];
 
-    /// <summary>Items that were not given, since there was no room for them.</summary>
+    /// <summary>IDs of the items that the player did not get, because there was no room for them.</summary>
     public int[]? overflowItemNoS = [];
 
     public override void Body(Codec c)
@@ -52,7 +52,7 @@ public sealed class GameGachaDoResponse : ResponsePacket
         });
         if (!c.More())
             return;
-        // Servers may tell for only some of the items whether they went to the storage, but not for more items than there are.
+        // Servers may send for only some of the items whether they went into storage, but never for more items than there are.
         var places = c.Count16(gain_item_infoS.Length);
         if (places > gain_item_infoS.Length)
             throw Codec.Damaged($"it names {places} places for {gain_item_infoS.Length} things");

@@ -1,4 +1,4 @@
-/// <summary>Asks for the possible prizes of a draw that is paid with items.</summary>
+/// <summary>Requests the possible prizes of a prize draw that is paid with items.</summary>
 public sealed class GameGachaListRequest(int gacha_no) : RequestPacket
 {
     public int gacha_no = gacha_no;

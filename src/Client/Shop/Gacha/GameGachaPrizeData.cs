@@ -1,15 +1,16 @@
 /// <summary>
-/// Table of the prizes of all draws that are paid with items. The server draws from it, and clients show the chances that follow from it.
+/// Table of the prizes in all prize draws that are paid with items. The server selects prizes from it, and clients use it to show the
+/// probabilities.
 /// </summary>
 public sealed class GameGachaPrizeData : DataParseAllListAbstract<int, GameGachaPrizeElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, prize => prize.box);
 
-    /// <summary>Prizes of a box at this time. Some are there only in their season.</summary>
+    /// <summary>Returns the prizes that a prize box contains at this time. Some prizes are only available in a certain season.</summary>
     public List<GameGachaPrizeElement> Find(int box, DateTime now) =>
         FindInternal(box).FindAll(prize => tables.scheduleData.Find(prize.schedule)?.CheckEnable(now) ?? true);
 
-    /// <summary>Chance of winning an item in a draw, in percent.</summary>
+    /// <summary>Returns the probability, in percent, of winning an item in one draw.</summary>
     public double GetChance(int box, int item, DateTime now)
     {
         var prizes = Find(box, now);
@@ -21,16 +22,18 @@ public sealed class GameGachaPrizeElement : ITableRecord
 {
     public int box, item;
 
-    /// <summary>Number of pieces of the prize.</summary>
+    /// <summary>Number of pieces of the item that the winner gets.</summary>
     public short count;
 
-    /// <summary>Weight of the prize against the others; in boxes that run out, the number of such prizes.</summary>
+    /// <summary>
+    /// Weight of the prize when one is selected at random. In boxes with a limited number of prizes, how often the box contains this prize.
+    /// </summary>
     public short share;
 
-    /// <summary>Rarity from 0 to 2, which decides how the prize is presented.</summary>
+    /// <summary>Rarity from 0 to 2, which determines the animation that presents the prize.</summary>
     public byte rare;
 
-    /// <summary>Whether winning this prize opens the next box.</summary>
+    /// <summary>Whether winning this prize unlocks the next prize box.</summary>
     public bool isReset;
     public int schedule;
 

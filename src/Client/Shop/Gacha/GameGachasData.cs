@@ -1,4 +1,4 @@
-/// <summary>Table of the draws that are paid with items.</summary>
+/// <summary>Table of the prize draws that are paid with items.</summary>
 public sealed class GameGachasData : DataParseAllDicAbstract<int, GameGachasElement>
 {
     public override bool Create(byte[]? bytes) => Create("GameGachas", bytes, reader => reader.ReadInt(), ReadElement, gacha => gacha.id);
@@ -12,7 +12,7 @@ public sealed class GameGachasData : DataParseAllDicAbstract<int, GameGachasElem
 
 public sealed class GameGachasElement : ITableRecord
 {
-    /// <summary>Places to which the prizes can be sent.</summary>
+    /// <summary>Inventories to which the prizes can be sent.</summary>
     public enum SEND_LOCATION : byte
     {
         INVALID, GM_MAIL, BAG_GARAGE,
@@ -21,10 +21,12 @@ public sealed class GameGachasElement : ITableRecord
     public int id;
     public string name = "";
 
-    /// <summary>Box with the prizes of the draw.</summary>
+    /// <summary>ID of the box that contains the prizes.</summary>
     public int box_id;
 
-    /// <summary>Item that pays for the draw, and the amounts of it that a single draw and a set cost.</summary>
+    /// <summary>
+    /// Item with which the prize draw is paid; the following values are the numbers of pieces that a single draw and a set of draws cost.
+    /// </summary>
     public int cost_item;
     public short cost_amount;
     public byte set_count;
@@ -34,7 +36,7 @@ public sealed class GameGachasElement : ITableRecord
     public bool petGachaFlg;
     public SEND_LOCATION sendLocation;
 
-    /// <summary>Time-limited resource of the account that allows the draw while it lasts.</summary>
+    /// <summary>ID of the time-limited resource that the account needs to make this prize draw.</summary>
     public int timeLimitResourceId;
 
     public bool isSendLocationInvalid => sendLocation == SEND_LOCATION.INVALID;

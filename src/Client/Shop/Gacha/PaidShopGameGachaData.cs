@@ -1,4 +1,4 @@
-/// <summary>Table that gives draws paid with items their place in the paid shop.</summary>
+/// <summary>Table of the texts and pictures with which the paid shop shows prize draws that are paid with items.</summary>
 public sealed class PaidShopGameGachaData : DataParseRecordDicAbstract<int, PaidShopGameGachaElement>
 {
     public override bool Create(byte[]? bytes) => Create("PaidShopGameGachas", bytes, reader => reader.ReadInt(), ReadElement, gacha => gacha.id);

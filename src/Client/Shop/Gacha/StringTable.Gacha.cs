@@ -1,8 +1,8 @@
 public static partial class StringTable
 {
-    /// <summary>Note on prizes that are there only for a season.</summary>
+    /// <summary>Note on prizes that are only available in a certain season.</summary>
     public static string PrizeOfSeason = "";
 
-    /// <summary>Button that skips the film of a draw.</summary>
+    /// <summary>Label of the button that skips the animation of a prize draw.</summary>
     public static string DirectionSkip = "";
 }

@@ -1,6 +1,6 @@
 using static InventoryListResponsePacket;
 
-/// <summary>An offer on the market.</summary>
+/// <summary>An offer on the market, where players sell items to each other.</summary>
 public struct AuctionDisplayInfo
 {
     public long productsNo;
@@ -15,18 +15,19 @@ public struct AuctionDisplayInfo
     public bool premiumFlg, premiumBuyerFlg;
     public int createdDate, expireDate;
 
-    /// <summary>Time at which the seller got the item.</summary>
+    /// <summary>Time at which the seller obtained the item.</summary>
     public DateTime getDate;
 
     /// <summary>
-    /// Number of awakenings, race against which the item is strong, and additional values that not every item of its kind has.
+    /// How often the item was awakened; the monster race against which it is strong; and its additional attributes, which not every item of
+    /// its kind has.
     /// </summary>
     public int arousalCount, monsterType;
     public AdditionalStatus_New[]? additionalStatus;
 
     public readonly ItemElement? itemElement => GlobalResources.instance.itemData.Find(itemNo);
 
-    /// <summary>Price of a single piece of the offer.</summary>
+    /// <summary>Price of a single piece of the offered item.</summary>
     public readonly float priceEach => price / (float)Math.Max(totalItemCount, 1);
 
     internal void Growth(Codec c)

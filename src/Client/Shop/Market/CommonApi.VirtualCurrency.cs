@@ -1,4 +1,4 @@
-// Requests about events that pay rewards into a wallet outside of the game.
+// Requests about events whose rewards are paid into a wallet outside of the game.
 public partial class CommonApi
 {
     public static TaskHandle VirtualCurrencyListGetSrart(Action<GetVirtualCurrencyListResponsePacket> dst, int npcNo) =>

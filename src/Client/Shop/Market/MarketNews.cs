@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Tells sellers that one of their offers was bought.</summary>
+/// <summary>Notifies sellers that one of their offers on the market was bought.</summary>
 static class MarketNews
 {
     [ModuleInitializer]

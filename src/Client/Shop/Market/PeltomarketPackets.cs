@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>Asks whether the external market of the game's maker can be used.</summary>
+/// <summary>Asks whether the external market of the game's operator can be used.</summary>
 public sealed class PeltomarketUiOpenRequestPacket : RequestPacket
 {
     public override void Body(Codec c)
@@ -13,7 +13,7 @@ public sealed class PeltomarketUiOpenResponsePacket : ResponsePacket
 {
     public ServerApiResult result;
 
-    /// <summary>Number of items that wait on the external market, and its limit; -1 while it is closed.</summary>
+    /// <summary>Number of items that are waiting on the external market, and the maximum number; -1 while that market is closed.</summary>
     public int useSlot = -1, depositLimit = -1;
 
     public override void Body(Codec c)
@@ -57,7 +57,7 @@ public sealed class PeltomarketItemListResponsePacket : ResponsePacket
     public ServerApiResult result;
     public RetrieveItem[]? items = [];
 
-    /// <summary>An item that waits on the external market.</summary>
+    /// <summary>An item that is waiting on the external market.</summary>
     public struct RetrieveItem
     {
         public string? serialCode;

@@ -1,4 +1,4 @@
-/// <summary>Table of items that people of the town offer on the market, a few each day. Only servers load it.</summary>
+/// <summary>Table of the items that NPCs of the town offer on the market, a few each day. Only servers load it.</summary>
 public sealed class TownOfferData : DataParseRecordDicAbstract<int, TownOfferElement>
 {
     public override bool Create(byte[]? bytes) => Create("ShopTownOffers", bytes, reader => reader.ReadInt(), ReadElement, offer => offer.item);
@@ -9,7 +9,7 @@ public sealed class TownOfferElement : ITableRecord
     public int item;
     public short count;
 
-    /// <summary>Price in coins for the whole offer.</summary>
+    /// <summary>Price in coins for all pieces of the offer.</summary>
     public int price;
 
     /// <summary>Upgrade level of the item.</summary>

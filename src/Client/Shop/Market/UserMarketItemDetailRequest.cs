@@ -1,4 +1,6 @@
-/// <summary>Asks for all data of an item on the market. The response is that of <see cref="ItemInfoRequestPacket"/>.</summary>
+/// <summary>
+/// Requests all data of an item on the market. The response has the same form as for <see cref="ItemInfoRequestPacket"/>.
+/// </summary>
 public sealed class UserMarketItemDetailRequest(long itemUid, long productsNo = 0) : RequestPacket
 {
     public long itemUid = itemUid, productsNo = productsNo;

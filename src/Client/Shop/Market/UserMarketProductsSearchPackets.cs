@@ -1,4 +1,4 @@
-/// <summary>Searches the market for offers. Conditions that are not set match all of them.</summary>
+/// <summary>Searches the market for offers. A search condition that is not set matches all offers.</summary>
 public sealed class UserMarketProductsSearchRequest : RequestPacket
 {
     public int limit;
@@ -31,7 +31,7 @@ public sealed class UserMarketProductsSearchRequest : RequestPacket
 
 public sealed class UserMarketProductsSearchResponse : ResponsePacket
 {
-    /// <summary>Whether there are more offers than those sent.</summary>
+    /// <summary>Whether more offers were found than the response contains.</summary>
     public bool existRepeat;
     public AuctionDisplayInfo[]? infoS = [];
 

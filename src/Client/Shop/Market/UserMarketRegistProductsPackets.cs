@@ -8,7 +8,7 @@ public sealed class UserMarketRegistProductsRequest : RequestPacket
     /// <summary>Password that buyers need; empty for an offer to everybody.</summary>
     public string? password;
 
-    /// <summary>Ticket that puts the offer at the top of the list.</summary>
+    /// <summary>Unique ID of the ticket that puts the offer at the top of the list.</summary>
     public long premiumUid;
     public bool isPremiumBuyer;
 

@@ -5,16 +5,16 @@ public static class UserMarketRules
 
     public static long MaxPrice(GlobalResources tables) => tables.constData.auctionPriceMax;
 
-    /// <summary>Percentage of each price that the seller does not get.</summary>
+    /// <summary>Commission of the market: percentage of the price that the seller does not get.</summary>
     public static long Commission(GlobalResources tables) => tables.constData.auctionBuyCommission;
 
-    /// <summary>Highest price for a single piece.</summary>
+    /// <summary>Highest allowed price for a single piece of an item.</summary>
     public static float MostEach(ItemElement item, GlobalResources tables) => item.userMarketMaxPrice > 0 ? item.userMarketMaxPrice : MaxPrice(tables);
 
-    /// <summary>Number of offers that a player can have at once, which grows with the paid plans of the account.</summary>
+    /// <summary>Returns the number of market offers that a player can have at once. It grows with the account's subscriptions.</summary>
     public static int Places(int courses, GlobalResources tables)
     {
-        // The plan for 350 adds no offers, although it does count for the bag.
+        // The 350 subscription adds no market offers, although it does enlarge the bag.
         (string name, bool isHeld)[] all =
         [
             ("300", PayingCourseInfo.IsCourseType_Normal300_(courses)),
@@ -27,7 +27,7 @@ public static class UserMarketRules
             + all.Where(course => course.isHeld).Sum(course => tables.constData.courseAuctionDisplay(course.name));
     }
 
-    /// <summary>Number that combines the kind and sub-kind of an item, for searching and sorting offers.</summary>
+    /// <summary>Combines the kind and sub-kind of an item into one ID, by which offers are searched and sorted.</summary>
     public static int Category(ItemElement.NewItemKind kind, ItemElement.NewItemSubKind subKind) => (int)kind * 1000 + (int)subKind;
 
     public static int CategoryOf(ItemElement? item) => item is null ? 0 : Category(item.itemKind, item.itemsubKind);

@@ -1,4 +1,4 @@
-/// <summary>Searches for completed sales. Conditions with the value 0 match all of them.</summary>
+/// <summary>Searches for completed sales on the market. A search condition with the value 0 matches all sales.</summary>
 public sealed class UserMarketTransactionRequest : RequestPacket
 {
     public int limit;
@@ -20,7 +20,7 @@ public sealed class UserMarketTransactionRequest : RequestPacket
 
 public sealed class UserMarketTransactionRespons : ResponsePacket
 {
-    /// <summary>Whether there are more sales than those sent.</summary>
+    /// <summary>Whether more sales were found than the response contains.</summary>
     public bool existRepeat;
     public AuctionBidInfo[]? infoS = [];
 

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>Asks for the events of a person that pay into a wallet outside of the game.</summary>
+/// <summary>Requests the events of an NPC whose rewards are paid into a wallet outside of the game.</summary>
 public sealed class GetVirtualCurrencyListRequestPacket(int shopNo) : RequestPacket
 {
     public int shopNo = shopNo;
@@ -30,7 +30,7 @@ public sealed class GetVirtualCurrencyListResponsePacket : ResponsePacket
     });
 }
 
-/// <summary>Hands in pieces of an item for an event.</summary>
+/// <summary>Hands in items for an event whose reward is paid into the player's external wallet.</summary>
 public sealed class ApplyVirtualCurrencyRequestPacket(int eventNo, long itemUid, int lot) : RequestPacket
 {
     public int eventNo = eventNo;
@@ -47,7 +47,7 @@ public sealed class ApplyVirtualCurrencyRequestPacket(int eventNo, long itemUid,
 
 public sealed class ApplyVirtualCurrencyResponsePacket : ResultResponsePacket;
 
-/// <summary>Registers the address of the player's wallet.</summary>
+/// <summary>Registers the address of the player's external wallet.</summary>
 public sealed class AddressVirtualCurrencyRequestPacket(string address) : RequestPacket
 {
     public string? address = address;

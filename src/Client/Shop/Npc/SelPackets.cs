@@ -1,4 +1,4 @@
-/// <summary>Sells pieces of an item in the bag.</summary>
+/// <summary>Sells items from a stack in the bag to a shop.</summary>
 public sealed class SelRequestPacket(long itemUid, int amount) : RequestPacket
 {
     public long item_uid = itemUid;

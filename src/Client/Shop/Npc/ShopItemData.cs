@@ -1,9 +1,9 @@
-/// <summary>Table of the goods of all shops in towns.</summary>
+/// <summary>Table of the items that shops in towns sell.</summary>
 public sealed class ShopItemData : DataParseRecordListAbstract<int, ShopItemElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, goods => goods.shopNo);
 
-    /// <summary>Numbers of all items that a shop sells.</summary>
+    /// <summary>Returns the IDs of all items that a shop sells.</summary>
     public List<int> Find(int shopNo) => FindInternal(shopNo).ConvertAll(goods => goods.shopItemNo);
 }
 

@@ -1,4 +1,4 @@
-// Cache of the draws on sale and the shop's pictures, for each language. Everything in it can be downloaded again.
+// Cache of the prize draws on sale and of the shop's pictures, separate for each language. Everything in it can be downloaded again.
 public static partial class PaidShopUtil
 {
     public static string cacheRootPath => UserFolders.Cache;
@@ -9,7 +9,7 @@ public static partial class PaidShopUtil
 
     public static string imageCacheRootPath => Path.Combine(cacheRootPath, $"AcShop{LanguageEndCode}", "images");
 
-    /// <summary>Saves a picture. If that fails, it is downloaded again the next time.</summary>
+    /// <summary>Saves a picture in the cache. If this fails, the picture is downloaded again the next time.</summary>
     public static void SaveImage(Texture texture, string path)
     {
         try
@@ -24,7 +24,7 @@ public static partial class PaidShopUtil
         }
     }
 
-    /// <summary>Loads a picture from the cache; null if it is missing or damaged.</summary>
+    /// <summary>Returns a picture from the cache; null if it is missing or damaged.</summary>
     public static Texture? LoadImage(string path)
     {
         try
@@ -38,7 +38,7 @@ public static partial class PaidShopUtil
         }
     }
 
-    /// <summary>Removes the cached draws of the current language, but not the pictures.</summary>
+    /// <summary>Removes the cached prize draws of the current language. The cached pictures are kept.</summary>
     public static void DeleteCache() => TryDelete(gachaInfoDatasCachePath);
 
     public static void DeleteCacheAll()

@@ -2,7 +2,7 @@ using System.Collections;
 using static StringTable;
 using static StringTable.TableData;
 
-// Coins and tickets of the player.
+// The player's coins and tickets for the paid shop.
 public static partial class PaidShopUtil
 {
     public static AfterBuyGemResult GetAfterBuyGem(CoinExpenseType type, int price, GemData data)
@@ -18,7 +18,7 @@ public static partial class PaidShopUtil
 
     public static bool IsEnoughGem(CoinExpenseType type, int price, GemData data) => GetAfterBuyGem(type, price, data).isEnough;
 
-    /// <summary>Names the coins that can pay; empty if none can.</summary>
+    /// <summary>Returns the names of the coins with which a product can be paid; empty if there are none.</summary>
     public static string GetCoinExpenseTypeText(CoinExpenseType type, bool isFreeGemShortage) => type switch
     {
         CoinExpenseType.Both when isFreeGemShortage && GetStringTable(GachaSelectWindowUI47) is { Length: > 0 } text => text,
@@ -28,7 +28,9 @@ public static partial class PaidShopUtil
         _ => "",
     };
 
-    /// <summary>Calls back with the number of all coins, of free coins and of tickets, and with whether the request worked.</summary>
+    /// <summary>
+    /// Calls back with four values: the number of all coins, of free coins and of tickets, and whether the request was successful.
+    /// </summary>
     public static IEnumerator GetCoinInfo(Action<int, int, int, bool> dst)
     {
         var info = new PayingCoinInfo();

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Text.Json;
 using static ProductSituationCodeType;
 
-// Lists of products and draws on sale.
+// Lists of the products and prize draws on sale.
 public static partial class PaidShopUtil
 {
     public static IEnumerator GetGachaList(Action<GachaInfo[]?, bool> dst, string category, string type, int page) => GetList(dst, "/gacha/",
@@ -24,7 +24,9 @@ public static partial class PaidShopUtil
     public static IEnumerator GetGachaPrizeList(Action<GachaPrize[]?, bool> dst, int gachaId, int page, bool all) =>
         GetList(dst, "/gacha/prize_list", Field("gacha_id", gachaId) + Field("page", page) + Field("all_flg", all ? 1 : 0), (json, _) => GachaPrize.Read(json));
 
-    /// <summary>Gets the possible prizes of a draw that is paid with items. They come from the game server, not from the web.</summary>
+    /// <summary>
+    /// Requests the possible prizes of a prize draw that is paid with items. They come from the game server, not from the web server.
+    /// </summary>
     public static IEnumerator GetGameGachaPrizeList(Action<List<GachaPrize>?> dst, int gachaId)
     {
         GameGachaListLineupResponse.LineupData[]? prizes = null;
@@ -45,7 +47,7 @@ public static partial class PaidShopUtil
         dst(isHere ? status : null, isHere);
     }
 
-    /// <summary>Gets all products, or only those that are offered in a situation of the game.</summary>
+    /// <summary>Requests all products, or only those that are offered in a certain situation of the game.</summary>
     public static IEnumerator GetProduct(Action<List<ProductData>?, bool> dst, ProductSituationCodeType situation)
     {
         var isWhole = situation == NOT_SITUATION;
@@ -68,7 +70,7 @@ public static partial class PaidShopUtil
         dst(isHere ? product : null, isHere);
     }
 
-    /// <summary>Page of the shop that lists a draw.</summary>
+    /// <summary>Returns the page of the shop that lists a prize draw.</summary>
     public static PaidShopCategory GetGachaCategory(GachaDetailInfo info) => (GachaCategory)info.category switch
     {
         >= GachaCategory.Category30 => (PaidShopCategory)info.category,
@@ -81,7 +83,7 @@ public static partial class PaidShopUtil
         _ => PaidShopCategory.Other,
     };
 
-    /// <summary>Name of a situation in requests to the web server.</summary>
+    /// <summary>Returns the name that requests to the web server use for a situation in the game.</summary>
     public static string GetSituationCode(ProductSituationCodeType situation) => situation switch
     {
         NOT_SITUATION => "",

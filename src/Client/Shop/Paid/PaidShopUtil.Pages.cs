@@ -1,10 +1,10 @@
 using System.Collections;
 using PaidShop;
 
-// Web pages that sell coins and plans.
+// Opens web pages that sell coins and subscriptions.
 public static partial class PaidShopUtil
 {
-    /// <summary>Delivers paid purchases that have not arrived. An open page is hidden meanwhile.</summary>
+    /// <summary>Delivers purchases that are paid but not yet delivered. An open web page is hidden meanwhile.</summary>
     public static IEnumerator ConsumeReceiptTask()
     {
         var page = PaidShopWebViewWindow.currentInstance;
@@ -15,7 +15,10 @@ public static partial class PaidShopUtil
         CommonUtilBase.DeleteConnectDialog();
     }
 
-    /// <summary>Shows the page of plans until the player closes it. Calls back with whether the player's plans have changed.</summary>
+    /// <summary>
+    /// Shows the web page that sells subscriptions until the player closes it. Calls back with whether the player's subscriptions have
+    /// changed.
+    /// </summary>
     public static IEnumerator OpenCoursePage(Action<bool> dst)
     {
         yield return CommonUtil.LoginWebShop(URI_COURSE_PAGE, ageVerify: false, CanvasManager.Layer.Dialog);
@@ -26,10 +29,12 @@ public static partial class PaidShopUtil
         dst(isChanged);
     }
 
-    /// <summary>Opens billing first and then shows the page of plans. If billing fails, there is no page and no callback.</summary>
+    /// <summary>
+    /// Starts billing, then shows the web page that sells subscriptions. If billing fails, the page is not shown and there is no callback.
+    /// </summary>
     public static IEnumerator OpenCoursePageWithBilling(Action<bool> dst) => WithBilling(OpenCoursePage(dst));
 
-    /// <summary>Opens billing and shows a page that sells something for money.</summary>
+    /// <summary>Starts billing, then shows a web page that sells something for real money.</summary>
     public static IEnumerator OpenPageWithBilling(string page)
     {
         return WithBilling(Open());

@@ -2,13 +2,13 @@ using System.Collections;
 
 public static partial class PaidShopUtil
 {
-    // Seconds to wait for the response to a purchase. Purchases are never sent again, so that nobody pays twice.
+    // Seconds to wait for the response to a purchase. A purchase is never sent again, because the player might pay twice.
     const double PurchaseTimeout = 60;
 
     /// <param name="dst">Receives the result.</param>
-    /// <param name="gachaId">Number of the draw.</param>
+    /// <param name="gachaId">ID of the prize draw.</param>
     /// <param name="set">Number of draws, and their price.</param>
-    /// <param name="revolvingTypeCode">Way to pay: "gacha_purchase", "gacha_point_use" or "gacha_daily_free".</param>
+    /// <param name="revolvingTypeCode">Payment method: "gacha_purchase", "gacha_point_use" or "gacha_daily_free".</param>
     public static IEnumerator PurchaseExec(Action<GachaPurchaseInfo> dst, int gachaId, GachaSet set, string revolvingTypeCode)
     {
         var purchase = new GachaPurchaseInfo();
@@ -21,7 +21,7 @@ public static partial class PaidShopUtil
         dst(purchase);
     }
 
-    /// <summary>Explains why a product could not be bought.</summary>
+    /// <summary>Returns a message that explains why a product could not be bought.</summary>
     public static string GetRefusal(ProductPurchaseInfo.PurchaseResult result) => StringTable.GetStringTable(result switch
     {
         ProductPurchaseInfo.PurchaseResult.SaleNot => StringTable.TableData.ACShopItemBuyUI15,

@@ -2,10 +2,10 @@ using System.Globalization;
 using static StringTable;
 using static StringTable.TableData;
 
-// Texts about products and draws.
+// Texts about products and prize draws.
 public static partial class PaidShopUtil
 {
-    /// <summary>Marks a new line in texts of the shop.</summary>
+    /// <summary>Marker for a line break in texts of the shop.</summary>
     public const string replace_string = "(br)";
 
     static readonly TableData[] CategoryNames = [PaidShopUI1, PaidShopUI2, PaidShopUI3, PaidShopUI4, PaidShopUI5, PaidShopUI6, PaidShopUI7];
@@ -19,7 +19,7 @@ public static partial class PaidShopUtil
         _ => "",
     };
 
-    /// <summary>Address of the page that explains a category.</summary>
+    /// <summary>Returns the address of the web page that explains a category of prize draws.</summary>
     public static string GetHelpUrl(int category) => MorvikSetting.Instance.GetDataOnPlatform() is not { } pages ? "" : (PaidShopCategory)category switch
     {
         PaidShopCategory.Beginner => pages.ACShopHelpUrlBeginner,
@@ -31,13 +31,13 @@ public static partial class PaidShopUtil
         _ => pages.ACShopHelpUrlPickup,
     };
 
-    /// <summary>Text for the end of an offer, which is the earlier one of its two dates.</summary>
+    /// <summary>Returns a text with the end of an offer. If the offer has two end dates, the earlier one counts.</summary>
     public static string? GetLimitString(DateTime? endDate, DateTime? saleLimit) =>
         endDate is { } end && (saleLimit is null || end <= saleLimit) ? GetLimitString(end, isShowTime: false)
         : saleLimit is { } limit ? GetLimitString(limit, isShowTime: true)
         : null;
 
-    /// <summary>Text for the end of an offer. On the last day it shows the time, or only that the offer ends today.</summary>
+    /// <summary>Returns a text with the end of an offer. On the last day it shows the time, or only that the offer ends today.</summary>
     public static string GetLimitString(DateTime moment, bool isShowTime) =>
         moment.Date != SceneManager.serverTimeManager.EmulationTime.Date
             ? GetStringTable(PaidShopUI18, moment.ToString("yy", CultureInfo.InvariantCulture), moment.Month, moment.Day)
@@ -70,7 +70,7 @@ public static partial class PaidShopUtil
         return tags;
     }
 
-    /// <summary>Converts times of the shop from Japanese time to that of the player's language.</summary>
+    /// <summary>Converts times of the shop from Japanese time to the time zone for the player's language.</summary>
     public static DateTime GetDispTime(DateTime time) => languageType switch
     {
         LanguageType.Japanese => time,

@@ -1,12 +1,12 @@
 using System.Collections;
 
-/// <summary>Requests to the web server of the paid shop, and everything that its windows share.</summary>
+/// <summary>Sends requests to the web server of the paid shop. Also contains everything that the shop's windows share.</summary>
 public static partial class PaidShopUtil
 {
-    /// <summary>Type of the product that links to the page of plans.</summary>
+    /// <summary>Type code of the product that links to the page with subscriptions.</summary>
     public const string MONTHLY_COURSE_TYPE_CODE = "monthly_course_dummy";
 
-    /// <summary>Type of a product with several items.</summary>
+    /// <summary>Type code of products that contain several items.</summary>
     public const string PACK_ITEM_TYPE_CODE = "pack";
 
     public const string URI_COURSE_PAGE = "/payment/course/";
@@ -15,10 +15,10 @@ public static partial class PaidShopUtil
     public static string GetGachaRevisionPath => $"https://{GameConstants.WebAPIHttpHost}/version/";
     public static string GetImageRevisionPath => $"https://{GameConstants.WebAPIHttpHost}/resource_version/";
 
-    // Owner of the requests, so that they continue if the window that waits for them is closed.
+    // Component that runs the requests. It is not a window, so requests continue if the window that waits for them is closed.
     static Component monoBehaviour => GameSystem.inst;
 
-    /// <summary>Calls back with whether the shop is closed for maintenance, or with an error if that is unknown.</summary>
+    /// <summary>Calls back with whether the shop is closed for maintenance, or with an error message if this is unknown.</summary>
     public static IEnumerator GetIsACShopMaintenance(Action<bool, string?> result)
     {
         string? text = null, error = null;
@@ -30,10 +30,10 @@ public static partial class PaidShopUtil
         result(isClosed, isTold ? null : error ?? $"The answer is '{text}'.");
     }
 
-    /// <summary>Calls back with a text that changes with the products on sale and with the day.</summary>
+    /// <summary>Calls back with the version of the products on sale. This text changes when the products change, and every day.</summary>
     public static IEnumerator GetShopRevision(Action<string?, bool> dst) => GetRevision(dst, GetGachaRevisionPath);
 
-    /// <summary>Calls back with a text that changes with the pictures of the shop.</summary>
+    /// <summary>Calls back with the version of the shop's pictures. This text changes when the pictures change.</summary>
     public static IEnumerator GetShopImageRevision(Action<string?, bool> dst) => GetRevision(dst, GetImageRevisionPath);
 
     static IEnumerator GetRevision(Action<string?, bool> dst, string address)

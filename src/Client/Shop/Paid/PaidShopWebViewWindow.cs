@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace PaidShop;
 
-/// <summary>Window for the game's own web pages: shop, help and news.</summary>
+/// <summary>Window that shows the game's web pages, such as shop, help and news.</summary>
 public sealed class PaidShopWebViewWindow : UIPanel
 {
     public enum ButtonArea { Left, Center, Right }
@@ -23,7 +23,7 @@ public sealed class PaidShopWebViewWindow : UIPanel
     Rectangle _place;
     bool _isClosing;
 
-    /// <summary>Newest open window; null if there is none.</summary>
+    /// <summary>The most recently opened window of this kind; null if none is open.</summary>
     public static PaidShopWebViewWindow? currentInstance { get; private set; }
 
     public string? URL { get => webViewWindow.URL; set => webViewWindow.URL = value; }
@@ -48,7 +48,7 @@ public sealed class PaidShopWebViewWindow : UIPanel
         set => SetShown(ref field, value, dispRoot);
     }
 
-    /// <summary>Opens a page, with form data if there are any, and waits until the player closes it.</summary>
+    /// <summary>Opens a web page and waits until the player closes it. If there is form data, it is sent with the request.</summary>
     public static IEnumerator ShowPage(string url, string? form, CanvasManager.Layer layer)
     {
         var window = Open(url, form, layer);
@@ -85,7 +85,7 @@ public sealed class PaidShopWebViewWindow : UIPanel
         _isClosing = true;
     }
 
-    /// <summary>Shows or hides the page inside its window, so that dialogs can be seen.</summary>
+    /// <summary>Shows or hides the web page inside the window. Hiding it makes dialogs visible that the page would cover.</summary>
     public void SetVisibilityOnWebView(bool visible) => webViewWindow.WebViewObject?.SetVisibility(visible);
 
     public void SetBackButtonState(string state) => isBackEnabled = state == "true";
@@ -148,7 +148,7 @@ public sealed class PaidShopWebViewWindow : UIPanel
             currentInstance = null;
     }
 
-    /// <summary>Fits the page into its frame when the game's window changes its size.</summary>
+    /// <summary>Adjusts the web page to the size of this window when the size of the game's window changes.</summary>
     void PlaceView()
     {
         var camera = Object.GetAbove<Canvas>()?.Camera;
@@ -168,7 +168,7 @@ public sealed class PaidShopWebViewWindow : UIPanel
     {
         isBackEnabled = false;
         isForwardEnabled = false;
-        // The table says which folders of the shop have no way back. All other pages have one if there is an earlier page.
+        // The back button is enabled if there is an earlier page. A table lists folders of the shop in which it always stays disabled.
         var folder = url[..(url.LastIndexOf('/') + 1)];
         if (GlobalResources.instance.webViewUrlData.Find(folder) is not { back_btn_enable: false })
             isBackEnabled = webViewWindow.CanGoBackPage();

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Text.Json;
 
-/// <summary>Coins and tickets of the account, from the web server.</summary>
+/// <summary>Number of the account's coins and tickets, as sent by the web server.</summary>
 public sealed class PayingCoinInfo
 {
     int m_Coin, m_FreeCoin, m_GachaPoint;
@@ -12,13 +12,15 @@ public sealed class PayingCoinInfo
     public int FreeCoin => m_FreeCoin;
     public int PaidCoin => m_Coin - m_FreeCoin;
 
-    /// <summary>Number of tickets for draws.</summary>
+    /// <summary>Number of tickets with which prize draws can be paid.</summary>
     public int GachaPoint => m_GachaPoint;
 
     public bool IsRequestError => m_IsRequestError;
     public string RequestStatusCode => m_RequestStatusCode;
 
-    /// <summary>Loads the numbers. The request belongs to its owner and continues if the caller stops waiting.</summary>
+    /// <summary>
+    /// Requests the number of coins and tickets. The owner component runs the request, so it continues if the caller stops waiting.
+    /// </summary>
     public static IEnumerator Request(PayingCoinInfo coinInfo, Component owner)
     {
         coinInfo.m_Coin = 0;

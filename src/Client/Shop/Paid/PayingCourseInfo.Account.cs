@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Globalization;
 
-// Plans that are stored with the account.
+// Copies the web server's subscription data into the account's data, and saves the end dates on the device.
 public partial class PayingCourseInfo
 {
     public const string course300TimeKey = "LimitTimeCourse300", course500TimeKey = "LimitTimeCourse500",
@@ -14,7 +14,8 @@ public partial class PayingCourseInfo
     ];
 
     /// <summary>
-    /// Calls back with whether the plans have changed. An error counts as a change, so that the server checks them again.
+    /// Requests the account's subscriptions and calls back with whether they have changed. An error counts as a change, so that the game
+    /// server checks the subscriptions again.
     /// </summary>
     public static IEnumerator UpdateCourseInfo(Action<bool>? dst, Component owner)
     {
@@ -42,7 +43,7 @@ public partial class PayingCourseInfo
         dst?.Invoke(isChanged);
     }
 
-    /// <summary>Calls back with the plans that count today, including those that ended earlier on the same day.</summary>
+    /// <summary>Calls back with the subscriptions that are valid today, including those that have already ended today.</summary>
     public static TaskHandle GetEnableCourseType_1Day(Action<int>? dst, int courseType) => CommonApi.GetServerTimeOnLocale(now =>
     {
         foreach (var (type, key) in Ends)

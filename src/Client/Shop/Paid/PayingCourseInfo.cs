@@ -3,17 +3,17 @@ using System.Globalization;
 using System.Text.Json;
 using Morvik.Context.PlayerPrefsService;
 
-/// <summary>Paid plans of the account, from the web server.</summary>
+/// <summary>Subscriptions of the account, as sent by the web server.</summary>
 public sealed partial class PayingCourseInfo
 {
-    /// <summary>Kinds of plans. The first one has two prices with the same benefits.</summary>
+    /// <summary>Kinds of subscriptions. NORMAL_300 and NORMAL_350 are the same subscription at two prices.</summary>
     [Flags]
     public enum COURSE_TYPE
     {
         NORMAL_300 = 1, NORMAL_350 = 2, NORMAL_500 = 4, NORMAL_700 = 8, NORMAL_1Year = 16,
     }
 
-    /// <summary>A plan in the response. Pending plans are not paid yet.</summary>
+    /// <summary>A subscription in the web server's response. If it is pending, it is not paid yet.</summary>
     public readonly record struct UserCourseData(string subscription_type, bool is_trial, string limit_dt, bool is_pending);
 
     static readonly (COURSE_TYPE type, string code)[] Codes =
@@ -42,7 +42,7 @@ public sealed partial class PayingCourseInfo
     public bool IsRequestError => m_IsRequestError;
     public string RequestStatusCode => m_RequestStatusCode;
 
-    /// <summary>Names of the account's plans in the store.</summary>
+    /// <summary>IDs of the account's subscriptions in the app store.</summary>
     public string[] CourseTypeCodeList => CodesOf(CourseTypes);
 
     public DateTime? TimeLimit_Normal300 => m_TimeLimitNormal300;
@@ -52,10 +52,10 @@ public sealed partial class PayingCourseInfo
 
     public static string[] CodesOf(int courseTypes) => [.. Codes.Where(one => Has(courseTypes, one.type)).Select(one => one.code)];
 
-    /// <summary>Flag for the name of a plan in the store; 0 for other products.</summary>
+    /// <summary>Returns the flag for a subscription's ID in the app store; 0 for other products.</summary>
     public static int TypeOf(string code) => (int)Array.Find(Codes, one => one.code == code).type;
 
-    /// <summary>Loads the plans. The request belongs to its owner and continues if the caller stops waiting.</summary>
+    /// <summary>Requests the subscriptions. The owner component runs the request, so it continues if the caller stops waiting.</summary>
     public static IEnumerator Request(PayingCourseInfo courseInfo, Component owner)
     {
         courseInfo.m_CourseTypeBitFlag = 0;
@@ -71,7 +71,7 @@ public sealed partial class PayingCourseInfo
         }, GameConstants.WebAPIHttpHost, "/utility/usercourse_integration/", WWWUtil.GetWebAPIRequestParamBase()));
     }
 
-    /// <summary>Reads the plans from a response; null if it is invalid.</summary>
+    /// <summary>Reads the subscriptions from a response; returns null if the response is invalid.</summary>
     public static UserCourseData[]? GetUserCourseData(string? text)
     {
         UserCourseData[]? courses = null;
@@ -104,7 +104,7 @@ public sealed partial class PayingCourseInfo
             ApplicationConfig.isAccountHoldingShow = false;
     }
 
-    // Benefits of the plans. The server uses the same methods with its own tables.
+    // Benefits of the subscriptions. The server uses the same methods with its own tables.
 
     public static bool IsCourseType_(int courseTypes) => courseTypes != 0;
     public static bool IsCourseType_Normal300_(int courseTypes) => Has(courseTypes, COURSE_TYPE.NORMAL_300);
@@ -113,7 +113,7 @@ public sealed partial class PayingCourseInfo
     public static bool IsCourseType_Normal700_(int courseTypes) => Has(courseTypes, COURSE_TYPE.NORMAL_700);
     public static bool IsCourseType_Normal1Year_(int courseTypes) => Has(courseTypes, COURSE_TYPE.NORMAL_1Year);
 
-    /// <summary>Whether the account has every monthly plan.</summary>
+    /// <summary>Whether the account has all monthly subscriptions.</summary>
     public static bool IsCouseType_All_(int courseTypes) => IsFirst(courseTypes) && IsCourseType_Normal500_(courseTypes) && IsCourseType_Normal700_(courseTypes);
 
     public static int GetBagItemStackAddValue(int courseTypes) => GetBagItemStackAddValue(courseTypes, GlobalResources.instance);
@@ -130,7 +130,7 @@ public sealed partial class PayingCourseInfo
 
     static bool IsFirst(int courseTypes) => IsCourseType_Normal300_(courseTypes) || IsCourseType_Normal350_(courseTypes);
 
-    // The benefits of all plans are added up, with an extra one for having every monthly plan.
+    // Adds up a benefit over all subscriptions of the account. Having every monthly subscription gives an extra benefit.
     static int Perk(int courseTypes, Func<string, int> perkOf)
     {
         if (courseTypes == 0)

@@ -1,4 +1,4 @@
-/// <summary>Asks the server to apply the paid plans of the account to the character.</summary>
+/// <summary>Asks the server to apply the account's subscriptions to the character.</summary>
 public sealed class ShopCourseAffectRequest : EmptyRequestPacket;
 
 public sealed class ShopCourseAffectResponse : ResultResponsePacket;

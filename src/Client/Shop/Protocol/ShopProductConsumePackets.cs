@@ -1,4 +1,4 @@
-/// <summary>Delivers a bought product to a character, who need not be in the game.</summary>
+/// <summary>Delivers a bought product to a character, who may be offline.</summary>
 public sealed class ShopProductConsumeRequest(int product_no, int target_character_no, bool at_offline, int game_product_id) : RequestPacket
 {
     public int product_no = product_no;

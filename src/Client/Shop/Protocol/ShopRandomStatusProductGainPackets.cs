@@ -1,4 +1,4 @@
-/// <summary>Fetches a product whose pieces have additional random values.</summary>
+/// <summary>Collects a bought product whose items have random additional attributes.</summary>
 public sealed class ShopRandomStatusProductGainRequest(int game_product_id, int target_character_no) : RequestPacket
 {
     public int game_product_id = game_product_id;
@@ -15,7 +15,7 @@ public sealed class ShopRandomStatusProductGainResponse : ResponsePacket
 {
     public ServerApiResult result;
 
-    /// <summary>Additional values; null if the response does not contain them.</summary>
+    /// <summary>Additional attributes of the items; null if the response does not contain them.</summary>
     public InventoryListResponsePacket.AdditionalStatus_New[]? additional_status;
 
     public override void Body(Codec c)

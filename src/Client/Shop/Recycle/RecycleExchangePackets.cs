@@ -1,10 +1,10 @@
 namespace Recycle
 {
-    /// <summary>A number of items from one stack.</summary>
+    /// <summary>Items to exchange: a stack, and the number of items to take from it.</summary>
     public record struct ExchangeItemInfo(long itemUid, byte itemCount);
 }
 
-/// <summary>Exchanges items for points.</summary>
+/// <summary>Exchanges items for recycling points.</summary>
 public sealed class RecycleExchageItemForPointRequestPacket(Recycle.ExchangeItemInfo[] changeItems) : RequestPacket
 {
     public Recycle.ExchangeItemInfo[]? changeItems = changeItems;
@@ -20,7 +20,7 @@ public sealed class RecycleExchageItemForPointRequestPacket(Recycle.ExchangeItem
 
 public sealed class RecycleExchageItemForPointResponsePacket : ResultResponsePacket;
 
-/// <summary>Exchanges points for items.</summary>
+/// <summary>Exchanges recycling points for items.</summary>
 public sealed class RecycleExchagePointForItemRequestPacket(int shopId, byte count) : RequestPacket
 {
     public int shopId = shopId;

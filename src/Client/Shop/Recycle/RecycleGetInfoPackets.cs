@@ -1,6 +1,6 @@
 public sealed class RecycleGetInfoRequestPacket : EmptyRequestPacket;
 
-/// <summary>Points that the player has received for items.</summary>
+/// <summary>Number of recycling points that the player has received for items.</summary>
 public sealed class RecycleGetInfoResponsePacket : ResponsePacket
 {
     public ServerApiResult result;

@@ -1,20 +1,22 @@
-/// <summary>Table of the items that can be had for points. Each row applies only between its dates, and in its languages.</summary>
+/// <summary>
+/// Table of the items that players can get for recycling points. Each row is limited to a period and to certain languages.
+/// </summary>
 public sealed class RecycleShopData : DataAbstract<RecycleShopElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
 
-    /// <summary>Items on offer at this time, in the order of the table.</summary>
+    /// <summary>Returns the items that are on offer at this time, in the order of the table.</summary>
     public List<RecycleShopElement> FindAll(DateTime date) => FindAllInternal(row => row.CheckBuy(date) && row.isPermitLocal);
 
     public RecycleShopElement? Find(int productID) => FindInternal(row => row.productID == productID);
 }
 
-/// <summary>An item that can be had for points.</summary>
+/// <summary>An item that players can get for recycling points.</summary>
 public sealed class RecycleShopElement : ITableRecord
 {
     public int productID, itemID, needPoint;
 
-    /// <summary>Start and end of the offer; a date in year 1 stands for none.</summary>
+    /// <summary>Start and end of the offer. A date in year 1 means no limit.</summary>
     public DateTime startDateTime, endDateTime;
     public bool isSale;
     public string permitLangCSV = "";

@@ -1,6 +1,6 @@
 public partial class CommonApi
 {
-    /// <summary>Gets the time-limited resources of one kind that the account has.</summary>
+    /// <summary>Requests the account's time-limited resources of one type.</summary>
     public static TaskHandle TimeLimitResourceListGetStart(Action<TimeLimitResourceListResponsePacket> dst, TimeLimitResourceElement.ResourceType type) =>
         NetManager.inst.ExchangePacket(dst, new TimeLimitResourceListRequestPacket(type));
 }

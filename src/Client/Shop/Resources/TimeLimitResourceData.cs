@@ -1,4 +1,4 @@
-/// <summary>Table of resources that accounts have only for a limited time, such as draws.</summary>
+/// <summary>Table of resources that accounts have only for a limited time, such as the right to make a prize draw.</summary>
 public sealed class TimeLimitResourceData : DataParseAllDicAbstract<int, TimeLimitResourceElement>
 {
     public override bool Create(byte[]? bytes) => Create("TimeLimitResource", bytes, reader => reader.ReadInt(), ReadElement, resource => resource.id);

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Asks for the time-limited resources of one kind that the account has.</summary>
+/// <summary>Requests the account's time-limited resources of one type.</summary>
 public sealed class TimeLimitResourceListRequestPacket(TimeLimitResourceElement.ResourceType type) : RequestPacket
 {
     public TimeLimitResourceElement.ResourceType m_resource_type = type;

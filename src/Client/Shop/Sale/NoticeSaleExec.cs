@@ -6,16 +6,18 @@ public sealed class NoticeSaleExec : Component
 {
     const double updateInterval = 60;
 
-    /// <summary>Seconds for which the arrival in a town waits for this check, at most.</summary>
+    /// <summary>Maximum number of seconds for which arriving in a town is delayed by the check for a sale.</summary>
     public const double Patience = 1;
 
     NoticeSaleManager manager = new();
     double nextUpdate;
 
-    /// <summary>Whether a check is running. The web server may take long, so others wait for it only briefly.</summary>
+    /// <summary>
+    /// Whether a check for a sale is running. Other code waits only briefly for it, because the web server may take long.
+    /// </summary>
     public bool isExecNow { get; private set; }
 
-    // Sales for beginners depend on the character, so they are forgotten with it.
+    // Sales for beginners differ between characters, so their data is cleared when the character logs out.
     [ModuleInitializer]
     internal static void Register() => NetManager.CharacterLeft.Add(() => SceneManager.noticeSaleExec.Forget());
 
@@ -25,7 +27,7 @@ public sealed class NoticeSaleExec : Component
             StartTask(Check(checkField));
     }
 
-    /// <summary>Finds a draw by its number among those that are on sale.</summary>
+    /// <summary>Returns the prize draw with this ID; null if it is not on sale.</summary>
     public GachaDetailInfo? FindGacha(int gachaId) => manager.allGachaInfoList.Find(gacha => gacha.gacha_id == gachaId);
 
     public void ResetIcon()
@@ -62,7 +64,7 @@ public sealed class NoticeSaleExec : Component
         {
             isExecNow = false;
         }
-        // The player may have left the town during the request.
+        // Does not show the icon if the player has left the town during the request.
         if (SceneManager.inst.currentField != field || field.field_type != FieldType.Lobby || !PickupEventListExec.IsCreateField())
             yield break;
         if (manager.GetBeginnerCategoryLimitTime() is not { } limit)

@@ -1,7 +1,7 @@
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Icon that opens a sale in the shop, and counts down to its end.</summary>
+/// <summary>Icon that opens a sale in the shop. It shows the time until the sale ends.</summary>
 public sealed class NoticeSaleIcon : Component
 {
     [Bound] Text _limitTimeLabel = null!;

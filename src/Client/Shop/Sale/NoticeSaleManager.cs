@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Draws on sale, for the sale icon in towns.</summary>
+/// <summary>Prize draws on sale. The sale icon in towns is based on them.</summary>
 public sealed class NoticeSaleManager
 {
     string revisionInfo = "";
@@ -10,7 +10,7 @@ public sealed class NoticeSaleManager
 
     public static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
 
-    /// <summary>Loads the draws again if the products on sale have changed.</summary>
+    /// <summary>Requests the prize draws again if the products on sale have changed.</summary>
     public IEnumerator UpdateLists()
     {
         string? revision = null;
@@ -27,7 +27,8 @@ public sealed class NoticeSaleManager
     }
 
     /// <summary>
-    /// End of the last sale for beginners; null if none is running. Sales without an end do not count, as there is no hurry.
+    /// Latest end date of the current sales for beginners; null if there is none. Sales without an end date are ignored, because players
+    /// need no reminder of them.
     /// </summary>
     public DateTime? GetBeginnerCategoryLimitTime() => allGachaInfoList
         .Where(gacha => PaidShopUtil.GetGachaCategory(gacha) == PaidShopCategory.Beginner && gacha.purchase_end_date > Now)

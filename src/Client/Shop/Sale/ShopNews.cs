@@ -2,10 +2,10 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static MenuIconDatas;
 
-/// <summary>Shows on the main screen that the shop has new products or a free draw.</summary>
+/// <summary>Shows on the main screen that the shop has new products or a free prize draw.</summary>
 public static class ShopNews
 {
-    /// <summary>Opens a page of the shop, and there the details of a draw or product if its number is given.</summary>
+    /// <summary>Opens a page of the shop. If the ID of a prize draw or product is given, its details are opened too.</summary>
     public static Action<PaidShopCategory, int?> openShop { get; set; } = null!;
 
     [ModuleInitializer]
@@ -15,10 +15,10 @@ public static class ShopNews
             MenuIconExec.AddIcon(IconKind.Sale);
     });
 
-    /// <summary>Whether there is a shop that is open to this player.</summary>
+    /// <summary>Whether the paid shop exists and is unlocked for this player.</summary>
     public static bool IsOpen => MorvikSetting.Instance.HasShop && MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.WEB_SHOP);
 
-    /// <summary>Looks for a free draw, once a day for each character.</summary>
+    /// <summary>Checks once a day, for each character, whether a free prize draw is available.</summary>
     public static void CheckFreeGachaRemaining()
     {
         var today = EventDay.Of(SceneManager.serverTimeManager.EmulationTime);

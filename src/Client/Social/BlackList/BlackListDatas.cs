@@ -9,14 +9,15 @@ public sealed class BlackListDatas
     public BlackListElement[]? BlackList { get; private set; }
 
     /// <summary>
-    /// Whether the list is known and up to date. It is false after a lost connection, since the list may have changed in another game.
+    /// Whether the list of blocked players is known and up to date. False after a lost connection, because the player may have changed the
+    /// list in a second instance of the game.
     /// </summary>
     public bool IsAlreadyGet { get; private set; }
 
     public int BlackListMax => GlobalResources.instance.constData.blackListMaxMember;
 
     /// <summary>
-    /// Whether blocked players are hidden in the current field. Where players can attack each other, everybody is visible.
+    /// Whether blocked players are hidden on the current map. They stay visible on maps where players can attack each other.
     /// </summary>
     public bool isBackListUndispField =>
         !NetManager.CheckPvPField(SceneManager.inst.currentField) && !SceneManager.inst.etcConfig.enableBlackListPlayerDisp;
@@ -32,7 +33,7 @@ public sealed class BlackListDatas
 
     public bool Contains(int charactor_no) => Array.Exists(BlackList ?? [], player => player.charactor_no == charactor_no);
 
-    /// <summary>Whether a player is not blocked. False as long as the list is unknown.</summary>
+    /// <summary>Whether a player is known not to be blocked. False while the list is unknown.</summary>
     public bool NotContains(int charactor_no) => BlackList is not null && !Contains(charactor_no);
 
     [ModuleInitializer]
@@ -50,7 +51,7 @@ public sealed class BlackListDatas
 
     // Blocking and unblocking players.
 
-    /// <summary>Blocks a player, after a confirmation. The server also ends the friendship with that player.</summary>
+    /// <summary>Blocks a player, after a confirmation. The server also removes that player from the friend list.</summary>
     public static IEnumerator RegistTask(int charaNo, string Name)
     {
         var name = Markup.Escape(Name);

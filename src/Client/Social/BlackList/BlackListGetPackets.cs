@@ -1,6 +1,6 @@
 public sealed class BlackListGetRequest : EmptyRequestPacket;
 
-/// <summary>Players whom the player has blocked.</summary>
+/// <summary>List of the players whom the player has blocked.</summary>
 public sealed class BlackListGetResponsePacket : ResponsePacket
 {
     public BlackListElement[]? infoS = [];

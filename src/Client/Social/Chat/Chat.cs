@@ -13,7 +13,7 @@ public static class Chat
     {
         if (!GameSystem.inst.Exists())
             return;
-        // Only the game's own messages may have several lines.
+        // Line breaks are removed from players' messages. Only the game's own messages may have several lines.
         if (characterNo != 0)
             message = CommonUtilBase.ReplaceInvalidChars(message);
         if (chatType == ChatType.ANNOUNCE)
@@ -23,7 +23,7 @@ public static class Chat
         GameSystem.inst.chatDatas.AddTextMessage(language, name, message, chatType, characterNo, isGm, targetCharacterNo);
     }
 
-    /// <summary>Opens the profile of a line's speaker, if the player's settings allow it.</summary>
+    /// <summary>Opens the profile of the player who wrote a chat line, if the player's settings allow it.</summary>
     public static void OpenDetail(ChatElement line)
     {
         if (PlayerController.inst is { isDead: false } own && SceneManager.inst.mainUIConfig.isLogClickEnable
@@ -32,7 +32,7 @@ public static class Chat
     }
 
     /// <summary>
-    /// Shows a line as a message on the screen, for players who do not see the log. Shouts of monsters are shown as messages anyway.
+    /// Shows a chat line as a message on the screen, for players who do not see the chat log. Shouts of monsters are always shown this way.
     /// </summary>
     public static void PopUpChatLog(ChatElement line)
     {

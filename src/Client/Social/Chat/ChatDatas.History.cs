@@ -1,15 +1,15 @@
 using System.Collections;
 
-// Lines of the guild and alliance chat from the time when the player was away.
+// Loads guild and alliance chat lines that were written while the player was offline.
 public partial class ChatDatas
 {
     TaskHandle? download;
 
-    /// <summary>Number of the oldest line loaded, from which the next page continues.</summary>
+    /// <summary>ID of the oldest line loaded. The next page continues from there.</summary>
     public long lastGetGuildChatUid { get; private set; }
     public long lastGetAllianceChatUid { get; private set; }
 
-    /// <summary>Loads the history again. Returns null if the server keeps no history.</summary>
+    /// <summary>Loads the chat history again. Returns null if the server keeps no history.</summary>
     public TaskHandle? ChatHistoryUpdate()
     {
         if (!GlobalResources.instance.constData.enableChatLogHistory)
@@ -28,7 +28,7 @@ public partial class ChatDatas
             yield return Fetch(ChatType.GUILD, player.guildNo, constants.chatHistoryGuildQuantity, last => lastGetGuildChatUid = last);
         if (player.alliNo > 0)
             yield return Fetch(ChatType.ALLIANCE, player.alliNo, constants.chatHistoryAllianceQuantity, last => lastGetAllianceChatUid = last);
-        // The sort is stable, so lines with the same time keep their order.
+        // OrderBy is a stable sort, so lines with the same time keep their order.
         ChatElement[] inOrder = [.. allLogList.OrderBy(line => line.timeStamp)];
         allLogList.Clear();
         allLogList.AddRange(inOrder);
@@ -36,7 +36,7 @@ public partial class ChatDatas
         download = null;
     }
 
-    // Loads pages of lines, the newest first. Lines of blocked players only count for the start of the next page.
+    // Loads pages of chat lines, the newest first. Lines of blocked players are left out, but still determine where the next page starts.
     IEnumerator Fetch(ChatType type, int organization, int wanted, Action<long> onPage)
     {
         var lines = new List<ChatLogHistoryInfo>();
@@ -59,9 +59,7 @@ public partial class ChatDatas
         Merge(type, lines, head);
     }
 
-    /// <summary>
-    /// Replaces the known lines of a channel with those of the server. Lines that have arrived meanwhile are kept behind them.
-    /// </summary>
+    /// <summary>Replaces a channel's lines with the server's history. Lines that arrived during the request are kept after it.</summary>
     void Merge(ChatType type, List<ChatLogHistoryInfo> lines, ChatElement? head)
     {
         var info = ChatTypeInfo.GetChatTypeInfo(type)!;

@@ -1,4 +1,4 @@
-// Filter for the lines that the main screen shows.
+// Filter that selects the chat channels shown on the main screen.
 public partial class ChatDatas
 {
     const int AllDispMask = 0xFFFF;
@@ -7,10 +7,10 @@ public partial class ChatDatas
 
     public ChatElement[] displayDatas => [.. allLogList.Where(line => line.isDisp)];
 
-    /// <summary>Raised when one channel was switched on or off.</summary>
+    /// <summary>Raised with the channel and its new state when one channel is shown or hidden.</summary>
     public GameEvent<ChatType, bool> onChatDispTypeChanged { get; } = new();
 
-    /// <summary>Raised when all channels were set at once.</summary>
+    /// <summary>Raised when the visibility of all channels is set at once.</summary>
     public GameEvent<int> onChatDispTypeSet { get; } = new();
 
     public void DispChange(ChatType type, bool visible)
@@ -21,7 +21,7 @@ public partial class ChatDatas
             onChatDispTypeChanged.Raise(type, visible);
     }
 
-    /// <summary>Shows only one channel, or all of them.</summary>
+    /// <summary>Shows only the given channel, or all of them.</summary>
     public void SetDispMask(ChatType type)
     {
         var mask = type == ChatType.ALL ? AllDispMask : ChatTypeInfo.GetChatTypeInfo(type)?.maslBit;

@@ -1,14 +1,14 @@
 using static StringTable.TableData;
 
-// Limits for the chat: a short pause after each line, and a least level for some channels. They do not apply to staff.
+// Limits for writing in the chat: a short pause after each line, and a minimum player level for some channels. They do not apply to staff.
 public partial class ChatDatas
 {
     readonly Dictionary<ChatType, double> inputDelays = [];
 
-    /// <summary>Raised with a channel and whether the player is blocked from speaking there.</summary>
+    /// <summary>Raised with a channel and whether the player is currently unable to write there.</summary>
     public GameEvent<ChatType, bool> onChangeBlackout { get; } = new();
 
-    /// <summary>Whether the player may speak in a channel now. If not, a message gives the reason.</summary>
+    /// <summary>Returns whether the player may write in a channel now. If not, shows a message with the reason.</summary>
     public bool CheckSayConfirm(ChatType type)
     {
         if (!IsBlackout(type))
@@ -42,7 +42,7 @@ public partial class ChatDatas
         var constants = GlobalResources.instance.constData;
         var seconds = type switch
         {
-            // The pause of the world channel is not known here but requested from the server, since a megaphone may end it.
+            // The waiting time of the world channel is requested from the server instead, because using a megaphone item may end it.
             ChatType.SHOUT => constants.shoutInputDelaySeconds,
             ChatType.SAY => constants.sayInputDelaySeconds,
             _ => 0,

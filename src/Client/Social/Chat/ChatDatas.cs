@@ -1,4 +1,4 @@
-/// <summary>All lines of the chat, and the channel in which the player speaks.</summary>
+/// <summary>All lines of the chat, and the channel in which the player writes.</summary>
 public sealed partial class ChatDatas
 {
     readonly List<ChatElement> allLogList = [];
@@ -7,7 +7,7 @@ public sealed partial class ChatDatas
     public GameEvent<ChatElement> onLogRemoved { get; } = new();
     public GameEvent<ChatElement[]> onDispLogChanged { get; } = new();
 
-    /// <summary>Raised when the lines have to be shown again, for example because a translation has arrived.</summary>
+    /// <summary>Raised when the chat lines must be displayed again, for example because a translation has arrived.</summary>
     public GameEvent onLogTranslation { get; } = new();
     public GameEvent<ChatType> onChatRemarkTypeChanged { get; } = new();
 
@@ -27,14 +27,16 @@ public sealed partial class ChatDatas
 
     public RemarkTypeDisableChecker remarkTypeDisableChecker { get; } = new();
 
-    /// <summary>Selects a channel for the player's lines, if anybody would receive them there.</summary>
+    /// <summary>Selects the channel in which the player writes, unless nobody would receive the lines there.</summary>
     public void SetRemarkType(ChatType type)
     {
         if (remarkTypeDisableChecker.Check(type))
             remarkType = type;
     }
 
-    /// <summary>Returns to the open chat if nobody receives the present channel any more, but not while the player is writing.</summary>
+    /// <summary>
+    /// Switches to the open chat if nobody receives the selected channel any more. Does nothing while the player is writing.
+    /// </summary>
     public void CheckRemarkType()
     {
         if (NetManager.inst is { isLogin: true, isLoginWorking: false } && !GameSystem.inst.remark_window.isBusy && !remarkTypeDisableChecker.Check(remarkType))
@@ -62,7 +64,7 @@ public sealed partial class ChatDatas
         onDispLogChanged.Raise([]);
     }
 
-    /// <summary>Removes all lines of a player.</summary>
+    /// <summary>Removes all chat lines that a player has written.</summary>
     public void Forget(int characterNo)
     {
         allLogList.RemoveAll(line => line.character_id == characterNo);
@@ -71,7 +73,7 @@ public sealed partial class ChatDatas
 
     public void RemarkTypeClear() => remarkType = ChatType.SAY;
 
-    // Removes the oldest line of a channel if there are too many.
+    // Removes the oldest line of a chat channel if the channel has too many.
     void CutOff(ChatType type)
     {
         if (allLogList.Count(line => line.chat_type.type == type) <= MostLines(type))

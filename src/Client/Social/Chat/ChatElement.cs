@@ -10,19 +10,21 @@ public sealed class ChatElement(
     public int character_id { get; } = character_id;
     public int target_char_id { get; } = target_char_id;
 
-    /// <summary>Whether the translation is shown below the line.</summary>
+    /// <summary>Whether the line's translation is shown below its original text.</summary>
     public bool isShowTranslation { get => field && translationMessage.Length > 0; set; }
 
-    /// <summary>Time of the line in UTC.</summary>
+    /// <summary>Time at which the line was written, in UTC.</summary>
     public DateTime timeStamp { get; } = timeStamp;
 
-    /// <summary>Number of the line in the server's history; -1 for new lines.</summary>
+    /// <summary>ID of the line in the server's chat history; -1 for new lines.</summary>
     public long historyUid { get; } = historyUid;
 
-    /// <summary>Whether the line passes the filter of the main screen.</summary>
+    /// <summary>Whether the main screen shows the line, according to its channel filter.</summary>
     public bool isDisp { get; set; }
 
-    /// <summary>The translation if there is one, otherwise the original text; with the time, if the player's settings ask for it.</summary>
+    /// <summary>
+    /// The line's translation if there is one, otherwise its original text. Begins with the time if the player's settings ask for it.
+    /// </summary>
     public string showMessage => AddTimeStamp(translationMessage.Length > 0 ? translationMessage : message);
 
     public string messageWithTimeStamp => AddTimeStamp(message);

@@ -1,4 +1,4 @@
-/// <summary>Dialog for writing a line and selecting its channel.</summary>
+/// <summary>Dialog for writing a chat line and selecting its channel.</summary>
 public sealed class ChatInputDialog : YesNoDialogBase<ChatInputDialog.Result>
 {
     public sealed record Result(string input, bool result);
@@ -21,7 +21,7 @@ public sealed class ChatInputDialog : YesNoDialogBase<ChatInputDialog.Result>
             placeholder.Value = placeholderText;
         dialog.messageText.Object.Active = false;
         dialog.Init(chatTypes);
-        // Puts the cursor into the text field at once, since the player has opened the dialog to write.
+        // Puts the cursor into the text field at once, because the player has opened the dialog to write.
         dialog.DoNextFrame(dialog.SelectFirstObject);
         return dialog;
     }
@@ -33,7 +33,8 @@ public sealed class ChatInputDialog : YesNoDialogBase<ChatInputDialog.Result>
         base.OnCreate();
         _remarkTypeDropdown.OnValueChanged.Add(index =>
         {
-            // If the player has left the channel's group meanwhile, the dialog closes, so that the line does not go to another channel.
+            // If the player has left the channel's group in the meantime, the dialog closes, so that the line does not go to another
+            // channel.
             Lines.remarkType = remarkTypes[index];
             // Puts the cursor back into the text field.
             this.DoNextFrame(SelectFirstObject);
@@ -68,14 +69,14 @@ public sealed class ChatInputDialog : YesNoDialogBase<ChatInputDialog.Result>
             OnClickYes();
     }
 
-    /// <summary>Removes characters that are not allowed, and returns whether the player has pressed Return to send the line.</summary>
+    /// <summary>Removes characters that are not allowed. Returns whether the player has pressed Return to send the line.</summary>
     internal static bool EndsWithReturn(InputField field, string text)
     {
         field.SetSilently(UIUtil.StripSymbols(CommonUtilBase.ReplaceInvalidChars(text)) ?? "");
         return Input.IsHeld(KeyCode.Return) || Input.IsHeld(KeyCode.KeypadEnter);
     }
 
-    // The channel changes by itself if the player has left its group. If the dialog does not offer the new channel, it closes.
+    // The channel changes automatically if the player leaves its group. If the dialog does not offer the new channel, the dialog closes.
     void OnChangeRemarkType(ChatType type)
     {
         if (remarkTypes.IndexOf(type) is >= 0 and var at)

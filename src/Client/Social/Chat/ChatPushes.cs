@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>Receives the lines of other players and of the server.</summary>
+/// <summary>Receives chat lines of other players and of the server.</summary>
 static class ChatPushes
 {
     [ModuleInitializer]
@@ -21,10 +21,11 @@ static class ChatPushes
     {
         if (NetManager.inst.isLoginProgress || GameSystem.inst.blackListDatas.Contains(line.inCharacterNo))
             return;
-        // Markup in the lines of players is escaped. Only the server's own lines may have colours.
+        // Markup in players' lines is escaped, so that only the server's own lines can have colours.
         var isPlayers = line.inCharacterNo > 0 && !line.inCharacterIsGm;
         var monster = line.inCharacterNo == 0 ? SceneManager.mobManager?.FindSpownMonsterBySeatId(line.inSeatNumber) : null;
-        // Shouts of bosses are hints for the fight, so they are also shown as messages, since players do not read the log then.
+        // Shouts of bosses are hints for the fight. They are also shown as messages on the screen, because players do not read the chat log
+        // while fighting.
         if (monster is not null)
             InformTextWindow.ShowText($"{monster.playerName}: {line.inMessage}", isDuplicationCheck: true);
         var isOwn = line.inCharacterNo == PlayerController.inst?.playerNo;

@@ -13,7 +13,7 @@ public enum ChatType
     CHAT_ROOM = 17,
     WORLD = 18,
 
-    /// <summary>Shares a text outside of the game. These lines do not appear in the log.</summary>
+    /// <summary>Shares a text on a website outside of the game. These lines do not appear in the chat log.</summary>
     TWITTER = 33,
     ALL = 34,
 }

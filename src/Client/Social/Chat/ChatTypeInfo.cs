@@ -1,4 +1,4 @@
-/// <summary>Colour of a channel and its bit in the filter.</summary>
+/// <summary>Colour of a chat channel, and its bit in the mask of visible channels.</summary>
 public sealed record ChatTypeInfo(ChatType type, Color color, int maslBit, bool isSystem)
 {
     static readonly ChatTypeInfo[] kChatTypeInfos =

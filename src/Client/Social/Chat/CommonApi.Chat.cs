@@ -2,7 +2,7 @@ using System.Collections;
 
 public partial class CommonApi
 {
-    /// <summary>Sends a line to a channel. The target is only needed for whispers.</summary>
+    /// <summary>Sends a line to a chat channel. The target is only needed for whispers.</summary>
     public static void ChatSay(ChatType type, string text, int targetCharacterNo = 0) => StartCoroutine(Say(_ => { }, type, text, targetCharacterNo));
 
     /// <summary>Requests the text that the server adds to lines shared outside of the game.</summary>
@@ -11,7 +11,7 @@ public partial class CommonApi
 
     public static TaskHandle TweetBuffUseStart(Action<ServerApiResult> dst) => Ask<TweetBuffUseResponsePacket>(dst, new TweetBuffUseRequestPacket());
 
-    /// <summary>Calls back with whether the player may use the world channel now. If not, a message tells how long to wait.</summary>
+    /// <summary>Calls back with whether the player may write in the world channel now. If not, a message shows how long to wait.</summary>
     public static IEnumerator CheckWorldHears(Action<bool> dst)
     {
         var wait = 0;
@@ -21,7 +21,7 @@ public partial class CommonApi
         dst(wait <= 0);
     }
 
-    /// <summary>Sends a line and calls back with whether that was possible. If not, a message gives the reason.</summary>
+    /// <summary>Sends a chat line and calls back with whether this was possible. If not, a message shows the reason.</summary>
     public static IEnumerator Say(Action<bool> dst, ChatType type, string text, int targetCharacterNo = 0)
     {
         var chat = GameSystem.inst.chatDatas;

@@ -1,4 +1,4 @@
-/// <summary>Sends the player's fixed phrases, at most one every five seconds.</summary>
+/// <summary>Sends the player's preset phrases, at most one every five seconds.</summary>
 public sealed class FixedChatManager
 {
     const double remarkInterval = 5;
@@ -24,7 +24,7 @@ public sealed class FixedChatManager
         var type = GameSystem.inst.chatDatas.remarkType;
         if (!remarkEnable || !GameSystem.inst.chatDatas.CheckSayConfirm(type))
             return;
-        // Fixed phrases cannot be sent to these channels, so they go to the open chat.
+        // Preset phrases cannot be sent to these channels, so they go to the open chat.
         if (type is ChatType.SYSTEM or ChatType.WHIS or ChatType.GAME_MASTER or ChatType.TWITTER)
             type = ChatType.SAY;
         CommonApi.ChatSay(type, text);

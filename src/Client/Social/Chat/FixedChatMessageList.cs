@@ -1,4 +1,4 @@
-/// <summary>Phrases that the player can send with one press.</summary>
+/// <summary>Preset phrases that the player can send with one button.</summary>
 public sealed class FixedChatMessageList
 {
     public const int FixedChatCount = 15;
@@ -27,7 +27,7 @@ public sealed class FixedChatMessageList
         for (var i = 0; i < Math.Min(FixedChatCount, phrases.Length); i++)
         {
             data[i] = phrases[i];
-            // Phrases that the player has not changed are not saved, so that they follow the language of the game.
+            // Phrases that the player has not changed are not saved. So they are always shown in the current language of the game.
             if (phrases[i] == defaults[i])
                 Preferences.Delete(PrefsKey + i);
             else

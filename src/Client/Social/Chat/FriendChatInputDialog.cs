@@ -24,7 +24,7 @@ public sealed class FriendChatInputDialog : YesNoDialogBase<FriendChatInputDialo
         dialog.messageText.Object.Active = false;
         dialog.Take(friends);
         dialog.UpdateFriendButton(lastSendPlNo);
-        // Puts the cursor into the text field at once, since the player has opened the dialog to write.
+        // Puts the cursor into the text field at once, because the player has opened the dialog to write.
         dialog.DoNextFrame(dialog.SelectFirstObject);
         return dialog;
     }
@@ -47,7 +47,8 @@ public sealed class FriendChatInputDialog : YesNoDialogBase<FriendChatInputDialo
     protected override void RegistEvent()
     {
         base.RegistEvent();
-        // The selection hides this dialog, which would stop the dialog's own tasks, so the task runs elsewhere.
+        // Selecting a friend hides this dialog, which would stop coroutines that the dialog started. So this coroutine is started
+        // elsewhere.
         Wire(friendButton, () => CommonUtilBase.StartCoroutine(SelectFriendTask()));
         _inputField.OnEndEdit.Add(OnEndEdit);
     }
@@ -70,7 +71,7 @@ public sealed class FriendChatInputDialog : YesNoDialogBase<FriendChatInputDialo
 
     protected override void OnClickNo() => Answer(new Result(false, _inputField.Text, selectPlayerNo));
 
-    // The list of friends may be outdated, so it is requested again before the friend counts as offline.
+    // The friend list may be outdated, so it is requested again before the friend is treated as offline.
     IEnumerator FriendOfflineTask(FriendInfo target)
     {
         var friends = GameSystem.inst.friendDatas;
@@ -89,7 +90,7 @@ public sealed class FriendChatInputDialog : YesNoDialogBase<FriendChatInputDialo
         }
     }
 
-    // Friends who are online and not on auto-play come first.
+    // The list starts with friends who are online and not on auto-play.
     void Take(FriendInfo[] friends) => playerInfos =
     [
         .. friends.OrderByDescending(friend => friend.inLogined).ThenBy(friend => friend.inLogined ? friend.autohunt_flag : 0)
@@ -114,7 +115,7 @@ public sealed class FriendChatInputDialog : YesNoDialogBase<FriendChatInputDialo
         }
     }
 
-    // Hides the dialog while another one is open, and shows it again with its text.
+    // Hides this dialog while another one is open, then shows it again with the text written so far.
     IEnumerator Aside(IEnumerator other)
     {
         Object.Active = false;

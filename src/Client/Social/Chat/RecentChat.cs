@@ -1,4 +1,4 @@
-/// <summary>Latest lines of the chat beside the dialog for writing, since the main screen with its log is hidden then.</summary>
+/// <summary>Shows the latest chat lines beside the dialog for writing, because the main screen with the chat log is hidden then.</summary>
 public sealed class RecentChat : Component
 {
     const int MostLines = 4;

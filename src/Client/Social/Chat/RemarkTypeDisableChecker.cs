@@ -1,6 +1,6 @@
 using ChatRoom;
 
-/// <summary>Checks in which channels the player's lines reach anybody.</summary>
+/// <summary>Determines the chat channels in which anybody can receive the player's lines.</summary>
 public sealed class RemarkTypeDisableChecker
 {
     public bool Check(ChatType type) => type switch

@@ -3,7 +3,7 @@ using System.Globalization;
 using static StringTable.TableData;
 using static StringTable;
 
-// Sharing a text outside of the game, on a web page that the operators set.
+// Shares a text on a web page outside of the game. The operators set the address of that page.
 public partial class RemarkWindow
 {
     const int LongestPost = 140;
@@ -14,7 +14,7 @@ public partial class RemarkWindow
     static bool HadBuffToday => DateTime.TryParse(Preferences.GetText(TweetBuffTimeKey), CultureInfo.InvariantCulture, out var day)
         && (Clock.LocalTime.DateTime - day).Duration() < TimeSpan.FromDays(1);
 
-    /// <summary>Text to share: the player's line, shortened so that the server's ending fits behind it.</summary>
+    /// <summary>Returns the text to share: the player's line, shortened so that the text that the server adds still fits.</summary>
     public static string GetPost(string text, string? wording)
     {
         var ending = wording is { Length: > 0 } ? " " + wording : "";

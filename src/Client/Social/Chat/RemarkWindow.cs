@@ -1,7 +1,7 @@
 using System.Collections;
 using static StringTable.TableData;
 
-/// <summary>Runs the dialogs for writing to the chat.</summary>
+/// <summary>Opens the dialogs for writing in the chat, and sends the lines.</summary>
 public sealed partial class RemarkWindow
 {
     const int LongestLine = 60, LongestCommand = 999;
@@ -14,7 +14,9 @@ public sealed partial class RemarkWindow
 
     public bool isBusy { get; private set; }
 
-    /// <summary>Character with whom the player whispered last, who is suggested for the next whisper.</summary>
+    /// <summary>
+    /// ID of the character who received the player's last whisper. The dialog suggests this character for the next whisper.
+    /// </summary>
     public int lastSendCharaNo { get; set; }
 
     static ChatDatas Lines => GameSystem.inst.chatDatas;
@@ -25,7 +27,7 @@ public sealed partial class RemarkWindow
             StartWindow();
     }
 
-    /// <summary>Opens the dialog for the selected channel, unless one is already open.</summary>
+    /// <summary>Opens the dialog for the selected channel, unless such a dialog is already open.</summary>
     public TaskHandle? StartWindow()
     {
         if (isBusy)
@@ -45,12 +47,12 @@ public sealed partial class RemarkWindow
     public void ChatMessageSend(ChatType type, string text, int targetCharacterNo = 0) =>
         CommonApi.ChatSay(type, CommonApi.StringLengthCheck(text, LongestFor(text)), targetCharacterNo);
 
-    /// <summary>Keeps a line that was not sent. The next dialog for the same channel begins with it.</summary>
+    /// <summary>Keeps a line that was not sent. The next dialog for the same channel starts with this text.</summary>
     /// <param name="text">Text written so far.</param>
-    /// <param name="target">Character who was to receive a whisper.</param>
+    /// <param name="target">ID of the character who was to receive the whisper.</param>
     public void Keep(string text, int target = 0) => _unsaid = (Lines.remarkType, text, target);
 
-    /// <summary>Keeps the last whisper, which could not be delivered because its receiver has just logged out.</summary>
+    /// <summary>Keeps the text of the last whisper, which was not delivered because the receiver has just logged out.</summary>
     public void KeepWhisper() => _unsaid = (ChatType.WHIS, _whispered.text, _whispered.target);
 
     public void Reset()
@@ -83,7 +85,7 @@ public sealed partial class RemarkWindow
     IEnumerator SayTask()
     {
         var isHeard = Lines.CheckSayConfirm(Lines.remarkType);
-        // Checked before the dialog opens, so that nobody writes a line which is then refused.
+        // The waiting time is checked before the dialog opens, so that players do not write a line that would be refused.
         if (isHeard && Lines.remarkType == ChatType.WORLD)
             yield return CommonApi.CheckWorldHears(hears => isHeard = hears);
         if (!isHeard)
@@ -101,8 +103,8 @@ public sealed partial class RemarkWindow
                 yield return CommonApi.Say(said => isSaid = said, Lines.remarkType, CommonApi.StringLengthCheck(text, LongestFor(text)));
             else
             {
-                // If the player has left the party or guild meanwhile, the line must not go to everybody, so the player has to send it
-                // again.
+                // If the player has left the party or guild in the meantime, the line must not go to the open chat automatically. So the
+                // player has to send it again.
                 InformTextWindow.ShowText(StringTable.NobodyHearsYouThere);
                 Lines.RemarkTypeClear();
             }
@@ -118,7 +120,7 @@ public sealed partial class RemarkWindow
         var (text, target) = TakeUnsaid();
         FriendChatInputDialog.Result? answer = null;
         yield return Show(() => FriendChatInputDialog.Create(result => answer = result, text, LongestFor("/"), friends.friendInfos, target > 0 ? target : lastSendCharaNo));
-        // The player may have selected another channel in the meantime.
+        // The whisper is not sent if the player has selected another channel in the meantime.
         if (answer is not { result: true, playerNo: > 0, input.Length: > 0 } || Lines.remarkType != ChatType.WHIS)
             yield break;
         ChatMessageSend(ChatType.WHIS, answer.input, answer.playerNo);
@@ -126,7 +128,7 @@ public sealed partial class RemarkWindow
         _whispered = (answer.input, answer.playerNo);
     }
 
-    // Returns the line that was not sent, but only for its own channel, so that it does not reach the wrong people.
+    // Returns the text that was not sent, but only for the channel in which it was written, so that other players do not receive it.
     (string text, int target) TakeUnsaid()
     {
         var (channel, text, target) = _unsaid;
@@ -136,7 +138,7 @@ public sealed partial class RemarkWindow
         return (text, target);
     }
 
-    // After a lost connection another screen appears, so the main screen stays hidden.
+    // Shows the main screen again after the dialog, unless the connection was lost, because another screen appears then.
     static IEnumerator Show(Func<DialogBase> create)
     {
         var showMainUI = UIManager.HideMainUI();
@@ -146,6 +148,6 @@ public sealed partial class RemarkWindow
             showMainUI();
     }
 
-    // Staff can enter long commands in this dialog.
+    // Maximum text length. It is larger for commands, because staff can enter long commands in this dialog.
     static int LongestFor(string text) => CommonApi.isLastAuthGm && text.StartsWith('/') ? LongestCommand : LongestLine;
 }

@@ -10,7 +10,7 @@ public sealed class ChatGroupMemberListResponsePacket : ChatGroupResponsePacket
         c.List32(ref memberInfo, (c, ref info) => info.Body(c));
         if (!c.More())
             return;
-        // Older servers send the login times of all members at the end.
+        // Older servers send the login times of all members at the end of the message.
         c.Each(memberInfo.AsSpan(), (c, ref info) =>
         {
             if (info.dataVersion == 1)

@@ -1,4 +1,4 @@
-/// <summary>Base of the requests about one chat room.</summary>
+/// <summary>Base class of the requests about one chat room.</summary>
 public abstract class ChatGroupRequest(long groupNo) : RequestPacket
 {
     public long groupNo = groupNo;

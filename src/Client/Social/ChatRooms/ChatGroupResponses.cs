@@ -1,4 +1,4 @@
-/// <summary>Base of the responses about chat rooms. If the request has failed, the data after the result may be empty.</summary>
+/// <summary>Base class of the responses about chat rooms. If the request has failed, the data after the result code may be empty.</summary>
 public abstract class ChatGroupResponsePacket : ResponsePacket
 {
     public ServerApiResult result;
@@ -14,7 +14,7 @@ public sealed class ChatGroupInviteResponsePacket : ChatGroupResponsePacket;
 
 public sealed class ChatGroupLeaveResponsePacket : ChatGroupResponsePacket
 {
-    /// <summary>Whether the room was closed because its last member has left.</summary>
+    /// <summary>Whether the chat room was closed because its last member has left.</summary>
     public bool isDissolved;
 
     public override void Body(Codec c)
@@ -24,7 +24,7 @@ public sealed class ChatGroupLeaveResponsePacket : ChatGroupResponsePacket
     }
 }
 
-/// <summary>Base of the responses that describe one chat room.</summary>
+/// <summary>Base class of the responses that describe one chat room.</summary>
 public abstract class ChatGroupRoomResponsePacket : ChatGroupResponsePacket
 {
     public ChatGroupInfoPacketData info;
@@ -42,7 +42,7 @@ public sealed class ChatGroupInfoResponsePacket : ChatGroupRoomResponsePacket;
 
 public sealed class ChatGroupChangeInfoResponsePacket : ChatGroupRoomResponsePacket;
 
-/// <summary>Base of the responses that describe several chat rooms.</summary>
+/// <summary>Base class of the responses that describe several chat rooms.</summary>
 public abstract class ChatGroupRoomsResponsePacket : ChatGroupResponsePacket
 {
     public ChatGroupInfoPacketData[]? chatGroupInfo = [];

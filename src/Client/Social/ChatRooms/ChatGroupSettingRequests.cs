@@ -5,7 +5,7 @@ public sealed class ChatGroupListRequest(string searchComment) : RequestPacket
     public override void Body(Codec c) => c.Str16(ref searchComment);
 }
 
-/// <summary>Creates a chat room. The number of members includes the leader.</summary>
+/// <summary>Creates a chat room. The maximum number of members includes the room's leader.</summary>
 public sealed class ChatGroupCreateRequest(string comment, string password, int fightPowerMin, int fightPowerMax, int wantedMemberNum) : RequestPacket
 {
     public string? comment = comment, password = password;

@@ -1,13 +1,13 @@
 namespace ChatRoom;
 
-// Requests about chat rooms. Without a response nothing changes, and there is no callback.
+// Requests about chat rooms. If the server does not respond, nothing changes and the callback is not called.
 public partial class ChatRoomManager
 {
     const int WeakestMember = 1;
 
     public static TaskHandle GetRoomInfo(Action<ChatGroupInfoResponsePacket> callback) => Exchange(new ChatGroupInfoRequest(Instance.GroupNo), callback);
 
-    /// <summary>Requests the rooms that look for members, without those of blocked players.</summary>
+    /// <summary>Requests the chat rooms that are looking for members. Rooms of blocked players are left out.</summary>
     public static TaskHandle GetRoomList(Action<ChatGroupListResponsePacket> callback, string searchKeyword) =>
         Exchange<ChatGroupListResponsePacket>(new ChatGroupListRequest(searchKeyword), reply =>
         {
@@ -60,11 +60,11 @@ public partial class ChatRoomManager
     public static TaskHandle GetMemberInfo(Action<ChatGroupMemberListResponsePacket> callback, long groupNo) =>
         Exchange(new ChatGroupMemberListRequest(groupNo, 2), callback);
 
-    /// <summary>Removes a member from the player's room.</summary>
+    /// <summary>Removes a member from the player's chat room.</summary>
     public static TaskHandle ForceLeaveForRoom(Action<ServerApiResult> callback, int characterNo) =>
         Exchange<ChatGroupKickoutResponsePacket>(new ChatGroupKickoutRequest(Instance.GroupNo, characterNo), reply => callback(reply.result));
 
-    /// <summary>Adds a friend to the player's room.</summary>
+    /// <summary>Adds a friend to the player's chat room.</summary>
     public static TaskHandle InviteRoomForFriend(Action<ServerApiResult> callback, int characterNo) =>
         Exchange<ChatGroupInviteResponsePacket>(new ChatGroupInviteRequest(Instance.GroupNo, characterNo), reply => callback(reply.result));
 

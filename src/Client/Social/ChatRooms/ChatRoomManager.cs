@@ -3,14 +3,14 @@ using static ServerApiResult;
 
 namespace ChatRoom;
 
-/// <summary>Chat room that the player's own character has joined.</summary>
+/// <summary>The chat room that the player's own character has joined.</summary>
 public sealed partial class ChatRoomManager : Component
 {
     public static ChatRoomManager Instance { get; private set; } = null!;
 
     public static int MAX_MEMBER_NUM => GlobalResources.instance.constData.chatRoomMaxMemberCount;
 
-    /// <summary>Number of the joined room; 0 for none.</summary>
+    /// <summary>ID of the joined chat room; 0 for none.</summary>
     public long GroupNo { get; private set; }
     public bool IsAcceptRoom { get; private set; }
     public bool IsRoomLeader { get; private set; }
@@ -18,7 +18,7 @@ public sealed partial class ChatRoomManager : Component
 
     protected override void OnCreate() => Instance = this;
 
-    /// <summary>Requests the joined room from the server.</summary>
+    /// <summary>Requests from the server which chat room the character has joined.</summary>
     public IEnumerator CheckAcceptRoom()
     {
         ChatGroupInfoPacketData[] rooms = [];
@@ -35,7 +35,7 @@ public sealed partial class ChatRoomManager : Component
             IsRecruiting = room.isRecruiting;
     }
 
-    /// <summary>Clears the joined room after the player has left it or it was closed.</summary>
+    /// <summary>Clears the data of the joined chat room after the player has left it or it was closed.</summary>
     public void ResetRoom()
     {
         GroupNo = 0;
@@ -45,7 +45,7 @@ public sealed partial class ChatRoomManager : Component
         GameSystem.inst.chatDatas.CheckRemarkType();
     }
 
-    // Local data only changes after a successful response, and before the caller's callback runs.
+    // Sends a request. If it succeeds, the local data is updated before the caller's callback runs.
     static TaskHandle Exchange<T>(RequestPacket request, Action<T> callback, Action<T>? onSuccess = null) where T : ChatGroupResponsePacket =>
         NetManager.inst.ExchangePacket<T>(reply =>
         {

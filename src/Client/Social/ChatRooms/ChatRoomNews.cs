@@ -3,7 +3,7 @@ using ChatRoom;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Messages of the server about the player's chat room.</summary>
+/// <summary>Handles the server's messages about the player's chat room.</summary>
 static class ChatRoomNews
 {
     [ModuleInitializer]

@@ -3,11 +3,11 @@ using ChatRoom;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-// Invitations of friends to the player's chat room.
+// Invites friends to the player's chat room.
 public sealed partial class FriendManager
 {
-    /// <summary>Invites a player to the chat room. The task continues even if the window is closed that has started it.</summary>
-    /// <param name="playerNo">Character to invite.</param>
+    /// <summary>Invites a player to the chat room. The coroutine continues even if the window that started it is closed.</summary>
+    /// <param name="playerNo">ID of the character to invite.</param>
     /// <param name="act">Called when the player has closed the dialog with the result.</param>
     public TaskHandle ChatRoomApplyTask(int playerNo, Action? act)
     {

@@ -1,6 +1,6 @@
 public sealed class AccountEmotionListRequestPacket : EmptyRequestPacket;
 
-/// <summary>Gestures that the account has unlocked, in addition to the free ones.</summary>
+/// <summary>Gestures that the account has unlocked, in addition to those that everybody can use.</summary>
 public sealed class AccountEmotionListResponsePacket : ResponsePacket
 {
     public int[]? emotion_id = [];

@@ -1,4 +1,4 @@
-/// <summary>Gestures that the account has unlocked, in addition to the free ones.</summary>
+/// <summary>Gestures that the account has unlocked, in addition to those that everybody can use.</summary>
 public sealed class EmotionReleaseDatas
 {
     public List<int> releaseList { get; } = [];
@@ -11,7 +11,7 @@ public sealed class EmotionReleaseDatas
 
     public void ClearReleaseList() => releaseList.Clear();
 
-    /// <summary>Gestures that the player can select. Those without an icon are only used by the game itself.</summary>
+    /// <summary>Returns the gestures that the player can select. Gestures without an icon are only used by the game itself.</summary>
     public static EmotionElement[] Usable()
     {
         var table = GlobalResources.instance.emotionData;
@@ -25,7 +25,7 @@ public sealed class EmotionReleaseDatas
         _ => IsReleased(element.emotion_no),
     };
 
-    /// <summary>Whether an item would unlock a gesture that the character already has.</summary>
+    /// <summary>Whether the gesture that an item unlocks is already unlocked.</summary>
     public static bool Knows(ItemElement? thing) =>
         thing is { isEmotion: true } && GlobalResources.instance.emotionData.FindByItemNo(thing.itemNo) is { } emotion && IsReleased(emotion);
 

@@ -1,4 +1,4 @@
-/// <summary>Gesture of another character.</summary>
+/// <summary>Tells the client that another character makes a gesture.</summary>
 public sealed class EmotionResponsePacket : ResponsePacket
 {
     public SeatNo seatNo;

@@ -1,11 +1,11 @@
-/// <summary>Table of the gestures that idle characters make on their own, by sex.</summary>
+/// <summary>Table of the gestures that characters make automatically while they stand idle, by sex.</summary>
 public sealed class StandbyEmotionData : DataParseAllListAbstract<byte, StandbyEmotionElement>
 {
     const float SeedRange = 1u << 31;
 
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadByte(), ReadElement, emotion => emotion.sexNo);
 
-    /// <summary>Selects a gesture according to the weights. The seed lies between 0 and 2^31.</summary>
+    /// <summary>Selects a gesture at random, according to the weights. The seed must lie between 0 and 2^31.</summary>
     public StandbyEmotionElement? GetElement(byte sexNo, int seedVal)
     {
         var rows = FindInternal(sexNo);
@@ -20,7 +20,7 @@ public sealed class StandbyEmotionElement : ITableRecord
     public byte sexNo;
     public int emotionNo;
 
-    /// <summary>Weight among the gestures of the same sex.</summary>
+    /// <summary>Weight of the gesture when one of the same sex is selected at random.</summary>
     public int probability;
 
     public void Fields(RecordCodec c)

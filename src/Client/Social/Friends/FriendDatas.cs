@@ -4,7 +4,7 @@ using static ServerApiResult;
 using static StringTable.TableData;
 using static StringTable;
 
-/// <summary>Friend list of the player, cached for some seconds.</summary>
+/// <summary>The player's friend list, cached for some seconds.</summary>
 public sealed class FriendDatas
 {
     const double UpdateInterval = 30;
@@ -12,19 +12,22 @@ public sealed class FriendDatas
     public List<FriendInfo> friendInfoList { get; } = [];
     public double lastUpdatedTime { get; set; }
 
-    /// <summary>Whether the list may have changed in another game while the connection was lost.</summary>
+    /// <summary>
+    /// Whether the friend list may be outdated, because the player may have changed it in a second instance of the game while the
+    /// connection was lost.
+    /// </summary>
     public bool isOutdated { get; private set; }
 
-    /// <summary>Raised with the character number of a new friend.</summary>
+    /// <summary>Raised with the character ID of a new friend.</summary>
     public GameEvent<int> onBefriended { get; } = new();
 
-    /// <summary>Players who have not answered the player's friend request yet.</summary>
+    /// <summary>IDs of the players who have not yet answered the player's friend request.</summary>
     public HashSet<int> asked { get; } = [];
 
     public FriendInfo[] friendInfos => [.. friendInfoList];
     public int FriendNum => friendInfoList.Count;
 
-    /// <summary>Requests the list from the server. Returns null if the cached one is still fresh.</summary>
+    /// <summary>Requests the friend list from the server. Returns null if the cached list is still fresh.</summary>
     public TaskHandle? Update(bool forceUpdate)
     {
         if (!forceUpdate && Clock.Now - lastUpdatedTime < UpdateInterval)
@@ -47,7 +50,7 @@ public sealed class FriendDatas
     public bool IsFriend(int playerNo) => friendInfoList.Exists(friend => friend.inCharaNo == playerNo);
     public void DeleteFriend(int playerNo) => friendInfoList.RemoveAll(friend => friend.inCharaNo == playerNo);
 
-    /// <summary>Clears the list, which is then requested again when needed.</summary>
+    /// <summary>Clears the cached friend list. It is requested again when needed.</summary>
     public void ClearFriendList()
     {
         friendInfoList.Clear();
@@ -64,7 +67,7 @@ public sealed class FriendDatas
 
     // Removing friends.
 
-    /// <summary>Removes a friend, after a confirmation.</summary>
+    /// <summary>Removes a player from the friend list, after a confirmation.</summary>
     public IEnumerator RemoveTask(int playerNo, string name)
     {
         var isSure = false;

@@ -9,10 +9,10 @@ public struct FriendInfo
     public int login_channel;
     public DateTime login_date;
 
-    /// <summary>Whether the friend's character is on auto-play: 1 if so.</summary>
+    /// <summary>1 if the friend's character is on auto-play, otherwise 0.</summary>
     public byte autohunt_flag;
     public string? message;
 
-    /// <summary>Folder of the friend's picture on the picture server.</summary>
+    /// <summary>Folder of the friend's profile picture on the picture server.</summary>
     public string? cdn_dir;
 }

@@ -3,13 +3,15 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-// Friend requests to other players.
+// Sends friend requests to other players.
 public sealed partial class FriendManager
 {
-    /// <summary>Player whose answer a dialog is waiting for; null for none.</summary>
+    /// <summary>ID of the player for whose answer to a friend request a dialog is waiting; null for none.</summary>
     public int? applyingPlayerNoPlayerNo { get; private set; }
 
-    /// <summary>Whether there is an unanswered friend request between the player and somebody else, in either direction.</summary>
+    /// <summary>
+    /// Whether there is an unanswered friend request between this player and the player's own character, in either direction.
+    /// </summary>
     public static bool HasOpenQuestion(int playerNo) => GameSystem.inst.friendDatas.asked.Contains(playerNo) || IsAskedBy(playerNo);
 
     static bool IsAskedBy(int playerNo) => m_inst?.GetApplyList(ApplyKind.Friend).Exists(question => question.playerNo == playerNo) ?? false;
@@ -17,9 +19,10 @@ public sealed partial class FriendManager
     public TaskHandle FriendApply(int playerNo, string name, string message, Action? act) => StartTask(FriendApplyTask(playerNo, name, message, act));
 
     /// <summary>
-    /// Sends a friend request and waits for the answer until the player closes the dialog. A later answer is shown as a message.
+    /// Sends a friend request and shows a dialog until the answer arrives or the player closes the dialog. An answer that arrives later is
+    /// shown as a message.
     /// </summary>
-    /// <param name="playerNo">Character who receives the request.</param>
+    /// <param name="playerNo">ID of the character who receives the request.</param>
     /// <param name="name">Name of that character.</param>
     /// <param name="message">Text of the request.</param>
     /// <param name="act">Called at the end, unless the connection is lost.</param>
@@ -39,7 +42,7 @@ public sealed partial class FriendManager
         act?.Invoke();
     }
 
-    /// <summary>Shows an answer to a friend request for which no dialog is waiting any more.</summary>
+    /// <summary>Shows the answer to a friend request if no dialog is waiting for it any more.</summary>
     public void FriendResult(ServerApiResult result, bool userResult, int playerNo) => StartTask(FriendResultTask(result, userResult, playerNo));
 
     IEnumerator Ask(NetManager net, int playerNo, string name, string message)
@@ -66,8 +69,8 @@ public sealed partial class FriendManager
             net.packetRecieveEvent -= watch;
             applyingPlayerNoPlayerNo = null;
         }
-        // A second request to the same player is refused as a repetition. The answer to the first one may arrive while the player reads
-        // that.
+        // The server refuses a second friend request to the same player as a repetition. The answer to the first request may arrive while
+        // the player reads the message about that.
         if (answer is not null)
             yield return FriendResultTask(answer.result, answer.userResult, playerNo, name);
     }
@@ -94,7 +97,7 @@ public sealed partial class FriendManager
             yield return Befriend(playerNo, GetStringTable(FriendManagerUI10, name));
     }
 
-    /// <summary>Announces a new friend, and updates the friend list and the new friend's look.</summary>
+    /// <summary>Announces a new friend, and updates the friend list and the new friend's appearance.</summary>
     public static IEnumerator Befriend(int playerNo, string news)
     {
         Inform(news);
@@ -103,7 +106,7 @@ public sealed partial class FriendManager
         GameSystem.inst.friendDatas.onBefriended.Raise(playerNo);
     }
 
-    /// <summary>Shows a message both in the chat and on the screen, for players who do not read the chat.</summary>
+    /// <summary>Shows a message both in the chat and on the screen, because some players do not read the chat.</summary>
     static void Inform(string news)
     {
         Chat.AddSystemMessage(news);

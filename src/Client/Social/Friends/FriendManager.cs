@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 using static PacketType;
 using static StringTable.TableData;
 
-/// <summary>Collects the requests of other players until the player answers them, and sends requests to others.</summary>
+/// <summary>
+/// Collects requests of other players, such as invitations, until the player answers them. Also sends requests to other players.
+/// </summary>
 public sealed partial class FriendManager : Component
 {
     const int MostOfAKind = 10;
@@ -11,21 +13,22 @@ public sealed partial class FriendManager : Component
 
     public static FriendManager? m_inst { get; private set; }
 
-    /// <summary>Raised with the kind of a new request from another player.</summary>
+    /// <summary>Raised with the kind of request when another player sends one.</summary>
     public static GameEvent<ApplyKind> onAsked { get; } = new();
 
     public static int FRIEND_MEMBER_MAX => GlobalResources.instance.constData.friendMaxMember;
 
-    /// <summary>Unanswered requests of a kind, the oldest first. The caller removes those that are answered.</summary>
+    /// <summary>Returns the unanswered requests of a kind, the oldest first. The caller removes a request when it is answered.</summary>
     public List<ApplyInfo> GetApplyList(ApplyKind kind) => ApplyList[(int)kind];
 
     /// <summary>
-    /// Adds a request. Friend requests and party invitations are refused at once if there are too many, and friend requests also if their
-    /// sender is blocked.
+    /// Adds a request from another player. Friend requests and party invitations are refused at once if there are too many. Friend requests
+    /// from blocked players are refused, too.
     /// </summary>
     public void ApplyListAdd(int playerNo, string name, string message, ApplyKind kind, long party_no)
     {
-        // A player who sends a request again has logged out since the first one, which is no longer valid.
+        // Removes an earlier request of the same player. That player must have logged out in between, which makes the earlier request
+        // invalid.
         GetApplyList(kind).RemoveAll(question => question.playerNo == playerNo);
         var isFull = GetApplyList(kind).Count >= MostOfAKind;
         if (kind == ApplyKind.Friend && (isFull || GameSystem.inst.blackListDatas.Contains(playerNo)))
@@ -44,14 +47,14 @@ public sealed partial class FriendManager : Component
         ApplyListCountCheck();
     }
 
-    /// <summary>Removes the icon for requests when none are left.</summary>
+    /// <summary>Removes the icon for requests when no unanswered ones remain.</summary>
     public void ApplyListCountCheck()
     {
         if (ApplyList.All(list => list.Count == 0))
             MenuIconExec.DeleteIcon(MenuIconDatas.IconKind.Apply);
     }
 
-    /// <summary>Removes all requests of other players.</summary>
+    /// <summary>Removes all unanswered requests of other players.</summary>
     public void ApplyListReset()
     {
         foreach (var list in ApplyList)
@@ -93,7 +96,7 @@ public sealed partial class FriendManager : Component
                 args.Int(0), isGm: false, PlayerController.inst.playerNo));
         NetManager.AddSystemPacket<FriendAskRespons>(PACKET_TYPE_FRIEND_ASK_KBN, answer =>
         {
-            // If a dialog is waiting for this answer, its task handles it.
+            // If a dialog is waiting for this answer, the dialog's coroutine handles it.
             if (m_inst is { } manager && manager.applyingPlayerNoPlayerNo != answer.charactor_no)
                 manager.FriendResult(answer.result, answer.userResult, answer.charactor_no);
         });

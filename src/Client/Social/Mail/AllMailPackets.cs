@@ -1,4 +1,4 @@
-/// <summary>Base of the requests that send a letter to all members of a guild or an alliance.</summary>
+/// <summary>Base class of the requests that send a letter to all members of a guild or an alliance.</summary>
 public abstract class AllMailRequestPacket(string title, string message) : RequestPacket
 {
     public string? title = title, message = message;
@@ -18,7 +18,7 @@ public sealed class AllianceAllMailRequestPacket(string title, string message) :
 
 public sealed class AllianceAllMailResponsePacket : ResultResponsePacket;
 
-/// <summary>A new letter to the whole alliance has arrived.</summary>
+/// <summary>Tells the player that a new letter to the whole alliance has arrived.</summary>
 public sealed class AllianceMailNotifyResponsePacket : ResponsePacket
 {
     public override void Body(Codec c) { }

@@ -5,12 +5,14 @@ public partial class CommonApi
 {
     public static TaskHandle MailLoadListStart(Action<MailInfo[]> dst, MailGroup group) => MailLoadListStart((mails, _) => dst(mails), group);
 
-    /// <summary>Requests the letters of a group. Calls back with them and with whether there are more.</summary>
+    /// <summary>
+    /// Requests the letters of a group, such as those from the shop. Calls back with the letters and with whether there are more.
+    /// </summary>
     public static TaskHandle MailLoadListStart(Action<MailInfo[], bool> dst, MailGroup group) =>
         NetManager.inst.ExchangePacketWithTrap<MailLoadResponse>(reply => dst(reply.infoS!, reply.isRestExist),
             new MailLoadRequest(group), reply => reply.group == group);
 
-    /// <summary>Requests a long list page by page, up to a number of letters.</summary>
+    /// <summary>Requests a long list of letters page by page, up to a maximum number of letters.</summary>
     public static IEnumerator MailLoadListStart_Division(Action<List<MailInfo>> dst, MailGroup group, short receiveCountPerPacket, int receiveCountMax)
     {
         var mails = new List<MailInfo>();
@@ -27,7 +29,9 @@ public partial class CommonApi
         dst(mails);
     }
 
-    /// <summary>Requests a page of the list; calls back with null if the server refuses. Returns null for groups without pages.</summary>
+    /// <summary>
+    /// Requests a page of letters, and calls back with null if the server refuses. The method returns null for groups without pages.
+    /// </summary>
     public static TaskHandle? MailLoadListStartInternal(Action<MailInfo[]?> dst, MailGroup group, int startIndex, int count)
     {
         return group switch
@@ -56,7 +60,7 @@ public partial class CommonApi
     public static TaskHandle FriendMailMultiPost(Action<ServerApiResult> dst, int[] send_list, string title, string message) =>
         Ask<FriendMailMultiPostResponsePacket>(dst, new FriendMailMultiPostRequestPacket { send_to_character = send_list, title = title, message = message });
 
-    /// <summary>Joins as many names as fit into one line of a label, but at least the first one.</summary>
+    /// <summary>Joins as many receivers' names as fit into one line of a label, but at least the first one.</summary>
     public static string GetMultiAddressNameOmission(string[]? player_names, Text? label)
     {
         if (player_names is not { Length: > 0 } names || label is null)
@@ -88,11 +92,13 @@ public partial class CommonApi
         _ => Ask<MailDeleteResponse>(dst, new MailDeleteRequest { group = group, id = id }),
     };
 
-    /// <summary>Takes items out of a letter: the given number, or all of them for 0.</summary>
+    /// <summary>Takes items out of a letter; an amount of 0 takes all of them.</summary>
     public static TaskHandle MailGainItemStart(Action<ServerApiResult> dst, MailGroup group, long id, int amount = 0, bool to_garage = false) =>
         Ask<MailGainItemResponse>(dst, new MailGainItemRequest { group = group, id = id, amount = amount, to_garage = to_garage });
 
-    /// <summary>Despite its name, this only marks a letter as read or protected. Values that are null do not change.</summary>
+    /// <summary>
+    /// Marks a letter as read or protected, although the method's name says something else. Null leaves a mark unchanged.
+    /// </summary>
     public static TaskHandle MailGainItemStart(Action<ServerApiResult> dst, MailGroup group, long id, bool? protected_flg, bool? already_flg) =>
         Ask<MailModifyResponse>(dst, new MailModifyRequest { group = group, id = id, protected_flg = protected_flg, already_flg = already_flg });
 }

@@ -1,4 +1,4 @@
-/// <summary>Base of the requests that change one letter.</summary>
+/// <summary>Base class of the requests that change one letter.</summary>
 public abstract class MailRequestAbstract : RequestPacket
 {
     public MailGroup group;
@@ -32,7 +32,7 @@ public sealed class MailGainItemRequest : MailRequestAbstract
 
 public sealed class MailGainItemResponse : ResultResponsePacket;
 
-/// <summary>Marks a letter as protected or read. Values that are null do not change.</summary>
+/// <summary>Marks a letter as protected or read. Null leaves a mark unchanged.</summary>
 public sealed class MailModifyRequest : MailRequestAbstract
 {
     const byte Unchanged = 255;
@@ -56,7 +56,7 @@ public sealed class MailModifyRequest : MailRequestAbstract
 
 public sealed class MailModifyResponse : ResultResponsePacket;
 
-/// <summary>Deletes sent letters from the sender's own list only.</summary>
+/// <summary>Deletes sent letters from the sender's list only. The receivers keep them.</summary>
 public abstract class DeleteSendMailRequest(int[] sendNos) : RequestPacket
 {
     public int[]? sendNos = sendNos;

@@ -1,4 +1,4 @@
-// Letters that were not sent. They are stored on this device, separately for each character.
+// Stores letters that were not sent. They are kept on this device, separately for each character.
 public static partial class MailMenuWindow
 {
     public enum ConserveType { Conserve, Failed }
@@ -6,7 +6,9 @@ public static partial class MailMenuWindow
     const int MostDrafts = 5;
     const string Subject = "MailSubject", Message = "MailMessage", Address = "MailAddress", Attachment = "ConserveSendAttachmentMail";
 
-    /// <summary>Stores a letter. The player can save five drafts; letters that could not be sent are stored without a limit.</summary>
+    /// <summary>
+    /// Stores a letter that was not sent. The player can save five drafts; letters that failed to be sent are stored without a limit.
+    /// </summary>
     public static bool SetConserveMail(ConserveType type, string subject, string message, MailGroup group, bool isAttachmentMail)
     {
         var no = Math.Max(CountOf(type), 0) + 1;
@@ -21,7 +23,7 @@ public static partial class MailMenuWindow
         return true;
     }
 
-    /// <summary>Deletes a stored letter; the numbers of those after it decrease by one.</summary>
+    /// <summary>Deletes a stored letter. The indices of the letters after it decrease by one.</summary>
     public static void DeleteConserveMail(ConserveType type, int conserve_no)
     {
         var count = CountOf(type);
@@ -43,7 +45,7 @@ public static partial class MailMenuWindow
         SetCount(type, count - 1);
     }
 
-    /// <summary>Stored letters of a kind that are addressed to a group.</summary>
+    /// <summary>Returns the stored letters of a kind that are addressed to a group of receivers.</summary>
     public static IEnumerable<MailInfo> GetConserveMail(ConserveType type, MailGroup group)
     {
         for (var no = 1; no <= CountOf(type); no++)
@@ -61,7 +63,7 @@ public static partial class MailMenuWindow
 
     static int CountOf(ConserveType type) => Preferences.GetInt(Own($"{type}MailCount"));
 
-    // The settings are written to the disk at once, so that no letter is lost if the game crashes.
+    // Writes the settings to the disk at once, so that no letter is lost if the game crashes.
     static void SetCount(ConserveType type, int count)
     {
         Preferences.Set(Own($"{type}MailCount"), count);

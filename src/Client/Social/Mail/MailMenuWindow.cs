@@ -2,20 +2,20 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static MailGroup;
 
-/// <summary>Letters of the player outside of their window: notices about new ones, and drafts.</summary>
+/// <summary>Handles letters outside of the mail window: notices about new letters, and drafts.</summary>
 public static partial class MailMenuWindow
 {
     const short DivideReceiveCount = 50;
     const int ReceiveCountMax = 100;
     const double Patience = 15;
 
-    /// <summary>Requests the letters of a group. Those of the operators arrive in one piece, all others page by page.</summary>
+    /// <summary>Requests the letters of a group. Letters from the operators arrive all at once, all others page by page.</summary>
     public static TaskHandle GetMailList(Action<MailInfo[], MailGroup> dst, MailGroup group) => group is GmPerson or GmNotice
         ? CommonApi.MailLoadListStart(mails => dst(mails, group), group)
         : NetManager.inst.StartTask(CommonApi.MailLoadListStart_Division(mails => dst([.. mails], group), group, DivideReceiveCount, ReceiveCountMax));
 
     /// <summary>
-    /// Requests the letters of several groups at the same time. With a time limit, groups that take too long are left out.
+    /// Requests the letters of several groups at the same time. If there is a time limit, groups that take longer are left out.
     /// </summary>
     public static IEnumerator GetMailList(Action<Dictionary<MailGroup, MailInfo[]>?> dst, MailGroup[] groups, bool isTimeOut)
     {
@@ -51,8 +51,8 @@ public static partial class MailMenuWindow
     internal static void Register()
     {
         NetManager.CharacterLeft.Add(() => NetManager.inst.mailWaitCheck = false);
-        // The server only reports letters that arrived during a lost connection to players who return within a minute. So the letters are
-        // checked again.
+        // The server only reports letters that arrived during a lost connection to players who return within a minute. So the client checks
+        // for new letters again.
         NetManager.Interrupted += () => NetManager.inst?.mailWaitCheck = false;
     }
 }

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using static MailNotifyWindow.NotifyType;
 using static StringTable.TableData;
 
-/// <summary>Remembers which groups have new letters.</summary>
+/// <summary>Remembers in which groups, such as guild or shop, new letters have arrived.</summary>
 public static class MailNotifyWindow
 {
     public enum NotifyType { Friend, GM, Guild, Alliance, Count }

@@ -1,4 +1,4 @@
-/// <summary>Base of the requests for a page of a long list of letters.</summary>
+/// <summary>Base class of the requests for a page of a long list of letters.</summary>
 public abstract class MailPageRequest : RequestPacket
 {
     /// <summary>Index of the page's first letter in the list.</summary>

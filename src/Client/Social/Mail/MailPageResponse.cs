@@ -1,4 +1,4 @@
-/// <summary>Base of the responses with a page of letters; the page is null if the server refuses.</summary>
+/// <summary>Base class of the responses with a page of letters. The page is null if the server refuses the request.</summary>
 public abstract class MailPageResponse : ResponsePacket
 {
     public ServerApiResult result;
@@ -39,7 +39,7 @@ public abstract class MailPageResponse : ResponsePacket
     }
 }
 
-/// <summary>Letters that the player's own character has sent to many receivers. They do not contain who has read them.</summary>
+/// <summary>Letters that the player's own character has sent to many receivers. They do not say who has read them.</summary>
 public abstract class SentToAllMailResponse : MailPageResponse
 {
     protected override void Letter(Codec c, ref MailInfo mail)

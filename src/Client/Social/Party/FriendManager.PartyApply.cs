@@ -4,24 +4,24 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-// Invitations to the player's party.
+// Invites other players to the player's party.
 public sealed partial class FriendManager
 {
-    /// <summary>Players who have not answered the player's invitation yet.</summary>
+    /// <summary>IDs of the players who have not yet answered the player's party invitation.</summary>
     readonly HashSet<int> _invited = [];
 
     [ModuleInitializer]
     internal static void RegisterInvitations() => NetManager.AddSystemPacket<PartyInviteAskRespons>(PacketType.PACKET_TYPE_PARTY_INVITE_ASK_KBN, answer =>
     {
-        // A change of fields ends the task that waits for the answer. The answer is then shown here.
+        // If the player changes maps, the coroutine that waits for the answer ends. The answer is then shown here.
         if (m_inst is { } manager && !manager._invited.Contains(answer.charactor_no))
             manager.StartTask(TellOfParty(answer));
     });
 
-    /// <summary>Invites a player and shows the answer. The callback runs when the player closes the last dialog.</summary>
+    /// <summary>Invites a player to the party and shows the answer. The callback runs when the player closes the last dialog.</summary>
     public TaskHandle PartyApplyTask_GELM(int playerNo, string name, string message, Action? act) => StartTask(PartyApply(playerNo, name, message, act));
 
-    // If the invited player has joined, the whole party is told anyway, so only other answers are shown.
+    // If the invited player has joined, the server tells the whole party. So only other answers are shown here.
     static IEnumerator TellOfParty(PartyInviteAskRespons answer)
     {
         var name = "";
@@ -43,7 +43,7 @@ public sealed partial class FriendManager
         var result = (ServerApiResult?)null;
         var isAccepted = false;
         var waiting = Tell($"{GetStringTable(FriendManagerUI17)}\n{GetStringTable(FriendManagerUI9)}");
-        // If the player has already been invited, the first invitation shows the answer.
+        // If this player has already been invited, the coroutine of the first invitation shows the answer.
         if (!_invited.Add(playerNo))
             yield break;
         try
@@ -63,7 +63,7 @@ public sealed partial class FriendManager
         }
         if (waiting.Exists())
             waiting.Object.Destroy();
-        // Without a response the player has only changed fields, so the invitation is still valid and no failure is shown.
+        // No response means that the player has changed maps. The invitation is still valid then, so no failure is shown.
         if (result is not null && !isOther)
             Tell(GetStringTable(FriendManagerUI19));
 

@@ -1,7 +1,7 @@
-/// <summary>A party that is looking for members, and its conditions.</summary>
+/// <summary>A party that is looking for members, and its conditions for them.</summary>
 public struct PartyAcceptInfo
 {
-    /// <summary>Seat of the party's leader, for players in the same field.</summary>
+    /// <summary>Seat (ID of a player on the current map) of the party's leader.</summary>
     public SeatNo seatNo;
 
     /// <summary>Number of members that the party is looking for.</summary>
@@ -9,7 +9,7 @@ public struct PartyAcceptInfo
     public int minLv, maxLv;
     public string? comment;
 
-    /// <summary>Password of the party. For other parties the server only reveals whether there is one.</summary>
+    /// <summary>Password of the party. For other players' parties the server only reveals whether there is one.</summary>
     public string? password;
     public int leader_no;
     public string? leader_name;

@@ -1,9 +1,9 @@
-// Buttons above the heads of leaders whose parties are looking for members.
+// Buttons above the heads of party leaders who are looking for members.
 public sealed partial class PartyManager
 {
     readonly List<PartyRecruitButton> m_RecruitButtonList = [];
 
-    /// <summary>Creates the button above a leader's head. Returns null if the leader is not in sight.</summary>
+    /// <summary>Creates the button above a party leader's head. Returns null if the leader's character is not visible.</summary>
     public PartyRecruitButton? CreatePartyRecruitButton(PartyAcceptInfo info)
     {
         if (FieldPlayerManager.inst.GetFieldPlayerBySeatId(info.seatNo) is not { overheadPanel: { } panel } leader || !panel.Exists())
@@ -18,7 +18,7 @@ public sealed partial class PartyManager
 
     public void PartyButtonAllDelete() => Remove(_ => true);
 
-    /// <summary>Shows or hides the buttons of all other parties.</summary>
+    /// <summary>Shows or hides the buttons of all parties except the player's own.</summary>
     public void SetPartyBarEnable(bool b)
     {
         foreach (var button in m_RecruitButtonList)
@@ -28,7 +28,7 @@ public sealed partial class PartyManager
         }
     }
 
-    /// <summary>Whether a button has to be removed, for example because the leader is dead.</summary>
+    /// <summary>Updates a button. Returns whether the button has to be removed, for example because the leader is dead.</summary>
     public bool RecruitButtonCheckRemoveAndUpdate(PartyRecruitButton button)
     {
         if (!button.Exists())

@@ -1,16 +1,18 @@
 using System.Collections;
 
-// Actions of the player that concern the party.
+// Actions of the player in a party, such as looking for members or leaving.
 public sealed partial class PartyManager
 {
-    /// <summary>Starts to look for members. Afterwards <see cref="recruitFlag"/> tells whether the server has listed the party.</summary>
+    /// <summary>
+    /// Starts to look for party members. Afterwards <see cref="recruitFlag"/> tells whether the server has listed the party.
+    /// </summary>
     public IEnumerator PartyOfferingTask(Action? callBack, PartyAcceptInfo info)
     {
         yield return CommonUtilBase.WhileConnecting(Offer(info));
         callBack?.Invoke();
     }
 
-    /// <summary>Stops looking for members.</summary>
+    /// <summary>Stops looking for party members.</summary>
     public void CancelMyRecruit()
     {
         netMane.SendPacket(IsAreaParty ? new PartyChangeAcceptRequest(false, 0, 0, 0, "", "", 0, 0.0, 0.0, 0)
@@ -25,7 +27,6 @@ public sealed partial class PartyManager
         PartyButtonDelete(info.seatNo);
     }
 
-    /// <summary>Leaves the party.</summary>
     public IEnumerator PartySecede()
     {
         netMane.SendPacket(new PartyLeaveRequest());
@@ -44,7 +45,7 @@ public sealed partial class PartyManager
             CommonUtilBase.ReplaceUserInputText(info.comment, permitNewLine: false), info.password, 0, tables.constData.maxReincarnation,
             info.min_fighting_power, info.max_fighting_power));
         yield return null;
-        // The server's first response may still show the state before the request.
+        // The server's first response may still show the state before the request, so the party is requested up to twice.
         for (var tries = 0; tries < 2 && !recruitFlag; tries++)
         {
             yield return CommonApi.GetPartyMemberListStart(SetPartyInfo);

@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Requests the party and the list of parties every few seconds, and whenever something has changed.
+// Requests the player's party and the list of parties that look for members. This happens every few seconds and after changes.
 public sealed partial class PartyManager
 {
     const double RefreshInterval = 10;
@@ -12,7 +12,7 @@ public sealed partial class PartyManager
 
     static NetManager netMane => NetManager.inst;
 
-    /// <summary>Requests the parties that are looking for members in the present channel.</summary>
+    /// <summary>Requests the parties that are looking for members in the current channel.</summary>
     public static TaskHandle GetPartyAccept(Action<PartyAcceptInfo[]> dst) => GetPartyAccept(dst, areapartyflg: false, 0, 0);
 
     public static TaskHandle GetPartyAccept(Action<PartyAcceptInfo[]> dst, bool areapartyflg, double latitude, double longitude) =>
@@ -51,15 +51,15 @@ public sealed partial class PartyManager
         if (infos is null)
             yield break;
         acceptInfoS = infos;
-        // If the player is the leader, the own search must be in this list; otherwise it has ended. Leaders in other channels are not
-        // listed here.
+        // If the player is the leader, the player's party must be in this list. Otherwise it is no longer looking for members. The list
+        // does not contain parties whose leaders are in other channels.
         if (leaderCharaNo == PlayerController.inst.playerNo)
             myPartyAcceptInfo = null;
         FindOwn(infos);
         UpdateButtons(infos);
     }
 
-    /// <summary>Sets the members of the party from a list that a window has requested.</summary>
+    /// <summary>Sets the members of the player's party from a list that a window has requested.</summary>
     public void SetPartyInfo(PartyMemberInfo[] infos, PartyMemberInfo leader, bool is_area)
     {
         memberInfoS = infos;
@@ -78,7 +78,7 @@ public sealed partial class PartyManager
         FindOwn(infos);
     }
 
-    /// <summary>Delays the next requests, since the data has just been updated.</summary>
+    /// <summary>Delays the next automatic request, because a window has just updated the party's data.</summary>
     public void notifyPartyInfoUpdate()
     {
         prevInfoTime = Clock.Now;
@@ -106,14 +106,14 @@ public sealed partial class PartyManager
         partyInfoInitialized = true;
     }
 
-    // The party decides which chat channels the player can use and whose summoned monsters are visible.
+    // Updates everything that depends on the party: the usable chat channels, and whose summoned monsters are visible.
     static void LookAgain()
     {
         GameSystem.inst.chatDatas.CheckRemarkType();
         SceneManager.mobManager.UpdateSummonDispSetting();
     }
 
-    // Seat numbers repeat in other fields, so the player's party is found by its leader.
+    // Seats (IDs of players on a map) repeat on other maps, so the player's party is found by its leader's character ID.
     void FindOwn(PartyAcceptInfo[] infos)
     {
         var own = Array.FindLastIndex(infos, info => info.leader_no == leaderCharaNo);

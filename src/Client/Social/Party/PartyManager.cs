@@ -1,26 +1,26 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>The player's party, and other parties nearby that are looking for members, as of the server's last response.</summary>
+/// <summary>The player's party, and the other parties that are looking for members, as last sent by the server.</summary>
 public sealed partial class PartyManager : Component
 {
     public static PartyManager? inst { get; private set; }
 
-    /// <summary>Members of the party; empty without one.</summary>
+    /// <summary>Members of the player's party; empty without a party.</summary>
     public PartyMemberInfo[] memberInfoS { get; private set; } = [];
     public long partyId { get; private set; }
 
-    /// <summary>Character number of the party's leader; 0 without a party.</summary>
+    /// <summary>Character ID of the party's leader; 0 without a party.</summary>
     public int leaderCharaNo { get; private set; }
     public PartyMemberInfo? leaderInfo { get; private set; }
 
-    /// <summary>Conditions for new members; null while the party is not looking for any.</summary>
+    /// <summary>Conditions for new members of the player's party; null while the party is not looking for members.</summary>
     public PartyAcceptInfo? myPartyAcceptInfo { get; private set; }
     public bool recruitFlag => myPartyAcceptInfo is not null;
 
     /// <summary>Whether the party is open to players who are nearby in the real world.</summary>
     public bool IsAreaParty { get; set; }
 
-    /// <summary>Whether the party has been requested since the last login.</summary>
+    /// <summary>Whether the party's data has been requested since the last login.</summary>
     public bool partyInfoInitialized { get; set; }
 
     protected override void OnCreate() => inst = this;
@@ -30,7 +30,9 @@ public sealed partial class PartyManager : Component
 
     public bool isMyRecruit(PartyAcceptInfo info) => recruitFlag && PlayerController.inst.playerNo == leaderCharaNo && info.leader_no == leaderCharaNo;
 
-    /// <summary>Whether a player belongs to the party. Called for every character in every frame, so it uses a plain loop.</summary>
+    /// <summary>
+    /// Whether a player belongs to the player's party. Called for every character in every frame, so it uses a simple loop for speed.
+    /// </summary>
     public bool IsPartyMember(int playerNo)
     {
         foreach (var member in memberInfoS)
@@ -43,7 +45,7 @@ public sealed partial class PartyManager : Component
 
     public bool IsPartyAffiliation() => PlayerController.inst is { } player && IsPartyMember(player.playerNo);
 
-    /// <summary>Clears the party. Its number stays until the next response of the server.</summary>
+    /// <summary>Clears the party's data, except for its ID, which stays until the next response of the server.</summary>
     public void MyPartyInfoReset()
     {
         memberInfoS = [];
@@ -53,7 +55,7 @@ public sealed partial class PartyManager : Component
         IsAreaParty = false;
     }
 
-    /// <summary>Clears all data about parties and stops looking for members.</summary>
+    /// <summary>Clears all data about parties, and stops looking for members.</summary>
     public void PartyReset()
     {
         if (myPartyAcceptInfo is { } recruit)
@@ -62,7 +64,7 @@ public sealed partial class PartyManager : Component
         notifyPartyInfoUpdate();
     }
 
-    // Called when the character logs out. It does not end the party's search for members, since the server decides about that.
+    // Called when the character logs out. The party continues to look for members, because the server decides about that.
     void Forget()
     {
         MyPartyInfoReset();

@@ -5,7 +5,7 @@ public struct PartyMemberInfo
     public int playerNo;
     public SeatNo seatNo;
 
-    /// <summary>Hit points and skill points as shares of their maximum; 1 is full.</summary>
+    /// <summary>Current hit points and skill points as fractions of their maximum; 1 is full.</summary>
     public float hpRate, mpRate;
     public bool logined;
     public int login_channel;

@@ -1,7 +1,7 @@
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Messages about how the members of a party share experience.</summary>
+/// <summary>Messages that tell the player how the members of the party share experience.</summary>
 public static class PartyMessage
 {
     public enum PartyExpMode

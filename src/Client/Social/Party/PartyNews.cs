@@ -3,7 +3,8 @@ using static StringTable;
 using static StringTable.TableData;
 
 /// <summary>
-/// Messages of the server about the party. Most of them also update the party at once, so that names change their colour without delay.
+/// Handles the server's messages about the party. Most of them also update the party at once, so that the members' names change their
+/// colour without delay.
 /// </summary>
 static class PartyNews
 {
@@ -15,7 +16,8 @@ static class PartyNews
         Add("notify_area_party_sece", PartyManagerUI4, party => party.GetPartyInfoExec(), nameAt: 1);
         Add("notify_party_expel", PartyManagerUI3, party =>
         {
-            // Players who are alone in a room, or in one that strangers may join, can stay there without a party.
+            // Players who were removed from the party must leave a quest room with other players. They can stay if they are alone there, or
+            // if the room is open to strangers.
             if (QuestMapController.instance is { IsRescueable: false, ParticipantNum: > 1 } room)
                 room.StartTask(room.ReturnEntrance(QuestMapController.ReturnType.Forcing));
             party.MyPartyInfoReset();

@@ -1,11 +1,11 @@
-/// <summary>Button above a leader's head. It shows that the party is looking for members, and lets the player join.</summary>
+/// <summary>Button above a party leader's head. It shows that the party is looking for members, and lets the player join.</summary>
 public sealed class PartyRecruitButton : Component
 {
     [Bound] Text m_Comment = null!;
     [Bound] Image m_KeyTexture = null!;
     [Bound] Button button = null!;
 
-    /// <summary>Opens the window that shows a party before the player joins it. Set by that window.</summary>
+    /// <summary>Opens the window in which the player can view a party before joining it. That window sets this delegate.</summary>
     public static Action<PartyAcceptInfo> open { get; set; } = _ => NotOpenYet.Tell("the window of another party");
 
     public PartyAcceptInfo PartyInfo { get; private set; }

@@ -14,11 +14,11 @@ public sealed class NearCharacterInfoResponse : ResponsePacket
         public bool is_logined;
         public DateTime login_date;
 
-        /// <summary>Whether the character is on auto-play: 1 if so.</summary>
+        /// <summary>1 if the character is on auto-play, otherwise 0.</summary>
         public byte autohunt_flag;
         public string? message;
 
-        /// <summary>Folder of the character's picture on the picture server.</summary>
+        /// <summary>Folder of the character's profile picture on the picture server.</summary>
         public string? cdn_dir;
     }
 

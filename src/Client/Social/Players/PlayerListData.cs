@@ -1,4 +1,4 @@
-/// <summary>A player in a list of friends, members or players nearby.</summary>
+/// <summary>A player in a list, such as the friend list, the guild's members or the players nearby.</summary>
 public sealed class PlayerListData
 {
     public int inCharaNo;
@@ -9,14 +9,14 @@ public sealed class PlayerListData
     public int login_channel;
     public DateTime login_date;
 
-    /// <summary>Whether the character is on auto-play: 1 if so.</summary>
+    /// <summary>1 if the character is on auto-play, otherwise 0.</summary>
     public byte autohunt_flag;
     public string message = "";
 
-    /// <summary>Folder of the character's picture on the picture server.</summary>
+    /// <summary>Folder of the character's profile picture on the picture server.</summary>
     public string cdn_dir = "";
 
-    /// <summary>Index in the original list.</summary>
+    /// <summary>Index of the player in the unsorted list.</summary>
     public int default_index;
 
     public static PlayerListData Convert(FriendInfo friend) => new()
@@ -55,7 +55,7 @@ public sealed class PlayerListData
 
     public static List<PlayerListData> Convert(IEnumerable<BlackListElement> players) => Number(players.Select(Convert));
 
-    /// <summary>Stores the original index in each entry, so that the order can be restored.</summary>
+    /// <summary>Stores each player's index in the unsorted list, so that this order can be restored.</summary>
     static List<PlayerListData> Number(IEnumerable<PlayerListData> rows)
     {
         var list = rows.ToList();

@@ -27,7 +27,7 @@ public static class PlayerSort
 
     public static List<string> ConvertTypesToNames(IEnumerable<SortType> types) => [.. types.Select(ConvertTypeToName)];
 
-    /// <summary>Compares two players; the result is below 0 if the first one comes first.</summary>
+    /// <summary>Compares two players for sorting. The result is below 0 if the first player comes first.</summary>
     public static int Sort(SortType type, PlayerListData a, PlayerListData b) => type switch
     {
         ENTRY => a.default_index.CompareTo(b.default_index),
@@ -39,7 +39,7 @@ public static class PlayerSort
         _ => 0,
     };
 
-    // Players who are online come first, and among them those who are not on auto-play. The others follow by their last login.
+    // Players who are online come first, and among them those who are not on auto-play. Offline players follow, sorted by their last login.
     static int CompareLogin(PlayerListData a, PlayerListData b)
     {
         var order = b.inLogined.CompareTo(a.inLogined);

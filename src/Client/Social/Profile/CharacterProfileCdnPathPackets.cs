@@ -1,4 +1,4 @@
-/// <summary>Requests the folder of a player's pictures on the picture server.</summary>
+/// <summary>Requests the folder of a player's profile picture on the picture server.</summary>
 public sealed class CharacterProfileCdnPathRequest(int character_no) : RequestPacket
 {
     public int character_no = character_no;

@@ -1,4 +1,4 @@
-/// <summary>Removes the picture of the player's own character.</summary>
+/// <summary>Removes the profile picture of the player's own character.</summary>
 public sealed class CharacterProfileImageCancelUploadedRequest : EmptyRequestPacket;
 
 public sealed class CharacterProfileImageCancelUploadedRespons : ResultResponsePacket;

@@ -1,4 +1,6 @@
-/// <summary>Tells the server that a new picture of the player's own character is on the picture server.</summary>
+/// <summary>
+/// Tells the game server that a new profile picture of the player's own character has been uploaded to the picture server.
+/// </summary>
 public sealed class CharacterProfileImageUploadedRequest : EmptyRequestPacket;
 
 public sealed class CharacterProfileImageUploadedRespons : ResultResponsePacket;

@@ -4,7 +4,7 @@ public partial class CommonApi
         NetManager.inst.ExchangePacketWithTrap<GetCharacterProfileRespons>(dst, new GetCharacterProfileRequest(character_no),
             reply => reply.info.character_no == character_no);
 
-    /// <summary>Changes the introduction in the profile of the player's own character.</summary>
+    /// <summary>Changes the introduction text in the profile of the player's own character.</summary>
     public static TaskHandle SetCharacterProfileStart(Action<ServerApiResult> dst, string message) =>
         Ask<SetCharacterProfileRespons>(dst, new SetCharacterProfileRequest(0, message));
 
@@ -14,7 +14,7 @@ public partial class CommonApi
     public static TaskHandle CharacterProfileImageCancelUploaded(Action<ServerApiResult> dst) =>
         Ask<CharacterProfileImageCancelUploadedRespons>(dst, new CharacterProfileImageCancelUploadedRequest());
 
-    /// <summary>Requests the folder of a player's pictures on the picture server.</summary>
+    /// <summary>Requests the folder of a player's profile picture on the picture server.</summary>
     public static TaskHandle GetCharacterUploadPath(Action<CharacterProfileCdnPathRespons> dst, int playerNo) =>
         NetManager.inst.ExchangePacketWithTrap(dst, new CharacterProfileCdnPathRequest(playerNo), reply => reply.character_no == playerNo);
 }

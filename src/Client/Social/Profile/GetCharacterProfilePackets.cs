@@ -7,7 +7,7 @@ public sealed class GetCharacterProfileRequest(int character_no) : RequestPacket
 
 public sealed class GetCharacterProfileRespons : ResponsePacket
 {
-    /// <summary>Public data about a character.</summary>
+    /// <summary>Public profile of a character.</summary>
     public struct CharacterProfileInfo
     {
         public int character_no;
@@ -19,18 +19,18 @@ public sealed class GetCharacterProfileRespons : ResponsePacket
         public string? message;
         public int alli_no, reincarnationCount;
 
-        /// <summary>Whether others may see how strong the character is.</summary>
+        /// <summary>Whether other players may see the character's combat power.</summary>
         public bool release_enabled;
         public int inspection_index;
         public long create_date;
 
-        /// <summary>Folder of the character's pictures on the picture server.</summary>
+        /// <summary>Folder of the character's profile picture on the picture server.</summary>
         public string? cdn_dir;
         public bool is_login;
         public int chanel_no;
         public DateTime login_date;
 
-        /// <summary>Whether the character is on auto-play: 1 if so.</summary>
+        /// <summary>1 if the character is on auto-play, otherwise 0.</summary>
         public byte autohunt_flag;
         public DateTime guild_join_date;
         public float equipRank;

@@ -1,7 +1,7 @@
 using System.Collections;
 using GELM.Preview;
 
-// Cache for all pictures shown, which is cleared when the field changes.
+// Cache of profile pictures and guild emblems. It is cleared when the player enters another map.
 public partial class ProfileIcon
 {
     const double Timeout = 30;
@@ -21,7 +21,7 @@ public partial class ProfileIcon
     public static void ClearGuildSmallIconCache(string cdnDir) => Pictures.Forget(cdnDir + SmallGuildFile);
     public static void ClearGuildIconCache(string cdnDir) => Pictures.Forget(cdnDir + GuildFile);
 
-    /// <summary>Loads the picture of a guild for other parts of the game. There is no callback if the guild has none.</summary>
+    /// <summary>Loads a guild's emblem for other parts of the game. The callback is not called if the guild has none.</summary>
     public static IEnumerator GetGuildPicture(Action<Texture?> callback, int guildNo)
     {
         string? folder = null;
@@ -30,16 +30,16 @@ public partial class ProfileIcon
             yield return Pictures.Get(callback, folder + GuildFile);
     }
 
-    /// <summary>Marks the cached face of a character as outdated, since the character looks different now.</summary>
+    /// <summary>Marks the cached picture of a character's face as outdated, because the character's appearance has changed.</summary>
     public static void OutdateFace(int playerNo) => Faces.Outdate(playerNo);
 
-    /// <summary>Marks the cached picture of a guild as outdated, since it was changed or removed.</summary>
+    /// <summary>Marks the cached emblem of a guild as outdated, because it was changed or removed.</summary>
     public static void OutdateGuild(int guildNo) => GuildFolders.Outdate(guildNo);
 
     /// <summary>Clears the cached pictures of costume contests.</summary>
     public static void ClearAvatarPreviewCache() => ContestPictures.ForgetAll();
 
-    /// <summary>Clears all cached pictures and their folders.</summary>
+    /// <summary>Clears all cached pictures and the cached names of their folders.</summary>
     public static void ClearCache()
     {
         Pictures.ForgetAll();

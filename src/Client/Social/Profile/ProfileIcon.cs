@@ -2,8 +2,8 @@ using System.Collections;
 using static StringTable.TableData;
 
 /// <summary>
-/// Shows the picture that players have chosen for their character or guild, or else the character's face. Without any picture the component
-/// is hidden, and the background behind it can be seen.
+/// Shows the picture that a player has chosen for their character or guild. If there is none, it shows the character's face. Without any
+/// picture the component is hidden, so that the background behind it is visible.
 /// </summary>
 public partial class ProfileIcon : Component
 {
@@ -11,17 +11,17 @@ public partial class ProfileIcon : Component
 
     [Bound] RawImage m_iconImage = null!;
 
-    // Set to false in windows that show the character's face themselves.
+    // False in windows that display the character's face themselves.
     [Bound] bool m_showsFace = true;
 
     public RawImage iconImage => m_iconImage;
 
-    /// <summary>Whether the picture was chosen by a player, instead of being the character's face.</summary>
+    /// <summary>Whether the shown picture was chosen by a player. False if it is the character's face.</summary>
     public bool isChosen { get; private set; }
 
-    /// <summary>Loads a character's picture after requesting its folder.</summary>
-    /// <param name="playerNo">Number of the character.</param>
-    /// <param name="isForce">Whether the picture may have changed, so that the cache is not used.</param>
+    /// <summary>Requests the folder of a character's profile picture, then loads the picture.</summary>
+    /// <param name="playerNo">ID of the character.</param>
+    /// <param name="isForce">Whether the picture may have changed, so that the cache must not be used.</param>
     public IEnumerator LoadPlayerIconImage(int playerNo, bool isForce)
     {
         string? folder = null;
@@ -29,7 +29,7 @@ public partial class ProfileIcon : Component
         yield return LoadPlayerIconImage(folder, isForce, playerNo);
     }
 
-    /// <param name="playerNo">Character whose face is shown if there is no picture; 0 for none.</param>
+    /// <param name="playerNo">ID of the character whose face is shown if there is no picture; 0 for none.</param>
     public IEnumerator LoadPlayerIconImage(string? cdnDir, bool isForce, int playerNo = 0)
     {
         yield return Load(cdnDir, PlayerFile, isForce);
@@ -49,17 +49,17 @@ public partial class ProfileIcon : Component
 
     public virtual IEnumerator LoadGuildIconImage(string? cdnDir) => Load(cdnDir, GuildFile, isForce: false);
 
-    /// <summary>Loads the small version of a guild's picture, which is shown beside names.</summary>
+    /// <summary>Loads the small version of a guild's emblem, which is shown beside names.</summary>
     public virtual IEnumerator LoadGuildSmallIconImage(string? cdnDir) => Load(cdnDir, SmallGuildFile, isForce: false);
 
     public void SetProfileIconDefault() => Show(null);
 
     public void SetGuildIconDefault() => Show(null);
 
-    /// <summary>Shows a guild picture that the player has just chosen.</summary>
+    /// <summary>Shows the guild emblem that the player has just chosen.</summary>
     public void SetGuildGuildIcon(Texture picture) => Show(picture);
 
-    /// <summary>Asks whether the player wants to choose another picture or remove the present one.</summary>
+    /// <summary>Asks whether the player wants to choose another picture or remove the current one.</summary>
     public YesNoCancelDialog AskForChange(Action<YesNoCancelDialog.Result> dst)
     {
         var dialog = YesNoCancelDialog.Create(dst, StringTable.GetStringTable(ProfileUI19), StringTable.GetStringTable(ProfileUI32),
@@ -89,8 +89,8 @@ public partial class ProfileIcon : Component
     // Pictures of participants in costume contests.
 
     /// <summary>
-    /// Loads the picture of a participant. Players without a picture only get a folder when they take part, so a missing folder is
-    /// requested again.
+    /// Loads the contest picture of a participant. Players without a profile picture only get a folder on the picture server when they take
+    /// part, so a missing folder is requested again.
     /// </summary>
     public IEnumerator LoadAvatarContestPreviewImage(int playerNo, int rankingId, int entryId)
     {

@@ -1,4 +1,4 @@
-/// <summary>Changes the introduction in the profile of the player's own character.</summary>
+/// <summary>Changes the introduction text in the profile of the player's own character.</summary>
 public sealed class SetCharacterProfileRequest(int character_no, string? message) : RequestPacket
 {
     public int character_no = character_no;

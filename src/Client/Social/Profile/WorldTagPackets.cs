@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Requests the short name of the character's world.</summary>
+/// <summary>Requests the short name of the game world to which the character belongs.</summary>
 public sealed class WorldTagStringRequest : EmptyRequestPacket;
 
 public sealed class WorldTagStringRespons : ResponsePacket

@@ -23,8 +23,8 @@ public static class EastAsianWidth
             .OrderBy(range => range.Start)
     ];
 
-    // Whether characters of ambiguous width, such as Greek and Cyrillic letters, count as two: fonts for these languages draw them as wide
-    // as ideographs.
+    // Whether characters of ambiguous width, such as Greek and Cyrillic letters, count as two cells. In East Asian languages they do,
+    // because the fonts for these languages draw them as wide as ideographs.
     static bool isEastAsian =>
         StringTable.uiLanguageType is LanguageType.Japanese or LanguageType.Korean or LanguageType.Taiwanese;
 
@@ -39,7 +39,7 @@ public static class EastAsianWidth
 
     public static int GetStringByte(string value) => value.Sum(Width);
 
-    /// <summary>The longest part of the text from its start that fits into endIndex cells.</summary>
+    /// <summary>The longest beginning of the text that fits into endIndex cells.</summary>
     public static string Substring(int startIndex, int endIndex, string value)
     {
         var width = startIndex;

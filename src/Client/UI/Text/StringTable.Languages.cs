@@ -2,10 +2,10 @@ using System.Globalization;
 
 public static partial class StringTable
 {
-    /// <summary>Language of the players in the region that these servers serve.</summary>
+    /// <summary>Language of the region for which these servers are operated.</summary>
     public static LanguageType languageType { get; set; } = LanguageType.Japanese;
 
-    /// <summary>Language of the interface. It also determines how numbers and dates are written.</summary>
+    /// <summary>Language of the interface. It also determines the format of numbers and dates.</summary>
     public static LanguageType uiLanguageType
     {
         get => _uiLanguageType;
@@ -22,7 +22,7 @@ public static partial class StringTable
     /// <summary>Language into which chat messages are translated.</summary>
     public static LanguageType chatLanguageType = LanguageType.Japanese;
 
-    /// <summary>Joins names into a list, with the comma of the player's language.</summary>
+    /// <summary>Joins names to a list such as "A, B", with the comma of the player's language.</summary>
     public static string Enumerate(IEnumerable<string?> names) => string.Join(uiLanguageType == LanguageType.Japanese ? "、" : ", ", names);
 
     public static string GetLanguageZipName() => GetLanguageZipName(uiLanguageType);
@@ -32,7 +32,9 @@ public static partial class StringTable
     /// <summary>Path of the interface texts for a language. The built-in texts and the downloaded ones have the same path.</summary>
     public static string WordingsPath(LanguageType language) => $"data/{FileLanguage(language)}Wordings";
 
-    /// <summary>Path of the translated table texts for a language; null for Japanese, in which the tables are written.</summary>
+    /// <summary>
+    /// Path of the translations of the table texts for a language; null for Japanese, because the tables are written in Japanese.
+    /// </summary>
     public static string? TableTextsPath(LanguageType language) => language switch
     {
         LanguageType.Japanese => null,
@@ -42,7 +44,7 @@ public static partial class StringTable
 
     static string GetSystemWordingsPathOnLanguage() => WordingsPath(uiLanguageType);
 
-    // Name of a language in file names. Bengali has no files of its own and uses the English ones.
+    // Name of a language in file names. There are no files for Bengali, so the English ones are used.
     static LanguageType FileLanguage(LanguageType language) =>
         language != LanguageType.Bengali && Enum.IsDefined(language) ? language : LanguageType.English;
 }

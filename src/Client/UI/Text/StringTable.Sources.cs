@@ -1,14 +1,15 @@
 using System.Runtime.CompilerServices;
 
-// Remembers how each text was made, so that texts on the screen can be made again after a change of language.
+// Remembers how each text was created, so that visible texts can be created again after a change of language.
 public static partial class StringTable
 {
     sealed record Source(Func<string> Make, int Version);
 
-    // Sources by string instance and not by content, since two texts may be equal in one language and differ in another.
+    // Sources of texts. The key is the string object, not its content, because two texts may be equal in one language and differ in
+    // another.
     static readonly ConditionalWeakTable<string, Source> Sources = [];
 
-    /// <summary>Lets templates refer to texts by their keys, and updates all texts on the screen after a change of language.</summary>
+    /// <summary>Lets window templates refer to texts by their keys, and updates all visible texts after a change of language.</summary>
     public static void ServeInterface()
     {
         Templates.TextOf = TextOfTemplate;
@@ -16,7 +17,8 @@ public static partial class StringTable
     }
 
     /// <summary>
-    /// Creates a text from several others, so that it follows a change of language. A single text from the table does so anyway.
+    /// Creates a text from several others. It is created again after a change of language. Single texts from the table do not need this
+    /// method.
     /// </summary>
     public static string Compose(Func<string> make)
     {
@@ -30,11 +32,11 @@ public static partial class StringTable
     {
         if (text.Length == 0 || !Sources.TryGetValue(text, out var source) || source.Version == TextVersion)
             return text;
-        // While a new language is being loaded, some texts are still empty; the old text stays until then.
+        // Keeps the old text while a new language is being loaded, because some texts are still empty then.
         return Compose(source.Make) is { Length: > 0 } now ? now : text;
     }
 
-    // Text for a template. A window may be created before the texts have been loaded; then it shows a space, which is replaced after
+    // Returns the text for a key in a window template. If the texts have not been loaded yet, a space is returned, which is replaced after
     // loading.
     static string? TextOfTemplate(string key) =>
         GetDefined(key) == TableData.NONE_DATA && !SystemTexts.ContainsKey(key) ? null

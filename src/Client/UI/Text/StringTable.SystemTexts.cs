@@ -1,12 +1,13 @@
-// Texts that the game needs before the texts of the interface have been downloaded. The built-in texts set each field by its name.
-// Features declare their own texts beside their code, in further parts of this class.
+// Texts that the game needs before the texts of the interface have been downloaded. Each field is set by its name when the built-in texts
+// are read. Features declare their own texts beside their code, in other parts of this class.
 public static partial class StringTable
 {
     /// <summary>Format for an amount with its unit, as in "500 EXP".</summary>
     public static string AmountAndName = "{0} {1}";
 
     /// <summary>
-    /// Refusal for something that was possible when its window opened but no longer is, where trying again does not help.
+    /// Message that an action is not possible any more, although it was when the window opened. It is used where trying again does not
+    /// help.
     /// </summary>
     public static string NotPossibleAnyMore = "";
 

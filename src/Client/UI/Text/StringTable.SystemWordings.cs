@@ -35,7 +35,7 @@ public static partial class StringTable
         if (ProgramFiles.Read(path) is { } wordings)
             return wordings;
 
-        // Falls back to English, since without any texts the game could not even tell the player what is missing.
+        // Uses the English texts if the file is missing, because without any texts the game could not even tell the player what is missing.
         Log.Warning("texts", $"The built-in file {path} is missing; the English one takes its place.");
         return ProgramFiles.Read(WordingsPath(LanguageType.English))
             ?? throw new FileNotFoundException($"Neither {path} nor its English form came with the program. Build the content again.");
@@ -43,7 +43,7 @@ public static partial class StringTable
 
     static void StringTableSetValue(string name, string val)
     {
-        // Names marked with @ and names of fields that hold no text are not texts.
+        // Skips entries that are not texts: names that begin with @, and names of fields that hold no text.
         if (name.StartsWith('@') || name is nameof(chatLanguageType) or nameof(XlsDataDictionary) or nameof(WordingDataDictionary))
             return;
         if (SystemTexts.TryGetValue(name, out var field))

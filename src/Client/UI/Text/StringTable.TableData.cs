@@ -1,8 +1,8 @@
 public static partial class StringTable
 {
     /// <summary>
-    /// Keys of the interface texts. The values must never change, because tutorial data may refer to texts by number; so the gap before
-    /// MigrationUI1 must stay too.
+    /// Keys of the interface texts. The values must never change, because tutorial data may refer to texts by these values. For the same
+    /// reason, the gap before MigrationUI1 must stay.
     /// </summary>
     public enum TableData : ushort
     {

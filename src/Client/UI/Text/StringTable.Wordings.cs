@@ -5,15 +5,15 @@ public static partial class StringTable
 {
     const int SliceMilliseconds = 10;
 
-    /// <summary>Number of text columns of a table that can be translated.</summary>
+    /// <summary>Number of text columns in a table that can be translated.</summary>
     public const int OverrideColumns = 5;
 
     static LanguageType _xlsDataLanguage;
 
-    /// <summary>Loads the texts of the interface over several frames; texts that have not been read yet are empty.</summary>
+    /// <summary>Loads the texts of the interface over several frames. Texts that have not been read yet are empty.</summary>
     public static IEnumerator WordingDataLoad(byte[] bytes, Action<float>? dst) => LoadElements(bytes, dst, EmptyWordings, ReadWording);
 
-    /// <summary>Loads the translations of the tables' texts. The tables themselves must be read afterwards.</summary>
+    /// <summary>Loads the translations of the table texts. The tables must be read again afterwards.</summary>
     public static IEnumerator StringTableLoad(byte[] bytes, Action<float>? dst) => LoadElements(bytes, dst, EmptyOverrides, ReadOverrides);
 
     public static void StringTableSetValue2(string name, string val)
@@ -47,7 +47,7 @@ public static partial class StringTable
     static void EmptyWordings()
     {
         WordingDataDictionary.Clear();
-        // If the new language has no translated tables, the translations of the previous language must go.
+        // Clears the translations of the previous language if there are no translated tables for the new one.
         if (uiLanguageType != LanguageType.Japanese && uiLanguageType != _xlsDataLanguage)
             XlsDataDictionary.Clear();
     }

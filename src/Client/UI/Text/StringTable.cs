@@ -8,7 +8,7 @@ public static partial class StringTable
     static readonly Dictionary<string, TableData> ConvertTable =
         Enum.GetValues<TableData>().Where(key => key != TableData.NONE_DATA).ToDictionary(key => key.ToString());
 
-    /// <summary>Number that increases whenever a set of texts has been loaded, so that texts on the screen are updated.</summary>
+    /// <summary>Version number that increases whenever texts have been loaded. Visible texts are updated when it changes.</summary>
     public static int TextVersion { get; private set; }
 
     public static string GetStringTable(TableData tableData) => WordingDataDictionary.GetValueOrDefault(tableData, "");

@@ -29,7 +29,8 @@ public class TextElementEnumeratorEx
         for (var start = 0; start < (text?.Length ?? 0);)
         {
             var end = start + TextElements.LengthAt(text!, start);
-            // The Thai vowel SARA AM is a separate character in Unicode, but is drawn above the consonant before it.
+            // Treats the Thai vowel SARA AM as part of the consonant before it. In Unicode it is a separate character, but it is drawn
+            // above the consonant.
             if (end < text!.Length && text[end] == SaraAm)
                 end += TextElements.LengthAt(text, end);
             textList.Add(new TextElement(text[start..end], start));
@@ -49,7 +50,7 @@ public class TextElementEnumeratorEx
         return index >= 0;
     }
 
-    /// <summary>Moves to the first character at or after an index in the text, or to the last character.</summary>
+    /// <summary>Moves to the first character at or after an index; if there is none, to the last character.</summary>
     public void SetCurrentOnElementIndex(int elementIndex)
     {
         for (var i = 0; i < textList.Count; i++)

@@ -1,8 +1,8 @@
 using System.Globalization;
 
 /// <summary>
-/// Splits texts into characters as the game's glyph cells and stored texts need them, by general category alone. The runtime's StringInfo
-/// differs: it keeps flags, joined emoji and Hangul letters together.
+/// Splits texts into characters in the way that the game's glyph cells and stored texts require, using only the Unicode general category.
+/// The StringInfo class of the runtime differs: it does not split flags, joined emoji and Hangul syllables.
 /// </summary>
 public static class TextElements
 {

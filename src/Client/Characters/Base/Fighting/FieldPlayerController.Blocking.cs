@@ -1,9 +1,9 @@
-// Characters of different sides block each other's way.
+// Characters of different teams block each other's movement.
 public partial class FieldPlayerController
 {
     const float MonsterShare = 2f / 3, PlayerShare = 0.4f, HeightShare = 3;
 
-    /// <summary>Distance in metres that the character keeps from others while it walks around them.</summary>
+    /// <summary>Minimum distance in metres to other characters while this character walks around them.</summary>
     const float ElbowRoom = 0.15f;
 
     static readonly Capsule Sweep = new(default, default, 0);
@@ -11,10 +11,10 @@ public partial class FieldPlayerController
 
     public float colisionRadius = 0.5f, colisionHeight = 1;
 
-    /// <summary>Whether the character pushes its way through others.</summary>
+    /// <summary>Whether the character is squeezing past others.</summary>
     protected bool isSqueezing;
 
-    /// <summary>Reduces a movement that another character blocks to its sideways part.</summary>
+    /// <summary>If another character blocks the movement, leaves only its sideways part.</summary>
     protected virtual bool AdjustVelocity(ref Vector3 velocity) => IsMob ? AdjustVelocity_Mob(ref velocity) : AdjustVelocity_PC(ref velocity);
 
     protected virtual bool AdjustVelocity_PC(ref Vector3 velocity)
@@ -29,8 +29,8 @@ public partial class FieldPlayerController
                     return true;
             }
         }
-        // Other players have already walked around monsters on their own clients. A straight line between two reports may lead through a
-        // monster, so it is not blocked here.
+        // Other players have already been stopped by monsters on their own clients. Here they move in straight lines between two reports,
+        // which may lead through a monster, so monsters do not block them.
         if (IsOPC && !isJumping && !skillContoroler.isAttacking())
             return false;
         foreach (var other in SceneManager.mobManager.spownMonsterList)
@@ -42,7 +42,7 @@ public partial class FieldPlayerController
         return false;
     }
 
-    /// <summary>Characters that would block this one, and how near it can come to each of them.</summary>
+    /// <summary>Monsters that would block this character: the centre of each hit volume, and the distance at which it blocks.</summary>
     public IEnumerable<(Vector3 Center, float Reach)> BodiesInTheWay()
     {
         foreach (var other in SceneManager.mobManager.spownMonsterList)
@@ -60,8 +60,8 @@ public partial class FieldPlayerController
         if (PassesCharacters || PlayerController.inst is not { } own || own.seatId == seatId || own.teamType == GameConstants.TeamType.Empty
             || !HitCheck(own, NextPlace(velocity), HeightShare * colisionHeight, ref velocity))
             return false;
-        // On the server the monster walks on. If it stopped here, players would strike at a place where it no longer is, so it walks around
-        // the player.
+        // On the server the monster keeps walking. If it stopped here, players would attack a position where it no longer is, so it walks
+        // around the player instead.
         var ahead = ((own.Transform.Position - Transform.Position) with { Y = 0 }).Normalised();
         if (!skillContoroler.isAttacking())
             velocity = wanted - ahead * Math.Max(Vector3.Dot(wanted, ahead), 0);
@@ -76,7 +76,7 @@ public partial class FieldPlayerController
     Vector3 NextPlace(Vector3 velocity) =>
         Transform.Position + velocity + new Vector3(0, viewModelTrans is { Object.IsDestroyed: false } ? viewModelTrans.Position.Y - Transform.Position.Y : 0, 0);
 
-    /// <summary>Whether another character blocks a movement. If so, only the vertical part of the movement remains.</summary>
+    /// <summary>Whether another character blocks a movement. If so, only the vertical part of the movement is left.</summary>
     protected bool HitCheck(FieldPlayerController target, Vector3 nextPosition, float cylinderHeight, ref Vector3 velocity)
     {
         var share = target.IsMob ? MonsterShare : PlayerShare;

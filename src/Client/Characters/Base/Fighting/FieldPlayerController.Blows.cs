@@ -1,4 +1,4 @@
-// Characters that are thrown back by a hit move fast at first and brake over the last two metres.
+// Characters that a hit throws back move fast at first and slow down over the last two metres.
 public partial class FieldPlayerController
 {
     const float blowedMaxVelocitySpeed = 15;

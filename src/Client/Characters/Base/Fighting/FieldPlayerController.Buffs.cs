@@ -1,4 +1,4 @@
-// Server commands change single buffs: their value, their seconds, or both.
+// Setters for single buffs, which server commands call. They set the buff's value, its remaining seconds, or both.
 public partial class FieldPlayerController
 {
     public void SetSpeedBuf(float val, float time) => (buf.speed_val, buf.speed_restTime) = (val, time);
@@ -21,7 +21,7 @@ public partial class FieldPlayerController
     public void set_buf_weaponRate_time(float t) => buf.weaponRate_restTime = t;
     public void set_buf_armorRate_time(float t) => buf.armorRate_restTime = t;
 
-    // The two methods below take their arguments in opposite orders, so name the arguments in calls.
+    // The two methods below take time and speed in opposite orders, so name the arguments when calling them.
     public void SetBuf_HideRestTimeWalkRate(float time, float walkRate) => (buf.hide_restTime, buf.hide_walkRate) = (time, walkRate);
     public void SetHideTime(float walkRate, float time) => (buf.hide_restTime, buf.hide_walkRate) = (time, walkRate);
 }

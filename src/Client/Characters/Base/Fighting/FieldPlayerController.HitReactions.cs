@@ -8,7 +8,9 @@ public partial class FieldPlayerController
 
     static readonly Vector4 HitEffectColor = new(1, 0.235f, 0.235f, 1), defaultDamageEffectColor = new(0.5f, 0.5f, 0.5f, 1);
 
-    /// <summary>Seconds into the hit motion at which the blow is strongest, where the motion starts, and its usual length.</summary>
+    /// <summary>
+    /// Start position in the hit animation, in seconds, at which the impact is strongest; normal length of the animation.
+    /// </summary>
     const float ImpactTime = 0.07f, UsualFlinch = 0.4f;
 
     readonly List<(MotionState State, float Speed)> _stopped = [];
@@ -23,7 +25,7 @@ public partial class FieldPlayerController
 
     public EffectController? PlayingHitEffObj { get; set; }
 
-    /// <summary>Plays the hit motion if the character is idle; busy characters do not flinch.</summary>
+    /// <summary>Plays the hit animation if the character is idle. Busy characters do not flinch.</summary>
     public virtual void StartHitMotion()
     {
         CryOut("damage");
@@ -35,7 +37,7 @@ public partial class FieldPlayerController
             Flinch();
     }
 
-    /// <summary>Freezes the character's motions for a moment, which makes a hit feel heavy.</summary>
+    /// <summary>Pauses the character's animations for a moment, which makes a hit feel heavy.</summary>
     public void OccurHitStop(float seconds)
     {
         isHitStoping = true;
@@ -73,7 +75,7 @@ public partial class FieldPlayerController
             material.Set(DamageColor, color);
     }
 
-    /// <summary>Moves an effect to the character's position and turns it the same way.</summary>
+    /// <summary>Moves an effect to the character's position and gives it the character's rotation.</summary>
     public void OccurEffect(EffectController effect)
     {
         effect.Transform.Position = Transform.Position;

@@ -10,7 +10,7 @@ public partial class FieldPlayerController
 
     public float hitRadius = 0.8f, hitHeight = 1;
 
-    /// <summary>Hit volumes of the body's parts, at their positions in this frame.</summary>
+    /// <summary>Hit volumes of the parts of the body, at their positions in this frame.</summary>
     public Cylinder[] damage_areaS
     {
         get
@@ -25,7 +25,7 @@ public partial class FieldPlayerController
     /// <summary>Point of the body to aim at.</summary>
     public Vector3 GetCenter() => IsMob && damage_areaS is [var first, ..] ? first.Center : Transform.Position + new Vector3(0, IsMob ? BodyMiddle : 0.8f, 0);
 
-    /// <summary>Whether the character is at a point of the screen, and at what depth.</summary>
+    /// <summary>Whether the character is at a point of the screen, and its distance from the camera.</summary>
     public bool IsHitScreenPosition(Vector2 point, out float depth, float maxDistance, float extraRadius)
     {
         depth = float.MaxValue;

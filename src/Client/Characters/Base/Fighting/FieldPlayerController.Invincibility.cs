@@ -9,7 +9,7 @@ public partial class FieldPlayerController
     /// <summary>Whether the character is invincible, so that attacks do not hit it.</summary>
     public bool invincible => invincibleSw.IsRunning;
 
-    /// <summary>Whether the hit point bar is shown because of a recent hit, and whether the character is near enough to show it.</summary>
+    /// <summary>Whether the hit point bar is shown because of a recent hit.</summary>
     public bool isInBarShowTime => hpBarShowEndTime > Clock.Now;
     public bool isInHpBarViewDist { get; private set; }
 
@@ -17,7 +17,8 @@ public partial class FieldPlayerController
     public virtual void IsInHpBarViewDist(bool isIn) => isInHpBarViewDist = isIn;
 
     /// <summary>
-    /// Makes the character invincible for some seconds. A longer invincibility that already runs is kept, unless the new one is forced.
+    /// Makes the character invincible for some seconds. If it is already invincible for longer, that time is kept, unless the new one is
+    /// forced.
     /// </summary>
     public void InvincibleStart(float seconds, bool force)
     {

@@ -1,20 +1,20 @@
-// A hit pushes the character's model back, and soft monsters are squeezed, as long as the motions are frozen; then the model springs back.
-// This only changes the picture: the character's position stays.
+// After a hit, the character's model is pushed back and soft monsters are squeezed while their animations are paused; then the model
+// springs back. This is only visual: the character's position does not change.
 public partial class FieldPlayerController
 {
     const float RecoilWay = 0.28f, RecoilSquash = 0.2f;
 
-    /// <summary>Additional width of a squeezed model, as a share of its compression.</summary>
+    /// <summary>Additional width of a squeezed model, as a fraction of its compression.</summary>
     const float RecoilBulge = 0.6f;
 
-    /// <summary>Spring that brings the model back: its speed in radians per second, its damping, and its duration in seconds.</summary>
+    /// <summary>Values of the spring that moves the model back: speed in radians per second, damping, and duration in seconds.</summary>
     const float RecoilSwing = 26, RecoilDamping = 13, RecoilTime = 0.35f;
 
     Vector3 _recoil;
     double _recoilStart = double.NegativeInfinity;
     bool _isRecoiling;
 
-    /// <summary>Pushes the model away from the origin of a hit. Characters that never flinch stand firm.</summary>
+    /// <summary>Pushes the model away from the origin of a hit. Monsters that never flinch are not pushed.</summary>
     public void Recoil(Vector3 from)
     {
         if (IsMob && monster is { hit_motion_enabled: 0 })

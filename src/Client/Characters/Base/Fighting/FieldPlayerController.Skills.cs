@@ -1,9 +1,9 @@
 using Condition;
 
-// Questions that other parts of the game ask about a character's skills.
+// Methods by which other parts of the game get information about a character's skills, or stop them.
 public partial class FieldPlayerController
 {
-    /// <summary>Stops the current skill or dodge; with the flag also the hit volumes that it has created.</summary>
+    /// <summary>Stops the current skill or dodge. With the flag set, the hit volumes that it has created are removed as well.</summary>
     public virtual void StopSkill(bool deleteCollision)
     {
         if (skillContoroler.isAttacking())
@@ -19,7 +19,7 @@ public partial class FieldPlayerController
     public virtual bool HasSkillCost(SkillElement skill) => true;
     public virtual bool ConsumeSkillCost(SkillElement skill) => true;
 
-    /// <summary>Skill points that a skill costs this character.</summary>
+    /// <summary>Cost of a skill in skill points, after this character's bonuses.</summary>
     public int CalcSkillCost(int sp) => SkillElement.Cost(sp, finalStatus.sp_costAdd, finalStatus.sp_costAdd_rate);
 
     public virtual bool IsAppersSkill() => skillContoroler.CheckSkillState(SkillControler.SkillState.Appears);

@@ -3,23 +3,23 @@ using static FieldPlayerController.ActionAnimationType;
 // The character's visible model.
 public partial class FieldPlayerController
 {
-    /// <summary>Counts requested models, so that only the newest one is put on.</summary>
+    /// <summary>Number of requested models. It identifies the newest request, because only that model is shown.</summary>
     public int avatarGenerateIndex;
 
-    /// <summary>Categories of the equipped weapons, and of the weapons that are visible.</summary>
+    /// <summary>Categories of the equipped weapons, and categories of the visible weapons.</summary>
     public byte rightEquipWeaponType = AvatarUtilBase.defaultWeaponCategory, leftEquipWeaponType, dualEquipWeaponType;
     public byte rightAvatarWeaponType = AvatarUtilBase.defaultWeaponCategory, leftAvatarWeaponType, dualAvatarWeaponType;
 
     public AvatarDisplay avatarDisplay = new();
     public StashAvatar stashAvatar { get; } = new();
 
-    /// <summary>The character's own look, even while it wears another one.</summary>
+    /// <summary>The character's own appearance, even while another one is shown.</summary>
     public AvatarDisplay ownAvatarDisplay => stashAvatar.prev_avatar ?? avatarDisplay;
 
     /// <summary>The character's model; null until the first one is loaded.</summary>
     public SceneObject? avatarObject { get; private set; }
 
-    /// <summary>Component that plays the model's motions.</summary>
+    /// <summary>Component that plays the model's animations.</summary>
     public Animator? charAnim { get; private set; }
 
     public bool charAnimEnable
@@ -28,7 +28,7 @@ public partial class FieldPlayerController
         set => charAnim?.Enabled = value;
     }
 
-    /// <summary>Bones that are needed often, kept to save searches.</summary>
+    /// <summary>Frequently used bones, cached to avoid searching for them.</summary>
     public Transform? masterBone { get; private set; }
     public Transform? viewModelTrans { get; private set; }
     public Transform? rightWeaponTrans { get; private set; }
@@ -38,7 +38,7 @@ public partial class FieldPlayerController
     public bool IsModelRender => viewModelRenderer.Exists() && viewModelRenderer.Enabled;
     public GraphicConfig.QualityType currentGraphicQuality { get; private set; }
 
-    /// <summary>First bone of the model with this name; null if there is none.</summary>
+    /// <summary>Returns the first bone of the model with this name; null if there is none.</summary>
     public Transform? getBone(string name) => avatarObject.Exists() ? avatarObject.FindDeep(name)?.Transform : null;
 
     /// <summary>Replaces the character's model.</summary>
@@ -86,10 +86,10 @@ public partial class FieldPlayerController
         FadeWhatIsNew();
     }
 
-    /// <summary>Applies the detail level that the player has chosen for this kind of character and for mounts.</summary>
+    /// <summary>Applies the detail levels that the player has chosen for this type of character and for mounts.</summary>
     public void UpdateDetail()
     {
-        // Before the first field, characters exist only as previews in windows.
+        // Before the first map is loaded, characters exist only as previews in windows.
         if (!SceneManager.inst.Exists())
             return;
         var graphics = SceneManager.inst.graphicConfig;
@@ -106,7 +106,7 @@ public partial class FieldPlayerController
         model.Destroy();
     }
 
-    // The looping motion of a jump begins when the character stops rising.
+    // The repeating animation of a jump starts when the character stops rising.
     void LearnJump(bool addAnimation)
     {
         var row = GetSysMotion(JumpBegin);

@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Only one look is built at a time in the whole field. Until its turn comes, a character wears a plain body.
+// Only one character model is built at a time. While waiting for theirs, characters have a plain body.
 public partial class FieldPlayerController
 {
     const int updateSetAvatarMax = 1;
@@ -9,14 +9,14 @@ public partial class FieldPlayerController
 
     AvatarInfo? reserveAvatarInfo, generatingAvatarInfo;
 
-    /// <summary>Quality and look that the character will have once everything is built.</summary>
+    /// <summary>Graphics quality and appearance that the character will have when its model is complete.</summary>
     public GraphicConfig.QualityType UsingGraphicsQuality => (generatingAvatarInfo ?? reserveAvatarInfo)?.gQuality ?? currentGraphicQuality;
     public AvatarDisplay UsingAvatarDisplay => (generatingAvatarInfo ?? reserveAvatarInfo)?.avatarDisplay ?? avatarDisplay;
 
-    /// <summary>Number of looks that the server has sent for this character.</summary>
+    /// <summary>Number of appearances that the server has sent for this character.</summary>
     public int toldLooks { get; private set; }
 
-    /// <summary>The newest look that is still waiting or being built.</summary>
+    /// <summary>The newest appearance whose model is still being built or waiting to be built.</summary>
     public AvatarInfo? comingAvatarInfo => reserveAvatarInfo ?? generatingAvatarInfo;
 
     public void ReserveSetAvatarTask(AvatarDisplay display, byte rightCategory, byte leftCategory, GraphicConfig.QualityType quality)
@@ -32,7 +32,9 @@ public partial class FieldPlayerController
         reserveAvatarInfo = new(display, rightCategory, leftCategory, quality);
     }
 
-    /// <summary>Requests a look of which only the clothes have changed: the body of a look that is still being built is kept.</summary>
+    /// <summary>
+    /// Requests a new appearance in which only the clothes have changed. If an earlier model is still being built, its body is reused.
+    /// </summary>
     public void OverWriteReserveAvatarTask(AvatarDisplay display, byte rightCategory, byte leftCategory, GraphicConfig.QualityType quality)
     {
         if ((generatingAvatarInfo ?? reserveAvatarInfo)?.avatarDisplay is { } body)
@@ -41,7 +43,8 @@ public partial class FieldPlayerController
     }
 
     /// <summary>
-    /// Builds a new model of the same look. Looks that are still waiting, or hidden by a transformation, are built later anyway.
+    /// Builds a new model with the newest appearance. Does nothing during a transformation, because the model is built again when that
+    /// ends.
     /// </summary>
     public void BuildAvatarAnew()
     {
@@ -62,12 +65,10 @@ public partial class FieldPlayerController
         UpdatePetInfo();
     }
 
-    /// <summary>
-    /// Whether the player's own character sits at the hairdresser: until it gets up, no character in the field gets a new model.
-    /// </summary>
+    /// <summary>Whether the player is at the hairdresser. Meanwhile, no character on the map gets a new model.</summary>
     public static Func<bool> isSalonOpen { get; set; } = () => false;
 
-    /// <summary>Starts to build the waiting look if it is this character's turn.</summary>
+    /// <summary>Starts to build the waiting model if it is this character's turn.</summary>
     protected void UpdateSetAvatarTask()
     {
         if (reserveAvatarInfo is null || generatingAvatarInfo is not null || updateSetAvatarCount >= updateSetAvatarMax || isSalonOpen() || !isRendering || isTransformed)
@@ -87,7 +88,7 @@ public partial class FieldPlayerController
         }
         finally
         {
-            // The counter also goes down if the character disappears meanwhile, since other characters wait for their turn.
+            // Releases the turn even if the character disappears while its model is being built, because other characters are waiting.
             updateSetAvatarCount--;
             generatingAvatarInfo = null;
         }

@@ -1,17 +1,17 @@
 using System.Runtime.CompilerServices;
 
-// Physics of the character's body: falling, hitting obstacles and standing on the ground.
+// Physics of the character's body: falling, colliding with obstacles and standing on the ground.
 public partial class FieldPlayerController
 {
     const float maxHeightPosY = 2000, GroundRange = 1000;
     const double GroundSearchInterval = 1;
 
-    /// <summary>Seconds after which a monster that is stopped by a wall walks through it.</summary>
+    /// <summary>Seconds after which a monster that is blocked by a wall walks through it.</summary>
     const float MostHeldUp = 0.5f;
 
     /// <summary>
-    /// Distance in metres to the ground that still counts as standing. Characters are held slightly above the ground, so a smaller value
-    /// would never be reached.
+    /// Maximum distance in metres to the ground at which a character counts as standing, at 30 frames per second; lower limit of this
+    /// distance at higher frame rates. Characters float slightly above the ground, so a smaller value would never be reached.
     /// </summary>
     const float groundNearThresholdBase = 0.2f, LeastGroundNearThreshold = 0.15f;
 
@@ -24,25 +24,23 @@ public partial class FieldPlayerController
     double _nextGroundSearch;
     bool forceGround, b_is_last_ground, _isStopped, _passesWalls;
 
-    /// <summary>Whether the character neither falls nor moves on its own.</summary>
+    /// <summary>Whether gravity and movement are switched off for the character.</summary>
     public bool FullStopGravity { get; set; }
 
-    /// <summary>Seconds for which something has blocked the character.</summary>
+    /// <summary>Seconds for which the character has been blocked.</summary>
     public float moveCancelTime { get; private set; }
 
     public bool isGroundedNear { get; private set; }
 
-    /// <summary>
-    /// Whether the collision capsule touches the ground. Only known for characters that currently move with their capsule.
-    /// </summary>
+    /// <summary>Whether the collision capsule touches the ground. Only known for characters that currently move by their capsule.</summary>
     public bool IsCapsuleGrounded => isEnableMoveTo && charCtrl is { IsGrounded: true };
 
     protected bool isAtWall => charCtrl is { IsBlocked: true };
 
     static float groundNearThreshold => Math.Max(groundNearThresholdBase * 30 / Clock.FrameRate, LeastGroundNearThreshold);
 
-    // Other players have already walked around walls on their own clients. But those who jump, dodge or charge into a wall, or off the
-    // island, do not report where they are stopped.
+    // Other players have already been stopped by walls on their own clients, so they need no collision test here. But if they jump, dodge
+    // or charge into a wall or off the island, their clients do not report where they stop.
     bool isEnableMoveTo => IsOwnPC || blowedEnable || IsOPC && (isJumping || isStepping || skillContoroler.isAttacking()) || IsMob && skillContoroler.isCarried
         || (SceneManager.inst.isDualFloorField || SceneManager.inst.hasMoveFloor || IsInPvpRoom) && !_passesWalls;
 
@@ -50,7 +48,10 @@ public partial class FieldPlayerController
 
     CapsuleController Capsule => charCtrl.Exists() ? charCtrl : charCtrl = MakeCapsule();
 
-    /// <summary>Whether to check in this frame who blocks the way. Most characters do so in every second frame only.</summary>
+    /// <summary>
+    /// Whether to test in this frame if another character blocks the movement. For most characters this is tested only in every second
+    /// frame.
+    /// </summary>
     protected bool isCalcGround()
     {
         if (IsOwnPC || isJumping || IsInPvpRoom)
@@ -59,7 +60,7 @@ public partial class FieldPlayerController
         return b_is_last_ground;
     }
 
-    /// <summary>Checks whether the character stands on the ground; runs before the character decides on its next action.</summary>
+    /// <summary>Updates whether the character stands on the ground. Runs before the character chooses its next action.</summary>
     protected void CheckGroundedNear()
     {
         var position = Transform.Position;
@@ -68,7 +69,7 @@ public partial class FieldPlayerController
             : CommonUtilBase.IsGrounded(position, groundNearThreshold);
     }
 
-    /// <summary>Makes the character search for the ground again, although it has not moved.</summary>
+    /// <summary>Makes the character search for the ground again, even if it has not moved.</summary>
     protected void ForgetGround() => groundPos = new(float.NaN);
 
     void ShareGroundWork()
@@ -83,7 +84,7 @@ public partial class FieldPlayerController
     {
         if (!(skillContoroler.isAttacking() && UsingSkillElement() is { skill_type: SkillElement.SKILL_TYPE_AIR_TO_GROUND }))
             UpdateFall();
-        // Characters that are not drawn stay where the server places them.
+        // Invisible players stay where the server has placed them.
         var isUnseen = IsOPC && !isRendering && isGroundedNear && !isJumping;
         if (!isUnseen && MathF.Abs(Transform.Position.Y) < maxHeightPosY)
             Move();
@@ -124,8 +125,8 @@ public partial class FieldPlayerController
             way.Y -= groundNearThreshold;
         isBlocked |= MoveBody(way);
         moveCancelTime = isBlocked ? moveCancelTime + frameTime : 0;
-        // On the server, monsters walk through small obstacles. If one stopped a monster here, players would strike at a place where it no
-        // longer is.
+        // On the server, monsters walk through small obstacles. If an obstacle stopped a monster here, players would attack a position
+        // where it no longer is.
         _passesWalls = IsMob && !moveToPosFinished && (_passesWalls || moveCancelTime > MostHeldUp);
         StandOnGround(before);
         UpdateShadowPosition(groundPos.Y);
@@ -139,7 +140,7 @@ public partial class FieldPlayerController
         return _isStopped;
     }
 
-    /// <summary>Moves the body until it hits something, and returns whether it did.</summary>
+    /// <summary>Moves the body until it hits something. Returns whether it did.</summary>
     bool MoveBody(Vector3 way)
     {
         if (!isEnableMoveTo)
@@ -166,7 +167,7 @@ public partial class FieldPlayerController
         }
         else if (Clock.Now >= _nextGroundSearch)
         {
-            // The search for ground takes long where there is none nearby.
+            // If there is no ground nearby, the next search has to wait, because such a search takes long.
             if (!CommonUtilBase.GetNearGroundPosition(ref before))
                 _nextGroundSearch = Clock.Now + GroundSearchInterval;
             Transform.Position = before;
@@ -186,7 +187,7 @@ public partial class FieldPlayerController
     [ModuleInitializer]
     internal static void Register() => NetManager.DamageAnnulEnded += () => PlayerController.inst?.RestoreObstacles();
 
-    /// <summary>Restores the obstacles that the character could pass while it was invincible.</summary>
+    /// <summary>Restores the collisions with obstacles that the character could pass while it was invincible.</summary>
     public void RestoreObstacles()
     {
         foreach (var monster in SceneManager.mobManager.spownMonsterList)
@@ -194,7 +195,7 @@ public partial class FieldPlayerController
                 Capsule.Ignore(collider, isIgnored: false);
     }
 
-    // Obstacles do not block their own side, monsters, or invincible characters.
+    // Obstacles do not block their own team, monsters, or invincible characters.
     void TouchObject(Collider collider)
     {
         if (collider.Object.Tag != "CollisionObject" || collider.Object.GetAbove<CollisionObjectController>() is not { } obstacle)

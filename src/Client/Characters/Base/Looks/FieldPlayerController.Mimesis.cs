@@ -1,4 +1,4 @@
-// Monsters that are disguised as something else until a player comes near.
+// Monsters that are disguised as another object until a player comes near.
 public partial class FieldPlayerController
 {
     static readonly EmotionElement Mimesis = new() { emotion_no = 1, loopFlag = true, motion_type1 = "mimicry1", motion_type2 = "mimicry2", motion_type3 = "mimicry3" };
@@ -20,7 +20,7 @@ public partial class FieldPlayerController
         emotionID = emotionNo;
         emotionEle = row;
         isEmotionEnding = false;
-        // A monster that is met for the first time is already disguised, so it skips the motion of hiding.
+        // A monster that has just appeared is already disguised, so it skips the animation in which it hides.
         AnimPlayWrapper(m_isMimesisEndCall ? row.motion_type1 : row.motion_type2);
         isEmotioning = true;
     }

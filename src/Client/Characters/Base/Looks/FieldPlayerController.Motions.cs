@@ -1,9 +1,9 @@
 using static FieldPlayerController.ActionAnimationType;
 
-// Choice of a character's motion for each action. People have motions for their sex and weapon; monsters bring their own.
+// Chooses a character's animation for each action. Players and NPCs have animations for their sex and weapon; monsters have their own.
 public partial class FieldPlayerController
 {
-    /// <summary>Length of the weapon's prefix in the names of motions, such as "sw_run".</summary>
+    /// <summary>Length of the weapon's prefix in the names of animations, such as "sw_run".</summary>
     const int WeaponPrefix = 3;
 
     static readonly string[] motionTypes =
@@ -16,17 +16,17 @@ public partial class FieldPlayerController
     readonly SysmotionElement?[] _motions = new SysmotionElement?[motionTypes.Length];
     (int sex, byte weapon, byte dual, bool isSheathe, bool isKnown) _motionsFor;
 
-    /// <summary>The motion that was requested last and is still loading.</summary>
+    /// <summary>The most recently requested animation, while it is still loading.</summary>
     SysmotionElement? _awaited;
 
-    /// <summary>The motion for an action; null if there is none.</summary>
+    /// <summary>The animation for an action; null if there is none.</summary>
     public SysmotionElement? GetSysMotion(ActionAnimationType action)
     {
         if (IsMonsterShaped)
             return mobSysMotionDic[(int)action];
         if (action is <= None or > Revival)
             return null;
-        // This is called in every frame, so results are kept until the weapons change.
+        // Results are cached until the weapons change, because this method is called in every frame.
         var now = (avatarDisplay.sex_no, rightAvatarWeaponType, dualAvatarWeaponType, isSheathe, true);
         if (_motionsFor != now)
         {
@@ -40,7 +40,7 @@ public partial class FieldPlayerController
     public string GetAnimationName(ActionAnimationType action) => GetSysMotion(action)?.motion_name ?? "";
     public static string GetMobAnimationName(ActionAnimationType action) => mobSysMotionDic[(int)action].motion_name;
 
-    /// <summary>Plays a motion from its beginning, as soon as it is loaded.</summary>
+    /// <summary>Plays an animation from its beginning, once it is loaded.</summary>
     public void AnimPlayWrapper(SysmotionElement? row)
     {
         if (row is null)
@@ -53,7 +53,7 @@ public partial class FieldPlayerController
         PlaySysmotionSound(row);
     }
 
-    /// <summary>Fades to a motion when the current one is over.</summary>
+    /// <summary>Fades to an animation when the current one has ended.</summary>
     public void AnimCrossFadeQueuedWrapper(SysmotionElement? row, float? fadeTime = null)
     {
         if (row is null)
@@ -67,12 +67,12 @@ public partial class FieldPlayerController
         PlaySysmotionSound(row);
     }
 
-    /// <summary>Fades to a motion, as soon as it is loaded.</summary>
+    /// <summary>Fades to an animation, once it is loaded.</summary>
     public void AnimCrossFadeWrapper(SysmotionElement? row, float? fadeTime = null)
     {
         if (row is null || !charAnim.Exists())
             return;
-        // Walking and standing characters request the same motion in every frame.
+        // Does nothing if the animation is already playing, because walking and standing characters request theirs in every frame.
         if (charAnim.Current is { IsPlaying: true } current && current.Name == row.motion_name)
             _awaited = null;
         else
@@ -85,7 +85,7 @@ public partial class FieldPlayerController
             charAnim.Play(name);
     }
 
-    /// <summary>Fades to a motion by its name. If a person's model lacks the motion, it is added.</summary>
+    /// <summary>Fades to the animation with this name. If the model of a player or NPC lacks it, the animation is added.</summary>
     public void AnimCrossFadeWrapper(string name, float? fadeTime = null)
     {
         if (!charAnim.Exists())
@@ -121,7 +121,7 @@ public partial class FieldPlayerController
     SysmotionElement? Find(byte weapon, byte dual, string type) =>
         GlobalResources.instance.sysMotionData.Find((byte)avatarDisplay.sex_no, weapon, dual, type);
 
-    /// <summary>Calls back once the character has loaded a motion, unless another motion has been requested by then.</summary>
+    /// <summary>Calls back once an animation is loaded, unless another one has been requested by then.</summary>
     void WithClip(SysmotionElement row, Action play)
     {
         if (!charAnim.Exists() || row.motion_name.Length == 0)

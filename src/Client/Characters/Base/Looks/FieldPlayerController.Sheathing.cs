@@ -1,6 +1,6 @@
 using static FieldPlayerController.ActionAnimationType;
 
-// Characters that stand idle for a while sheathe their weapons; the next action draws them again.
+// Characters sheathe their weapons after standing idle for a while, and draw them for their next action.
 public partial class FieldPlayerController
 {
     public const float sheatheMaxTime = 3;
@@ -26,7 +26,7 @@ public partial class FieldPlayerController
         }
     }
 
-    /// <summary>Starts the motion that sheathes the weapons.</summary>
+    /// <summary>Starts the animation in which the weapons are sheathed.</summary>
     public void SheatheMotionPlay()
     {
         if (IsMonsterShaped)
@@ -45,7 +45,7 @@ public partial class FieldPlayerController
         isLeftWeaponsheathe |= left.storage_name.Length == 0 || left.set_start_time <= 0;
     }
 
-    /// <summary>Moves a weapon from the hand to its sheath. Weapons without one stay in the hand.</summary>
+    /// <summary>Moves a weapon from the hand to its sheath. Weapons without a sheath stay in the hand.</summary>
     public void SheatheWeapon(bool isRight)
     {
         if (IsMonsterShaped)
@@ -62,7 +62,9 @@ public partial class FieldPlayerController
         weapon.Transform.Place(place.set_position, Angles.ToRotation(place.set_rotation), isRight ? Vector3.One : Mirrored);
     }
 
-    /// <summary>Resets the idle time. A sheathing motion that has begun is finished, unless no weapon is sheathed yet.</summary>
+    /// <summary>
+    /// Resets the idle time. If a weapon is already sheathed, the sheathing animation is finished; otherwise it is cancelled.
+    /// </summary>
     public void SheatheCountCancel()
     {
         if (IsMonsterShaped)
@@ -70,7 +72,7 @@ public partial class FieldPlayerController
         isSheatheCount = false;
         if (!isSheathMotion)
             return;
-        // An empty left hand counts as sheathed from the beginning.
+        // An empty left hand always counts as sheathed, so it is ignored here.
         if (isRightWeaponsheathe || isLeftWeaponsheathe && leftWeaponObj.Exists())
             FinishSheathing();
         else
@@ -94,7 +96,7 @@ public partial class FieldPlayerController
         isSheathMotion = false;
     }
 
-    /// <summary>Sheathes the weapons at once, without a motion.</summary>
+    /// <summary>Sheathes the weapons at once, without an animation.</summary>
     protected void PutWeaponsAway()
     {
         SheatheWeapon(isRight: true);
@@ -120,7 +122,7 @@ public partial class FieldPlayerController
             SheatheMotionPlay();
     }
 
-    /// <summary>Whether the character is sheathing its weapons, during which it does nothing else.</summary>
+    /// <summary>Whether the character is sheathing its weapons. It cannot do anything else meanwhile.</summary>
     protected bool UpdateSheathing()
     {
         if (!isSheathMotion && (!isSheathe || isRightWeaponsheathe && isLeftWeaponsheathe))

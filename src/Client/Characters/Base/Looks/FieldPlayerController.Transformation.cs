@@ -1,9 +1,9 @@
 using System.Collections;
 
-// Summoners who are transformed into another person or creature.
+// Summoners can transform into other humans or creatures.
 public partial class FieldPlayerController
 {
-    /// <summary>Number of the character's transformation; 0 for none.</summary>
+    /// <summary>ID of the character's transformation; 0 for none.</summary>
     public int transformedId { get; private set; }
     public bool isTransformed => transformedId > 0;
 
@@ -23,14 +23,14 @@ public partial class FieldPlayerController
             : LookOf(row) is { } look ? AvatarUtil.SetFixedTransformAvatarTask(this, look) : null;
         if (change is null)
         {
-            // Without a model to turn into, the character would only lose its pet and clothes.
+            // If the model for the transformation is missing, the character keeps its own shape instead of only losing its pet and clothes.
             transformedId = 0;
             UpdatePetInfo();
             yield break;
         }
         reserveAvatarInfo = null;
         yield return change;
-        // The character may have died meanwhile, or be transformed into something else.
+        // The character may have died in the meantime, or transformed into something else.
         if (transformedId != row.id)
             yield break;
         StopSkill(false);
@@ -40,7 +40,7 @@ public partial class FieldPlayerController
     }
 
     /// <summary>
-    /// Stores a new look of a transformed character. It is shown when the transformation ends; the weapons are taken over at once.
+    /// Stores a new appearance for a transformed character. Its weapons change at once; the rest is shown when the transformation ends.
     /// </summary>
     public IEnumerator ChangeBehindShape(AvatarDisplay display, byte rightCategory, byte leftCategory)
     {

@@ -4,12 +4,12 @@ public partial class FieldPlayerController
     const float PersonFadeRadius = 1.6f, FadeRadius = 3, BigFadeRadius = 8;
 
     /// <summary>
-    /// Half the width of the player's own character that must stay visible, and the distance in metres beside it within which others hide
-    /// nothing.
+    /// Radius in metres of the line of sight from the camera to the player's own character, which must stay free; distance in metres from
+    /// that character within which others do not count as hiding it.
     /// </summary>
     const float SightWidth = 0.25f, BesideSight = 0.5f;
 
-    /// <summary>Share of a thing's bounding sphere that the thing itself fills.</summary>
+    /// <summary>Fraction of an object's bounding sphere that the object itself fills.</summary>
     const float ThingFullness = 0.7f;
 
     const float HatRadius = 0.5f;
@@ -31,7 +31,7 @@ public partial class FieldPlayerController
 
     public void SetAlpha(float alpha) => m_alpha = alpha;
 
-    /// <summary>Sets whether the character is drawn before or after others, which fades of the camera need.</summary>
+    /// <summary>Sets whether the character is drawn before or after others. The camera's fade effects need this.</summary>
     public void SetRenderQueue(int queue)
     {
         foreach (var renderer in (ReadOnlySpan<Renderer?>)[viewModelRenderer, rightWeaponObj?.GetBelow<Renderer>(), leftWeaponObj?.GetBelow<Renderer>()])
@@ -54,7 +54,7 @@ public partial class FieldPlayerController
         isChangedModelDisplayForHide = hiding;
     }
 
-    /// <summary>Fades characters that come too near to the camera or hide the player's own one.</summary>
+    /// <summary>Fades characters that are too near to the camera or hide the player's own character.</summary>
     void FadeNearCamera()
     {
         if (IsOwnPC || !Camera.Main.Exists())
@@ -73,7 +73,7 @@ public partial class FieldPlayerController
         Sweep.Reset(eye, sight + back * BesideSight - eye, SightWidth);
         if (isObjNPC && viewModelRenderer is MeshRenderer thing)
             return Hides(thing.Bounds.Middle, thing.Bounds.Radius * ThingFullness);
-        // Seen from above, people's hats hide those who stand behind them.
+        // From above, the hats of players and NPCs hide characters behind them.
         if (!IsMob)
             return Hides(Transform.Position + Hat, HatRadius);
         foreach (ref readonly var area in damage_areaS.AsSpan())
@@ -104,7 +104,7 @@ public partial class FieldPlayerController
         UpdateAlphaTask?.Invoke(m_alpha);
     }
 
-    /// <summary>Makes new models of a transparent character transparent as well.</summary>
+    /// <summary>Makes newly added models of a transparent character transparent as well.</summary>
     void FadeWhatIsNew()
     {
         if (isTransparent)
@@ -129,7 +129,7 @@ public partial class FieldPlayerController
             ChangeModelRendererForHide(false);
         else if (!isHiding)
         {
-            // The code that makes the character visible again also shows its model.
+            // Only resets the flag, because the model is shown again when the character becomes visible.
             isChangedModelDisplayForHide = false;
             WeaponTrailDispChange(true);
         }

@@ -4,7 +4,7 @@ public partial class FieldPlayerController
     public SceneObject? rightWeaponObj { get; protected set; }
     public SceneObject? leftWeaponObj { get; protected set; }
 
-    /// <summary>Resets the weapons' grips in the hands, since some motions turn them.</summary>
+    /// <summary>Resets the positions of the weapons in the hands, because some animations turn them.</summary>
     public void InitWeaponTrans()
     {
         rightWeaponTrans?.Place(rightWeaponTrans.LocalPosition, Quaternion.Identity, Vector3.One);
@@ -23,7 +23,7 @@ public partial class FieldPlayerController
             leftWeaponObj = leftWeaponTrans?.Object.Children.FirstOrDefault();
     }
 
-    /// <summary>Shows or hides the weapons; returns whether there is one.</summary>
+    /// <summary>Shows or hides the weapons. Returns whether the character has any.</summary>
     public bool WeaponDispChange(bool show)
     {
         if (!rightWeaponObj.Exists() || dualAvatarWeaponType != 0 && !leftWeaponObj.Exists())
@@ -35,7 +35,7 @@ public partial class FieldPlayerController
         return rightWeaponObj.Exists();
     }
 
-    /// <summary>Shows or hides the trails that swinging weapons leave in the air.</summary>
+    /// <summary>Shows or hides the trails of light behind swinging weapons.</summary>
     public void WeaponTrailDispChange(bool show)
     {
         foreach (var weapon in (ReadOnlySpan<SceneObject?>)[rightWeaponObj, leftWeaponObj])

@@ -1,4 +1,4 @@
-/// <summary>Keeps a character's own look while it wears another one.</summary>
+/// <summary>Stores a character's own appearance while another one is shown.</summary>
 public sealed class StashAvatar
 {
     byte prev_dual_type;
@@ -9,7 +9,7 @@ public sealed class StashAvatar
 
     public bool Has => prev_avatar is not null;
 
-    /// <summary>Stores the character's own look, even if it is still being built.</summary>
+    /// <summary>Stores the character's own appearance, even if its model is still being built.</summary>
     public void Stash(FieldPlayerController character)
     {
         if (character.comingAvatarInfo is { } coming)

@@ -1,29 +1,30 @@
-// Other characters are shown slightly late, since news of them takes time. Their next action begins where they are shown and ends where
-// they really are.
+// Other characters are shown with a delay, because reports about them take time. Their next action starts at the displayed position and
+// ends at the real one.
 public partial class FieldPlayerController
 {
     const float HighestStepBehind = 1;
 
     /// <summary>
-    /// Seconds that other players get to catch up with their real position: during a jump or dodge, and during the wind-up of a blow.
+    /// Seconds in which another player's displayed position catches up with the real one: during a jump or dodge, and during the wind-up of
+    /// an attack.
     /// </summary>
     const float JumpTime = 0.8f, BlowTime = 0.3f;
 
     /// <summary>
-    /// Seconds that monsters get to catch up with their real position, since players must be able to see their blows coming.
+    /// Seconds in which a monster's displayed position catches up with the real one. Players must be able to see its attack coming.
     /// </summary>
     const float WindUpTime = 0.6f;
 
     Vector3 _catchUpSpeed;
     float _catchUpTime;
 
-    /// <summary>Leads another character to the position at which it really acts, on its player's client or on the server.</summary>
+    /// <summary>Moves another character smoothly to its real position, as reported by its player's client or by the server.</summary>
     void PlaceOther(Vector3 position, float seconds)
     {
         if (!IsOPC && !IsMob)
             return;
         var gap = position - Transform.Position;
-        // The former destination is now behind the character.
+        // Cancels the previous destination, because the character has already passed it.
         moveToPosFinished = true;
         if (!isRendering || gap.Length() > WarpDistance || MathF.Abs(gap.Y) > HighestStepBehind)
         {

@@ -1,15 +1,15 @@
-// Other players are reported twice a second. Walking players are expected to walk on until the next report, so that friends who run or ride
-// together see each other side by side.
+// Positions of other players are reported twice a second. Until the next report, walking players are assumed to walk on, so that friends
+// who run or ride together see each other side by side.
 public partial class FieldPlayerController
 {
-    /// <summary>Number of report intervals after which a player is no longer expected to walk on.</summary>
+    /// <summary>Number of report intervals after which a player is no longer assumed to walk on.</summary>
     const float Patience = 1.5f;
 
     Vector3 _course;
     double _reportTime = double.NegativeInfinity;
     bool _isSettingOut, _isGoingOn;
 
-    /// <summary>Distance and direction that a player has probably moved since the last report.</summary>
+    /// <summary>Estimated movement of a player since the last report.</summary>
     Vector3 Lead
     {
         get
@@ -20,7 +20,7 @@ public partial class FieldPlayerController
         }
     }
 
-    /// <summary>Part of a way that is free, up to the next wall.</summary>
+    /// <summary>Returns the part of a movement up to the next wall.</summary>
     protected Vector3 UpToWalls(Vector3 from, Vector3 way)
     {
         var length = way.Length();
@@ -29,8 +29,8 @@ public partial class FieldPlayerController
             : way;
     }
 
-    // A report is two steps ahead of players who start to walk, one ahead of those who walk on, and none ahead of those who stop. So the
-    // distance between two reports tells which of these it is.
+    // Reported positions are ahead of the player: by two steps when the player starts to walk, by one while walking, by none when stopping.
+    // So the distance between two reports shows which of these it is.
     void Expect(Vector3 position)
     {
         const float doubt = 0.5f;
@@ -41,7 +41,7 @@ public partial class FieldPlayerController
         var isWalkingOn = wait < 2 && length > stretch - (_isSettingOut ? 1 : 0) - doubt && length < 2 * stretch;
         _isSettingOut = !isWalkingOn && wait > 0.9 && length > 2 - doubt && length < 2 + stretch / 2;
         _isGoingOn = IsOPC && (isWalkingOn || _isSettingOut);
-        // The expected way climbs with the ground, since a hill would otherwise count as a wall.
+        // The estimated path follows the ground upwards, because a hill would otherwise count as a wall.
         _course = _isGoingOn ? UpToWalls(position, way / length * stretch * Patience) : Vector3.Zero;
         _reportTime = Clock.Now;
     }

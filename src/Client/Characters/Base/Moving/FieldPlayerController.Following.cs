@@ -1,4 +1,5 @@
-// The character is exactly where the rules place it. Its model follows smoothly, so that it starts, stops and turns without a jerk.
+// The character itself is always exactly at the position that the game calculates. Its model follows smoothly, so that it starts, stops and
+// turns without a jerk.
 public partial class FieldPlayerController
 {
     const float TurnSpeed = 900, FollowTime = 0.05f, OthersFollowTime = 0.12f, LongestLag = 2, Stillness = 1e-4f;
@@ -7,7 +8,7 @@ public partial class FieldPlayerController
     Quaternion _seenRotation = Quaternion.Identity;
     bool _isModelInPlace;
 
-    // Characters are held slightly above the ground, but their models stand on it.
+    // Characters float slightly above the ground, but their models stand on it.
     Vector3 ModelPlace => IsAvatarPrview ? Transform.Position : Transform.Position - new Vector3(0, CommonUtilBase.GroundGap, 0);
 
     void PlaceModel()
@@ -35,7 +36,7 @@ public partial class FieldPlayerController
         if (!avatarObject.Exists() || _isModelInPlace && place == _seenPosition && rotation == _seenRotation)
             return;
         var lag = (_seenPosition - place) * MathF.Exp(-frameTime / (IsOPC ? OthersFollowTime : FollowTime));
-        // In the air the model does not lag behind, so that the jump's curve stays as it is.
+        // During a jump the model follows without delay, so that the curve of the jump is not distorted.
         if (!isGroundedNear || isJumping)
             lag.Y = 0;
         var turn = 2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(_seenRotation, rotation)), 0, 1));

@@ -2,7 +2,7 @@ using FieldPlayerControllerInfo;
 using static FieldPlayerController.ActionInputType;
 using static SkillControler;
 
-// Actions that the server reports for a character are queued; the character carries out one per frame.
+// Queues the actions that the server reports for a character. The character carries out one of them per frame.
 public partial class FieldPlayerController
 {
     const int LongestQueue = 5;
@@ -14,14 +14,12 @@ public partial class FieldPlayerController
     float jumpDirectionX, jumpDirectionZ;
     Vector3 rollingFromPos, rollingRotation;
 
-    /// <summary>
-    /// Speed at which characters charge at the target of a skill, in metres per second, and the seconds after which they give up.
-    /// </summary>
+    /// <summary>Speed in metres per second at which characters charge at a skill's target; seconds after which they give up.</summary>
     public const float autoApproachSpeed = 12, TIME_TIMEOUT_AUTOAPPROCH = 1;
 
     /// <summary>
-    /// Whether the clients of attackers report hits on this character, and not its own client. They keep showing it for that, however
-    /// crowded the field is.
+    /// Whether hits on this character are reported by the attackers' clients instead of its own client. Those clients therefore always show
+    /// this character, even on a crowded map.
     /// </summary>
     public bool force_send_collision;
 
@@ -43,7 +41,7 @@ public partial class FieldPlayerController
         reserveSkills.Clear();
     }
 
-    /// <summary>Removes and returns the oldest queued skill step of this kind.</summary>
+    /// <summary>Removes and returns the oldest queued skill action of this type.</summary>
     public ReserveSkillInfo? GetReserveSkillInfo(ActionInputType type)
     {
         var at = reserveSkills.FindIndex(step => step.actionType == type);
@@ -89,7 +87,7 @@ public partial class FieldPlayerController
 
     public virtual void SetEmotionEndFrom() => EnqueueInputType(EmotionEnd);
 
-    /// <summary>Applies the server's list of lasting skill areas, and creates those that are new.</summary>
+    /// <summary>Applies the server's list of areas that skills leave on the ground for a while, and creates the new ones.</summary>
     public void SetLogTimeSkill(LongTimeSkillInfoPacket packet)
     {
         var running = packet.dataS!;
@@ -158,7 +156,7 @@ public partial class FieldPlayerController
         skillContoroler.StartSkillState(GlobalResources.instance.skillData.Find(step.skillID), state, step.target, step.tgtPosSelected, step.CameraDirection);
     }
 
-    /// <summary>Turns the character to a direction without tilting it.</summary>
+    /// <summary>Turns the character in a direction without tilting it.</summary>
     protected void Face(Vector3 way)
     {
         if (way is not { X: 0, Z: 0 })

@@ -32,17 +32,17 @@ public partial class FieldPlayerController
     /// <summary>Time at which the pause before the next dodge begins.</summary>
     public double stepCoolStartTime { get; private set; }
 
-    /// <summary>Whether the character stands on something and is not about to leave it.</summary>
+    /// <summary>Whether the character stands on the ground and is not about to leave it.</summary>
     public bool HasLanded => (isGroundedNear || IsCapsuleGrounded) && moveDirection.Y <= 0;
 
-    /// <summary>Jumps towards a direction, whose length tells whether the character was walking or running.</summary>
+    /// <summary>Jumps in a direction. The length of the vector tells whether the character was walking or running.</summary>
     public virtual void StartJump(Vector3 direction)
     {
         var floorVelocity = frameTime > 0 ? moveFloor.moveDelta / frameTime : Vector3.Zero;
         Jump(direction * (direction.Length() > 0.5f ? runSpeed : walkSpeed) + floorVelocity);
     }
 
-    /// <summary>Jumps with a velocity that includes the movement of the floor.</summary>
+    /// <summary>Jumps with a velocity that includes the movement of the moving floor on which the character stands.</summary>
     protected void Jump(Vector3 velocity)
     {
         jumpCount = Math.Max(jumpCount, 0) + 1;
@@ -57,7 +57,7 @@ public partial class FieldPlayerController
         jumpRevisionFlag = false;
     }
 
-    /// <summary>Dodges to a direction; without one, the way the character faces.</summary>
+    /// <summary>Dodges in a direction; without one, in the direction that the character faces.</summary>
     public void StartRolling(Vector3 direction) => StartRolling(direction.Length() > 0.1f ? Angles.Look(direction) : Transform.Rotation);
 
     public virtual void StartRolling(Quaternion rotation)
@@ -127,7 +127,7 @@ public partial class FieldPlayerController
             AnimCrossFadeWrapper(GetSysMotion(ActionAnimationType.Jumping), JumpLoopFade);
         if (isJumpRise)
             return;
-        // A falling character that does not move is stuck on something, so it is lifted until it is free.
+        // A character that is falling but does not move is stuck on something, so it is lifted until it is free.
         jumpRevisionFlag = Transform.Position == oldPosision && (jumpRevisionFlag || jumpRevisionMatchTime >= jumpRevisionBorderTime);
         if (jumpRevisionFlag)
             Transform.Position += new Vector3(0, jumpRevisionValue * frameTime, 0);

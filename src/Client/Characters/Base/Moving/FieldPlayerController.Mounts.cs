@@ -1,16 +1,16 @@
 using System.Collections;
 
-// Riding: the mount becomes the character's model, and its own model sits on it.
+// Riding: the mount's model replaces the character's model, which then sits on the mount.
 public partial class FieldPlayerController
 {
-    /// <summary>Share of a character's height that remains when it sits.</summary>
+    /// <summary>Fraction of a character's height while it is sitting.</summary>
     const float Seated = 0.8f;
 
-    /// <summary>The current ride, from the player's request to its end; null without one.</summary>
+    /// <summary>The current ride, from the player's request to its end; null if there is none.</summary>
     public MountParam? mountParam { get; protected set; }
     public bool isMounted => mountParam is not null;
 
-    /// <summary>Position of the name tag: just above the head, both on the ground and in the saddle.</summary>
+    /// <summary>Position of the name tag: just above the head, whether the character is standing or riding.</summary>
     public Vector3 headPosition
     {
         get
@@ -37,7 +37,7 @@ public partial class FieldPlayerController
         var registry = SceneManager.mobManager;
         if (registry.GetMountMesh(mount.modelPath) is null)
             yield return registry.LoadMountResourceToCache(mount.modelPath);
-        // The ride may have ended meanwhile, or another one begun.
+        // The ride may have ended in the meantime, or another one may have begun.
         if (mountParam != ride)
             yield break;
         if (registry.GetMountMesh(mount.modelPath) is not { } mesh)
@@ -55,7 +55,7 @@ public partial class FieldPlayerController
         MountUp(ride);
     }
 
-    /// <summary>Shows the dust and wind of a ride. A change of fields removes both.</summary>
+    /// <summary>Shows the dust and wind effects of a ride. They are removed when the map changes.</summary>
     public void RaiseDust()
     {
         if (mountParam is not { gameObject: not null } ride)
@@ -132,7 +132,7 @@ public partial class FieldPlayerController
         return effect;
     }
 
-    // Hooves raise dust only where they touch dry ground.
+    // Mounts raise dust only where their hooves touch dry ground.
     void UpdateMountEffect()
     {
         if (mountParam is null)

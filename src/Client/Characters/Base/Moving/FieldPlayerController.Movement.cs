@@ -3,13 +3,13 @@ public partial class FieldPlayerController
 {
     const float ArrivalDistance = 0.25f, WarpDistance = 8;
     /// <summary>
-    /// Other players slow down near their destination, so that they are still walking when the next report arrives and need not start
-    /// again.
+    /// Other players slow down near their destination, so that they are still walking when the next report arrives. Distance in metres at
+    /// which this begins; minimum and maximum speed factor.
     /// </summary>
     const float EaseDistance = 2, SlowestPace = 0.2f, FastestPace = 1.2f;
     const float MotionFade = 0.2f;
 
-    /// <summary>Seconds for which a walking motion continues after arrival, since the next report may already be on its way.</summary>
+    /// <summary>Seconds for which the walking animation continues after arrival, because the next report may arrive soon.</summary>
     const double StrideTime = 0.15;
 
     bool isInitializedPos;
@@ -21,10 +21,10 @@ public partial class FieldPlayerController
     public float walkSpeed { get; protected set; } = GameConstants.playerWalkSpeedBase;
     public float runSpeed { get; protected set; } = GameConstants.playerRunSpeedBase;
 
-    /// <summary>Velocity of the character's own movement; its vertical part holds gravity and jumps.</summary>
+    /// <summary>Velocity of the character's own movement. The vertical part contains gravity and jumps.</summary>
     public Vector3 moveDirection { get; set; }
 
-    /// <summary>Makes the character walk to the position that the server reports. The first report places it there at once.</summary>
+    /// <summary>Makes the character walk to the position that the server reports. The first report places it there immediately.</summary>
     public void SetMoveTo(Vector3 position, Vector3 rotation)
     {
         if (isInitializedPos)
@@ -43,9 +43,9 @@ public partial class FieldPlayerController
         CommonUtilBase.AdjustHeight(ref position, GameConstants.GROUND_ADJUST_Y);
         Transform.Position = position;
         Transform.Rotation = Angles.ToRotation(rotation);
-        // Otherwise the moving floor would carry the character back.
+        // Without this, the moving floor would carry the character back.
         moveFloor.ResetPosition();
-        // Characters that are thrown back return to this position.
+        // Characters that a hit throws back return to this position.
         moveToPos = position;
         moveToPosFinished = true;
         isInitializedPos = true;
@@ -57,7 +57,7 @@ public partial class FieldPlayerController
         moveEndRot = rotation;
     }
 
-    /// <summary>Moves the character to its reported position at once if it is far behind.</summary>
+    /// <summary>Moves the character to its reported position immediately if it is far away from it.</summary>
     public void TransformWarp(Vector3 position)
     {
         if (Vector3.DistanceSquared(Transform.Position, position) > WarpDistance * WarpDistance)
@@ -101,7 +101,7 @@ public partial class FieldPlayerController
         var pace = IsOPC ? Math.Clamp(MathF.Sqrt(left / EaseDistance), SlowestPace, FastestPace) : 1;
         var reach = Clock.Now - _lastStride > StrideTime ? ArrivalDistance : ArrivalDistance * pace;
         _lastStride = Clock.Now;
-        // Players are expected slightly ahead of where they stop. This is corrected smoothly, without turning back.
+        // Players may be shown slightly beyond the position where they stop. They then stop without turning back.
         var isPast = IsOPC && left < LongestLag && Vector3.Dot(way, Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(moveEndRot))) < 0;
         if (!isPast && left >= Math.Max(reach, runSpeed * pace * frameTime))
         {

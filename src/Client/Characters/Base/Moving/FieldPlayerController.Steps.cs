@@ -1,6 +1,6 @@
 using static FieldPlayerController.ActionAnimationType;
 
-// Footsteps are heard when the feet touch the ground, twice per cycle of walking or running.
+// Plays footsteps when the feet touch the ground, twice per cycle of the walking or running animation.
 public partial class FieldPlayerController
 {
     // Each footstep sounds slightly different.
@@ -12,7 +12,7 @@ public partial class FieldPlayerController
         sound.audioSource.Volume *= walkVolume;
     };
 
-    /// <summary>Moment at which the first foot touches the ground, as a share of the motion.</summary>
+    /// <summary>Moment at which the first foot touches the ground, as a fraction of the animation.</summary>
     const float footFall = 0.08f;
     const float stepReach = 12, walkVolume = 0.5f, dustTime = 0.7f;
 
@@ -22,7 +22,7 @@ public partial class FieldPlayerController
     {
         if (IsMob || isFixedAvatarMonster && !isMounted || charAnim?.Current is not { IsPlaying: true } motion)
             return;
-        // Mounts have one motion for walking and running.
+        // Mounts use the same animation for walking and running.
         var isWalking = !isMounted && motion.Name == GetAnimationName(Walk);
         var steps = (int)MathF.Floor((motion.NormalizedTime - footFall) * 2);
         if (steps == _steps || !isWalking && motion.Name != GetAnimationName(Run))

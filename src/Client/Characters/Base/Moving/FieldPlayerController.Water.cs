@@ -1,4 +1,4 @@
-// Rings around characters that stand in water, and splashes behind those that run through it.
+// Shows rings around characters that stand in water, and splashes behind characters that run through it.
 public partial class FieldPlayerController
 {
     const float waterSplashHideTime = 0.5f, WaterSampleTime = 0.1f, WaterReach = 0.1f;
@@ -14,7 +14,7 @@ public partial class FieldPlayerController
     /// <summary>Whether the character runs through water or jumps out of it in this frame.</summary>
     protected bool waterSplashNeedShowOnFrame;
 
-    /// <summary>Finds the surface of the water in which the character stands.</summary>
+    /// <summary>Gets the surface of the water in which the character stands. Returns false if it does not stand in water.</summary>
     public bool GetWaterHeight(out Vector3 point)
     {
         point = Transform.Position;

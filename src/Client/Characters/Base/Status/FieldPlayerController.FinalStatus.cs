@@ -1,9 +1,9 @@
-// Values of a character that hold in this frame, after all buffs.
+// Status values of a character in this frame, with all buffs applied.
 public partial class FieldPlayerController
 {
     static float? scaleAddUpperLimit, scaleAddLowerLimit;
 
-    /// <summary>Additional size of the character as a share of its usual one, within the limits of the constants.</summary>
+    /// <summary>Change of the character's size, as a fraction of its normal size. It is limited by game constants.</summary>
     public float ScaleAdd
     {
         get => finalStatus.avatar_scaleAdd + finalStatus.vip_chara_scale_add;
@@ -18,7 +18,7 @@ public partial class FieldPlayerController
         }
     }
 
-    /// <summary>Speed factor while the character charges a skill, which makes it walk slowly.</summary>
+    /// <summary>Speed factor while the character charges a skill, because it then walks slowly.</summary>
     public float chargeMoveRate { get; set; } = 1;
 
     void UpdateStatus(float frameTime)

@@ -7,7 +7,7 @@ public partial class FieldPlayerController
 
     float deadAnimTime = 5;
 
-    /// <summary>Seconds without news from the server after which the character is removed.</summary>
+    /// <summary>Seconds after which a character is removed if the server no longer reports it.</summary>
     public float aliveTime = 30;
 
     /// <summary>Time at which the character is removed, in unscaled time.</summary>
@@ -41,12 +41,13 @@ public partial class FieldPlayerController
         CryOut("dead");
         ResetMount();
         EmotionInit();
-        // Other players stay on the ground until they get up or leave. If they faded, their next report would bring them back standing.
+        // Other players stay on the ground until they get up or leave. If they faded out, their next report would show them standing.
         remTime = Clock.Now + (IsOPC ? aliveTime : deadAnimTime + fadeOutTime);
         InitWeaponTrans();
         var fall = GetSysMotion(Dead);
         AnimCrossFadeWrapper(fall, deathFade);
-        // Fading to a motion plays no sound, since walking does it all the time, so the sound is played here.
+        // Plays the sound of the animation here, because fading to an animation is silent; otherwise walking would trigger sounds all the
+        // time.
         if (fall is not null)
             PlaySysmotionSound(fall);
         AnimCrossFadeQueuedWrapper(GetSysMotion(DeadDown), deathFade);
@@ -54,7 +55,7 @@ public partial class FieldPlayerController
         attackCollisionManager.Dispose();
     }
 
-    /// <summary>Makes the character disappear without the motion of falling.</summary>
+    /// <summary>Removes the character without its dying animation.</summary>
     public void KillException()
     {
         isDead = true;

@@ -22,11 +22,11 @@ public partial class FieldPlayerController
         public int mountId => element.id;
     }
 
-    /// <summary>A step of a skill that the server has reported and the character has yet to carry out.</summary>
+    /// <summary>An action of a skill that the server has reported and that the character has not carried out yet.</summary>
     public record struct ReserveSkillInfo(
         Vector3 position, Vector3 target, int skillID, ActionInputType actionType, bool tgtPosSelected, Vector3 CameraDirection = default);
 
-    /// <summary>A look that waits to be built.</summary>
+    /// <summary>An appearance whose model is waiting to be built.</summary>
     public sealed record AvatarInfo(
         AvatarDisplay avatarDisplay, byte rightEquipWeaponCategory, byte leftEquipWeaponCategory, GraphicConfig.QualityType gQuality);
 }

@@ -1,4 +1,5 @@
-// Speeds and rates of a character, recalculated in every frame from the server's values and the character's own.
+// Speeds and factors of a character. They are recalculated in every frame from the server's values and from the character's buffs and
+// bonuses.
 public partial class FieldPlayerController
 {
     protected IncompleteBufInfo buf;
@@ -39,7 +40,7 @@ public partial class FieldPlayerController
     public virtual void SetServerStatus_moveSpeed(float value) => serverStatus.moveSpeed = value;
     public virtual void SetServerStatus_avatarScale(float value) => serverStatus.avatarScale = value;
 
-    // The values set by the methods below hold until they are set again; all other final values are recalculated in each frame.
+    // The values set by the methods below stay until they are set again. All other final values are recalculated in each frame.
     public void SetFinalStatus_SuperArmorEnable(bool value) => finalStatus.superarmor_enable = value;
     public void SetFinalStatus_SpCostAdd(int value) => finalStatus.sp_costAdd = value;
     public void SetFinalStatus_SpCostAddRate(float value) => finalStatus.sp_costAdd_rate = value;
@@ -64,7 +65,7 @@ public partial class FieldPlayerController
         m_condition_manager.SetBuf(buf);
     }
 
-    /// <summary>Applies the short form of a character's buffs, which leaves out cool-down, charging and reach.</summary>
+    /// <summary>Applies the short version of a character's buffs, which does not contain cooldown, charging and range.</summary>
     public virtual void SetBuf(CharBufMinimumPacket packet)
     {
         TakeCommonBufs(packet.info);

@@ -1,4 +1,4 @@
-// Sources of a character's speeds and rates. Rates are added to 1.
+// Sources of a character's speeds and factors. The factors are added to 1.
 public partial class FieldPlayerController
 {
     /// <summary>Temporary buffs, each with its remaining seconds.</summary>
@@ -18,20 +18,20 @@ public partial class FieldPlayerController
         public float regene_restTime;
     }
 
-    /// <summary>Permanent bonuses, such as those of passive skills.</summary>
+    /// <summary>Permanent bonuses, for example from passive skills.</summary>
     public struct IncompletePassibInfo
     {
         public float chargeSpeed, moveSpeed;
     }
 
-    /// <summary>Values that the server sets directly; they override all others.</summary>
+    /// <summary>Values that the server sets directly. They override all others.</summary>
     public struct IncompleteStatusInfo
     {
         public bool? hidding;
         public float? attackSpeed, coolSpeed, castSpeed, chargeSpeed, rangeRate, collisionRate, moveSpeed, avatarScale;
     }
 
-    /// <summary>Speeds and rates of the character that result for this frame.</summary>
+    /// <summary>Resulting speeds and factors of the character in this frame.</summary>
     public struct StatusInfo
     {
         public bool hidding;

@@ -1,7 +1,7 @@
-/// <summary>Keeps its object turned towards a camera: the main camera, or that of a preview or of the interface.</summary>
+/// <summary>Keeps its object turned towards a camera: the main camera, or the camera of a preview or of the interface.</summary>
 public sealed class BillBoardObject : Component
 {
-    /// <summary>Whether the object only turns about its upright axis.</summary>
+    /// <summary>Whether the object turns only about its vertical axis.</summary>
     [Bound] public bool m_yRotation;
 
     public Camera? targetCamera;

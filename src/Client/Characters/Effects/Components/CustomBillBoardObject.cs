@@ -1,4 +1,4 @@
-/// <summary>Turns an object to a camera, in one of several ways.</summary>
+/// <summary>Turns an object towards a camera, in one of several modes.</summary>
 public sealed class CustomBillBoardObject : Component
 {
     public enum BillBoardType { Parallel, ParallelSyncUp, ParallelX, ParallelY, LookAt, LookAtSyncUp, LookAtAxisX, LookAtAxisY }

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Switches an object and everything below it on after some seconds.</summary>
+/// <summary>Activates an object and all its children after some seconds.</summary>
 public sealed class activateWithDelay : Component
 {
     [Bound] public SceneObject? activateThis;
@@ -22,7 +22,7 @@ public sealed class activateWithDelay : Component
     }
 }
 
-/// <summary>Switches an object off at first, and on after some seconds.</summary>
+/// <summary>Deactivates an object at first, and activates it after some seconds.</summary>
 public sealed class DelayStartObject : Component
 {
     [Bound] public SceneObject? TargetObject;
@@ -47,7 +47,7 @@ public sealed class DelayStartObject : Component
     }
 }
 
-/// <summary>Starts the particles of its object after some seconds.</summary>
+/// <summary>Starts its object's particles after some seconds.</summary>
 public sealed class ParticleStartTime : Component
 {
     [Bound] public float m_waitTime_Second;
@@ -61,7 +61,7 @@ public sealed class ParticleStartTime : Component
     }
 }
 
-/// <summary>Marks moments of an effect, so that other code can play something at the same time.</summary>
+/// <summary>Marks points in time of an effect, so that other code can synchronise with them.</summary>
 public sealed class EventTime : Component
 {
     [Bound]

@@ -4,7 +4,7 @@ public sealed class EffectSound : Component
     [Bound] public string clip = "";
     [Bound] public float delay;
 
-    /// <summary>Range by which the sound's pitch varies each time. Must be 0 for anything with a melody.</summary>
+    /// <summary>Range within which the sound's pitch varies each time it is played. Must be 0 for sounds with a melody.</summary>
     [Bound] public float spread = 0.07f;
 
     protected override void OnEnable()

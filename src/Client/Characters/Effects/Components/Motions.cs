@@ -1,4 +1,4 @@
-/// <summary>Moves its object along the object's own axes, in metres a second.</summary>
+/// <summary>Moves its object along the object's own axes, in metres per second.</summary>
 public sealed class moveThis : Component
 {
     [Bound] public float translationSpeedX, translationSpeedY = 1, translationSpeedZ;
@@ -7,7 +7,7 @@ public sealed class moveThis : Component
         Transform.Position += Vector3.Transform(new Vector3(translationSpeedX, translationSpeedY, translationSpeedZ) * (float)Clock.GameDelta, Transform.Rotation);
 }
 
-/// <summary>Turns its object about the object's own axes, in degrees a second.</summary>
+/// <summary>Rotates its object about the object's own axes, in degrees per second.</summary>
 public sealed class rotateThis : Component
 {
     [Bound] public float rotationSpeedX = 90, rotationSpeedY, rotationSpeedZ;
@@ -16,7 +16,7 @@ public sealed class rotateThis : Component
         Transform.LocalRotation *= Angles.ToRotation(new Vector3(rotationSpeedX, rotationSpeedY, rotationSpeedZ) * (float)Clock.GameDelta);
 }
 
-/// <summary>Turns its object once by random angles, each within its range of degrees.</summary>
+/// <summary>Rotates its object once by random angles, each within its own range in degrees.</summary>
 public sealed class RandomRotationStart : Component
 {
     [Bound] public Vector2 m_xRotationRange, m_yRotationRange, m_zRotationRange;

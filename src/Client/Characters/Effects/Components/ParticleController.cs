@@ -1,4 +1,4 @@
-/// <summary>Knows all particle systems below its object, and removes the object when the last particle is gone.</summary>
+/// <summary>Manages all particle systems among its object's children, and removes the object when the last particle is gone.</summary>
 public sealed class ParticleController : Component
 {
     const int NestLimit = 10;
@@ -8,7 +8,7 @@ public sealed class ParticleController : Component
 
     public ParticleSystem[] ParticleSystemTable { get; private set; } = [];
 
-    /// <summary>Scales the width of the trails that moving parts leave behind.</summary>
+    /// <summary>Scales the width of the trails behind moving parts of the effect.</summary>
     public void ScaleTrailRenderers(float factor)
     {
         foreach (var trail in Object.GetAllBelow<Trail>())
@@ -31,7 +31,7 @@ public sealed class ParticleController : Component
             Object.Destroy();
     }
 
-    // Particle systems below another system belong to it, so they are not collected.
+    // Particle systems that are children of another system belong to it, so they are not collected.
     static void Collect(SceneObject thing, List<ParticleSystem> found, int level)
     {
         if (level >= NestLimit)

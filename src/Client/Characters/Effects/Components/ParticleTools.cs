@@ -1,4 +1,4 @@
-/// <summary>Scales the size and speed of its object's particles by one factor.</summary>
+/// <summary>Scales size and speed of its object's particles by the same factor.</summary>
 public sealed class ParticleScale : Component
 {
     [Bound] public float particleScale = 1;
@@ -13,7 +13,7 @@ public sealed class ParticleScale : Component
     }
 }
 
-/// <summary>Slowly stops the particles that its object emits.</summary>
+/// <summary>Gradually reduces the number of particles that its object emits, down to none.</summary>
 public sealed class rampDownParticle : Component
 {
     [Bound] public float delayTime, delayPlusTime, rampDownTime = 1;
@@ -44,7 +44,7 @@ public sealed class rampDownParticle : Component
     }
 }
 
-/// <summary>Turns each particle of its object into the direction in which it flies.</summary>
+/// <summary>Turns each particle of its object in the direction in which it flies.</summary>
 public sealed class EmissionRotationAdjustment : Component
 {
     ParticleSystem? ps;

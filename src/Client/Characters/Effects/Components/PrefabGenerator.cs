@@ -1,4 +1,6 @@
-/// <summary>Creates copies of templates around its object, one after the other. It creates one more than `thisManyTimes`.</summary>
+/// <summary>
+/// Creates random copies of its templates around its object, one after the other. The total number is `thisManyTimes` plus one.
+/// </summary>
 public sealed class PrefabGenerator : Component
 {
     [Bound] public SceneObject[] createThis = [];

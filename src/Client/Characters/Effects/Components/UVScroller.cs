@@ -1,4 +1,4 @@
-/// <summary>Moves textures over the surface of its object, or scales them.</summary>
+/// <summary>Moves or scales the textures on the surface of its object.</summary>
 public sealed class UVScroller : Component
 {
     [Bound]

@@ -1,4 +1,4 @@
-/// <summary>Switches objects off while another one is scaled to almost nothing, such as the glow around a weapon.</summary>
+/// <summary>Deactivates objects, such as the glow around a weapon, while another object is scaled to almost nothing.</summary>
 public sealed class ZeroScaleAction : Component
 {
     [Bound] float m_ZeroValue = 0.0005f;

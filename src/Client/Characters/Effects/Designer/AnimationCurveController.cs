@@ -1,6 +1,6 @@
 namespace Designer;
 
-/// <summary>Follows a curve of values from the moment at which its object appears.</summary>
+/// <summary>Base class for components that change a value along a curve, from the moment at which their object appears.</summary>
 public class AnimationCurveController : Component
 {
     [Bound] public Curve? FadeCurve;
@@ -17,7 +17,7 @@ public class AnimationCurveController : Component
     }
 }
 
-/// <summary>Fades the first surface below its object in and out along a curve.</summary>
+/// <summary>Changes the transparency of the first surface among its object's children along a curve.</summary>
 public sealed class AlphaAnimationController : AnimationCurveController
 {
     Material? ThisMaterial;
@@ -35,7 +35,7 @@ public sealed class AlphaAnimationController : AnimationCurveController
     }
 }
 
-/// <summary>Dissolves the first surface below its object along a curve.</summary>
+/// <summary>Dissolves the first surface among its object's children along a curve.</summary>
 public sealed class DissolveAnimationController : AnimationCurveController
 {
     Material? DissolveMaterial;

@@ -1,6 +1,6 @@
 namespace Designer;
 
-/// <summary>Plays motions one after the other, each for a set time.</summary>
+/// <summary>Plays animations one after the other, each for a set time.</summary>
 public class SimpleAnimTimeLine : Component
 {
     [Bound]
@@ -21,10 +21,10 @@ public class SimpleAnimTimeLine : Component
     public bool isLoop { get => _isLoop; set => _isLoop = value; }
     public float startTime { get => _startTime; set => _startTime = value; }
 
-    /// <summary>Index of the current motion; -1 after the end.</summary>
+    /// <summary>Index of the current animation; -1 after the last one.</summary>
     public int currentPlayIndex { get; set; }
 
-    /// <summary>Switches to the motion that is due this many seconds after the current one began.</summary>
+    /// <summary>Switches to the animation that should be playing this many seconds after the current one began.</summary>
     public void ChangeAnimation(float playTime, bool isForce)
     {
         var index = currentPlayIndex;

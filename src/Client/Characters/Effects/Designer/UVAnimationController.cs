@@ -12,7 +12,7 @@ public sealed class UVAnimationClip
     public string TextureProperty => _textureProperty;
 }
 
-/// <summary>Moves textures over the first surface below its object along curves.</summary>
+/// <summary>Moves the textures on the first surface among its object's children along curves.</summary>
 public sealed class UVAnimationController : Component
 {
     [Bound] public UVAnimationClip[] UVAnimationClips = [];

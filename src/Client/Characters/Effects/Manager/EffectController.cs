@@ -1,8 +1,8 @@
-/// <summary>An effect in the field: its times, the object that it follows, and the character with which it ends.</summary>
+/// <summary>An effect on the map: its start and duration, the object that it follows, and the character whose death ends it.</summary>
 [HookOrder(Late = -100)]
 public sealed class EffectController : Component
 {
-    /// <summary>Seconds until the effect appears, and seconds for which it then stays.</summary>
+    /// <summary>Seconds before the effect appears, and seconds for which it is then shown.</summary>
     public float startTime, stayTime = 1;
     public double stayStartTime;
 
@@ -11,13 +11,15 @@ public sealed class EffectController : Component
     public Quaternion bind_rotation = Quaternion.Identity;
     public Vector3 bind_offset;
 
-    /// <summary>Whether the effect is removed when its time is over. Otherwise the code that created it removes it.</summary>
+    /// <summary>
+    /// Whether the effect is removed automatically when its time is over. Otherwise the code that created it must remove it.
+    /// </summary>
     public bool autoDestroy = true;
 
     public FieldPlayerController? targetController;
     public bool isConditionEffect;
 
-    /// <summary>Whether the effect turns with the object that it follows.</summary>
+    /// <summary>Whether the effect rotates with the object that it follows.</summary>
     public bool m_is_bind_rotation = true;
 
     public List<Animator> aniomations => field ??= Object.GetAllBelow<Animator>();
@@ -41,7 +43,7 @@ public sealed class EffectController : Component
         isConditionEffect = isCondition;
     }
 
-    /// <summary>Scales the speed of all motions and particles of the effect.</summary>
+    /// <summary>Sets the playback speed of all animations and particles of the effect.</summary>
     public void SetSpeed(float speed)
     {
         foreach (var state in aniomations.SelectMany(animator => animator.States))
@@ -50,7 +52,7 @@ public sealed class EffectController : Component
             system.SimulationSpeed *= speed;
     }
 
-    // Effects follow after all characters have moved, or they would lag one frame behind.
+    // Effects are moved after all characters, because they would otherwise lag one frame behind.
     protected override void OnLateUpdate()
     {
         Follow();
@@ -60,7 +62,7 @@ public sealed class EffectController : Component
 
     void Follow()
     {
-        // A character's new model has new bones, so the bone is searched again.
+        // If the character has a new model, its bones are new as well, so the bone is searched again.
         if (isConditionEffect && bind_target is { IsDestroyed: true, Name: var bone } && targetController.Exists())
             bind_target = targetController.getBone(bone)?.Object ?? targetController.Object;
         if (!bind_target.Exists())

@@ -24,7 +24,7 @@ public sealed class EffectElement : ITableRecord
     public bool is_load_first = true;
     public byte camera_look_type;
 
-    /// <summary>Where the camera looks: coordinates, or two angles and a distance.</summary>
+    /// <summary>Point at which the camera looks: either coordinates, or two angles and a distance.</summary>
     public float camera_look_x, camera_look_y, camera_look_z;
 
     /// <summary>Point at which the camera looks while the player's own character shows the effect.</summary>

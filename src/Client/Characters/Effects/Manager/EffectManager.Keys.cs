@@ -1,4 +1,4 @@
-// Effects that the code names. Each is a row of the effect table that is marked as a system effect.
+// Effects that the code uses by name. Each is a row of the effect table that is marked as a system effect.
 public partial class EffectManager
 {
     const string m_ShadowID = "SHADOW", m_ShadowWaterRippleID = "SHADOW_WATER_RIPPLE", m_ShadowWaterSplashID = "SHADOW_WATER_SPLASH";
@@ -13,7 +13,7 @@ public partial class EffectManager
     /// <summary>Adds a shadow below a character.</summary>
     public SceneObject? SetShadowObject(SceneObject target) => Attach(m_ShadowID, target);
 
-    /// <summary>Marks the enemy that the player has targeted.</summary>
+    /// <summary>Adds the marker of the enemy that the player has targeted.</summary>
     public static SceneObject? GetTargetObject(SceneObject target) => Attach(TargetID, target);
 
     public SceneObject? GetWaterRippleObject() => Make(m_ShadowWaterRippleID);
@@ -37,14 +37,14 @@ public partial class EffectManager
     public static SceneObject? GetPortalObject(PortalLooksType looks) =>
         Make(looks == PortalLooksType.Entrance ? m_PortalEntranceID : m_PortalFieldID);
 
-    /// <summary>Creates a portal with the look of an effect file.</summary>
+    /// <summary>Creates a portal that looks like the effect in this file.</summary>
     public static SceneObject? GetPortalObject(string effectFileName) => MakeByPath($"{portalDirName}/{effectFileName}");
 
-    /// <summary>Shows how far a skill is charged; the first level has index 0.</summary>
+    /// <summary>Shows how far a skill is charged. The index of the first charge level is 0.</summary>
     public static SceneObject? SetChargeObject(SceneObject parent, int chargeIndex) =>
         Attach(chargeIndex switch { 0 => m_ChargeLv1ID, 1 => m_ChargeLv2ID, _ => m_ChargeLv3ID }, parent);
 
-    /// <summary>Creates the light of gained experience, which flies to the player's own character on its own.</summary>
+    /// <summary>Creates the light that represents gained experience. It flies to the player's own character by itself.</summary>
     public static SceneObject? GetExpDropEffect()
     {
         var effect = Make(expDropID);

@@ -1,4 +1,4 @@
-// Effects of skills are loaded in advance, since the skills may be used at any moment.
+// Loads the effects of skills in advance, because the skills may be used at any moment.
 public partial class EffectManager
 {
     readonly List<string> skillEffectNameList = [];
@@ -10,7 +10,7 @@ public partial class EffectManager
         LoadEffectsBySkillIds(skillEffectNameList, owner);
     }
 
-    /// <summary>Loads the effects of a weapon's usual attack.</summary>
+    /// <summary>Loads the effects of a weapon's normal attack.</summary>
     public void LoadEffectsByWepCateDefSkill(byte weaponCategoryNo, byte dualType, byte leftWeaponType)
     {
         if (GlobalResources.instance.weaponCategoryData.Find(weaponCategoryNo, dualType) is { defaultSkillItemNo: >= 1 and var number }
@@ -18,7 +18,7 @@ public partial class EffectManager
             LoadEffectsBySkillItem(skillItem, PlayerController.inst);
     }
 
-    /// <summary>Loads the effects of all skills that other players can use with such weapons.</summary>
+    /// <summary>Loads the effects of all skills that other players can use with these weapons.</summary>
     public void LoadEffectsByWeapon(byte right, byte dual, byte left)
     {
         var attack = GlobalResources.instance.weaponCategoryData.Find(right, dual)?.defaultSkillItemNo;

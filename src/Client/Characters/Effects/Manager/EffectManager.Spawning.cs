@@ -2,12 +2,12 @@ using System.Collections;
 
 public partial class EffectManager
 {
-    /// <summary>Seconds for which an effect stays if the caller sets no other time.</summary>
+    /// <summary>Default duration of an effect in seconds.</summary>
     public const float UsualStayTime = 10;
 
     /// <summary>
-    /// Creates an effect that begins in the next frame. An effect that is not loaded yet is not shown this time; it is loaded for the next
-    /// time.
+    /// Creates an effect that begins in the next frame. If the effect is not loaded yet, it is not shown this time, but loaded for its next
+    /// use.
     /// </summary>
     public EffectController? GetEffectObject(string effectId) => GetEffectObject(GlobalResources.instance.effectData.Find(effectId));
 
@@ -26,7 +26,9 @@ public partial class EffectManager
         return effect;
     }
 
-    /// <summary>Creates an effect at a position. With a target the effect follows it, and the position is relative to the target.</summary>
+    /// <summary>
+    /// Creates an effect at a position. If there is a target, the effect follows it, and the position is relative to the target.
+    /// </summary>
     public EffectController? GetEffectObject(
         EffectElement? element, Vector3 position, Quaternion rotation,
         float stayTime, float startTime, float speed, SceneObject? target)
@@ -64,7 +66,7 @@ public partial class EffectManager
     public EffectController? MakeEffect(string effectId, Vector3 position, Quaternion rotation, SceneObject? target) =>
         MakeEffect(effectId, target, position, rotation, UsualStayTime, 0, 1);
 
-    /// <summary>Creates an effect that ends when its owner no longer has any conditions, such as buffs.</summary>
+    /// <summary>Creates an effect that ends when its owner has no more status conditions, such as buffs.</summary>
     public EffectController? MakeConditionEffect(string effectId, SceneObject? target, FieldPlayerController? targetController,
         Vector3 position, Quaternion rotation, float stayTime, float startTime, float speed)
     {
@@ -73,7 +75,7 @@ public partial class EffectManager
         return effect;
     }
 
-    /// <summary>Loads an effect and creates it; calls back with null if it cannot be loaded.</summary>
+    /// <summary>Loads an effect and then creates it. The callback receives null if the effect cannot be loaded.</summary>
     public TaskHandle StartEffect(Action<EffectController?>? callback, string effectId, float stayTime, float startTime = 0) =>
         StartTask(StartEffectTask(callback, effectId, stayTime, startTime));
 

@@ -1,12 +1,12 @@
 using System.Collections;
 using static AssetBundleManager;
 
-// Effects that may be needed at any moment are loaded at the start and stay in memory until the game ends.
+// Effects that may be needed at any moment. They are loaded when the game starts and stay in memory until it ends.
 public partial class EffectManager
 {
     const int maxTryCount = 3;
 
-    /// <summary>System effects by the path of their finest quality.</summary>
+    /// <summary>System effects, keyed by the path of their highest quality level.</summary>
     static readonly Dictionary<string, SystemEffect> sysEffectPrehabTable = [];
 
     sealed class SystemEffect
@@ -15,20 +15,20 @@ public partial class EffectManager
         public bool isFailed;
     }
 
-    /// <summary>Whether the player has changed the quality of effects, so that the next field has to load them again.</summary>
+    /// <summary>Whether the player has changed the quality of effects, so that the effects must be loaded again for the next map.</summary>
     public static bool needChangeEffectQuality;
 
-    /// <summary>Loads the shadow that all characters have below them.</summary>
+    /// <summary>Loads the shadow that is shown below all characters.</summary>
     public static TaskHandle LoadShadowEffect(Action<string?> callback) =>
         instance.StartTask(LoadSystemEffect(callback, GlobalResources.instance.effectData.Find(m_ShadowID)));
 
     /// <summary>
-    /// Loads all system effects at the same time. Calls back with the path of one that could not be loaded, or with an empty string.
+    /// Loads all system effects in parallel. The callback receives the path of an effect that could not be loaded, or an empty string.
     /// </summary>
     public static TaskHandle LoadSystemEffectStart(Action<string> callback, Action<int, int>? progress) =>
         instance.StartTask(LoadSystemEffects(callback, progress));
 
-    /// <summary>Creates a system effect by its identifier; null if there is none. The caller owns it.</summary>
+    /// <summary>Creates the system effect with this ID; null if there is none. The caller must remove the effect.</summary>
     public SceneObject? GetSystemEffectObjectByID(string effectId) => Make(effectId);
 
     public SceneObject? GetSystemEffectObject(string path) => MakeByPath(path);
@@ -46,7 +46,7 @@ public partial class EffectManager
         return effect;
     }
 
-    /// <summary>Loads all system effects again in the present quality. The game cannot go on without them.</summary>
+    /// <summary>Reloads all system effects in the current quality. The game cannot continue without them.</summary>
     public IEnumerator ChangeSystemEffectQualityTask()
     {
         foreach (var path in sysEffectPrehabTable.Keys)
@@ -90,7 +90,7 @@ public partial class EffectManager
         callback(failed);
     }
 
-    // Calls back with the path of an effect that could not be loaded; otherwise with null.
+    // Loads a system effect. The callback receives the effect's path if it could not be loaded, otherwise null.
     static IEnumerator LoadSystemEffect(Action<string?> callback, EffectElement? element)
     {
         if (element is not { is_sys_effect: true })

@@ -16,11 +16,11 @@ public partial class EffectManager
         ClearTransientCache();
     }
 
-    /// <summary>Loads an effect before it is needed. Returns null for an effect without a path.</summary>
+    /// <summary>Loads an effect before it is needed. Returns null if the effect has no path.</summary>
     public TaskHandle? LoadEffectResource(EffectElement? element, bool isResident) =>
         element is null or { effect_path: "" } ? null : StartTask(LoadEffectResource(null, element, isResident));
 
-    /// <summary>Calls back with the template of an effect, or with null if it cannot be loaded.</summary>
+    /// <summary>Loads the template of an effect. The callback receives the template, or null if it cannot be loaded.</summary>
     public IEnumerator LoadEffectResource(Action<SceneObject?>? dest, EffectElement? element, bool isResident)
     {
         var path = element is null ? "" : GetEffectPath(element, SceneManager.inst.graphicConfig.quality_Effect);
@@ -46,7 +46,7 @@ public partial class EffectManager
         EngineObject? asset = null;
         yield return AssetBundleManager.instance.LoadAssetBundleObject((_, loaded) => asset = loaded, GameConstants.RESOURCE_PATH_EFFECT + path,
             LoadPriority.Height, isResident ? CacheLifeTime.Transient : OPCManager.inst is { IsPvpField: true } ? CacheLifeTime.Resident : CacheLifeTime.Scene);
-        // The field may have changed while the effect was loading; the new field does not need it.
+        // The map may have changed while the effect was loading. The new map does not need the effect.
         if (templates.Find(key) is not { Template: null })
             asset = null;
         else if (asset is SceneObject template)
@@ -56,7 +56,7 @@ public partial class EffectManager
         dest?.Invoke(asset as SceneObject);
     }
 
-    /// <summary>Path of an effect's file in a quality; empty if this quality does not show the effect.</summary>
+    /// <summary>Path of an effect's file for a quality level; empty if the effect is not shown at this level.</summary>
     static string GetEffectPath(EffectElement element, GraphicConfig.QualityType quality) => quality switch
     {
         GraphicConfig.QualityType.Low => element.low_effect_path,

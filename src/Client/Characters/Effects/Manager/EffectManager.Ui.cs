@@ -1,9 +1,9 @@
-// Effects that play over the windows.
+// Effects that are shown on top of the windows.
 public partial class EffectManager
 {
     const float UiScale = 540, UiSeconds = 2;
 
-    /// <summary>Plays an effect over the whole interface. Returns false if there is no effect of that name.</summary>
+    /// <summary>Plays an effect on top of the whole interface. Returns false if there is no effect with this name.</summary>
     public static bool StartUIEffect(string effectId, float durationSeconds)
     {
         if (effectId.Length == 0 || Make(effectId) is not { } effect)
@@ -13,7 +13,7 @@ public partial class EffectManager
         return true;
     }
 
-    /// <summary>Places an effect above all windows.</summary>
+    /// <summary>Moves an effect in front of all windows.</summary>
     public static void PutOnUI(SceneObject effect)
     {
         effect.SetParent(CanvasManager.instance.GetLayer(CanvasManager.Layer.UIEffect), keepWorld: false);

@@ -1,11 +1,12 @@
-/// <summary>All effects of the field: loads their templates, creates them, starts them in time and removes them.</summary>
+/// <summary>Manages all effects on the map: loads their templates, and creates, starts and removes the effects.</summary>
 public sealed partial class EffectManager : SingletonBehaviour<EffectManager>
 {
-    /// <summary>Factor for the number of sparks in the best quality.</summary>
+    /// <summary>Factor for the number of particles at the highest quality level.</summary>
     const float Richness = 1.7f;
 
     /// <summary>
-    /// Particle systems with up to this many particles, such as a ring or a flash, are not multiplied in the best quality.
+    /// Maximum number of particles up to which a particle system, such as a ring or a flash, is not multiplied at the highest quality
+    /// level.
     /// </summary>
     const int Alone = 4;
 
@@ -23,7 +24,7 @@ public sealed partial class EffectManager : SingletonBehaviour<EffectManager>
         spownEffectList.Remove(controller);
     }
 
-    /// <summary>Removes all effects when the field changes; some of their templates stay in memory.</summary>
+    /// <summary>Removes all effects when the map changes. Some of their templates stay in memory.</summary>
     public void Reset()
     {
         templates.Trim(effectPrehabCacheMax);

@@ -1,6 +1,6 @@
 /// <summary>
-/// Templates of effects by their identifiers. Some always stay; of the others, those that were used longest ago are removed when there are
-/// too many. An entry without a template is still loading.
+/// Templates of effects by ID. Some stay in memory permanently; if there are too many others, the least recently used ones are removed. An
+/// entry without a template is still being loaded.
 /// </summary>
 public sealed class EffectTemplateCache
 {
@@ -39,7 +39,7 @@ public sealed class EffectTemplateCache
     }
 
     /// <summary>
-    /// Removes the templates that were used longest ago until at most this many are left, not counting those that always stay.
+    /// Removes the least recently used templates until at most this many are left. Permanent templates are neither removed nor counted.
     /// </summary>
     public void Trim(int most)
     {

@@ -19,7 +19,7 @@ public sealed class ImageEffectBlur : ImageEffectFoundation
     }
 }
 
-/// <summary>Blurs movements by mixing in the previous pictures.</summary>
+/// <summary>Adds motion blur by mixing in the previous frames.</summary>
 public sealed class ImageEffectMotionBlur : ImageEffectFoundation
 {
     const float Most = 0.92f;

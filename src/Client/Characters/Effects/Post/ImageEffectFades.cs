@@ -1,4 +1,4 @@
-/// <summary>An effect over the picture that fades in and out as a whole.</summary>
+/// <summary>A full-screen effect that fades in and out.</summary>
 public abstract class ImageEffectFade : ImageEffectFoundation
 {
     [Bound] public float Fade;
@@ -9,7 +9,7 @@ public abstract class ImageEffectFade : ImageEffectFoundation
     protected override void RenderImageEffect(Material material) => material.Set("_Fade", Fade);
 }
 
-/// <summary>Shows the picture without colours.</summary>
+/// <summary>Shows the screen in shades of grey.</summary>
 public sealed class ImageEffectMonoTone : ImageEffectFade
 {
     protected override string ShaderPath => "Shaders/ImageEffect/ImageEffectMonoTone";
@@ -18,7 +18,7 @@ public sealed class ImageEffectMonoTone : ImageEffectFade
     public static new void SetFinish() => Finish<ImageEffectMonoTone>();
 }
 
-/// <summary>Inverts the picture's colours.</summary>
+/// <summary>Inverts the colours of the screen.</summary>
 public sealed class ImageEffectNegaPosi : ImageEffectFade
 {
     protected override string ShaderPath => "Shaders/ImageEffect/ImageEffectNegaPosi";
@@ -27,7 +27,7 @@ public sealed class ImageEffectNegaPosi : ImageEffectFade
     public static new void SetFinish() => Finish<ImageEffectNegaPosi>();
 }
 
-/// <summary>Colours the picture like an old photograph.</summary>
+/// <summary>Colours the screen like an old photograph.</summary>
 public sealed class ImageEffectSepiaTone : ImageEffectFade
 {
     protected override string ShaderPath => "Shaders/ImageEffect/ImageEffectSepiaTone";
@@ -36,7 +36,7 @@ public sealed class ImageEffectSepiaTone : ImageEffectFade
     public static new void SetFinish() => Finish<ImageEffectSepiaTone>();
 }
 
-/// <summary>Covers the picture with bars.</summary>
+/// <summary>Covers the screen with bars.</summary>
 public sealed class ImageEffectLattice : ImageEffectFade
 {
     [Bound] public float Size;

@@ -1,4 +1,4 @@
-/// <summary>An effect over the whole picture of its camera. Most effects change one value from a start to an end.</summary>
+/// <summary>A full-screen effect for its camera. Most effects change one value from a start value to an end value.</summary>
 public abstract class ImageEffectFoundation : Component, IImageEffect
 {
     [Bound] public Material? EffectMaterial;
@@ -16,7 +16,7 @@ public abstract class ImageEffectFoundation : Component, IImageEffect
 
     protected virtual bool IsAnimated => true;
 
-    /// <summary>Adds the effect to the main camera, or changes the values of the one that is already there.</summary>
+    /// <summary>Adds the effect to the main camera. If the camera already has it, only its values are changed.</summary>
     public static void SetBegin<T>(Action<T> initialiser) where T : ImageEffectFoundation, new()
     {
         if (Camera.Main is { } camera)
@@ -46,7 +46,7 @@ public abstract class ImageEffectFoundation : Component, IImageEffect
     public float GetAnimState() => GetAnimState(AnimFrom, AnimTo);
     public float GetAnimState(float from, float to) => from + (to - from) * AnimRate;
 
-    /// <summary>Loads a picture that is part of the program.</summary>
+    /// <summary>Loads an image that is embedded in the program.</summary>
     public static Texture? LoadTex(string path) =>
         path.Length > 0 && ProgramFiles.Read(path) is { } file ? Picture.Read(file, path) : null;
 
@@ -74,7 +74,7 @@ public abstract class ImageEffectFoundation : Component, IImageEffect
             AwakeImageEffect();
     }
 
-    /// <summary>The change runs only once. To repeat it, remove the effect from the camera first.</summary>
+    /// <summary>The change runs only once. To repeat it, remove the effect from the camera and add it again.</summary>
     protected override void OnUpdate()
     {
         if (!IsAnimated || _hasArrived)
@@ -88,10 +88,10 @@ public abstract class ImageEffectFoundation : Component, IImageEffect
     {
     }
 
-    /// <summary>Passes the effect's values to its material, before each picture.</summary>
+    /// <summary>Passes the effect's values to its material before each frame is drawn.</summary>
     protected abstract void RenderImageEffect(Material material);
 
-    /// <summary>Updates the effect's value for the present progress.</summary>
+    /// <summary>Updates the effect's value for the current progress.</summary>
     protected virtual void TakeAnimState()
     {
     }

@@ -1,4 +1,4 @@
-/// <summary>Blackens the picture except for a round hole.</summary>
+/// <summary>Blackens the screen except for a round hole.</summary>
 public sealed class ImageEffectHole : ImageEffectFoundation
 {
     [Bound] public Vector2 Center;
@@ -11,7 +11,8 @@ public sealed class ImageEffectHole : ImageEffectFoundation
     public static new void SetFinish() => Finish<ImageEffectHole>();
 
     /// <summary>
-    /// Sets up the hole. Its position and sizes are shares of the screen, the position counted from the top; the time is in seconds.
+    /// Sets up the hole. Its position and sizes are fractions of the screen, and the position is measured from the top; the time is in
+    /// seconds.
     /// </summary>
     public void Setup(float time, float centerX, float centerY, float fromIn, float toIn, float fromOut, float toOut)
     {
@@ -39,7 +40,7 @@ public sealed class ImageEffectHole : ImageEffectFoundation
     }
 }
 
-/// <summary>Twists the picture into a whirl.</summary>
+/// <summary>Twists the screen's content into a whirl.</summary>
 public sealed class ImageEffectSwirl : ImageEffectFoundation
 {
     [Bound] public Vector4 ScreenSize, Center;
@@ -72,7 +73,7 @@ public sealed class ImageEffectSwirl : ImageEffectFoundation
     }
 }
 
-/// <summary>Shows the picture as if through frosted glass.</summary>
+/// <summary>Shows the screen as if through frosted glass.</summary>
 public sealed class ImageEffectRubbedGlass : ImageEffectFoundation
 {
     [Bound] public Vector4 ScreenSize;
@@ -93,7 +94,7 @@ public sealed class ImageEffectRubbedGlass : ImageEffectFoundation
     protected override void RenderImageEffect(Material material) => material.Set("_Power", Power);
 }
 
-/// <summary>Shows the picture in coarse squares.</summary>
+/// <summary>Shows the screen in coarse squares, like a mosaic.</summary>
 public sealed class ImageEffectMosaic : ImageEffectFoundation
 {
     [Bound] public float Size;

@@ -1,4 +1,4 @@
-/// <summary>Shaders of the effects over whole pictures, by their paths.</summary>
+/// <summary>Shaders of the full-screen effects, keyed by path.</summary>
 static class ImageEffectShaders
 {
     const string Folder = "Shaders/ImageEffect/";

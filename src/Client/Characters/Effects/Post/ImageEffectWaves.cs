@@ -1,4 +1,4 @@
-/// <summary>An effect that distorts the picture in horizontal and vertical waves.</summary>
+/// <summary>A full-screen effect that distorts the screen in horizontal and vertical waves.</summary>
 public abstract class ImageEffectWaves : ImageEffectFoundation
 {
     [Bound] public float PowerX, WidthX, SpeedX, PowerY, WidthY, SpeedY;
@@ -16,7 +16,7 @@ public abstract class ImageEffectWaves : ImageEffectFoundation
     }
 }
 
-/// <summary>Makes the picture sway as if under water.</summary>
+/// <summary>Makes the screen sway as if under water.</summary>
 public sealed class ImageEffectDistortion : ImageEffectWaves
 {
     protected override string ShaderPath => "Shaders/ImageEffect/ImageEffectDistortion";
@@ -37,7 +37,7 @@ public sealed class ImageEffectDistortion : ImageEffectWaves
     }
 }
 
-/// <summary>An effect whose texture grows in from the edges of the picture.</summary>
+/// <summary>A full-screen effect whose texture grows inwards from the edges of the screen.</summary>
 public abstract class ImageEffectBorder : ImageEffectWaves
 {
     [Bound] public float Blend, BorderX, StreamX, StreamY, FadeBorder, AllFilter, TargetFilter;
@@ -61,7 +61,7 @@ public abstract class ImageEffectBorder : ImageEffectWaves
     }
 }
 
-/// <summary>Red edges of the picture while the player's own character is badly hurt.</summary>
+/// <summary>Shows red edges on the screen while the player's own character has few hit points left.</summary>
 public sealed class ImageEffectDamage : ImageEffectBorder
 {
     const string DamageTexPath = "effect/blood0";
@@ -93,7 +93,7 @@ public sealed class ImageEffectDamage : ImageEffectBorder
     protected override void AwakeImageEffect() => Show("_DamageTex", ref DamageTex, DamageTexPath);
 }
 
-/// <summary>Flames at the edges of the picture.</summary>
+/// <summary>Shows flames at the edges of the screen.</summary>
 public sealed class ImageEffectFire : ImageEffectBorder
 {
     const string FireTexPath = "effect/fire0";
@@ -139,7 +139,7 @@ public sealed class ImageEffectFire : ImageEffectBorder
     }
 }
 
-/// <summary>Shows the picture as on an old tube screen.</summary>
+/// <summary>Shows the screen like an old tube monitor.</summary>
 public sealed class ImageEffectCRT : ImageEffectFoundation
 {
     [Bound] public float NoiseX, OffsetX, OffsetY, RGBNoise, SinNoiseWidth, SinNoiseScale, SinNoiseOffset, ScanLineTail, ScanLineSpeed, VignetteRate, Brightness;

@@ -1,6 +1,6 @@
 public sealed class AccountDailyCharacterDeleteCountRequestPacket : EmptyRequestPacket;
 
-/// <summary>Number of characters that were deleted today, and of those that can still be deleted without a ticket.</summary>
+/// <summary>Number of characters that were deleted today, and number of characters that can still be deleted without a ticket.</summary>
 public sealed class AccountDailyCharacterDeleteCountResponsePacket : ResponsePacket
 {
     const int Unlimited = 999;

@@ -6,7 +6,7 @@ public sealed class ChrAddRequestPacket(
     public int outJobNo = in_JobNo;
     public byte faceNo = (byte)faceNo;
 
-    /// <summary>Number of the set of clothes that the new character wears.</summary>
+    /// <summary>ID of the set of clothes that the new character wears.</summary>
     public int setNo = setNo;
 
     public override void Body(Codec c)

@@ -23,10 +23,10 @@ public sealed class ChrListResponsePacket : ResponsePacket
         public int reincarnationCount;
         public int wvw_clone_player_no;
 
-        /// <summary>Guild of the character; empty for none.</summary>
+        /// <summary>Name of the character's guild; empty for none.</summary>
         public string? guild_name;
 
-        /// <summary>Whether the character is the only member of its guild, which then ends if the character is deleted.</summary>
+        /// <summary>Whether the character is the only member of its guild. Deleting the character then dissolves the guild.</summary>
         public bool is_alone_in_guild;
     }
 

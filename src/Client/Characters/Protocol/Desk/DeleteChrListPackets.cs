@@ -1,7 +1,7 @@
 /// <summary>Requests the account's deleted characters.</summary>
 public sealed class DeleteChrListRequest : EmptyRequestPacket;
 
-/// <summary>Deleted characters that can be restored, with their looks.</summary>
+/// <summary>Deleted characters that can be restored, with their appearances.</summary>
 public sealed class DeleteChrListResponse : ResponsePacket
 {
     public int characterMax, characterEnableNum;

@@ -9,7 +9,7 @@ public sealed class JobChangeRespons : ResponsePacket
 {
     public ServerApiResult result;
 
-    /// <summary>Whether gear was taken off because the new job cannot wear it: 0 if not.</summary>
+    /// <summary>Not 0 if equipment was taken off because the new job cannot wear it.</summary>
     public int takeOff;
 
     public override void Body(Codec c)

@@ -1,4 +1,4 @@
-/// <summary>Selects the skill of a job that the character keeps after changing to another job.</summary>
+/// <summary>Selects which skill of a job the character keeps after changing to another job.</summary>
 public sealed class JobModifyRequest(int job_no, int master_skillitem_no) : RequestPacket
 {
     public int job_no = job_no, master_skillitem_no = master_skillitem_no;

@@ -1,6 +1,6 @@
 public sealed class JobStrageRequest : EmptyRequestPacket;
 
-/// <summary>Jobs that the character has had.</summary>
+/// <summary>All jobs that the character has had so far.</summary>
 public sealed class JobStrageRespons : ResponsePacket
 {
     public JobStrageInfo[]? infoS = [];

@@ -5,7 +5,7 @@ public abstract class ChangeNameResponsePacket : ResponsePacket
 {
     public ServerApiResult result;
 
-    /// <summary>Seconds until the name can be changed again.</summary>
+    /// <summary>Seconds before the name can be changed again.</summary>
     public int rest_sec;
 
     public sealed override void Body(Codec c)

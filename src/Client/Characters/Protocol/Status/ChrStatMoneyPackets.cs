@@ -1,6 +1,6 @@
 public sealed class ChrStatMoneyRequestPacket : EmptyRequestPacket;
 
-/// <summary>Money of the player's own character and its account.</summary>
+/// <summary>Money of the player's own character and of the account.</summary>
 public sealed class ChrStatMoneyResponsePacket : ResponsePacket
 {
     public int inHaveMoney;

@@ -1,6 +1,6 @@
 public sealed class ChrStatRequestPacket : EmptyRequestPacket;
 
-/// <summary>All values of the player's own character.</summary>
+/// <summary>All status values of the player's own character.</summary>
 public sealed partial class ChrStatResponsePacket : ResponsePacket
 {
     public int inHP, inMaxHP, inSP, inMaxSP, inBANLvNo, inJobNo, inStatPt;
@@ -28,7 +28,7 @@ public sealed partial class ChrStatResponsePacket : ResponsePacket
     public int addBase5StatusLimitFix, addStrStatusLimitFix, addIntStatusLimitFix, addVitStatusLimitFix,
         addMenStatusLimitFix, addDexStatusLimitFix;
 
-    /// <summary>Whether the packet also holds the values before the level was adjusted, because they differ.</summary>
+    /// <summary>Whether the packet also contains the values before the level adjustment (level sync), because they differ.</summary>
     public bool hasBeforeValue;
     public int beforeAdjustLevelAddStr, beforeAdjustLevelAddInt, beforeAdjustLevelAddVit, beforeAdjustLevelAddMen,
         beforeAdjustLevelAddDex;

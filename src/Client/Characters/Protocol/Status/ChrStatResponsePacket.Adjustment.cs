@@ -1,4 +1,4 @@
-// Values that each source added before the level was adjusted, and values against monsters.
+// Bonuses from each source before the level adjustment (level sync), and values that only count against monsters.
 public partial class ChrStatResponsePacket
 {
     public int beforeAdjustLevel_PassiveAddStr;

@@ -1,4 +1,4 @@
-// Many numbers come twice: first in an old, narrower form, which is ignored, and then in full width.
+// Many values are sent twice: first in an old format with fewer bytes, which is ignored, and then in full size.
 public partial class ChrStatResponsePacket
 {
     public override void Body(Codec c)

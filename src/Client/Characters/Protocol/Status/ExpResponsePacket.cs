@@ -1,4 +1,4 @@
-/// <summary>Experience that the player's own character has gained.</summary>
+/// <summary>Experience points that the player's own character has gained.</summary>
 public sealed class ExpResponsePacket : ResponsePacket
 {
     public long inGotExp, inGotExpPlus;
@@ -6,7 +6,7 @@ public sealed class ExpResponsePacket : ResponsePacket
     public sbyte inExpPercent, inJobExpPercent;
     public int inLevel;
 
-    /// <summary>Whether the experience came from a monster, whose seat follows.</summary>
+    /// <summary>Whether the experience came from a monster. Its seat number then follows in the message.</summary>
     public bool inIsMobSeatNumber;
     public SeatNo inMobSeatNumber;
 

@@ -1,7 +1,7 @@
-/// <summary>Tells the server that the player has changed gear which others may look at.</summary>
+/// <summary>Tells the server that the player has changed equipment that other players can inspect.</summary>
 public sealed class InspectionNotifyRequestPacket : EmptyRequestPacket;
 
-/// <summary>Sets whether others may see how strong the character is.</summary>
+/// <summary>Sets whether other players can see the character's combat power.</summary>
 public sealed class InspectionDisplayRequestPacket(bool display) : RequestPacket
 {
     public bool display = display;

@@ -1,4 +1,4 @@
-/// <summary>Reports that the strength of the player's own character has changed.</summary>
+/// <summary>Reports that the combat power of the player's own character has changed.</summary>
 public sealed class InspectionNotifyResponsePacket : ResponsePacket
 {
     public int oldInspection, nowInspection;

@@ -1,4 +1,4 @@
-/// <summary>Points to add to the five status values. In messages they come first as old, narrower numbers.</summary>
+/// <summary>Points to add to the five status values. Messages first contain them in an old format with fewer bytes.</summary>
 public struct StatusPoints(int dex, int str, int @int, int men, int vit)
 {
     public int outDEX = dex, outSTR = str, outINT = @int, outMEN = men, outVIT = vit;
@@ -22,7 +22,7 @@ public struct StatusPoints(int dex, int str, int @int, int men, int vit)
     }
 }
 
-/// <summary>Requests the values that the player's own character would have with more status points.</summary>
+/// <summary>Requests the status values that the player's own character would have after spending these points.</summary>
 public sealed class ChrStatCalcRequestPacket(StatusPoints points) : RequestPacket
 {
     public StatusPoints points = points;

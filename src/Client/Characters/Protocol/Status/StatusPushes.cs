@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>Messages of the server about the progress of the player's own character.</summary>
+/// <summary>Messages by which the server reports the progress of the player's own character.</summary>
 static class StatusPushes
 {
     const int helpBookUnlockLevel = 5;
@@ -31,8 +31,8 @@ static class StatusPushes
             if (gain.inGotExp + gain.inGotExpPlus > 0 && EffectManager.GetExpDropEffect() is { } light)
                 light.Transform.Position = monster.Transform.Position + ExpHeight;
         }
-        // All values follow in another message. The job experience is added here at once, since the notice of a new level tells for which
-        // skills it is enough.
+        // Job experience is added here, before another message updates all values, because the level-up notice names the skills that can be
+        // learned with it.
         PlayerController.inst?.playerStatus.jobExperience += gain.inGotJobExp + gain.inGotJobExpPlus;
         Rise(gain.inLevel);
     }
@@ -47,7 +47,7 @@ static class StatusPushes
         if (own.playerStatus.statusPoint == 0)
             MenuIconExec.ForgetLevelUp();
         own.SetHpRate(status.inHP, status.inMaxHP);
-        // Characters of the highest level have a glow, so the model is built anew.
+        // Characters at the maximum level have a glow, so the model is rebuilt.
         if (own.IsLevelMax != own.prevIsLevelMax && NetManager.inst is { isLogin: true, isLoginWorking: false })
         {
             own.prevIsLevelMax = own.IsLevelMax;
@@ -55,7 +55,7 @@ static class StatusPushes
         }
     }
 
-    // Before the first values arrive the level is 0, so the first level is not a level-up.
+    // The level is 0 until the first values arrive, so the first level received does not count as a level-up.
     static void Rise(int level)
     {
         if (PlayerController.inst?.playerStatus is not { level: > 0 } status || status.level >= level)
@@ -65,7 +65,7 @@ static class StatusPushes
         status.level = (short)level;
         PlayerController.inst.AddEffectStock(PlayerController.EffectType.LvUp);
         NextStep.TellNewLevel(PlayerController.inst, level);
-        // Some entries of the menu only appear at a certain level.
+        // Some menu entries only appear from a certain level on.
         UIManager.inst?.mainUI?.CheckMenuButtonEnable();
     }
 }

@@ -20,7 +20,7 @@ public sealed class JobElement : ITableRecord
     public bool unableSkillReset => jobRank < 5;
     public bool unableSkillLvDown => jobRank is >= 1 and <= 4;
 
-    /// <summary>Whether the job learns its skills through the skill tree, as high jobs do.</summary>
+    /// <summary>Whether the job's skills are learned through the skill tree, as for all high ranks.</summary>
     public bool isSkillTree => jobRank > 4;
 
     public bool CheckIncludeFormerJob(int id) => id == formerJobId;
@@ -52,7 +52,7 @@ public sealed class JobElement : ITableRecord
         if (c.buildVersion >= 12)
             c.U8(ref recommendWeaponType);
 
-        // The number of the translated texts comes last in a record.
+        // The ID of the translated texts is the last field of a record.
         c.InLanguage(ref name, id, column: 1);
         c.InLanguage(ref descript, id, column: 2);
         c.InLanguage(ref shortname, id, column: 3);

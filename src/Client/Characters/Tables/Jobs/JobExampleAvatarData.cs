@@ -1,4 +1,4 @@
-/// <summary>Table of the example looks of each job.</summary>
+/// <summary>Table of example appearances for each job.</summary>
 public sealed class JobExampleAvatarData : DataParseRecordDicAbstract<int, JobExampleAvatarElement>
 {
     const int jobIdOffset = 10;

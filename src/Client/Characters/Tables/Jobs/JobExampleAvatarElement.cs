@@ -25,6 +25,6 @@ public sealed class JobExampleAvatarElement : ITableRecord
             c.I32(ref jobId, "Features");
     }
 
-    // Files of the first revision store the job's number in one byte.
+    // Files of the first revision store the job's ID in one byte.
     static bool IsOld(RecordCodec c) => c.revision == 0;
 }

@@ -1,11 +1,11 @@
-/// <summary>Table of the conditions for each later job.</summary>
+/// <summary>Table of the conditions for unlocking later jobs.</summary>
 public sealed class SecondFeatureSettingData : DataParseAllDicAbstract<int, SecondFeatureSettingElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, setting => setting.jobId);
 
     public SecondFeatureSettingElement? Find(int jobId) => FindInternal(jobId);
 
-    /// <summary>Conditions for a job, and for all jobs that have to be mastered before it.</summary>
+    /// <summary>Conditions for unlocking a job, and for all jobs that must be mastered before it.</summary>
     public List<SecondFeatureSettingElement> FindNeedUnlockJobs(int jobId)
     {
         var found = new List<SecondFeatureSettingElement>();

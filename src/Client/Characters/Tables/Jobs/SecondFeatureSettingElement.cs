@@ -7,16 +7,16 @@ public sealed class SecondFeatureSettingElement : ITableRecord
     public ItemCount[] unlockItems = new ItemCount[5];
     public int[] masterSkillIDs = new int[6], masterSkillLevels = new int[6];
 
-    /// <summary>Whether stones can unlock the job instead.</summary>
+    /// <summary>Whether the job can also be unlocked with stones.</summary>
     public bool IsStoneUnlockOk;
 
-    /// <summary>Jobs that have to be mastered first; 0 for none.</summary>
+    /// <summary>IDs of the jobs that must be mastered first; 0 for none.</summary>
     public int[] needMasterJobIDs = new int[2];
 
-    /// <summary>Item that unlocks the job even if other conditions are not met.</summary>
+    /// <summary>ID of the item that unlocks the job even if other conditions are not met.</summary>
     public int forceUnlockItemNo;
 
-    /// <summary>Items that unlocking costs, with their counts.</summary>
+    /// <summary>Items that are consumed to unlock the job: the amount of each, keyed by item ID.</summary>
     public Dictionary<int, int> unlockItemDict =>
         unlockItems.Where(needed => needed is { item: not 0, count: not 0 })
             .DistinctBy(needed => needed.item)

@@ -1,4 +1,4 @@
-/// <summary>Table of the items that monsters leave behind.</summary>
+/// <summary>Table of the items that monsters drop.</summary>
 public sealed class MonsterDropData : DataParseRecordListAbstract<int, MonsterDropElement>
 {
     public override bool Create(byte[]? bytes) =>

@@ -7,10 +7,10 @@ public sealed class MonsterDropElement : ITableRecord
     public DropType dropType;
     public float dropRate;
 
-    /// <summary>Level of the monsters that this row is limited to; below 1 for any.</summary>
+    /// <summary>Level of the monsters to which this row applies; below 1 for any.</summary>
     public short mobLv;
 
-    /// <summary>Status number of the monsters that this row is limited to; below 1 for any.</summary>
+    /// <summary>Status ID of the monsters to which this row applies; below 1 for any.</summary>
     public int mobStatusNo;
 
     public void Fields(RecordCodec c)

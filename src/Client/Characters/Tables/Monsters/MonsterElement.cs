@@ -5,15 +5,18 @@ public sealed class MonsterElement : TableSetMember, ITableRecord
     public const byte SCALE_SMALL = 0;
     public const byte SCALE_BIG = 1;
 
-    /// <summary>Kind of hit point bar with two layers, for bosses.</summary>
+    /// <summary>Type of hit point bar for bosses, with two layers.</summary>
     public const byte TwoLayers = 2;
 
     const int ElementKinds = 10;
 
-    /// <summary>Distance in metres at which monsters notice a player. The largest see farther: this many times their height.</summary>
+    /// <summary>
+    /// Minimum distance in metres at which monsters notice a player; factor by which a monster's height is multiplied to get its distance,
+    /// if that is larger.
+    /// </summary>
     const float LeastSight = 8, SightOfHeight = 3;
 
-    /// <summary>Copy of the monster that can be made stronger or weaker.</summary>
+    /// <summary>Returns a copy of the monster, which can then be made stronger or weaker.</summary>
     public MonsterElement Clone() => (MonsterElement)MemberwiseClone();
 
     public int monster_no;
@@ -32,7 +35,7 @@ public sealed class MonsterElement : TableSetMember, ITableRecord
     public sbyte cost;
     public byte race;
 
-    /// <summary>Hit volumes of the body: spheres that follow its bones.</summary>
+    /// <summary>Hit volumes of the body: spheres that follow the bones.</summary>
     public readonly DamageArea[] damage_area = new DamageArea[10];
 
     public int status_str, status_vit, status_men, status_dex, status_int;
@@ -50,7 +53,7 @@ public sealed class MonsterElement : TableSetMember, ITableRecord
     public int aura_id;
     public int combatRank;
 
-    /// <summary>Ranks of the jobs that can see the monster; empty for all.</summary>
+    /// <summary>Ranks of the jobs whose characters can see the monster; empty for all.</summary>
     public int[] showJobRanks = [];
 
     public bool isRuler => hp_bar_type == TwoLayers;
@@ -160,7 +163,7 @@ public sealed class MonsterElement : TableSetMember, ITableRecord
         c.I16(ref status_int);
     }
 
-    // The tens of the number are the strength of the element. They were added to the format later, at the end of a record.
+    // The result is the element's ID plus ten times its level. The level was added to the format later, so it is at the end of a record.
     static int Element(RecordCodec c, sbyte kind, string name)
     {
         var level = 0;

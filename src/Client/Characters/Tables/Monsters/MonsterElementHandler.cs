@@ -1,4 +1,4 @@
-/// <summary>A monster that another record refers to by its number.</summary>
+/// <summary>A monster that another record refers to by ID.</summary>
 public class MonsterElementHandler(int monsterNo) : MasterDataHandlerInt<MonsterElement>(monsterNo)
 {
     public int monsterNo

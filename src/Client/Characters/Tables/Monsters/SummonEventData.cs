@@ -7,7 +7,7 @@ public sealed class SummonEventData : DataParseAllListAbstract<int, SummonEventE
         return reader.ReadInt();
     }, ReadElement, row => row.monsterNo);
 
-    /// <summary>Effect that a summoned monster shows on an occasion.</summary>
+    /// <summary>Effect that a summoned monster shows on an occasion, such as its arrival.</summary>
     public SummonEventElement? Find(int monsterNo, SummonEventElement.EventType type) => FindInternal(monsterNo).Find(row => row.eventType == type);
 }
 

@@ -1,4 +1,4 @@
-/// <summary>Table of the people of the field who are dressed like players.</summary>
+/// <summary>Table of the NPCs that are dressed like players.</summary>
 public sealed class CustomNPCData : DataParseRecordDicAbstract<int, CustomNPCElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, look => look.id);

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Clothes, weapons and motions of a person of the field.</summary>
+/// <summary>Clothes, weapons and animations of an NPC.</summary>
 public sealed class CustomNPCElement : TableSetMember, ITableRecord
 {
     public int id;
@@ -31,7 +31,7 @@ public sealed class CustomNPCElement : TableSetMember, ITableRecord
         acce2_id_org = accessory2_item,
     };
 
-    /// <summary>Motions of the person, the standing one first. Motions that do not exist are left out.</summary>
+    /// <summary>Animations of the NPC, beginning with the one for standing. Animations that do not exist are left out.</summary>
     public List<SysmotionElement> GetAllMotionElementList(byte equipWeaponCategory, byte dualWeaponType) =>
         [.. add_animations.Where(name => name.Length > 0).Prepend(base_animation)
             .Select(name => tables.sysMotionData.Find(sex, equipWeaponCategory, dualWeaponType, name)).OfType<SysmotionElement>()];

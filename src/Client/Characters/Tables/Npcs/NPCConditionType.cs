@@ -1,4 +1,4 @@
-/// <summary>Conditions under which a person of the field is shown or hidden.</summary>
+/// <summary>Conditions under which an NPC is shown or hidden.</summary>
 public enum NPCConditionType : byte
 {
     NON,

@@ -15,7 +15,7 @@ public sealed class NPCData : DataAbstract<NPCElement>
     public List<NPCElement> FindAll(int shopNo, NPCType npcType) => FindAllInternal(npc => npc.npcType == npcType && npc.shopNos.Contains(shopNo));
 
     /// <summary>
-    /// The person who waits for the report of a quest. If two people share its number, this is the one who did not give the quest.
+    /// The NPC to whom the player reports a completed quest. If two NPCs have the same shop ID, this is the one who did not give the quest.
     /// </summary>
     public NPCElement? FindListener(int shopNo, int askedBy)
     {

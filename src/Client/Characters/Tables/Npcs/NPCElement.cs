@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>A person or thing of the field that can be talked to.</summary>
+/// <summary>An NPC or an object on the map that can be talked to.</summary>
 public sealed class NPCElement : TableSetMember, ITableRecord
 {
     public enum NpcTextType : byte { None, Normal, Rundom, CountUp }
@@ -35,7 +35,7 @@ public sealed class NPCElement : TableSetMember, ITableRecord
     public int showLevel, hideLevel;
     public NPCConditionType showCondition, hideCondition;
 
-    /// <summary>Times at which the person is there; without a schedule always.</summary>
+    /// <summary>Times at which the NPC is present. Without a schedule it is always present.</summary>
     public ScheduleElementHandler activeSchedule { get; private set; } = new();
 
     public int shopNo => shopNos.Count > 0 ? shopNos[0] : 0;
@@ -43,7 +43,7 @@ public sealed class NPCElement : TableSetMember, ITableRecord
     public CustomNPCElement? custom_element => tables.customNPCData.Find(custom_id);
     public bool isPermitLocale => CommonUtilBase.CheckPermitLocale(permitLangCSV);
 
-    /// <summary>Whether players of this level meet the person.</summary>
+    /// <summary>Whether the NPC exists for players of this level.</summary>
     public bool IsForLevel(int level) => (showLevel < 1 || level >= showLevel) && (hideLevel < 1 || level <= hideLevel);
 
     public bool CheckDispTime(DateTime time) => activeSchedule.CheckEnable(time);
@@ -110,7 +110,7 @@ public sealed class NPCElement : TableSetMember, ITableRecord
         c.I16(ref hideLevel);
     }
 
-    // A quest that the record names separately replaces the general condition.
+    // A quest that the record specifies separately replaces the general condition.
     void UseQuest()
     {
         if (_questNo <= 0)

@@ -1,5 +1,5 @@
 /// <summary>
-/// Table that limits people of the field to some players, by rank, former lives and level. People without a row are visible to everybody.
+/// Table that shows NPCs only to certain players, by rank, number of rebirths and level. NPCs without a row are visible to all players.
 /// </summary>
 public sealed class NPCFilterData : DataParseAllListAbstract<int, NPCFilterElement>
 {

@@ -1,4 +1,4 @@
-/// <summary>Kinds of people in the field, by the service that they offer.</summary>
+/// <summary>Types of NPCs, by the service that they offer.</summary>
 public enum NPCType : byte
 {
     None = 0,

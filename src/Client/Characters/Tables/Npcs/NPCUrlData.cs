@@ -1,4 +1,4 @@
-/// <summary>Table of the web pages that people of the field open.</summary>
+/// <summary>Table of the web pages that NPCs open.</summary>
 public sealed class NPCUrlData : DataParseAllDicAbstract<int, NPCUrlElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, page => page.shopNo);

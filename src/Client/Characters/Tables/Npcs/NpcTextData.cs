@@ -1,6 +1,6 @@
 using static NPCElement;
 
-/// <summary>Table of the texts that people of the field say, by listener and number of talks.</summary>
+/// <summary>Table of the texts that NPCs say. The text depends on the player and on the number of previous conversations.</summary>
 public sealed class NpcTextData : DataParseRecordListAbstract<int, NpcTextElement>
 {
     public override bool Create(byte[]? bytes) => Create("NpcTexts", bytes, ReadNpc, ReadElement, text => text.npc_no);
@@ -18,7 +18,7 @@ public sealed class NpcTextData : DataParseRecordListAbstract<int, NpcTextElemen
     public string GetRandomText(int npc_no, int num_lv, int reincarnation_count = 0) => Any(FindInternal(npc_no)
         .FindAll(text => text.text_type == NpcTextType.Rundom && text.IsFor(num_lv, reincarnation_count)));
 
-    /// <summary>Text for the number of earlier talks. After the last text, that one is repeated.</summary>
+    /// <summary>Text for a number of previous conversations. If there are no more texts, the last one is repeated.</summary>
     public string GetCountText(int npc_no, int count)
     {
         var texts = FindInternal(npc_no).FindAll(text => text.text_type == NpcTextType.CountUp);
@@ -43,12 +43,13 @@ public sealed class NpcTextElement : ITableRecord
     public string text = "";
 
     /// <summary>
-    /// Number of earlier talks, or another number that selects the text, such as the finished quest for which a person thanks.
+    /// Number of previous conversations, or an ID that selects the text, for example of the completed quest for which the NPC thanks the
+    /// player.
     /// </summary>
     public byte special_conditions;
     public NpcTextType text_type;
 
-    /// <summary>Range of the player's former lives; below 0 for any.</summary>
+    /// <summary>Minimum and maximum number of the player's rebirths; below 0 for no limit.</summary>
     public int raise_reincarnation_count_min, raise_reincarnation_count_max;
 
     public bool IsFor(int level, int reincarnations) =>

@@ -1,6 +1,8 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Commands from the server for attacks at a place without a user, and for buff icons of the player's own character.</summary>
+/// <summary>
+/// Handles server commands for attacks that have a position but no attacker, and for buff icons of the player's own character.
+/// </summary>
 static class AreaAttackCommands
 {
     [ModuleInitializer]
@@ -14,7 +16,7 @@ static class AreaAttackCommands
         NetManager.AddCommand("resetBuff", args => ShowBuff(args, own => own.BuffIconSet(Target(args), 0f, isReset: false)));
     }
 
-    // Arguments: team, seat, three coordinates, skill, an unused value, and optionally a direction.
+    // Arguments: team, attacker's ID on the map, three coordinates, skill, an unused value, and optionally a direction.
     static void Explode(string[] args)
     {
         var place = args.Vector(2);

@@ -1,4 +1,4 @@
-/// <summary>Reports that the player's own character has hit somebody.</summary>
+/// <summary>Reports to the server that the player's own character has hit another character.</summary>
 public sealed class HitAttackRequestPacket : HitReportRequestPacket
 {
     public SeatNo out_defenderSeatNumber;

@@ -1,7 +1,7 @@
-/// <summary>Reports that somebody has hit the player's own character.</summary>
+/// <summary>Reports to the server that another character has hit the player's own character.</summary>
 public sealed class HitDefenseRequestPacket : HitReportRequestPacket
 {
-    /// <summary>Seat of the attacker, in spite of the field's name.</summary>
+    /// <summary>Seat number (ID on the map) of the attacker, although the name says "defender".</summary>
     public SeatNo out_defenderSeatNumber;
 
     public HitDefenseRequestPacket(int skill_no, long hitAreaNo, SeatNo attacker, float length, Vector3 hit_pos, Vector3 col_angle)

@@ -8,7 +8,8 @@ static class HitPushes
     const int CriticalShake = 3;
 
     /// <summary>
-    /// Seconds for which target and attacker freeze after a critical hit. This is longer than usual, so that the player notices it.
+    /// Seconds for which the target and the attacker freeze after a critical hit. They are longer than usual, so that the player notices
+    /// critical hits.
     /// </summary>
     const float CriticalStop = 0.14f, OwnCriticalStop = 0.08f;
 
@@ -26,11 +27,11 @@ static class HitPushes
         {
             if (attacker?.IsFoeOf(own) == true)
                 own.foes.NoteAttack(attacker);
-            // The server rounds the percentage down, so the client's value may reach 0 too early. A character with a percentage above 0 is
-            // still alive.
+            // The client's own calculation may reach 0 too early. The character is still alive if the server's percentage, which is rounded
+            // down, is above 0.
             own.playerStatus.hp = Math.Max(own.playerStatus.hp - hit.inDamage, hit.inHitHpPercent > 0 ? 1 : 0);
             if (hit.inDamage > 0 && SceneManager.inst.graphicConfig.dispDamageEffect)
-                // Damage from poison and similar conditions has no direction.
+                // Damage from poison and similar conditions has no attacker, so no direction is shown.
                 GELM.HurtEdge.Instance.Show((float)hit.inDamage / Math.Max(own.playerStatus.maxHp, 1), hit.inHitAreaNo > 0 ? attacker : null);
         }
         target.LifeBarUpdate(nameUpdate: false, iconUpdate: false);
@@ -48,7 +49,8 @@ static class HitPushes
             Die(target);
     }
 
-    // In battles of skill, the server removes remaining monsters with a hit that has no attacker. Such hits are not shown.
+    // Whether the server is only removing a remaining monster at the end of a skill battle. It sends a hit without an attacker for this,
+    // which is not shown.
     static bool IsClearedAway(HitSkillResponsePacket hit, FieldPlayerController target) =>
         target.IsMob && hit.res_owner_seat_no == 0 && GameSystem.inst.dungeonController is { hidesHitsOfMonsters: true };
 
@@ -66,7 +68,7 @@ static class HitPushes
         if (attacker is not { IsOwnPC: true })
             return;
         target.OccurHitStop(CriticalStop);
-        // The attacker freezes longer only if the weapon itself has hit; with projectiles the attacker does not freeze at all.
+        // The attacker freezes longer only if its weapon itself has hit. Projectiles do not freeze the attacker at all.
         if (attacker.isHitStoping)
             attacker.OccurHitStop(OwnCriticalStop);
         PlayerController.inst.playerCamera.CallShake(GlobalResources.instance.cameraShakeData.Find(CriticalShake), allowOverwrite: true, usePlaybackRate: false);

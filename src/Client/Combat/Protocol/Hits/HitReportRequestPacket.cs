@@ -3,13 +3,13 @@ public abstract class HitReportRequestPacket : RequestPacket
 {
     public long hitAreaNo;
 
-    /// <summary>Distance of the hit from the centre of the hit volume, from 0 to 1 at the edge.</summary>
+    /// <summary>Distance of the hit from the centre of the hit volume, from 0 (centre) to 1 (edge).</summary>
     public float out_length;
     public int skill_no;
     public Vector3 hit_pos;
     public Vector3 col_angle;
 
-    /// <summary>Whether the full 64-bit number of the hit volume follows. The constants determine this for all clients.</summary>
+    /// <summary>Whether the full 64-bit ID of the hit volume follows in the message. A game constant sets this for all clients.</summary>
     public bool isLongMode;
 
     protected HitReportRequestPacket()
@@ -26,7 +26,7 @@ public abstract class HitReportRequestPacket : RequestPacket
         isLongMode = GlobalResources.instance.constData.isCollisionLongId;
     }
 
-    /// <summary>Writes the fields with which most reports begin. The seat is that of the other character.</summary>
+    /// <summary>Writes the fields with which most hit reports begin. The seat number is the ID of the other character on the map.</summary>
     protected void Hit(Codec c, ref SeatNo seat)
     {
         c.I32(ref hitAreaNo);

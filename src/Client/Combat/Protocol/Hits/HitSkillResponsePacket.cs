@@ -1,19 +1,19 @@
-/// <summary>Tells that a character was hit or healed.</summary>
+/// <summary>Tells the client that a character was hit or healed.</summary>
 public sealed class HitSkillResponsePacket : ResponsePacket
 {
     public SeatNo inHitSeatNumber;
     public long inHitAreaNo;
 
-    /// <summary>Damage; negative for healing.</summary>
+    /// <summary>Damage of the hit; negative for healing.</summary>
     public long inDamage;
 
-    /// <summary>Remaining life in percent; 0 means death.</summary>
+    /// <summary>Remaining health in percent; 0 means that the character is dead.</summary>
     public byte inHitHpPercent;
     public bool criticaled;
     public bool viewDamage = true;
     public byte atkElementNo, defElementNo;
 
-    /// <summary>Seat of the attacker; 0 if there is none.</summary>
+    /// <summary>Seat number (ID on the map) of the attacker; 0 if there is none.</summary>
     public SeatNo res_owner_seat_no;
 
     public override void Body(Codec c)

@@ -1,4 +1,4 @@
-/// <summary>Reports that a monster summoned by the player has hit somebody.</summary>
+/// <summary>Reports to the server that a monster summoned by the player has hit another character.</summary>
 public sealed class SummonAttackRequestPacket : HitReportRequestPacket
 {
     public SeatNo attackerSeatNumber;

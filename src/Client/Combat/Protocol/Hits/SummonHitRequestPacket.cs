@@ -1,4 +1,4 @@
-/// <summary>Reports that somebody has hit a monster summoned by the player.</summary>
+/// <summary>Reports to the server that another character has hit a monster summoned by the player.</summary>
 public sealed class SummonHitRequestPacket : HitReportRequestPacket
 {
     public SeatNo attackerSeatNumber;

@@ -1,4 +1,4 @@
-/// <summary>Tells which traps are triggered.</summary>
+/// <summary>Tells the client which traps are triggered.</summary>
 public sealed class TrapInfoResponsePacket : ResponsePacket
 {
     public TrapInfo[]? trapInfoS = [];
@@ -35,7 +35,7 @@ public struct TrapInfo
     public int skill_id;
     public Vector3 position;
 
-    /// <summary>Seconds until the trap is triggered, and the resulting time on the client's clock.</summary>
+    /// <summary>Delay in seconds until the trap is triggered, and the resulting time on the client's clock.</summary>
     public float delay;
     public double invokeStartTime;
     public bool ownerTargetPostSelected;

@@ -1,4 +1,4 @@
-/// <summary>Request for the skills that the player's own character has learned.</summary>
+/// <summary>Requests the skills that the player's own character has learned.</summary>
 public sealed class LerningSkillLoadRequest(bool isRequestAll, bool isRequestGage) : RequestPacket
 {
     public bool request_all = isRequestAll;
@@ -16,21 +16,21 @@ public sealed class LerningSkillLoadResponsePacket : ResponsePacket
     public int[]? skillitem_noS = [];
     public ChargeInfo[]? charge_infoS = [];
 
-    /// <summary>Character to whom the skills belong; 0 for the player's own character.</summary>
+    /// <summary>ID of the character that has the skills; 0 for the player's own character.</summary>
     public int player_no;
     public int[]? slot_skillitem_noS = [], reincarnation_bonus_skillitem_noS = [], featureRing_skillitem_noS = [];
     public ItemLearningSkillInfo[]? item_learning_skill_infos = [];
 
-    /// <summary>All learned skills; rechargeable ones with their state of charge.</summary>
+    /// <summary>All learned skills. Rechargeable skills include their current charge.</summary>
     public IEnumerable<LerningSkillInfo> infoS => skillitem_noS!.Select(no =>
         Array.FindLast(charge_infoS!, charge => charge.skillitem_no == no) is { skillitem_no: > 0 } charge
             ? new LerningSkillInfo(no, TimeSpan.FromMilliseconds(charge.charged_milliseconds), charge.enable)
             : new LerningSkillInfo(no));
 
-    /// <summary>A learned skill. Some skills run down while they are switched on, and have a state of charge.</summary>
+    /// <summary>A learned skill. Rechargeable skills also have a current charge, which falls while they are switched on.</summary>
     public readonly record struct LerningSkillInfo(int skillitem_no, TimeSpan charged_time = default, bool? enable = null);
 
-    /// <summary>State of charge of a rechargeable skill.</summary>
+    /// <summary>Current charge of a rechargeable skill.</summary>
     public struct ChargeInfo
     {
         public int skillitem_no;
@@ -38,7 +38,7 @@ public sealed class LerningSkillLoadResponsePacket : ResponsePacket
         public bool enable;
     }
 
-    /// <summary>A skill that an item lends to the character, and the time at which this ends.</summary>
+    /// <summary>A skill that an item gives to the character for a while, and the time at which it is lost again.</summary>
     public struct ItemLearningSkillInfo
     {
         public int skillitem_no;

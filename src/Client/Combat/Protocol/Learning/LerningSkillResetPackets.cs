@@ -1,4 +1,4 @@
-/// <summary>Request to forget all skills of a job and get their points back.</summary>
+/// <summary>Requests that the character forgets all skills of a job. The player gets the skill points back.</summary>
 public sealed class LerningSkillResetRequest(int targetFeatureNo) : RequestPacket
 {
     public int targetFeatureNo = targetFeatureNo;

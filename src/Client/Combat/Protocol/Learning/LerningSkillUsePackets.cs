@@ -1,4 +1,4 @@
-/// <summary>Request to switch a passive skill on or off.</summary>
+/// <summary>Requests that a passive skill is switched on or off.</summary>
 public sealed class LerningSkillUseRequest(int skillitem_no, bool enable) : RequestPacket
 {
     public int skillitem_no = skillitem_no;

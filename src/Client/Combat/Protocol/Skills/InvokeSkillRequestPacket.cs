@@ -1,8 +1,8 @@
-/// <summary>Tells that a skill of the player's own character takes effect.</summary>
+/// <summary>Tells the server that a skill of the player's own character takes effect.</summary>
 public sealed class InvokeSkillRequestPacket(int skillNo, Vector3 target, Vector3 pos, bool tgtPosSelected)
     : SkillUseRequestPacket(skillNo, target, pos, tgtPosSelected)
 {
-    /// <summary>Time of the skill in milliseconds since 1970, in universal time.</summary>
+    /// <summary>Time at which the skill took effect, in milliseconds since 1970 (UTC).</summary>
     public long invokeTime = Clock.LocalTime.ToUnixTimeMilliseconds();
 
     public override void Body(Codec c)

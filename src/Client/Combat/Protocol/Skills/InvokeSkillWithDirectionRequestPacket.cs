@@ -1,4 +1,4 @@
-/// <summary>Tells that a skill of the player's own character takes effect in a direction that the player has chosen.</summary>
+/// <summary>Tells the server that a skill of the player's own character takes effect in a direction that the player has chosen.</summary>
 public sealed class InvokeSkillWithDirectionRequestPacket(int skillNo, Vector3 target, Vector3 pos, bool tgtPosSelected, Vector3 direction)
     : SkillUseRequestPacket(skillNo, target, pos, tgtPosSelected)
 {

@@ -1,4 +1,4 @@
-/// <summary>Tells that a character turns to the target of a skill.</summary>
+/// <summary>Tells the client that a character turns towards the target of a skill.</summary>
 public abstract class SkillApproachPacket : ResponsePacket
 {
     public SeatNo inSeatNumber;
@@ -22,5 +22,5 @@ public abstract class SkillApproachPacket : ResponsePacket
     }
 }
 
-/// <summary>Tells that a character begins to cast a skill.</summary>
+/// <summary>Tells the client that a character begins to cast a skill.</summary>
 public sealed class CastSpellResponsePacket : SkillApproachPacket;

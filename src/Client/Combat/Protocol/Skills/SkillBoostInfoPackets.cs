@@ -1,13 +1,13 @@
 public sealed class SkillBoostInfoRequestPacket : EmptyRequestPacket;
 
-/// <summary>Boosted skills and the duration of the boost.</summary>
+/// <summary>Tells the client which skills are boosted, and for how long.</summary>
 public sealed class SkillBoostInfoResponsePacket : ResponsePacket
 {
     public SKILLBOOST_STATE SkillBoostState;
     public int EnableTime;
     public int[]? SkillNoList = [];
 
-    /// <summary>Fields that the message does not contain. The server ends the boost itself, and there is no cooldown after it.</summary>
+    /// <summary>Values that the message does not contain. The server ends the boost itself, and there is no cooldown after it.</summary>
     public int CoolTime, RemainingEnableTime = int.MaxValue, RemainingCoolTime;
 
     public override void Body(Codec c)

@@ -1,4 +1,4 @@
-/// <summary>Base of messages that tell that a character uses a skill.</summary>
+/// <summary>Base class of messages that tell the client that a character uses a skill.</summary>
 public abstract class SkillInvocationPacket : ResponsePacket
 {
     public SeatNo inSeatNumber;

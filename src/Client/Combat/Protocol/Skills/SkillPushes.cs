@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 using static NetManager;
 using static PacketType;
 
-/// <summary>Handles the server's messages about other characters' skills, and about buffs and conditions of all characters.</summary>
+/// <summary>
+/// Handles the server's messages about skills of other characters, and about buffs and status conditions of all characters.
+/// </summary>
 static class SkillPushes
 {
     [ModuleInitializer]

@@ -1,4 +1,4 @@
-/// <summary>Base of messages that tell how the player's own character uses a skill on a target.</summary>
+/// <summary>Base class of messages that tell the server how the player's own character uses a skill on a target.</summary>
 public abstract class SkillUseRequestPacket(int skillNo, Vector3 target, Vector3 pos, bool tgtPosSelected) : RequestPacket
 {
     public int outSkillNo = skillNo;

@@ -26,7 +26,7 @@ public static partial class Extension
     public static string TicketPrefixed(this string text) => text.Named(GameConstants.gachaTicketName);
 
     /// <summary>
-    /// Combines an amount with its name, in the order of the player's language. Units such as G always follow the amount.
+    /// Combines an amount with the name of its unit, in the order of the player's language. Short units such as G always follow the amount.
     /// </summary>
     public static string Named(this string amount, string name) => string.Format(StringTable.AmountAndName.ToNonBreak(), amount, name);
 

@@ -35,14 +35,14 @@ public static partial class Extension
         var suffix = "";
         if (isShrink)
         {
-            // A space takes the place of the missing unit, so that columns of amounts are aligned.
+            // Adds a space in place of the missing unit, so that amounts in a column are aligned.
             suffix = " ";
             var magnitude = Math.Abs((double)value);
             foreach (var (threshold, unit) in shrinkParseInfos)
             {
                 if (magnitude >= threshold)
                 {
-                    // Rounded down, so that an amount never looks larger than it is.
+                    // Rounds down, so that an amount never looks larger than it is.
                     text = Fraction(Math.Floor(value * 100.0 / threshold) / 100, isDigit, dateCultureInfo);
                     suffix = unit;
                     break;

@@ -4,7 +4,9 @@ public static class GameNumberUtil
 {
     internal const string rangeSign = "～";
 
-    /// <summary>Text for a range of numbers. A limit of 0 means that there is none; without a lower limit, the range begins at 1.</summary>
+    /// <summary>
+    /// Text for a range of numbers. A limit of 0 means that there is no limit; without a lower limit, the range begins at 1.
+    /// </summary>
     public static string RangeNumberText(long min, long max, bool isDigit, bool isShrink, bool isColor) =>
         RangeText(min, max, bound => bound.Decoration(isDigit, isShrink, isColor));
 

@@ -13,7 +13,7 @@ public partial class EquipData
     public int buffExPassSeconds => (int)(buffExPassTime.ElapsedMilliseconds / 1000);
 
     /// <summary>
-    /// Calls back with the remaining seconds of an item's special buff, counted from the time of the request; 0 if it has none.
+    /// Calls back with the remaining seconds of an item's special buff, measured from the time of the request; 0 if the item has none.
     /// </summary>
     public IEnumerator SpecialBuff(Action<long>? callback, long uid, bool isForce = false) =>
         Load(() => specialBuffResponse, () => NetManager.inst.ExchangePacket<EnableItemSpecialBuffResponsePacket>(reply =>
@@ -32,7 +32,7 @@ public partial class EquipData
 
     public IEnumerator BuffEx(Action<BuffExInfo?> callback, long uid, bool isForce = false) => BuffEx(infos => callback(BuffEx(infos, uid)), isForce);
 
-    /// <summary>Buff that raises an item's element; null if the element is not above the first level.</summary>
+    /// <summary>Buff that raises an item's element; null if the element is at level 1.</summary>
     public BuffExInfo? BuffEx(BuffExInfo[] infos, long uid)
     {
         var at = Array.FindIndex(infos, info => info.target_item_uid == uid);

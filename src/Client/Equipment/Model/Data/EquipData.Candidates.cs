@@ -6,10 +6,10 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.IntegrateEquip;
 
-// Finds the items that the player could put in a place.
+// Finds the items that the player could put into an equipment slot.
 public partial class EquipData
 {
-    /// <summary>Calls back with the beads that can be put into a bead case.</summary>
+    /// <summary>Calls back with the beads (soul orbs) that can be put into a bead case.</summary>
     public IEnumerator EquipCandidateInfoList(Action<List<Bag>?> callback, EquipGroup equipGroup, bool isForce = false) =>
         InventoryInfoList(items => callback(EquipCandidateInfoList(items, equipGroup)), isForce);
 
@@ -18,7 +18,8 @@ public partial class EquipData
             && !soulOrbCaseAffectList.Contains(item.itemUniqueNo) && !soulOrbExCaseAffectList.Contains(item.itemUniqueNo));
 
     /// <summary>
-    /// Calls back with the player's items for a place, including costumes from the wardrobe; null for places that take no items.
+    /// Calls back with the player's items for an equipment slot, including costumes from the wardrobe; null for slots that are not for
+    /// items.
     /// </summary>
     public IEnumerator EquipCandidateInfoList(Action<List<Bag>?> callback, EquipGroup equipGroup, EquipPart equipPart, bool isForce = false)
     {
@@ -35,14 +36,14 @@ public partial class EquipData
                 || IsBetterInCase(item, equipGroup)));
 
     /// <summary>
-    /// Whether an item worn as an accessory should move to its case: it works only there, or it has the same effect there and frees a place
-    /// for another accessory.
+    /// Whether an item that is equipped as an accessory should move to its case: because it has no effect as an accessory, or because its
+    /// effect in the case is the same and a slot for another accessory becomes free.
     /// </summary>
     bool IsBetterInCase(Bag item, EquipGroup group) => (item.itemElement is { isForCaseOnly: true } || group == EquipGroup.Crystal)
         && META.IsAccessory(GetEquipPartsInCurrentEquipSet(item.itemUniqueNo));
 
     /// <summary>
-    /// Whether an item can be used for a group. Items in the common case are available only to the other equipment cases.
+    /// Whether an item can be used for a group of equipment slots. Items in the common case can be used only for the other equipment cases.
     /// </summary>
     bool IsAtHand(Bag item, EquipGroup group) =>
         group is EquipGroup.Crystal or EquipGroup.Element or EquipGroup.Resist || !InCommonCase.Exists(other => other.itemUniqueNo == item.itemUniqueNo);
@@ -81,8 +82,8 @@ public partial class EquipData
     }
 
     /// <summary>
-    /// Job rings that fit into a place. Only one ring of each job can be worn, so a new one must be for another job or replace the worn
-    /// one.
+    /// Filter for the job rings that fit into an equipment slot. Only one ring per job can be equipped, so a new ring must be for another
+    /// job or replace the equipped one.
     /// </summary>
     Predicate<ItemElement> RingFilterOf(EquipPart part)
     {

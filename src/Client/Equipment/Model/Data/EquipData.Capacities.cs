@@ -2,7 +2,7 @@ using static GELM.IntegrateEquip.EquipPart;
 
 namespace GELM.IntegrateEquip;
 
-// Capacities of the equipment cases, and the places that are open.
+// Capacities of the equipment cases, and the equipment slots that are unlocked.
 public partial class EquipData
 {
     static ConstData Constants => GlobalResources.instance.constData;
@@ -31,7 +31,7 @@ public partial class EquipData
 
     public int CalcUsedCaseCapacity(IEnumerable<long>? uids) => (uids ?? []).Sum(uid => GetInventoryInfoByUid(uid).itemElement?.caseCapacitySize ?? 0);
 
-    /// <summary>Whether a place is open for this character.</summary>
+    /// <summary>Whether an equipment slot is unlocked for this character.</summary>
     public bool CheckSlotRelease(EquipPart part) => META.CheckSlotValid(part) && part switch
     {
         >= Crystal1 and <= Crystal6 => Constants.crystalCaseCompressRate * (part - Crystal1 + 1) <= crystalCaseCapacity,
@@ -39,7 +39,7 @@ public partial class EquipData
         >= Resist1 and <= Resist6 => Constants.resistCaseCompressRate * (part - Resist1 + 1) <= resistCaseCapacity,
         >= PetCase1 and <= PetCase6 => Constants.petCaseCompressRate * (part - PetCase1 + 1) <= petCaseCapacity,
         >= ArmorAccessory1 and <= ArmorAccessory4 => armorAccessoryCapacity >= part - ArmorAccessory1 + 1,
-        // In the server's list, the job rings come between the fifth and the sixth accessory.
+        // In the server's list, the job rings are between the fifth and the sixth accessory.
         ArmorAccessory5 => isAvailableEquipAccessory[0],
         >= JobRing1 and <= JobRing5 => isAvailableEquipAccessory[part - JobRing1 + 1],
         >= ArmorAccessory6 and <= ArmorAccessory12 => isAvailableEquipAccessory[part - ArmorAccessory1 + 1],

@@ -5,7 +5,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.IntegrateEquip;
 
-// Costumes are taken out of the wardrobe before they are worn, and put back afterwards.
+// Moves a costume from the wardrobe to the bag before it is worn, and puts it back afterwards.
 public partial class EquipData
 {
     public IEnumerator TakeOutOfWardrobe(Action<ServerApiResult> callback, Bag costume)
@@ -26,7 +26,7 @@ public partial class EquipData
         callback(result);
     }
 
-    /// <summary>Whether an item is in the bag and not worn.</summary>
+    /// <summary>Whether an item is in the bag and not equipped.</summary>
     public bool IsSpare(long uid) => GetInventoryInfoByUid(uid).itemUniqueNo > 0 && GetEquipPartsInCurrentEquipSet(uid) == EquipPart.None;
 
     static AvatarInventoryRequestInfo[] Only(Bag costume) => [new() { item_uid = costume.itemUniqueNo, move_count = 1 }];

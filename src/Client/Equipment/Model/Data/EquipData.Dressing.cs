@@ -5,8 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM.IntegrateEquip;
 
-// Puts equipment on and takes it off. The player is told if another item had to be taken off for it, or if the character's element has
-// changed.
+// Equips items and takes them off. Tells the player if another item had to be taken off, or if the character's element has changed.
 public partial class EquipData
 {
     static readonly (EquipPart right, EquipPart left)[] Hands = [(RightWeapon, LeftWeapon), (AvatarRightWeapon, AvatarLeftWeapon)];
@@ -15,13 +14,13 @@ public partial class EquipData
     ElementType Element => META.GetOccurrenceElementType(currentEquipSet ?? [], inventoryInfoList ?? []);
 
     /// <summary>
-    /// Puts an item on, or a pet in its place, and takes it from its previous place. An item in the left hand that does not go with a new
-    /// weapon is taken off first.
+    /// Equips an item or a pet, and removes it from its previous slot. If the item in the left hand does not go with a new weapon, it is
+    /// taken off first.
     /// </summary>
     public IEnumerator Wear(Action<ServerApiResult> callback, EquipPart part, long uid)
     {
         var result = GAMEAPIRESULT_FAIL;
-        // The server would refuse an item above the character's level, so no other item must be taken off for it.
+        // If the item's level is too high for the character, the server will refuse it, so no other item is taken off.
         if (META.ToMeta(part).checkEquipable && GetInventoryInfoByUid(uid) is { itemElement: not null } item && !META.HasLevelFor(item))
         {
             callback(result);
@@ -40,8 +39,8 @@ public partial class EquipData
     }
 
     /// <summary>
-    /// Takes an item off. Without a weapon in the right hand, the left hand is emptied too. Without a costume weapon, the left hand's
-    /// costume must also go if the real weapon needs both hands.
+    /// Takes an item off. Without a weapon in the right hand, the left hand is emptied as well. If the weapon costume is removed and the
+    /// real weapon needs both hands, the left hand's costume is also removed.
     /// </summary>
     public IEnumerator Undress(Action<ServerApiResult> callback, EquipPart part)
     {
@@ -55,7 +54,9 @@ public partial class EquipData
         callback(result);
     }
 
-    /// <summary>Updates everything that depends on the worn equipment: appearance, shortcuts, quests and combat power.</summary>
+    /// <summary>
+    /// Updates everything that depends on the equipment: the character's appearance, the shortcut bar, quests and combat power.
+    /// </summary>
     public static IEnumerator ShowInField()
     {
         if (!PlayerController.inst.Exists())

@@ -5,7 +5,7 @@ namespace GELM.IntegrateEquip;
 // Looks up items in the lists that have been loaded, and updates these lists.
 public partial class EquipData
 {
-    /// <summary>Item with this unique number; an empty one if there is none.</summary>
+    /// <summary>Item with this unique ID; an empty one if there is none.</summary>
     public Bag GetInventoryInfoByUid(long uid) => inventoryInfoList?.Find(item => item.itemUniqueNo == uid) ?? default;
 
     public bool RemoveFromInventoryInfoByUid(long uid) => Remove(inventoryInfoList, uid);
@@ -25,10 +25,10 @@ public partial class EquipData
         inventoryInfoList?.Add(item with { isDummy = false });
     }
 
-    /// <summary>Whether an item is only hired, and therefore lost when it is taken off.</summary>
+    /// <summary>Whether an item is only rented, and is therefore lost when it is taken off.</summary>
     public static bool IsLostWhenOff(Bag item) => item.itemElement is { isJewel: true, generalValue1: > 0 };
 
-    /// <summary>Removes an item that was returned to its owner when it was taken off: a hired item or a lent costume.</summary>
+    /// <summary>Removes a rented item or a borrowed costume, which is returned when it is taken off.</summary>
     public void RemoveValidJewel(long uid)
     {
         if (IsLostWhenOff(GetInventoryInfoByUid(uid)) || Remove(lent, uid))
@@ -41,8 +41,8 @@ public partial class EquipData
         !META.IsPet(part) && GetUidInCurrentEquipSet(part) is > 0 and var uid ? GetInventoryInfoByUid(uid) : default;
 
     /// <summary>
-    /// Place in which an item is worn; the first one if it covers several. Pets are looked up separately, since their numbers can equal
-    /// those of items.
+    /// Equipment slot that contains an item. If the item covers several slots, it is the first of them. Pets are looked up separately,
+    /// because their IDs can be the same as those of items.
     /// </summary>
     public EquipPart GetEquipPartsInCurrentEquipSet(long uid, bool isPet = false) =>
         currentEquipSet?.FirstOrDefault(worn => worn.Value == uid && META.IsPet(worn.Key) == isPet, new(EquipPart.None, 0)).Key ?? EquipPart.None;

@@ -5,7 +5,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.IntegrateEquip;
 
-// Costumes that players can borrow as long as they have a ticket for it.
+// Costumes that players can borrow while they have a ticket for it.
 public partial class EquipData
 {
     readonly List<Bag> lent = [];
@@ -13,8 +13,8 @@ public partial class EquipData
     static bool AreCostumesLent => GlobalResources.instance.constData.buffRentalAvatarId > 0;
 
     /// <summary>
-    /// Calls back with the costumes that the player can borrow for a place; none without a ticket. Costumes that are not worn yet have
-    /// negative numbers.
+    /// Calls back with the costumes that the player can borrow for an equipment slot; empty if the player has no ticket. Costumes that are
+    /// not worn yet have negative IDs.
     /// </summary>
     public IEnumerator LendableCostumes(Action<List<Bag>> callback, EquipGroup group, EquipPart part)
     {
@@ -36,7 +36,7 @@ public partial class EquipData
         callback(result);
     }
 
-    // Requests the borrowed costumes that the character wears, since they are not in the bag.
+    // Requests the borrowed costumes that the character is wearing, because they are not in the bag.
     IEnumerator ReadLent()
     {
         lent.Clear();

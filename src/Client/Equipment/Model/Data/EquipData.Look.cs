@@ -4,7 +4,7 @@ namespace GELM.IntegrateEquip;
 
 public partial class EquipData
 {
-    /// <summary>Item that is visible in a place: the costume, or else the equipment below it.</summary>
+    /// <summary>ID of the item that is visible in an equipment slot: the costume, or otherwise the real equipment.</summary>
     public int GetAvatarItemNo(EquipPart part) => part switch
     {
         RightWeapon or AvatarRightWeapon => Shown(AvatarRightWeapon, RightWeapon),
@@ -16,7 +16,7 @@ public partial class EquipData
         _ => 0,
     };
 
-    /// <summary>Appearance of the player's own character with the equipment and costumes that it wears now.</summary>
+    /// <summary>Appearance of the player's own character with its current equipment and costumes.</summary>
     public AvatarDisplay CurrentEquipAvatarDisplay()
     {
         var look = PlayerController.inst.avatarDisplay;
@@ -24,7 +24,7 @@ public partial class EquipData
         look.SetEquipItemIds(Of(AvatarHead), GetAvatarItemNo(AvatarTop), Of(AvatarBottom), 0, GetAvatarItemNo(AvatarLeftWeapon),
             Of(AvatarAccessory1), Of(AvatarAccessory2), Of(AvatarAccessory3), Of(AvatarAccessory4),
             Of(AvatarAccessory5), Of(AvatarAccessory6), Of(AvatarAccessory7), Of(AvatarAccessory8));
-        // A two-handed weapon also clears the left hand, so it must be set last.
+        // Set last, because a two-handed weapon also clears the left hand.
         look.SetEquipItemId(GetAvatarItemNo(AvatarRightWeapon), EquipSite.RightHand);
         return look;
 

@@ -4,22 +4,22 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.IntegrateEquip;
 
-// Chooses a place for an item if the player names none, and explains why an item cannot be worn.
+// Chooses an equipment slot if the player has not selected one, and explains why an item cannot be equipped.
 public partial class EquipData
 {
-    /// <summary>Place for an item: a free one if possible, otherwise the first suitable one; None if there is none.</summary>
+    /// <summary>Equipment slot for an item: a free one if possible, otherwise the first suitable one; None if there is none.</summary>
     public EquipPart PlaceFor(Bag item)
     {
         if (!META.HasLevelFor(item))
             return None;
         EquipPart[] places = [.. PlacesOf(item).Where(CheckSlotRelease)];
         var hasBeadForCase = SortFilterUtil.CountingGems(item).Any();
-        // A free left hand is not preferred, since a new weapon is usually meant to replace the one in the right hand.
+        // Does not prefer a free left hand, because a new weapon is usually meant to replace the one in the right hand.
         return places.Where(place => place is not (LeftWeapon or AvatarLeftWeapon) && GetUidInCurrentEquipSet(place) == 0)
             .OrderByDescending(place => hasBeadForCase && place is >= Crystal1 and <= Crystal6).Concat(places).FirstOrDefault(None);
     }
 
-    /// <summary>Explains why the player's own character cannot wear an item, as far as the client knows the reasons.</summary>
+    /// <summary>Explains why the player's own character cannot equip an item, as far as the client knows the reasons.</summary>
     public string WhyNot(Bag item)
     {
         var kind = item.itemElement!;
@@ -55,7 +55,7 @@ public partial class EquipData
             : StringTable.RightHandFirst;
     }
 
-    /// <summary>All places that could hold an item together with the other worn equipment, whether they are open or not.</summary>
+    /// <summary>All equipment slots that could hold an item together with the rest of the equipment, including locked slots.</summary>
     IEnumerable<EquipPart> PlacesOf(Bag item) => META.equipPartsMetas
         .Where(meta => (item.itemElement!.isForCaseOnly ? meta.equipGroup is EquipGroup.Element or EquipGroup.Resist
                 : meta.equipGroup == EquipGroup.Crystal

@@ -6,23 +6,23 @@ namespace GELM.IntegrateEquip;
 public partial class EquipData
 {
     /// <summary>
-    /// Calls back with the player's best items for the open places of a group. Places without a suitable item are left out.
+    /// Calls back with the player's best items for the unlocked slots of an equipment group. Slots without a suitable item are left out.
     /// </summary>
     public IEnumerator RecommendSet(Action<Dictionary<EquipPart, long>> callback, EquipGroup equipGroup)
     {
-        // The two pages of accessories are filled together.
+        // The two pages with accessories are filled together.
         if (equipGroup == EquipGroup.Accessory2)
             equipGroup = EquipGroup.Accessory1;
         yield return CurrentEquipSet();
         if (currentEquipSet is null)
             yield break;
         yield return InventoryInfoList();
-        // Worn items come first, so that they are replaced only by better ones.
+        // Equipped items come first, so that they are replaced only by better ones.
         List<Bag> items = [.. (inventoryInfoList ?? []).Where(item => IsFreeFor(item, equipGroup))
             .OrderBy(item => GetEquipPartsInCurrentEquipSet(item.itemUniqueNo) == EquipPart.None).ThenBy(item => item.itemUniqueNo)];
         var pets = petBoxInfoList ?? [];
         var best = Search();
-        // If the chosen items need more space than the case has, the first one that does not fit is dropped and the search is repeated.
+        // If the selected items need more space than the case has, the first one that does not fit is excluded and the search is repeated.
         while (FindTooLarge(best, equipGroup) is { } tooLarge)
         {
             items = items.FindAll(item => item.itemUniqueNo != tooLarge);
@@ -57,7 +57,8 @@ public partial class EquipData
         return null;
     }
 
-    // Whether an item can be used for a group: it must not be worn in another group, unless it has the same effect in a case.
+    // Whether an item can be used for an equipment group. It must not be equipped in another group, unless it has the same effect in a
+    // case.
     bool IsFreeFor(Bag item, EquipGroup group)
     {
         var own = META.ToMeta(GetEquipPartsInCurrentEquipSet(item.itemUniqueNo)).equipGroup;

@@ -4,12 +4,12 @@ using static StringTable.TableData;
 
 namespace GELM.IntegrateEquip;
 
-// Sets of equipment that the player has saved, numbered from 1.
+// Equipment sets that the player has saved. Their numbers start at 1.
 public partial class EquipData
 {
     public EquipSetLoadResponse?[] equipSetLoadResponses { get; } = new EquipSetLoadResponse?[Constants.equipSetNumMax];
 
-    /// <summary>The saved sets as maps from places to items.</summary>
+    /// <summary>Items of each saved set, keyed by equipment slot.</summary>
     public Dictionary<EquipPart, long>?[] resistEquipSets { get; } = new Dictionary<EquipPart, long>?[Constants.equipSetNumMax];
 
     public IEnumerator EquipSetLoadBySeatNo(Action<EquipSetLoadResponse>? callback, int setNo, bool isForce = false) => Load(
@@ -22,11 +22,11 @@ public partial class EquipData
         callback?.Invoke(equipSetLoadResponses);
     }
 
-    /// <summary>Calls back with the displayed names of all sets. Sets without a name get a number.</summary>
+    /// <summary>Calls back with the display names of all sets. If a set has no name, its number is shown.</summary>
     public IEnumerator EquipSetNameList(Action<string[]> callback, bool isForce = false) => EquipSetLoad(sets =>
         callback([.. sets.Select((set, i) => set?.setName is { Length: > 0 } name ? name : $"{StringTable.GetStringTable(IntegrateEquipSetLabel7)}{i + 1}")]), isForce);
 
-    /// <summary>Calls back with the name that the player gave to a set.</summary>
+    /// <summary>Calls back with the name that the player has given to a set.</summary>
     public IEnumerator EquipSetName(Action<string> callback, int setNo, bool isForce = false) =>
         EquipSetLoad(sets => callback(sets.ElementAtOrDefault(setNo - 1)?.setName ?? ""), isForce);
 
@@ -43,7 +43,10 @@ public partial class EquipData
         }
     }
 
-    /// <summary>Saves the worn equipment, the worn costume or both as a set. The other half of the set stays unchanged.</summary>
+    /// <summary>
+    /// Saves the current equipment, the current costume or both as a set. If only one of them is saved, the other one in the set does not
+    /// change.
+    /// </summary>
     public IEnumerator SaveEquipSet(Action<ServerApiResult>? callback, int setNo, string name, bool isEquip, bool isAvatar)
     {
         var result = GAMEAPIRESULT_FAIL;
@@ -72,12 +75,12 @@ public partial class EquipData
         callback?.Invoke(result);
     }
 
-    /// <summary>Puts on a saved set. Items that cannot be worn any more are left out.</summary>
+    /// <summary>Equips a saved set. Items that can no longer be equipped are left out.</summary>
     public IEnumerator LoadEquipSet(Action<ServerApiResult>? callback, int setNo, bool isEquip, bool isAvatar)
     {
         var result = GAMEAPIRESULT_FAIL;
         yield return CommonApi.EquipSetEquipStart(reply => result = reply.result, setNo, isEquip, isAvatar);
-        // Skills and gestures that switch between sets continue from the set that has just been put on.
+        // The skill and the gesture that switch to the next set continue from the set that has just been equipped.
         if (result == GAMEAPIRESULT_OK && isEquip)
             PlayerController.inst.useEquipSetNo = setNo;
         if (result == GAMEAPIRESULT_OK && isAvatar)

@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace GELM.IntegrateEquip;
 
-// The two bead cases, which do not belong to the places for equipment.
+// The two bead cases (for soul orbs), which do not belong to the equipment slots.
 public partial class EquipData
 {
     int? _soulOrbCaseCostItemCount;
@@ -19,7 +19,7 @@ public partial class EquipData
     public int emptySoulOrbCaseIndex => soulOrbCaseAffectList.FindIndex(uid => uid <= 0);
     public int emptySoulOrbExCaseIndex => soulOrbExCaseAffectList.FindIndex(uid => uid <= 0);
 
-    /// <summary>Number of items that the player has for paying when a bead is taken out.</summary>
+    /// <summary>Number of the player's items that can be used to pay for taking out a bead.</summary>
     public int soulOrbCaseCostItemCount
     {
         get => _soulOrbCaseCostItemCount ?? 0;
@@ -29,7 +29,7 @@ public partial class EquipData
     public int GetSoulOrbCaseIndex(long uid) => soulOrbCaseAffectList.IndexOf(uid);
     public int GetSoulOrbExCaseIndex(long uid) => soulOrbExCaseAffectList.IndexOf(uid);
 
-    /// <summary>Number of beads of one kind in both cases.</summary>
+    /// <summary>Number of beads with this item ID in both cases.</summary>
     public int CalcSoulOrbCaseSameCount(int itemNo) =>
         soulOrbCaseAffectList.Concat(soulOrbExCaseAffectList).Count(uid => GetInventoryInfoByUid(uid).itemNo == itemNo);
 
@@ -62,7 +62,7 @@ public partial class EquipData
     public IEnumerator TakeOffSoulOrbCaseEx(Action<ServerApiResult> callback, int index) =>
         TakeOrbOut(callback, index, CommonApi.SoulOrbExCaseUnMarkingStart, soulOrbExCaseAffectList);
 
-    // Puts a bead into a case. If the case is full, the index is negative, and this counts as a failure.
+    // Puts a bead into a case. A negative index means that the case is full, which counts as a failure.
     static IEnumerator PutOrbIn(Action<ServerApiResult>? callback, long uid, int index, Func<Action<ServerApiResult>, long, int, TaskHandle> send, List<long> orbs)
     {
         var result = GAMEAPIRESULT_FAIL;

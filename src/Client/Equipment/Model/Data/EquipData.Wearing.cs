@@ -6,7 +6,7 @@ using static ServerApiResult;
 
 namespace GELM.IntegrateEquip;
 
-// Sends requests to put items on and take them off. After the server has agreed, the loaded data is updated here, so that it need not be
+// Sends the requests for equipping items and taking them off. After a successful response, the loaded data is updated here instead of being
 // requested again.
 public partial class EquipData
 {
@@ -28,7 +28,7 @@ public partial class EquipData
         };
         if (result == GAMEAPIRESULT_OK)
             Apply(part, uid, slots, part - first);
-        // After a failure the worn items are requested again, since hired or lent ones may have been returned meanwhile.
+        // Requests the current equipment again after a failure, because rented or borrowed items may have been returned in the meantime.
         else
             yield return CurrentEquipSet(isForce: true);
         callback?.Invoke(result);
@@ -57,7 +57,7 @@ public partial class EquipData
             if (result == GAMEAPIRESULT_OK)
             {
                 Apply(part, 0, slots, part - first);
-                // Items taken out of the rune and element cases go to the bag, even if they came from the common case.
+                // Items from the rune case and the element case are moved to the bag, even if they came from the common case.
                 if (first is Crystal1 or Element1)
                     InCommonCase.RemoveAll(item => item.itemUniqueNo == uid);
             }
@@ -69,7 +69,7 @@ public partial class EquipData
         void Take(ServerApiResult answer) => result = answer;
     }
 
-    /// <summary>Updates the lists of worn equipment and costumes.</summary>
+    /// <summary>Updates the lists of equipped items and costumes.</summary>
     public void ApplyForEquipListPacket(EquipPart part, long uid)
     {
         var item = GetInventoryInfoByUid(uid).itemElement;
@@ -94,11 +94,11 @@ public partial class EquipData
         META.Cover(currentEquipSet, item, uid);
     }
 
-    /// <summary>Places that become free because a costume that covers several places has to be taken off.</summary>
+    /// <summary>Equipment slots that become free because a costume that covers several slots must be taken off.</summary>
     EquipPart[] FreedBy(EquipPart part, ItemElement? item) =>
         [.. META.CompositeEquipToEquipParts(item).Append(part).SelectMany(place => META.CompositeEquipToEquipParts(GetItemInfoInCurrentEquipSet(place).itemElement))];
 
-    // Applies a change to the loaded data. The items worn before must be remembered first, so that returned ones can be removed.
+    // Applies a change to the loaded data. The previous items must be stored first, so that rented and borrowed ones can be removed.
     void Apply(EquipPart part, long uid, List<long>? slots, int slot)
     {
         var before = WornItems();
@@ -111,7 +111,7 @@ public partial class EquipData
         else
             ApplyForEquipListPacket(part, uid);
         ApplyForCurrentEquipSet(part, uid);
-        // A two-handed costume weapon leaves no place for another item in the left hand.
+        // If the weapon costume is two-handed, the left hand cannot hold another item.
         if (part == AvatarRightWeapon && GetInventoryInfoByUid(uid).itemElement is { isTwoHandWeapon: true })
             Apply(AvatarLeftWeapon, 0, null, 0);
         foreach (var gone in before.Except(WornItems()))
@@ -120,7 +120,7 @@ public partial class EquipData
 
     long[] WornItems() => [.. (currentEquipSet ?? []).Where(worn => !META.IsPet(worn.Key)).Select(worn => worn.Value)];
 
-    /// <summary>First place and content of the case to which a place belongs; None for places on the body.</summary>
+    /// <summary>First slot and contents of the case to which a slot belongs; None for slots that are not in a case.</summary>
     (EquipPart first, List<long>? slots) CaseOf(EquipPart part) => META.ToMeta(part).equipGroup switch
     {
         EquipGroup.Crystal => (Crystal1, Worn.crystalCaseAffectList),
@@ -133,7 +133,7 @@ public partial class EquipData
         _ => (None, null),
     };
 
-    // Place to send to the server. For a costume that covers several places, the server finds them itself.
+    // Equipment slot to send to the server. For a costume that covers several slots, the server determines them itself.
     static EquipPoint PointOf(EquipPart part, ItemElement? item) => item is not null && META.CheckCompositeAvatar(item.itemKind, item.itemsubKind)
         ? EquipPoint.Auto
         : (EquipPoint)META.ToMeta(part).equipPoint;

@@ -5,8 +5,8 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace GELM.IntegrateEquip;
 
 /// <summary>
-/// Items and equipment of the player's own character, as the equipment screen shows them. Each part is requested once and then updated here
-/// after every change; callers can force a new request.
+/// Items and equipment of the player's own character, for the equipment window. Each list is requested once and then updated here after
+/// every change. Callers can force a new request.
 /// </summary>
 public sealed partial class EquipData : Component
 {
@@ -18,13 +18,13 @@ public sealed partial class EquipData : Component
     public ConsumableEquipChecker? equipChecker { get; set; }
     public EquipListResponsePacket? equipListResponse { get; set; }
 
-    /// <summary>Items from the bag and the common case that can be worn or put into an equipment case.</summary>
+    /// <summary>Items from the bag and the common case that can be equipped or put into an equipment case.</summary>
     public List<Bag>? inventoryInfoList { get; set; }
 
-    /// <summary>Costumes in the wardrobe, marked as dummies until they are moved to the bag.</summary>
+    /// <summary>Costumes in the wardrobe. They are marked as dummies until they are moved to the bag.</summary>
     public List<Bag>? avatarInventoryInfoList { get; set; }
 
-    /// <summary>Unique number of the item in each place; 0 if the place is empty.</summary>
+    /// <summary>Unique ID of the item in each equipment slot; 0 if the slot is empty.</summary>
     public Dictionary<EquipPart, long>? currentEquipSet { get; set; }
 
     public static EquipData Create(SceneObject? owner = null) => (owner ?? new SceneObject("EquipData")).Add<EquipData>();
@@ -32,7 +32,7 @@ public sealed partial class EquipData : Component
     public IEnumerator EquipListResponse(Action<EquipListResponsePacket>? callback = null, bool isForce = false) =>
         Load(() => equipListResponse, () => CommonApi.GetEquipInfoListStart(reply => equipListResponse = reply), callback, isForce);
 
-    /// <summary>Calls back with the whole content of the bag.</summary>
+    /// <summary>Calls back with the whole contents of the bag.</summary>
     public IEnumerator InventoryInfos(Action<Bag[]>? callback = null, bool isForce = false) =>
         Load(() => _inventoryInfos, () => CommonApi.GetInventoryItemListStart(reply => _inventoryInfos = reply.inBag), callback, isForce);
 
@@ -52,7 +52,7 @@ public sealed partial class EquipData : Component
         }
     }
 
-    /// <summary>Calls back with a checker for items that are in use, which is updated by each call.</summary>
+    /// <summary>Calls back with an object that tells which items are in use. Each call updates it.</summary>
     public IEnumerator EquipChecker(Action<ConsumableEquipChecker>? callback = null, bool isForce = false)
     {
         equipChecker ??= new();
@@ -69,7 +69,7 @@ public sealed partial class EquipData : Component
         callback?.Invoke(equipChecker);
     }
 
-    /// <summary>Calls back with the costumes in the wardrobe. The items in use must have been requested before.</summary>
+    /// <summary>Calls back with the costumes in the wardrobe. The list of items in use must have been loaded before.</summary>
     public IEnumerator AvatarInventoryInfoList(Action<List<Bag>>? callback = null, bool isForce = false) =>
         Load(() => avatarInventoryInfoList, () => NetManager.inst.ExchangePacket<AvatarGarage.AvatarGarageGetInfoResponsePacket>(reply => avatarInventoryInfoList =
         [
@@ -117,7 +117,7 @@ public sealed partial class EquipData : Component
 
     List<Bag> InCommonCase => commonCase.ItemList(InventoryType.COMMON_CASE)!;
 
-    // While a window is open, auto-play and party members go on hunting, so new items can arrive in the bag.
+    // New items can arrive in the bag while a window is open, because auto-play and party members continue to fight.
     void NoteFind(int type, ResponsePacket packet)
     {
         if (packet is MobdropResponsePacket drop && GlobalResources.instance.itemData.Find(drop.item_no) is { } kind && CanServe(kind))
@@ -127,7 +127,7 @@ public sealed partial class EquipData : Component
     static bool CanServe(ItemElement kind) => kind.isEquipItem || kind.isSulOrbCase;
 
     /// <summary>
-    /// Requests data that is not loaded yet and calls back with it. There is no callback if the server has never answered.
+    /// Requests data if it is not loaded yet, and calls back with it. There is no callback if the server has never responded.
     /// </summary>
     static IEnumerator Load<T>(Func<T?> known, Func<object> read, Action<T>? callback, bool isForce) where T : class
     {

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Equip;
 
 /// <summary>
-/// Tells which items are in use and must not be sold, moved or used up. The information dates from the last initialisation.
+/// Tells which items are in use and must not be sold, moved or used up. The information is from the last call of Initialize.
 /// </summary>
 public sealed class ConsumableEquipChecker
 {
@@ -13,7 +13,7 @@ public sealed class ConsumableEquipChecker
     public EquipListResponsePacket? EquipList => m_equipRegisterChecker.EquipList;
     public EquipSetManager.EquipSet[] equipSetData => m_equipSetRegisterChecker.equipData;
 
-    /// <summary>Requests the worn equipment and the saved sets, unless they are passed in.</summary>
+    /// <summary>Requests the current equipment and the saved sets, unless they are passed in.</summary>
     public IEnumerator Initialize(EquipListResponsePacket? equipList = null, EquipSetManager.EquipSet[]? equipSets = null)
     {
         if (equipList is not null)
@@ -28,7 +28,7 @@ public sealed class ConsumableEquipChecker
 
     public bool CheckConsumable(long uid) => IsUsedSet(uid) || IsUsed(uid);
 
-    /// <summary>Whether an item is worn as equipment, or lies in a case whose items strengthen the character.</summary>
+    /// <summary>Whether an item is equipped, or is in a case whose items strengthen the character.</summary>
     public bool IsUsedEquip(long uid) => m_equipRegisterChecker.CheckWithEquip(uid);
     public bool IsUsedAvatar(long uid) => m_equipRegisterChecker.CheckWithAvatar(uid);
     public EquipSite CheckEquipSiteWithAvatar(long uid) => m_equipRegisterChecker.CheckEquipSiteWithAvatar(uid);

@@ -3,7 +3,7 @@ using static EquipSetManager;
 
 namespace Equip;
 
-/// <summary>Tells which items belong to saved sets of equipment.</summary>
+/// <summary>Tells which items belong to saved equipment sets.</summary>
 public sealed class EquipSetRegisterChecker
 {
     EquipSet[] m_equipData = [.. Enumerable.Range(0, GlobalResources.instance.constData.equipSetNumMax).Select(_ => new EquipSet())];

@@ -2,28 +2,28 @@ using static EquipSite;
 
 namespace Equip;
 
-/// <summary>An item that can be chosen for an equipment place.</summary>
+/// <summary>An item that can be selected for an equipment slot.</summary>
 public interface EquipData
 {
     ItemElement? itemElement { get; }
     long uniqueId { get; }
 }
 
-/// <summary>An item from the bag, chosen for an equipment place.</summary>
+/// <summary>An item from the bag that is selected for an equipment slot.</summary>
 public sealed class BagEquipData(InventoryListResponsePacket.Bag bag) : EquipData
 {
     public ItemElement? itemElement { get; } = bag.itemElement;
     public long uniqueId => bag.itemUniqueNo;
 }
 
-/// <summary>Items that the player has chosen for each equipment place, before any of them is put on.</summary>
+/// <summary>Items that the player has selected for each equipment slot, before they are equipped.</summary>
 public sealed class SelectEquipDataObject
 {
     readonly Dictionary<EquipSite, EquipData> _selectItems = [];
 
     public int Length => Enum.GetValues<EquipSite>().Length;
 
-    /// <summary>Chooses an item for a place; null clears the place.</summary>
+    /// <summary>Selects an item for an equipment slot; null clears the slot.</summary>
     public void Set(EquipSite site, EquipData? item)
     {
         if (item is null)
@@ -38,7 +38,7 @@ public sealed class SelectEquipDataObject
 
     public void Refresh() => _selectItems.Clear();
 
-    /// <summary>Shows the chosen items on a character's appearance; other places stay unchanged.</summary>
+    /// <summary>Adds the selected items to a character's appearance. Other equipment slots do not change.</summary>
     public void SetAvatarDisplay(AvatarDisplay look)
     {
         look.SetEquipItemIds(
@@ -50,7 +50,7 @@ public sealed class SelectEquipDataObject
         int No(EquipSite site, int now) => Get(site)?.itemElement?.itemNo ?? now;
     }
 
-    /// <summary>Whether the bag has space for all chosen items. It also returns the space that would be left.</summary>
+    /// <summary>Whether the bag has enough space for all selected items. Also returns the space that would then be left.</summary>
     public bool CheckUseCapacity(ref int freeCount, ref int freeWeight)
     {
         freeWeight -= _selectItems.Values.Sum(item => item.itemElement?.weight ?? 0);

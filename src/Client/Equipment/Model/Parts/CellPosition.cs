@@ -1,8 +1,8 @@
 namespace GELM.IntegrateEquip;
 
 /// <summary>
-/// Positions of eight cells around an empty centre. The first letter is the column (left, centre, right), the second the row (top, centre,
-/// bottom).
+/// Positions of eight cells around an empty centre. The first letter is the column (left, centre, right), the second one the row (top,
+/// centre, bottom).
 /// </summary>
 public enum CellPosition
 {

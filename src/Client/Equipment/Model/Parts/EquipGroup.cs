@@ -1,6 +1,6 @@
 namespace GELM.IntegrateEquip;
 
-/// <summary>Groups of equipment places that the equipment screen shows together.</summary>
+/// <summary>Groups of equipment slots that the equipment window shows together.</summary>
 public enum EquipGroup
 {
     /// <summary>An empty line in the list of groups.</summary>

@@ -1,8 +1,8 @@
 namespace GELM.IntegrateEquip;
 
 /// <summary>
-/// Places for items and pets on the equipment screen. Places of the same kind have successive numbers, so that the difference from the
-/// first one is the slot number.
+/// Slots for items and pets in the equipment window. Slots of the same type have consecutive values, so the index of a slot is its
+/// difference from the first one.
 /// </summary>
 public enum EquipPart
 {

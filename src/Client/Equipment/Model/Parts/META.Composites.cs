@@ -4,7 +4,7 @@ using static ItemElement.NewItemSubKind;
 
 namespace GELM.IntegrateEquip;
 
-// Costumes in one piece that cover several places, such as a dress with a hood.
+// One-piece costumes that cover several equipment slots, such as a dress with a hood.
 public static partial class META
 {
     public static IReadOnlyDictionary<NewItemSubKind, NewItemSubKind[]> compositeEquipToItemSubKindsDic { get; } = new Dictionary<NewItemSubKind, NewItemSubKind[]>
@@ -16,7 +16,8 @@ public static partial class META
     };
 
     /// <summary>
-    /// Places covered by each kind of one-piece costume. The upper body comes first, since the server stores such a costume there.
+    /// Equipment slots that each type of one-piece costume covers. The upper body comes first, because the server stores such a costume
+    /// there.
     /// </summary>
     public static IReadOnlyDictionary<NewItemSubKind, EquipPart[]> compositeEquipToEquipPartsDic { get; } = new Dictionary<NewItemSubKind, EquipPart[]>
     {

@@ -4,11 +4,11 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.IntegrateEquip;
 
-// Converts worn equipment between the equipment screen, which uses one map from places to items, and the server, which has a list for each
-// kind.
+// Converts equipment between two forms: the equipment window has one dictionary, keyed by equipment slot, and the server has a separate
+// list for each type.
 public static partial class META
 {
-    /// <summary>Creates the map for all equipment that is worn now, including the equipment cases.</summary>
+    /// <summary>Creates the dictionary for the current equipment, including the equipment cases.</summary>
     public static Dictionary<EquipPart, long> ConvertEquipInfo(EquipListResponsePacket response, List<Bag> bagList)
     {
         var map = new Dictionary<EquipPart, long>();
@@ -27,7 +27,7 @@ public static partial class META
         OverrideCompositeEquip(map, bagList);
         return map;
 
-        // A case may hold more items than the screen has places for.
+        // A case may contain more items than the window has slots for.
         void Fill(EquipPart first, int places, List<long>? uids)
         {
             for (var slot = 0; slot < Math.Min(places, uids?.Count ?? 0); slot++)
@@ -35,7 +35,7 @@ public static partial class META
         }
     }
 
-    /// <summary>Creates the map for a saved set, which includes neither mount nor orb nor cases.</summary>
+    /// <summary>Creates the dictionary for a saved set. Sets contain no mount, no orb and no cases.</summary>
     public static Dictionary<EquipPart, long> ConvertEquipInfo(EquipSetLoadResponse response, List<Bag> bagList)
     {
         var map = new Dictionary<EquipPart, long>();
@@ -57,7 +57,7 @@ public static partial class META
             map[meta.equipPart] = avatarUids[(int)meta.serverAvatarPart];
     }
 
-    /// <summary>Writes each one-piece costume into all the places that it covers.</summary>
+    /// <summary>Enters each one-piece costume in all the slots that it covers.</summary>
     public static void OverrideCompositeEquip(Dictionary<EquipPart, long> map, List<Bag> bagList)
     {
         foreach (var part in (EquipPart[])[AvatarRightWeapon, AvatarHead, AvatarTop, AvatarBottom])
@@ -67,7 +67,7 @@ public static partial class META
         }
     }
 
-    /// <summary>Writes an item into all places of the map that it covers.</summary>
+    /// <summary>Enters an item in all slots of the dictionary that it covers.</summary>
     public static void Cover(Dictionary<EquipPart, long> map, ItemElement? item, long uid)
     {
         foreach (var part in CompositeEquipToEquipParts(item))
@@ -85,7 +85,7 @@ public static partial class META
         return uids;
     }
 
-    /// <summary>Creates the server's list of costumes, in which each item appears only once, even if it covers several places.</summary>
+    /// <summary>Creates the server's list of costumes. Each item appears in it only once, even if it covers several slots.</summary>
     public static long[] ConvertToAvatarUids(IReadOnlyDictionary<EquipPart, long> map)
     {
         var uids = new long[(int)AvatarParts.Max];
@@ -101,7 +101,7 @@ public static partial class META
         return uids;
     }
 
-    /// <summary>Place of an item within a character's appearance.</summary>
+    /// <summary>Slot in a character's appearance that corresponds to an equipment slot.</summary>
     public static EquipSite SiteOf(EquipPart part) => ToMeta(part) is { serverAvatarPart: not AvatarParts.None and var costume }
         ? EquipEnumConverter.AvatarPartsToEquipSite(costume)
         : EquipEnumConverter.EquipPartsToEquipSite(ToMeta(part).serverEquipPart);

@@ -7,8 +7,8 @@ namespace GELM.IntegrateEquip;
 public static partial class META
 {
     /// <summary>
-    /// Element that equipment gives to its wearer: the one of the element accessory, or else the one that all weapons and armour have in
-    /// common.
+    /// Element that equipment gives to its owner: the element of the element accessory; otherwise the element that all weapons and armour
+    /// have in common.
     /// </summary>
     public static ElementType GetOccurrenceElementType(IReadOnlyDictionary<EquipPart, long> map, List<Bag> bagList)
     {
@@ -23,14 +23,14 @@ public static partial class META
         Bag Worn(EquipPart part) => map.GetValueOrDefault(part) is > 0 and var uid ? bagList.Find(item => item.itemUniqueNo == uid) : default;
     }
 
-    /// <summary>Returns the texts with another one added or removed.</summary>
+    /// <summary>Returns a copy of the array with a text added or removed.</summary>
     public static string[] StringArrayEdit(string[] src, string target, bool isAdd) =>
         isAdd == src.Contains(target) ? src : isAdd ? [.. src, target] : [.. src.Where(text => text != target)];
 
     public static string GetEquipSetError(ServerApiResult apiResult, string defaultText) =>
         apiResult == ServerApiResult.GAMEAPIRESULT_CHANGENAME_INVALID_NAME ? StringTable.GetStringTable(IntegrateEquipSetError5) : defaultText;
 
-    /// <summary>Creates an empty item that represents a free place in a list.</summary>
+    /// <summary>Creates an empty item that represents a free slot in a list.</summary>
     public static Bag CreateFakeBlankItem(long dummyUid) =>
         new() { itemUniqueNo = dummyUid, dummyItemElement = new() { itemKind = ItemElement.NewItemKind.COLLECTION } };
 }

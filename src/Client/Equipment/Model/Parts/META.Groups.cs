@@ -3,12 +3,12 @@ using static StringTable.TableData;
 
 namespace GELM.IntegrateEquip;
 
-/// <summary>Data about the equipment groups and places, and the rules for wearing items.</summary>
+/// <summary>Data about equipment slots and their groups, and the rules for equipping items.</summary>
 public static partial class META
 {
     public static readonly Color selectedColor = new(0, 1, 0), unSelectedColor = Color.White;
 
-    /// <summary>The list of groups on the equipment screen, from top to bottom.</summary>
+    /// <summary>Groups in the equipment window, from top to bottom.</summary>
     public static readonly EquipGroup[] showEquipGroups =
     [
         EquipSet, Blank, Armor, Arousal, LimitOver, Refine, SoulOrb, SoulOrbEx, Accessory1, Accessory2, Jewelry1, Jewelry2, JobRing, Blank,

@@ -9,7 +9,7 @@ public static partial class META
 {
     static readonly CellPosition[] CaseCells = [PositionLT, PositionLC, PositionLB, PositionRT, PositionRC, PositionRB];
 
-    /// <summary>All equipment places. Within a group, they are in the order in which the screen shows them.</summary>
+    /// <summary>All equipment slots. Within a group, they are in display order.</summary>
     public static readonly EquipPartsMeta[] equipPartsMetas =
     [
         Worn(EquipPart.RightWeapon, EquipGroup.Armor, IntegrateEquipPartsName1, PositionLT, EquipParts.Right, EquipPoint.RightWeapon),

@@ -7,7 +7,7 @@ namespace GELM.IntegrateEquip;
 
 public static partial class META
 {
-    /// <summary>Calls back with a text about the rank of all equipment and of one group.</summary>
+    /// <summary>Calls back with a text about the equipment rank of the whole equipment and of one group.</summary>
     public static IEnumerator RankText(Action<string> dst, EquipData data, EquipGroup group, bool isForce)
     {
         yield return data.CharStatus(isForce: isForce);
@@ -18,7 +18,9 @@ public static partial class META
         }, isForce);
     }
 
-    /// <summary>Text with the equipment rank of a group. If there is no text for weapons, these ranks are not shown at all.</summary>
+    /// <summary>
+    /// Text with the equipment rank of a group. If the game has no text for the rank of weapons, no equipment ranks are shown.
+    /// </summary>
     public static string GroupEquipRank(EquipGroup group, CharacterBuffAffectInfoResponsePacket buffAffectInfoResponse)
     {
         var total = buffAffectInfoResponse.total;

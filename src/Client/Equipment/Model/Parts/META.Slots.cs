@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM.IntegrateEquip;
 
-// Equipment places that are opened one after the other during the game.
+// Equipment slots that are unlocked one after the other during the game.
 public static partial class META
 {
     const int RankOfJobRings = 7;
@@ -13,7 +13,7 @@ public static partial class META
 
     public static bool isReleaseJobRing => PlayerController.inst.jobElement?.jobRank >= RankOfJobRings;
 
-    /// <summary>Whether a place exists in this game at all, open or not.</summary>
+    /// <summary>Whether an equipment slot exists in this version of the game at all, locked or unlocked.</summary>
     public static bool CheckSlotValid(EquipPart part)
     {
         if (part == ElementAccessory && !Constants.enableElementAccessory)
@@ -26,7 +26,7 @@ public static partial class META
             : part == AccompanyPet || !IsPet(part) || Constants.petCaseCompressRate * (part - PetCase1 + 1) <= Constants.petCaseExtendMax;
     }
 
-    /// <summary>Name of the constant with the quest or deed that opens a place.</summary>
+    /// <summary>Name of the constant that contains the quest or achievement which unlocks an equipment slot.</summary>
     public static string ArmorAccessoryTriggerConstKey(EquipPart part) => part switch
     {
         >= ArmorAccessory5 and <= ArmorAccessory12 => $"EquipAccessoriesExpansion{(int)part + 1}TriggerNo",
@@ -37,7 +37,7 @@ public static partial class META
     public static string AvatarAccessoryTriggerConstKey(EquipPart part) =>
         part is >= AvatarAccessory6 and <= AvatarAccessory8 ? $"AvatarSlotExtendConditionId{part - AvatarAccessory5}" : "";
 
-    /// <summary>Text that tells the player how to open a place.</summary>
+    /// <summary>Text that tells the player how to unlock an equipment slot.</summary>
     public static string LockReleaseConditionText(EquipPart part) => part switch
     {
         _ when IsCrystal(part) => StringTable.GetStringTable(IntegrateEquipLock1, CrystalCaseUtil.GetCrystalCaseReleaseLv()),

@@ -5,8 +5,8 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.IntegrateEquip;
 
-// Finds the best items for each place of a group. Places without a suitable item are left out or hold 0. Among several places for the same
-// kind of item, only open ones get one. Among equal items, the first in the list is chosen.
+// Finds the best items for each equipment slot of a group. Slots without a suitable item are left out or contain 0. If several slots are
+// for the same type of item, only unlocked ones are filled. Among equally good items, the first in the list is chosen.
 public static partial class META
 {
     public static Dictionary<EquipPart, long> SearchRecommendEquip(List<Bag> items, EquipGroup group, Predicate<EquipPart>? isOpen = null) => group switch
@@ -27,7 +27,7 @@ public static partial class META
         _ => [],
     };
 
-    /// <summary>Finds the strongest pets that can be put into the character's own pet case.</summary>
+    /// <summary>Finds the strongest pets for the character's pet case.</summary>
     public static Dictionary<EquipPart, long> SearchRecommendPet(List<PetData> pets, Predicate<EquipPart>? isOpen = null) => Spread(pets
         .Where(pet => pet is { petsElement.isAvatar: false, taking_mode: 0 }
             && (!pet.crystal_flg || pet.crystal_character_name.Contains(PlayerController.inst.playerName)))
@@ -38,8 +38,8 @@ public static partial class META
     {
         var isMagical = IsMagical();
         var weapons = EquipArmorSort(items.Where(item => item.itemElement is { isWeapon: true }), isMagical, isWeapon: true).ToList();
-        // For the right hand, the weapon must be of the kind that the job's skills need. For the left hand, only strength counts.
-        // Newcomers' skills work with any weapon, so for them strength counts for both hands.
+        // The weapon in the right hand must have the type that the job's skills require. For the left hand, only strength counts.
+        // The novice's skills work with any weapon, so for novices only the strength of both weapons together counts.
         var kind = PlayerController.inst.jobElement?.recommendWeaponType ?? 0;
         var right = weapons.Where(item => Fits(item, RightWeapon))
             .OrderByDescending(item => kind > 0 ? (byte)item.itemElement!.itemsubKind == kind ? 1 : 0 : Strength(item) + Strength(Beside(item))).FirstOrDefault();
@@ -92,10 +92,10 @@ public static partial class META
         .OrderByDescending(item => item.itemElement!.itemLv).ThenByDescending(item => item.upgrade_count).ThenByDescending(item => item.exp)
         .ThenByDescending(OwnStrength).ThenByDescending(item => item.itemNo);
 
-    /// <summary>Bonus of an item to the value that determines the job's attacks: strength or intelligence.</summary>
+    /// <summary>Bonus of an item to strength or intelligence, depending on which of them determines the job's attacks.</summary>
     static int OwnStrength(Bag item) => IsMagical() ? item.itemElement!.adjustINT : item.itemElement!.adjustSTR;
 
-    // Jobs of late ranks can attack with either value, so the higher one decides.
+    // High-ranking jobs can attack with either strength or intelligence, so the higher value decides.
     static bool IsMagical() => PlayerController.inst is { jobElement.jobRank: >= RankOfPairs, playerStatus: var status }
         ? status.statusInt >= status.statusStr
         : PlayerController.inst.jobElement is { recommmendAttackType: not 0 };
@@ -106,7 +106,7 @@ public static partial class META
         items.Where(item => item.itemElement is { } kind && isOfKind(kind) && Fits(item, part));
 
     /// <summary>
-    /// Whether the player's own character can wear an item now. Items above its level are excluded, since the server would refuse them.
+    /// Whether the player's own character can equip an item now. Items above its level are excluded, because the server would refuse them.
     /// </summary>
     public static bool Fits(Bag item, EquipPart part) => CheckEquipCondition(item, EquipGroup.None, part) && HasLevelFor(item);
 

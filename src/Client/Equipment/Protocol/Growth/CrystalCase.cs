@@ -1,10 +1,10 @@
-/// <summary>Request to put an item of the common case into the rune case.</summary>
+/// <summary>Request to put an item from the common case into the rune case.</summary>
 public sealed class CrystalCaseCrystallizeRequest(long item_uid, int amount, long cost_item_uid, int targetIndex = -1) : RequestPacket
 {
     public long item_uid = item_uid, cost_item_uid = cost_item_uid;
     public int amount = amount;
 
-    /// <summary>Slot in the rune case; -1 for any free one.</summary>
+    /// <summary>Slot in the rune case; -1 for any free slot.</summary>
     public int targetIndex = targetIndex;
     InventoryType source = InventoryType.COMMON_CASE;
 

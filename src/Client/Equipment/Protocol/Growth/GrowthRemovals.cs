@@ -1,4 +1,7 @@
-/// <summary>Base of requests that remove one kind of improvement from an item. Some of them return an item for an equipment case.</summary>
+/// <summary>
+/// Base class of requests that remove one type of improvement from an item. For some of them, the player gets an item for an equipment case
+/// in return.
+/// </summary>
 public abstract class GrowthRemoveRequest(long tgt_item_uid) : RequestPacket
 {
     public long tgt_item_uid = tgt_item_uid;

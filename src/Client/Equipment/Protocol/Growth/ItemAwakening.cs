@@ -1,4 +1,4 @@
-/// <summary>Request to awaken an item, which uses up an equivalent item, stones and crystals.</summary>
+/// <summary>Request to awaken an item. Uses up an equivalent item, stones and crystals.</summary>
 public sealed class BuildArosalRequest(long tgt_item_uid, long cost_item_uid, AmountStackInfo[] oab_itemS, AmountStackInfo[] stone_itemS, AmountStackInfo[] spc_itemS)
     : RequestPacket
 {
@@ -27,7 +27,7 @@ public sealed class BuildArosalResponse : ResponsePacket
     }
 }
 
-/// <summary>Request to make an item strong against a race of monsters.</summary>
+/// <summary>Request to strengthen an item against a race of monsters.</summary>
 public sealed class ItemTypeEnhancesRequest(long targetItemUniqueID, int enhanceTypeID) : RequestPacket
 {
     public long targetItemUniqueID = targetItemUniqueID;
@@ -42,7 +42,7 @@ public sealed class ItemTypeEnhancesRequest(long targetItemUniqueID, int enhance
 
 public sealed class ItemTypeEnhancesResponse : ResultResponsePacket;
 
-/// <summary>Request to transfer the powers of an echo to an item. The echo is used up.</summary>
+/// <summary>Request to transfer the bonuses of an echo (materia) to an item. The echo is used up.</summary>
 public sealed class MateriaOptionInheritRequest(long targetItemUid, long materiaItemUid) : RequestPacket
 {
     public long targetItemUid = targetItemUid, materiaItemUid = materiaItemUid;

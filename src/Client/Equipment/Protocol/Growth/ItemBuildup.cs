@@ -1,4 +1,4 @@
-/// <summary>Base of responses that tell how much an item has grown.</summary>
+/// <summary>Base class of responses that report how much an item has improved.</summary>
 public abstract class ItemGrowthResponse : ResponsePacket
 {
     public ServerApiResult result;
@@ -11,7 +11,7 @@ public abstract class ItemGrowthResponse : ResponsePacket
     }
 }
 
-/// <summary>Request to upgrade an item with one other item.</summary>
+/// <summary>Request to upgrade an item by using up one other item.</summary>
 public sealed class ItemBuildupRequest(long item_uid, long cost_item_uid, long bonus_item_uid) : RequestPacket
 {
     public long item_uid = item_uid, cost_item_uid = cost_item_uid, bonus_item_uid = bonus_item_uid;
@@ -26,7 +26,7 @@ public sealed class ItemBuildupRequest(long item_uid, long cost_item_uid, long b
 
 public sealed class ItemBuildupRespons : ItemGrowthResponse;
 
-/// <summary>Request to upgrade an item with given amounts of several other items.</summary>
+/// <summary>Request to upgrade an item by using up given amounts of several other items.</summary>
 public sealed class ItemBuildup2Request(long item_uid, AmountStackInfo[] costs) : RequestPacket
 {
     public long item_uid = item_uid;
@@ -46,7 +46,7 @@ public sealed class ItemBuildup2Respons : ItemGrowthResponse
 
     public SUCCESS_CODE success_code;
 
-    /// <summary>Materials that were not needed.</summary>
+    /// <summary>Materials that were not needed and not used up.</summary>
     public AmountStackInfo[]? not_use_cost_items = [];
 
     public override void Body(Codec c)

@@ -1,4 +1,4 @@
-/// <summary>Base of requests that improve an item with given amounts of several materials.</summary>
+/// <summary>Base class of requests that improve an item with given amounts of several materials.</summary>
 public abstract class ItemGrowthRequest(long item_uid, AmountStackInfo[] costs) : RequestPacket
 {
     public long item_uid = item_uid;
@@ -19,7 +19,7 @@ public abstract class ItemGrowthRequest(long item_uid, AmountStackInfo[] costs) 
     }
 
     /// <summary>
-    /// Writes an amount with 16 bits, which is the most that fits into the message. Larger amounts must be split before sending.
+    /// Reads or writes an amount with 16 bits, the maximum that the message allows. Larger amounts must be split before sending.
     /// </summary>
     internal static void Amount(Codec c, ref AmountStackInfo cost)
     {
@@ -28,7 +28,7 @@ public abstract class ItemGrowthRequest(long item_uid, AmountStackInfo[] costs) 
     }
 }
 
-/// <summary>Request to upgrade an item beyond its last level.</summary>
+/// <summary>Request to upgrade an item beyond its normal maximum level.</summary>
 public sealed class ItemLimitOverBuildUpRequest(long item_uid, AmountStackInfo[] costs) : ItemGrowthRequest(item_uid, costs);
 
 public sealed class ItemLimitOverBuildUpResponsePacket : ItemGrowthResponse;
@@ -38,10 +38,10 @@ public sealed class ItemRefineUpRequestPacket(long item_uid, AmountStackInfo[] c
 /// <summary>Result of refining. If the gain is 0, the refining has failed and the materials are lost.</summary>
 public sealed class ItemRefineUpResponsePacket : ItemGrowthResponse;
 
-/// <summary>Request to let a bead grow.</summary>
-/// <param name="item_uid">Unique number of the bead.</param>
-/// <param name="targetInv">Inventory in which the bead lies.</param>
-/// <param name="slotParentItemUID">Equipment in whose slot the bead is set; 0 for none.</param>
+/// <summary>Request to improve a bead (soul orb).</summary>
+/// <param name="item_uid">Unique ID of the bead.</param>
+/// <param name="targetInv">Inventory that contains the bead.</param>
+/// <param name="slotParentItemUID">Unique ID of the equipment that holds the bead in a slot; 0 for none.</param>
 /// <param name="costs">Materials that are used up.</param>
 public sealed class GrowSoulOrbBuildUpRequestPacket(long item_uid, InventoryType targetInv, long slotParentItemUID, AmountStackInfo[] costs)
     : ItemGrowthRequest(item_uid, costs)

@@ -1,4 +1,4 @@
-/// <summary>Base of requests that change the element of an item with a stone.</summary>
+/// <summary>Base class of requests that use a stone to change the element of an item.</summary>
 public abstract class WeaponElementRequest(long wepon_uid, int insitem_no) : RequestPacket
 {
     public long wepon_uid = wepon_uid;

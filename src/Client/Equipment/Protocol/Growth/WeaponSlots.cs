@@ -1,14 +1,14 @@
-/// <summary>Request to set a bead into a free slot of an item, or to take one out.</summary>
+/// <summary>Request to insert a bead (soul gem) into a free slot of an item, or to take one out.</summary>
 public sealed class WeaponSlotInstallingRequest(long wepon_uid, int insitem_no, int removeitem_no, int remove_slotitem_no, long institem_uid, long remove_slotitem_uid)
     : RequestPacket
 {
     public long wepon_uid = wepon_uid;
 
-    /// <summary>Kind of the bead to set in. Its unique number is needed only if the bead has grown.</summary>
+    /// <summary>Item ID of the bead to insert. Its unique ID is needed only if the bead has been improved.</summary>
     public int insitem_no = insitem_no;
     public long institem_uid = institem_uid;
 
-    /// <summary>Kind of the bead to take out, and the kind of the tool that is used up for it.</summary>
+    /// <summary>Item ID of the bead to take out, and item ID of the tool that is used up for it.</summary>
     public int removeitem_no = removeitem_no, remove_slotitem_no = remove_slotitem_no;
     public long remove_slotitem_uid = remove_slotitem_uid;
 
@@ -25,7 +25,7 @@ public sealed class WeaponSlotInstallingRequest(long wepon_uid, int insitem_no, 
 
 public sealed class WeaponSlotInstallingResponse : ResultResponsePacket;
 
-/// <summary>Request to open the next slot of an item, which uses up items of the given kind.</summary>
+/// <summary>Request to unlock the next slot of an item. Uses up items with the given ID.</summary>
 public sealed class WeaponSlotLockReleaseRequest(long wepon_uid, int slot_unlock_item_no) : RequestPacket
 {
     public long wepon_uid = wepon_uid;

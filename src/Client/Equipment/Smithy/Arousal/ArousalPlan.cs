@@ -5,8 +5,8 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace Equip;
 
 /// <summary>
-/// Plans how often an item can be awakened in a row with the player's items and money, and what each awakening uses up: threads that
-/// upgrade the item and an equivalent item to the required levels, the equivalent item itself, stones and money.
+/// Plans how often an item can be awakened in a row with the player's items and money, and what each awakening uses up: an equivalent item,
+/// stones, money, and the threads (upgrade materials) that bring both items to the required levels.
 /// </summary>
 public sealed class ArousalPlan
 {
@@ -16,9 +16,9 @@ public sealed class ArousalPlan
     long money;
 
     /// <param name="Count">Total number of awakenings after this stage.</param>
-    /// <param name="Threads">Threads that first upgrade the item.</param>
+    /// <param name="Threads">Threads (upgrade materials) that are first used to upgrade the item.</param>
     /// <param name="Equal">Equivalent item that is used up; null if none is needed.</param>
-    /// <param name="EqualThreads">Threads that first upgrade the equivalent item.</param>
+    /// <param name="EqualThreads">Threads (upgrade materials) that are first used to upgrade the equivalent item.</param>
     /// <param name="RiftStones">Rift stones to use up, with their amounts.</param>
     /// <param name="Crystals">Crystals to use up, with their amounts.</param>
     /// <param name="Cost">Total price in gold.</param>
@@ -28,9 +28,9 @@ public sealed class ArousalPlan
     }
 
     /// <param name="target">Item to awaken.</param>
-    /// <param name="items">All items in bag and storage.</param>
-    /// <param name="money">Gold that the player has.</param>
-    /// <param name="isInUse">Whether an item is worn or belongs to a saved set.</param>
+    /// <param name="items">All items in the bag and the storage.</param>
+    /// <param name="money">Amount of gold that the player has.</param>
+    /// <param name="isInUse">Whether an item is equipped or belongs to a saved set.</param>
     /// <param name="now">The server's time.</param>
     public ArousalPlan(Bag target, IEnumerable<Bag> items, long money, Predicate<Bag> isInUse, DateTime now)
     {
@@ -45,7 +45,7 @@ public sealed class ArousalPlan
 
     public List<Stage> Stages { get; } = [];
 
-    /// <summary>Gold that the player has before the first awakening.</summary>
+    /// <summary>Amount of gold that the player has before the first awakening.</summary>
     public long Money { get; }
 
     /// <summary>Reason why no further awakening is possible; empty if nothing is missing.</summary>
@@ -94,7 +94,7 @@ public sealed class ArousalPlan
             other.upgMaxLv >= EquipArousalUtil.GetNeededLevelOfEqual(element, count) && EquipArousalUtil.IsEqual(element, other, count, now);
     }
 
-    /// <summary>Text about the deed that is still needed to awaken an item this many times; null if none is missing.</summary>
+    /// <summary>Text about the achievement that is still missing for awakening an item this many times; null if none is missing.</summary>
     public static string? GetMissingAchievement(ItemElement item, int count)
     {
         if (EquipArousalUtil.GetAchievement(item, count) is not { } deed || GameSystem.inst.achieveData.CheckAchieveClear(deed.achive_no))

@@ -6,13 +6,13 @@ namespace Equip;
 public static class EquipArousalUtil
 {
     /// <summary>
-    /// Whether an item can be awakened at all. Unless awakening has its own equipment case, this is limited to items that evolve or have
-    /// evolved, and only these can be refined and upgraded beyond their limit.
+    /// Whether an item can be awakened at all. Unless there is a special equipment case for awakening, this is limited to items that can
+    /// evolve or have evolved. Only items that can be awakened can be refined and upgraded beyond their limit.
     /// </summary>
     public static bool IsPossible(ItemElement item) => item is { isArousalPossibleEquipType: true, defaultArousalCount: 0 }
         && (item.tables.constData.enableSplitEquipSpecialUpgrade || item.tables.clientRecipesData.IsExistSameGroup(item.itemNo));
 
-    /// <summary>Highest number of awakenings of an item.</summary>
+    /// <summary>Maximum number of awakenings of an item.</summary>
     public static int GetMaxCount(ItemElement item) =>
         item.tables.constData.enableSplitEquipSpecialUpgrade ? item.tables.constData.arousalMaxCount : 2 * item.itemLv;
 
@@ -22,16 +22,16 @@ public static class EquipArousalUtil
     public static int GetNeededRank(ItemElement item, int count) => Math.Min((count + 1) / 2, item.tables.constData.arousalArmorRankMax);
 
     /// <summary>
-    /// Upgrade level that the item needs for an awakening. Items for the awakening case need none, since they cannot be upgraded.
+    /// Upgrade level that an item needs for an awakening. Items for the awakening case need none, because they cannot be upgraded.
     /// </summary>
     public static int GetNeededLevel(ItemElement item, int count) =>
         item.tables.constData.enableSplitEquipSpecialUpgrade ? 1 : GetNeededLevelOfEqual(item, count);
 
-    /// <summary>Upgrade level of the equivalent item that is used up.</summary>
+    /// <summary>Required upgrade level of the equivalent item that is used up.</summary>
     public static int GetNeededLevelOfEqual(ItemElement item, int count) =>
         Math.Min(GetNeededRank(item, count) * item.tables.constData.arousalThresholdRatio, item.tables.constData.arousalArmorUpgradeMax);
 
-    /// <summary>Whether an equivalent item is used up. The first few awakenings may not need one.</summary>
+    /// <summary>Whether an equivalent item is used up. The first few awakenings may not require one.</summary>
     public static bool NeedsEqual(ItemElement item, int count) => count > item.tables.constData.arousalNonArmorThreshold;
 
     /// <summary>Whether another item counts as equivalent, regardless of its improvements.</summary>
@@ -41,7 +41,7 @@ public static class EquipArousalUtil
             ? item.tables.arousalMaterialData.Exists(other.itemNo, now)
             : item.tables.clientRecipesData.CheckSameGroup(item.itemNo, other.itemNo));
 
-    /// <summary>All kinds of equivalent items, those of the lowest rank first.</summary>
+    /// <summary>Table records of all items that count as equivalent for an awakening, beginning with the lowest rank.</summary>
     public static IEnumerable<ItemElement> GetEquals(ItemElement item, int count, DateTime now) =>
         item.tables.itemData.FindAll(other => IsEqual(item, other, count, now)).OrderBy(other => other.itemLv);
 
@@ -53,7 +53,9 @@ public static class EquipArousalUtil
 
     public static long GetCost(ItemElement item) => item.cost * (long)item.tables.constData.equipArousalPriceMultiIndex;
 
-    /// <summary>Text about the values that an item gains by its next awakening, and those that it loses with its upgrade levels.</summary>
+    /// <summary>
+    /// Text about the status values that an item gains by its next awakening, and those that it loses because its upgrade level is reset.
+    /// </summary>
     public static string TellGain(InventoryListResponsePacket.Bag item)
     {
         var constants = item.itemElement!.tables.constData;
@@ -64,10 +66,10 @@ public static class EquipArousalUtil
         return $"{string.Format(StringTable.AwakeningGives, gain)}\n{CommonUtil.GetChangeText(item, awake)}".TrimEnd();
     }
 
-    /// <summary>Deed that is required to awaken an item this many times; null if there is none.</summary>
+    /// <summary>Achievement that is required to awaken an item this many times; null if there is none.</summary>
     public static AchievementElement? GetAchievement(ItemElement item, int count) => item.tables.achievementData.Find(item.tables.constData.ArousalLimitAchieveNo(count));
 
-    // Depending on the settings, one kind of stone works for all items, or better items need better stones.
+    // Depending on the game's settings, either one type of stone works for all items, or better items need better stones.
     static StoneNeed GetStones(ItemElement item, int count, int itemNo, int rate, NewItemSubKind kind)
     {
         var constants = item.tables.constData;
@@ -80,5 +82,5 @@ public static class EquipArousalUtil
     }
 }
 
-/// <summary>Number of stones needed, and a check for suitable ones.</summary>
+/// <summary>Number of stones needed, and a function that tells whether a stone is suitable.</summary>
 public readonly record struct StoneNeed(int Count, Predicate<ItemElement> Fits);

@@ -2,7 +2,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>Equipment that a special smith can melt down to make something entirely different.</summary>
+/// <summary>Finds equipment that a special smith can melt down to make an entirely different item.</summary>
 public sealed class AdvancedEvolutionDataObject() : EvolutionDataObjectBase(InventoryDataController.Everywhere)
 {
     readonly List<ClientRecipesElement> _advancedRecipes = GlobalResources.instance.clientRecipesData.FindAll(recipe => recipe.isAdvancedEvolution);
@@ -12,7 +12,7 @@ public sealed class AdvancedEvolutionDataObject() : EvolutionDataObjectBase(Inve
 
     public override bool CheckEvolution(ClientRecipesElement? recipe, Bag item) => recipe is not null && item.upgrade_count >= recipe.createMaterialInfos[0].item_level;
 
-    /// <summary>First recipe for an item that the player's own character can use now.</summary>
+    /// <summary>First recipe for an item that the player's own character can currently use.</summary>
     public ClientRecipesElement? CheckActiveRecipe(int keyItemNo) =>
         CheckActiveRecipeAll(keyItemNo).Find(recipe => RecipeUtil.IsLevelRight(recipe) && RecipeUtil.CheckOpenByQuestRecipe(recipe));
 

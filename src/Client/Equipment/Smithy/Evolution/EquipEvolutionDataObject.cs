@@ -3,7 +3,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>Equipment that can evolve into other equipment.</summary>
+/// <summary>Finds equipment that can evolve into other equipment, and carries out the evolution.</summary>
 public class EquipEvolutionDataObject() : EvolutionDataObjectBase(InventoryDataController.Everywhere)
 {
     CreationBonusInfo[] _bonusInfos = [];
@@ -15,7 +15,7 @@ public class EquipEvolutionDataObject() : EvolutionDataObjectBase(InventoryDataC
         yield return LoadBonuses();
     }
 
-    /// <summary>Whether a recipe currently has a better chance of success, and the remaining seconds of this bonus.</summary>
+    /// <summary>Whether a recipe's chance of success is temporarily higher, and the remaining seconds of this bonus.</summary>
     public bool GetBonusInfo(int recipeNo, out double restTime)
     {
         restTime = Array.Find(_bonusInfos, info => info.recipe_no == recipeNo).rest_time.TotalSeconds + _bonusReceiveTime - Clock.Now;
@@ -34,7 +34,7 @@ public class EquipEvolutionDataObject() : EvolutionDataObjectBase(InventoryDataC
     /// <summary>Current chance of success of a recipe, in percent.</summary>
     public float ChanceOf(ClientRecipesElement recipe) => recipe.ChanceOn(GetBonusInfo(recipe.recipe_no, out _));
 
-    /// <summary>The player's items that guarantee the success of a recipe, those in the bag first.</summary>
+    /// <summary>The player's items that guarantee the success of a recipe, beginning with those in the bag.</summary>
     public List<Bag> GenerateSuccessItemList(ClientRecipesElement recipe)
     {
         var rank = GlobalResources.instance.itemData.Find(recipe.createProductInfos[0].item_no)?.itemLv ?? 0;
@@ -43,17 +43,17 @@ public class EquipEvolutionDataObject() : EvolutionDataObjectBase(InventoryDataC
     }
 
     /// <summary>
-    /// Whether the player can choose guaranteed success for a recipe. If one kind of charm works for all recipes, the choice is always
-    /// offered and shows the number of charms needed.
+    /// Whether the player can choose guaranteed success for a recipe. If one type of charm works for all recipes, the choice is always
+    /// offered and shows how many charms are needed.
     /// </summary>
     public bool CheckHaveSecureItem(ClientRecipesElement recipe) =>
         GlobalResources.instance.constData is { enableFunctionalItemsAggregate: true, evolutionSuccessItemElement: not null }
         || GenerateSuccessItemList(recipe).Count > 0;
 
-    /// <summary>Evolves an item. If the server does not answer, there is no callback.</summary>
-    /// <param name="result">Receives the response; if it contains no item, the evolution has failed.</param>
+    /// <summary>Evolves an item. If the server does not respond, there is no callback.</summary>
+    /// <param name="result">Receives the response. If it contains no item, the evolution has failed.</param>
     /// <param name="secureItems">Items that guarantee success; null if the player does not use any.</param>
-    /// <param name="settingData">The item, the recipe and the chosen materials.</param>
+    /// <param name="settingData">The item, the recipe and the selected materials.</param>
     public static TaskHandle StartEvolution(Action<CreationResponsePacket> result, List<Bag>? secureItems, EvolutionSettingData settingData) =>
         CommonApi.CreationStart(result, CreatinRequest.CreationMode.Evolution, settingData.Recipe.recipe_no, settingData.ConsumeMaterials,
             secureItems?.ConvertAll(item => new MinimumItemInfo(item.itemUniqueNo, item.itemNo, item.itemCount)).ToArray(), settingData.ConsumeItemNos);
@@ -67,14 +67,14 @@ public class EquipEvolutionDataObject() : EvolutionDataObjectBase(InventoryDataC
     TaskHandle LoadBonuses() => CommonApi.GetCreationBonusListStart(infos => (_bonusInfos, _bonusReceiveTime) = (infos, Clock.Now));
 }
 
-/// <summary>Equipment that can evolve at once, for the window that evolves many items together.</summary>
+/// <summary>Finds equipment that can evolve immediately, for the window that evolves many items at once.</summary>
 public sealed class EquipBulkEvolutionDataObject : EquipEvolutionDataObject
 {
     protected override bool IsTarget(Bag item) => item.itemElement is { isWeapon: true } or { isArmor: true }
         && CheckActiveRecipeAll(item.itemNo).Exists(recipe => CheckEvolution(recipe, item) && RecipeUtil.CheckConditionClearRecipe(recipe));
 }
 
-/// <summary>Equipment that can evolve, if necessary after upgrades, for the window that goes through all steps automatically.</summary>
+/// <summary>Finds equipment that can evolve, possibly after some upgrades, for the window that performs all steps automatically.</summary>
 public sealed class EquipMultiEvolutionDataObject : EquipEvolutionDataObject
 {
     public override bool CheckEvolution(ClientRecipesElement? recipe, Bag item) => recipe is not null && !CommonUtil.CheckItemOwner(item);

@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace Equip;
 
 /// <summary>
-/// Base for the data of evolution windows: the player's items that can be turned into something better now, for each inventory, and the
+/// Base class for the data of evolution windows: the player's items that can currently be turned into better ones, by inventory, and the
 /// player's money.
 /// </summary>
 public abstract class EvolutionDataObjectBase(params InventoryType[] inventories) : IGrowthData
@@ -16,10 +16,10 @@ public abstract class EvolutionDataObjectBase(params InventoryType[] inventories
     public ConsumableEquipChecker EquipChecker => InventoryController.EquipChecker;
     public long MyMoney { get; private set; }
 
-    /// <summary>Number of items that can be turned into something better.</summary>
+    /// <summary>Number of items that can be turned into better ones.</summary>
     public int EvolutionTargetNum => _canEvoItems.Values.Sum(items => items.Count);
 
-    /// <summary>First inventory that contains a suitable item; if there is none, simply the first inventory.</summary>
+    /// <summary>First inventory that contains a suitable item. If there is none, the first inventory of the list.</summary>
     public virtual InventoryType FirstInventory => Array.Find(inventories, type => _canEvoItems[type].Count > 0) is > 0 and var first ? first : inventories[0];
 
     public virtual IEnumerator Initialize()
@@ -34,7 +34,7 @@ public abstract class EvolutionDataObjectBase(params InventoryType[] inventories
         yield return CommonApi.GetCharaMoneyStart(reply => MyMoney = reply.inAccountMoney);
     }
 
-    /// <summary>Finds the suitable items again after the inventories have changed.</summary>
+    /// <summary>Updates the suitable items after the inventories have changed.</summary>
     public void CreateEvolutionDic()
     {
         foreach (var type in inventories)
@@ -47,7 +47,7 @@ public abstract class EvolutionDataObjectBase(params InventoryType[] inventories
 
     List<Bag> IGrowthData.GetTargetItemList(InventoryType type) => GetCanEvoItemList(type);
 
-    /// <summary>All recipes for an item, including those that are not open to the player yet.</summary>
+    /// <summary>All recipes for an item, including those that are still locked for the player.</summary>
     public virtual List<ClientRecipesElement> CheckActiveRecipeAll(int keyItemNo) => RecipeUtil.CheckActiveRecipeAll(keyItemNo);
 
     public virtual bool CheckEvolution(ClientRecipesElement? recipe, Bag item) => RecipeUtil.CheckEvolution(recipe, item);
@@ -56,7 +56,8 @@ public abstract class EvolutionDataObjectBase(params InventoryType[] inventories
     public virtual IEnumerator Update_EvolutionAfter(InventoryType targetInventory, Bag targetItem) => Reload(PlacesOf(targetInventory, targetItem));
 
     /// <summary>
-    /// Updates shortcuts and quests after a change in the bag and, if needed, the appearance of the player's own character.
+    /// Updates the shortcut bar and quests after the bag has changed. If required, also updates the appearance of the player's own
+    /// character.
     /// </summary>
     public IEnumerator UpdateEnvironmentTask(bool isAvatarUpdate)
     {
@@ -69,7 +70,7 @@ public abstract class EvolutionDataObjectBase(params InventoryType[] inventories
 
     public void Dispose() => InventoryController.Dispose();
 
-    /// <summary>Whether there is a usable recipe for an item.</summary>
+    /// <summary>Whether there is a recipe for an item that can currently be used.</summary>
     protected virtual bool IsTarget(Bag item) => item.itemElement is { isWeapon: true } or { isArmor: true }
         && CheckActiveRecipeAll(item.itemNo).Exists(recipe => CheckEvolution(recipe, item));
 
@@ -82,7 +83,7 @@ public abstract class EvolutionDataObjectBase(params InventoryType[] inventories
         CreateEvolutionDic();
     }
 
-    /// <summary>Inventories in which an item of the common case is listed, the common case itself last.</summary>
+    /// <summary>Inventories that list an item of the common case. The common case itself comes last.</summary>
     InventoryType[] PlacesOf(InventoryType inventory, Bag item) => inventory switch
     {
         InventoryType.COMMON_CASE => [.. inventories.Where(type => IsPartOfCase(type) && InventoryController.CheckHave(type, item.itemUniqueNo)), inventory],

@@ -6,8 +6,8 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace Equip;
 
 /// <summary>
-/// Plans how far an item can evolve in one go with the player's items and money, and what each step uses up: threads that upgrade the item
-/// to the required level, materials, charms that guarantee success, and money.
+/// Plans how far an item can evolve in one go with the player's items and money, and what each step uses up: materials, money, charms that
+/// guarantee success, and the threads (upgrade materials) that bring the item to the required level.
 /// </summary>
 public sealed class EvolutionPlan
 {
@@ -19,8 +19,8 @@ public sealed class EvolutionPlan
 
     /// <param name="Recipe">Recipe of this step.</param>
     /// <param name="Product">Item that results from this step.</param>
-    /// <param name="Threads">Threads that first upgrade the item.</param>
-    /// <param name="Pieces">Equipment to use up, each with the threads that first upgrade it.</param>
+    /// <param name="Threads">Threads (upgrade materials) that are first used to upgrade the item.</param>
+    /// <param name="Pieces">Equipment to use up, each with the threads that are first used to upgrade it.</param>
     /// <param name="Materials">Other materials, with their amounts.</param>
     /// <param name="Charms">Charms that guarantee success, if the step could fail.</param>
     /// <param name="Cost">Total price in gold.</param>
@@ -32,7 +32,7 @@ public sealed class EvolutionPlan
 
     /// <param name="target">Item to evolve.</param>
     /// <param name="pool">Materials that can be used up.</param>
-    /// <param name="money">Gold that the player has.</param>
+    /// <param name="money">Amount of gold that the player has.</param>
     /// <param name="findRecipe">Returns the next recipe for an item; null if there are several, or if the player may not use it.</param>
     /// <param name="canUse">Whether the player has a job that can use an item.</param>
     /// <param name="chanceOf">Current chance of success of a recipe, in percent.</param>
@@ -45,7 +45,7 @@ public sealed class EvolutionPlan
         this.findRecipe = findRecipe;
         this.canUse = canUse;
         this.chanceOf = chanceOf;
-        // Remembers the items seen, since recipes that lead back to an earlier item would continue forever.
+        // Remembers which items have been visited, because recipes that lead back to an earlier item would cause an endless loop.
         for (var seen = new HashSet<int>(); seen.Add(target.itemNo) && Next(ref target) is { } step;)
             Steps.Add(step);
     }

@@ -5,7 +5,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace EquipInherit;
 
-/// <summary>Finds equipment that can take over the powers of an echo, and suitable echoes, and carries out the transfer.</summary>
+/// <summary>Finds equipment that can receive the bonuses of an echo (materia) and suitable echoes, and carries out the transfer.</summary>
 public sealed class EquipInheritDataController() : GrowthDataController(InventoryType.BAG, InventoryType.GARAGE)
 {
     /// <summary>Status values of the player's own character, including its money.</summary>
@@ -23,20 +23,20 @@ public sealed class EquipInheritDataController() : GrowthDataController(Inventor
 
     public List<Bag> GetMaterialItemList(Bag target) => [.. InventoryTypes.SelectMany(type => GetMaterialItemList(target, type))];
 
-    /// <summary>Text that tells why there is no echo for an item.</summary>
+    /// <summary>Text that tells why the player has no suitable echo (materia) for an item.</summary>
     public string WhyNoMaterial(Bag target) => StringTable.GetStringTable(
         InventoryTypes.Any(type => Search(type, item => item.locked && EquipInheritUtil.Fits(item, target)).Count > 0)
             ? StringTable.TableData.ItemCreateSkillUI6 : StringTable.TableData.BagBlacksmithError13);
 
     /// <summary>
-    /// Transfers the powers of an echo to an item. Calls back with the result, or null if the server did not answer, and with the item
-    /// afterwards.
+    /// Transfers the bonuses of an echo (materia) to an item. The callback receives the result (null if the server did not respond) and the
+    /// changed item.
     /// </summary>
     public IEnumerator StartUpgrade(Action<ServerApiResult?, Bag>? result, Bag target, Bag material)
     {
         ServerApiResult? answer = null;
         yield return CommonApi.MateriaOptionInheritStart(code => answer = code, target.itemUniqueNo, material.itemUniqueNo);
-        // Without a response, the transfer may or may not have happened, so the item is requested again.
+        // If there is no response, it is unknown whether the transfer has happened, so the item is requested again.
         if (answer is null or GAMEAPIRESULT_OK)
         {
             yield return Refresh(item => target = item, target);

@@ -3,7 +3,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace EquipInherit;
 
-/// <summary>Rules for transferring the powers of an echo to equipment. The server uses them too.</summary>
+/// <summary>Rules for transferring the bonuses of an echo (materia) to equipment. The server uses them as well.</summary>
 public static class EquipInheritUtil
 {
     public static bool CheckUpgradeTarget(Bag target) => target.itemElement is { isMebiusFlg: true, materialGroupID: > 0 };
@@ -11,10 +11,10 @@ public static class EquipInheritUtil
     public static bool CheckUpgradeMaterial(Bag material, Bag target, ConsumableEquipChecker checker) =>
         !material.locked && Fits(material, target) && !checker.CheckConsumable(material.itemUniqueNo);
 
-    /// <summary>Whether an echo fits an item, without checking whether it is locked or in use.</summary>
+    /// <summary>Whether an echo (materia) is suitable for an item. Does not check whether it is locked or in use.</summary>
     public static bool Fits(Bag material, Bag target) => material.itemElement is { isMateriaFlg: true } materia && target.itemElement is { } equipment
         && materia.itemLv <= equipment.itemLv && materia.IncludeMaterialGroup(equipment.materialGroupID);
 
-    /// <summary>Price of the transfer, which depends on the rank of the echo.</summary>
+    /// <summary>Price of the transfer, which depends on the echo's rank.</summary>
     public static long GetCost(ItemElement materia) => materia.itemLv * (long)materia.tables.constData.materiaOptionInheritCostRate;
 }

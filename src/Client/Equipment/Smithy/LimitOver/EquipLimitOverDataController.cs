@@ -4,11 +4,13 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>Finds equipment that can be upgraded beyond its last level and materials for it, and carries out the upgrade.</summary>
+/// <summary>
+/// Finds equipment that can be upgraded beyond its normal maximum level and the materials for it, and carries out the upgrade.
+/// </summary>
 public sealed class EquipLimitOverDataController() : GrowthDataController(InventoryDataController.Everywhere)
 {
     /// <summary>
-    /// Equipment that is worn or lies in an equipment case, and has not reached its final limit. Some of it may have to be awakened first.
+    /// Items that are equipped or in an equipment case and have not reached their final limit. Some of them may have to be awakened first.
     /// </summary>
     public override List<Bag> GetTargetItemList(InventoryType type) => Search(type, item => item.limitOverData.isEnableLimitOver
         && item.limitOverData.limitOverLevel < item.tables.itemLimitOverLevelData.GetMaxLv(item, SceneManager.serverTimeManager.EmulationTime)
@@ -17,8 +19,8 @@ public sealed class EquipLimitOverDataController() : GrowthDataController(Invent
     public List<Bag> GetMaterialItemList(InventoryType type) => Search(type, item => EquipLimitOverUtil.CheckUpgradeMaterial(item, EquipChecker));
 
     /// <summary>
-    /// Upgrades an item beyond its last level with the given amounts of materials. Calls back with the response, or null if there was none,
-    /// and with the upgraded item, which is empty if the server refused.
+    /// Upgrades an item beyond its normal maximum level with the given amounts of materials. The callback receives the response (null if
+    /// there was none) and the upgraded item (empty if the server refused).
     /// </summary>
     public IEnumerator StartLimitOver(Action<ItemLimitOverBuildUpResponsePacket?, Bag>? result, Bag target, List<long> materialUids, List<int> materialCounts)
     {
@@ -26,7 +28,7 @@ public sealed class EquipLimitOverDataController() : GrowthDataController(Invent
         Bag grown = default;
         yield return CommonApi.LimitOverBuildupItemStart(answer => reply = answer, target.itemUniqueNo,
             [.. materialUids.Zip(materialCounts, (uid, count) => new AmountStackInfo(uid, count))]);
-        // Without a response, the upgrade may or may not have happened, so the item is requested again.
+        // If there is no response, it is unknown whether the upgrade has happened, so the item is requested again.
         if (reply is null or { result: GAMEAPIRESULT_OK })
             yield return Refresh(item => grown = item, target);
         result?.Invoke(reply, grown);

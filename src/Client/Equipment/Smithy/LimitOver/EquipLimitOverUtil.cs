@@ -2,14 +2,16 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>Rules for upgrading equipment beyond its last level. The server applies the same rules with its own tables and clock.</summary>
+/// <summary>
+/// Rules for upgrading equipment beyond its normal maximum level. The server applies the same rules with its own tables and clock.
+/// </summary>
 public static class EquipLimitOverUtil
 {
     static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
 
     /// <summary>
-    /// Highest level beyond the limit that an item can reach now. Up to a certain number of awakenings, it is the number of awakenings.
-    /// Items for the equipment case are never awakened and have no such restriction.
+    /// Number of levels that an item can currently gain beyond its normal maximum. Up to a certain number of awakenings, it is limited to
+    /// the number of awakenings. Items for the equipment case are never awakened, so this limit does not apply to them.
     /// </summary>
     public static int GetMaxLv(Bag item, DateTime now)
     {
@@ -20,7 +22,7 @@ public static class EquipLimitOverUtil
     }
 
     /// <summary>
-    /// Text for an item that cannot be upgraded further now: either it must be awakened first, or it has reached its final limit.
+    /// Text for an item that cannot be upgraded further now. Either it must be awakened first, or it has reached its final limit.
     /// </summary>
     public static StringTable.TableData GetFullText(Bag item, DateTime now) =>
         GetMaxLv(item, now) < item.tables.itemLimitOverLevelData.GetMaxLv(item, now) && item.arousalCount < EquipArousalUtil.GetMaxCount(item.itemElement!)
@@ -28,7 +30,7 @@ public static class EquipLimitOverUtil
 
     public static bool CheckUpgradeMaterial(Bag item, ConsumableEquipChecker checker) => IsUpgradeMaterial(item) && !checker.CheckConsumable(item.itemUniqueNo);
 
-    /// <summary>Whether an item can serve as a material, without checking whether it is worn or belongs to a saved set.</summary>
+    /// <summary>Whether an item can be used as a material. Does not check whether it is equipped or belongs to a saved set.</summary>
     public static bool IsUpgradeMaterial(Bag item) => item is { locked: false, itemElement.limitOverUpgExp: > 0 };
 
     public static long CalculateUpgradeExp(ItemElement item) => item.limitOverUpgExp;
@@ -37,8 +39,8 @@ public static class EquipLimitOverUtil
     public static long GetCost(long exp, GlobalResources tables) => (long)(tables.constData.limitOverCostMoney * exp);
 
     /// <summary>
-    /// Calls back with the level that an item reaches with additional experience, the experience then missing for the next level, and the
-    /// total for that level.
+    /// Calculates an item's growth with additional experience. The callback receives the new level, the experience that is then missing for
+    /// the next level, and the total experience between these two levels.
     /// </summary>
     public static void GetLevelInfoForAdditionAfter(Action<int, long, long> result, Bag item, long addExp)
     {
@@ -46,22 +48,24 @@ public static class EquipLimitOverUtil
         result(level, need - gathered, need);
     }
 
-    /// <summary>Adds experience beyond the limit to an item and updates its level.</summary>
+    /// <summary>Adds experience to an item that is upgraded beyond its normal maximum level, and updates its level.</summary>
     public static void AddExp(ref Bag item, long addExp, DateTime now) =>
         (item.limitOverData.limitOverLevel, item.limitOverData.limitOverExp, _) = After(item, addExp, now);
 
-    /// <summary>Level of an item beyond the limit, where a level that has been started counts as reached.</summary>
+    /// <summary>
+    /// Level of an item beyond its normal maximum. A level counts as reached once some experience for it has been collected.
+    /// </summary>
     public static int GetBegunLevel(Bag item, DateTime now) =>
         Math.Min(item.tables.itemLimitOverLevelData.GetMaxLv(now), item.limitOverData.limitOverLevel + (item.limitOverData.limitOverExp > 0 ? 1 : 0));
 
-    /// <summary>Progress of an item within its level beyond the limit, in percent.</summary>
+    /// <summary>Progress of an item towards its next level beyond the normal maximum, in percent.</summary>
     public static int GetExpRatio(Bag item)
     {
         var (_, gathered, need) = After(item, 0, Now);
         return need == 0 ? 0 : (int)(100 * gathered / need);
     }
 
-    /// <summary>Experience that an item can still gain beyond its limit.</summary>
+    /// <summary>Experience that an item can still gain beyond its normal maximum level.</summary>
     public static long GetExpForMax(Bag item) => GetExpForMax(item, Now);
 
     public static long GetExpForMax(Bag item, DateTime now)
@@ -73,8 +77,8 @@ public static class EquipLimitOverUtil
             : 0;
     }
 
-    // Level and experience of an item after adding experience. Gathered experience counts from the beginning of the level; on the last
-    // level, nothing more is gathered.
+    // Level and experience of an item after adding experience. Collected experience is counted from the beginning of the level. At the
+    // maximum level, no more is collected.
     static (int level, long gathered, long need) After(Bag item, long addExp, DateTime now)
     {
         var levels = item.tables.itemLimitOverLevelData;

@@ -3,14 +3,14 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>Worn equipment that can be refined now.</summary>
+/// <summary>Finds equipped items that can be refined now, and refines them.</summary>
 public sealed class EquipRefineDataObject() : EvolutionDataObjectBase(InventoryType.BAG, InventoryType.GARAGE)
 {
     public override InventoryType FirstInventory => InventoryType.BAG;
 
-    /// <summary>Refines an item by one level. If the server does not answer, there is no callback.</summary>
-    /// <param name="dest">Receives the response; if the gain is 0, the refining has failed.</param>
-    /// <param name="settingData">The item and the chosen materials.</param>
+    /// <summary>Refines an item by one level. If the server does not respond, there is no callback.</summary>
+    /// <param name="dest">Receives the response. If the gain is 0, the refining has failed.</param>
+    /// <param name="settingData">The item and the selected materials.</param>
     public static TaskHandle StartRefine(Action<ItemRefineUpResponsePacket> dest, EquipRefineSettingData settingData) =>
         CommonApi.RefineUpItemStart(dest, settingData.targetItem.itemUniqueNo, settingData.ConsumeMaterials);
 

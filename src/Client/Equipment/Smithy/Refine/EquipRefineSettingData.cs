@@ -2,7 +2,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>Refining in preparation, with its materials.</summary>
+/// <summary>A refinement that the player is preparing, with its materials.</summary>
 public sealed class EquipRefineSettingData(ItemRefineRecipesElement recipe, Bag target, InventoryDataController inventory) : MaterialSettingData(
     Array.ConvertAll(recipe.materialInfos, material => (material.itemNo, material.count, material.upgrade)), target, inventory)
 {

@@ -5,7 +5,9 @@ namespace Equip;
 /// <summary>Rules for refining. The server applies the same rules with its own tables.</summary>
 public static class EquipRefineUtil
 {
-    /// <summary>Highest level to which an item can be refined now: its number of awakenings, limited by the available recipes.</summary>
+    /// <summary>
+    /// Maximum refinement level that an item can currently reach: its number of awakenings, limited by the available recipes.
+    /// </summary>
     public static int GetMaxLv(Bag item, DateTime now)
     {
         var most = item.tables.ItemRefineRecipesData.GetMaxLv(now);
@@ -13,7 +15,7 @@ public static class EquipRefineUtil
     }
 
     /// <summary>
-    /// Text for an item that cannot be refined further now: it must be awakened first, needs a better rank, or has reached the final limit.
+    /// Text for an item that cannot be refined further now. It must be awakened first, needs a higher rank, or has reached the final limit.
     /// </summary>
     public static StringTable.TableData GetFullText(Bag item, DateTime now) =>
         item.tables.constData.enableSplitEquipSpecialUpgrade ? StringTable.TableData.ItemRefineError4

@@ -3,14 +3,14 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace Equip;
 
 /// <summary>
-/// Chooses materials automatically for several refinings in a row, without using any twice. Equipment of the lowest value is taken first,
-/// and never any that has been improved.
+/// Selects materials automatically for several refinements in a row, without using any twice. Equipment of the lowest value is used first;
+/// improved equipment is never used.
 /// </summary>
 public sealed class RefineMaterials(Bag target, InventoryDataController inventory)
 {
     readonly Dictionary<long, int> used = [];
 
-    /// <summary>Materials for one more refining; null if there are not enough.</summary>
+    /// <summary>Returns the materials for one more refinement; null if there are not enough.</summary>
     public List<Bag>? Take(ItemRefineRecipesElement recipe)
     {
         var taken = new Dictionary<long, Bag>();

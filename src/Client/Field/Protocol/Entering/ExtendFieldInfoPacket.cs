@@ -1,4 +1,4 @@
-/// <summary>Portals and monsters of a field in addition to those in the tables.</summary>
+/// <summary>Additional portals and monsters of a map, which are not in the tables.</summary>
 public sealed class ExtendFieldInfoPacket : ResponsePacket
 {
     public PortalInfo[]? portalInfoS = [];
@@ -8,7 +8,7 @@ public sealed class ExtendFieldInfoPacket : ResponsePacket
     {
         public int portal_id;
 
-        /// <summary>Position of the portal, and position of a character that arrives there.</summary>
+        /// <summary>Position of the portal, and position at which characters arrive.</summary>
         public Vector3 pos, player_pos;
         public int field_no;
     }

@@ -1,4 +1,4 @@
-/// <summary>Sends the character to a field on another server process.</summary>
+/// <summary>Sends the character to a map that runs on another server process.</summary>
 public sealed class MobfieldChangeResponsePacket : ResponsePacket
 {
     public string? inIpAddress;

@@ -1,4 +1,4 @@
-/// <summary>Enters a field.</summary>
+/// <summary>Requests to enter a map.</summary>
 public sealed class MobfieldInRequest(bool joinParty, bool isLogin, int world_channel, int character_no, int character_room_no) : RequestPacket
 {
     public bool joinParty = joinParty;

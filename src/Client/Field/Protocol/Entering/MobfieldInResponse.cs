@@ -1,5 +1,6 @@
 /// <summary>
-/// Response to entering a field. Result 16 is success, 6 sends the client to another server process, 3 means that the channel is full.
+/// Response to the request to enter a map. Result 16 means success, 6 sends the client to another server process, and 3 means that the
+/// channel is full.
 /// </summary>
 public class MobfieldInResponse : ResponsePacket
 {
@@ -8,7 +9,7 @@ public class MobfieldInResponse : ResponsePacket
     public SeatNo inSeatNumber;
     public int inFieldNumber;
 
-    /// <summary>Number of the field whose map is shown.</summary>
+    /// <summary>ID of the map whose terrain is shown.</summary>
     public int inFieldGeometryNumber;
     public Vector3 inPos, inRot;
     public ExtendFieldInfoPacket.PortalInfo[]? portalInfoS = [];

@@ -1,4 +1,4 @@
-/// <summary>Newer form of the response to entering a field. Its portals contain their destinations.</summary>
+/// <summary>Newer version of the response to the request to enter a map. It also contains the destinations of portals.</summary>
 public sealed class MobfieldInResponseV2 : MobfieldInResponse
 {
     protected override Record<ExtendFieldInfoPacket.PortalInfo> Portal => ExtendFieldInfoPacket.PortalV2;

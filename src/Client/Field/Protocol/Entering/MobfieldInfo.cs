@@ -1,9 +1,9 @@
-/// <summary>A channel of a field.</summary>
+/// <summary>A channel of a map.</summary>
 public struct MobfieldInfo
 {
     public int field_no;
     public int channel;
 
-    /// <summary>Load of the channel in percent.</summary>
+    /// <summary>Utilisation of the channel in percent.</summary>
     public int connection_status_percent;
 }

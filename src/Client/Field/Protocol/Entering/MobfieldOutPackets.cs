@@ -1,7 +1,7 @@
-/// <summary>Leaves the field.</summary>
+/// <summary>Requests to leave the map.</summary>
 public sealed class MobfieldOutRequest : EmptyRequestPacket;
 
-/// <summary>A character left the field.</summary>
+/// <summary>Reports that a character has left the map.</summary>
 public sealed class MobfieldOutResponse : ResponsePacket
 {
     public SeatNo seatId;

@@ -1,2 +1,2 @@
-/// <summary>A character approaches the target of its skill.</summary>
+/// <summary>Reports that a character moves towards the target of its skill.</summary>
 public sealed class AdjustMoveResponsePacket : SkillApproachPacket;

@@ -1,4 +1,4 @@
-/// <summary>The player's own character jumps, with this speed over the ground.</summary>
+/// <summary>Reports that the player's own character jumps, and its horizontal speed.</summary>
 public sealed class JumpRequestPacket(float inputH, float inputV, Vector3 pos) : RequestPacket
 {
     public float outInputH = inputH;

@@ -1,4 +1,4 @@
-/// <summary>A character jumps, with this speed over the ground.</summary>
+/// <summary>Reports that a character jumps, and its horizontal speed.</summary>
 public sealed class JumpResponsePacket : ResponsePacket
 {
     public SeatNo inSeatNumber;

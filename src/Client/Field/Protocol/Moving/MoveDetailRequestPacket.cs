@@ -1,4 +1,4 @@
-/// <summary>Position and rotation of the player's own character.</summary>
+/// <summary>Reports position and rotation of the player's own character.</summary>
 public sealed class MoveDetailRequestPacket(Vector3 pos, Vector3 rot) : RequestPacket
 {
     public Vector3 pos = pos;

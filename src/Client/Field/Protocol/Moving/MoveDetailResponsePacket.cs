@@ -1,4 +1,4 @@
-/// <summary>A character moves to a place and takes a rotation about all axes.</summary>
+/// <summary>Reports a character's new position and its rotation about all axes.</summary>
 public sealed class MoveDetailResponsePacket : ResponsePacket
 {
     public SeatNo inSeatNumber;

@@ -1,4 +1,4 @@
-/// <summary>A character turns.</summary>
+/// <summary>Reports that a character turns.</summary>
 public sealed class MoveDirResponsePacket : ResponsePacket
 {
     public SeatNo inSeatNumber;

@@ -1,4 +1,4 @@
-/// <summary>A character moves to a place and looks in a direction.</summary>
+/// <summary>Reports a character's new position and the direction that it faces.</summary>
 public sealed class MoveLightResponsePacket : ResponsePacket
 {
     public SeatNo inSeatNumber;

@@ -1,4 +1,6 @@
-/// <summary>A character moves and keeps its direction. Coordinates are limited to 3276 units on both sides of the middle.</summary>
+/// <summary>
+/// Reports a character's new position; its direction stays the same. Coordinates are limited to 3276 units from the map's centre.
+/// </summary>
 public sealed class MovePosShortResponsePacket : ResponsePacket
 {
     public SeatNo inSeatNumber;

@@ -1,4 +1,4 @@
-/// <summary>The player's own character rolls aside.</summary>
+/// <summary>Reports that the player's own character dodges with a roll.</summary>
 public sealed class RollingRequestPacket(Vector3 rotation, Vector3 pos) : RequestPacket
 {
     public Vector3 outRotation = rotation;

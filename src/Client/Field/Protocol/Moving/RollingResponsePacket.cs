@@ -1,4 +1,4 @@
-/// <summary>A character rolls aside.</summary>
+/// <summary>Reports that a character dodges with a roll.</summary>
 public sealed class RollingResponsePacket : ResponsePacket
 {
     public SeatNo inSeatNumber;

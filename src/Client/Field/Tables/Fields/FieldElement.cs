@@ -1,4 +1,4 @@
-/// <summary>A field of the world and its rules.</summary>
+/// <summary>A map of the game world and its rules.</summary>
 public sealed class FieldElement : TableSetMember, ITableRecord
 {
     public const int PVP_ENTRANCE_NO = 10004;
@@ -37,18 +37,18 @@ public sealed class FieldElement : TableSetMember, ITableRecord
 
     public bool isLobby => field_type == FieldType.Lobby;
 
-    /// <summary>Whether players fight each other in this field.</summary>
+    /// <summary>Whether players fight each other on this map.</summary>
     public bool isPvRule => field_rule is >= FieldVsRule.PvP and <= FieldVsRule.OfficialGvGT
         or FieldVsRule.DeathmatchRanking or FieldVsRule.GvGRanking or FieldVsRule.LimitedGvGRanking;
 
     /// <summary>
-    /// Seconds between two uses of an item in this field. In battles for a fort all items have the same cooldown, whatever their own is.
+    /// Cooldown of an item on this map, in seconds. In battles for a fort, all items have the same cooldown instead of their own.
     /// </summary>
     public float WaitAfter(ItemElement item) => item.cooltime <= 0 ? 0
         : tables.siegeFortsData.FindFromAttackFortFieldNo(field_no) is not null ? tables.constData.siegeItemUsedCoolTime
         : item.cooltime * (isPvRule ? tables.constData.pvItemUsedCoolTime : 1);
 
-    /// <summary>Whether the field is a town, a home, a guild hall or a farm. Players can travel anywhere from there.</summary>
+    /// <summary>Whether the map is a town, a player's house, a guild hall or a farm. Players can travel anywhere from there.</summary>
     public bool isPeaceful => field_type is FieldType.Lobby or FieldType.MyRoom;
 
     public bool is_random_dungeon => field_type is FieldType.Random or FieldType.Labyrinth;
@@ -59,7 +59,7 @@ public sealed class FieldElement : TableSetMember, ITableRecord
     public bool is_international_special_map =>
         field_no is PVP_ENTRANCE_NO or SIEGE_ENTRANCE_NO || tables.siegeFortsData.FindFromAttackFortFieldNo(field_no) is not null || is_non_rule_map;
 
-    /// <summary>Text with the levels that may enter the field; empty if all may.</summary>
+    /// <summary>Text with the levels that are allowed to enter the map; empty if there is no limit.</summary>
     public string limitLevelText
     {
         get

@@ -1,4 +1,4 @@
-/// <summary>Table of the entrances at which characters arrive in a field.</summary>
+/// <summary>Table of the entrances at which characters arrive on a map.</summary>
 public sealed class FieldEntranceData : DataParseRecordListAbstract<int, FieldEntranceElement>
 {
     public override bool Create(byte[]? bytes) =>

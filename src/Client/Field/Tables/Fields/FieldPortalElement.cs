@@ -20,7 +20,7 @@ public sealed record FieldPortalElement : ITableRecord
 
     public bool isDispTimeLimit => dispStartDate > DataAbstract.UnlimitStartDate && dispEndDate > DataAbstract.UnlimitStartDate;
 
-    /// <summary>Whether the portal exists at this time. Most have no limits.</summary>
+    /// <summary>Whether the portal exists at this time. Most portals have no time limit.</summary>
     public bool IsTime(DateTime now) => !isDispTimeLimit || now >= dispStartDate && now <= dispEndDate;
 
     public bool isPermitLocale => CommonUtilBase.CheckPermitLocale(permitLangCSV);

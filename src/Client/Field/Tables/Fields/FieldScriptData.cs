@@ -1,4 +1,4 @@
-/// <summary>Table of areas in which a script runs again and again. The game does not load it.</summary>
+/// <summary>Table of areas in which a script runs repeatedly. The game does not load this table.</summary>
 public sealed class FieldScriptData : DataParseRecordListAbstract<int, FieldScriptElement>
 {
     public override bool Create(byte[]? bytes) => Create("Fields", bytes, reader =>

@@ -1,4 +1,4 @@
-/// <summary>Table of fields that have a fixed purpose in the game, such as the lobby.</summary>
+/// <summary>Table of maps with a fixed purpose in the game, such as the lobby.</summary>
 public sealed class FieldSpecialData : DataParseImmediateListAbstract<int, FieldSpecialElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadKeyBehindType, ReadElement, special => special.fieldId);

@@ -37,7 +37,7 @@ public sealed class FieldSpecialElement : ITableRecord
         c.Str8(ref type_name);
     }
 
-    /// <summary>If the record has the name of a system field, it replaces the default for that field.</summary>
+    /// <summary>Replaces the default of a system map, if this record has the system map's name.</summary>
     internal void FillSlot()
     {
         if (_slots.ContainsKey(type_name))

@@ -1,4 +1,4 @@
-/// <summary>Corrections that a field applies to the values of all characters in it.</summary>
+/// <summary>Limits and factors that a map applies to the status values of all characters on it.</summary>
 public sealed class FieldStatusElement : ITableRecord
 {
     public int field_id;
@@ -37,7 +37,7 @@ public sealed class FieldStatusElement : ITableRecord
         adjust_max_dex,
     }.AsSpan().ContainsAnyExcept(0f);
 
-    /// <summary>Whether all characters have the same attack in this field.</summary>
+    /// <summary>Whether all characters have the same attack value on this map.</summary>
     public bool isLevel => adjust_max_minatk > 0 && adjust_min_minatk == adjust_max_minatk;
 
     public bool hasAdjustLimitover => limitover_atk_rate != 100 || limitover_def_rate != 100;

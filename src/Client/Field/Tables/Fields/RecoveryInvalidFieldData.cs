@@ -1,4 +1,4 @@
-/// <summary>Table of the fields in which items cannot heal anybody.</summary>
+/// <summary>Table of the maps on which healing items have no effect.</summary>
 public sealed class RecoveryInvalidFieldData : DataParseAllDicAbstract<int, RecoveryInvalidFieldElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, field => field.fieldNo);

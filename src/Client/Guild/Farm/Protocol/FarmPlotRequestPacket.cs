@@ -1,4 +1,4 @@
-/// <summary>Base of all requests about a single plot of a farm.</summary>
+/// <summary>Base class of all requests about a single plot of a guild's farm.</summary>
 public abstract class FarmPlotRequestPacket(int facility_type, int farm_kind, int farm_index) : RequestPacket
 {
     /// <summary>Key of the farm in <see cref="GuildRoomFacilityData"/>.</summary>

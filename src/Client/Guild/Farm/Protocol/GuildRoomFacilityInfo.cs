@@ -1,6 +1,6 @@
 using static GuildRoomFarmEffectData;
 
-/// <summary>State of a plot on a farm.</summary>
+/// <summary>State of a plot on a guild's farm.</summary>
 public struct GuildRoomFacilityInfo
 {
     public int farm_kind;
@@ -8,16 +8,16 @@ public struct GuildRoomFacilityInfo
     /// <summary>Index of the plot among those of its kind, from 0.</summary>
     public int farm_index;
 
-    /// <summary>Number of the planted seed; below 1 for an empty plot.</summary>
+    /// <summary>ID of the planted seed; below 1 for an empty plot.</summary>
     public int seed_item_id;
 
-    /// <summary>Quality of the plot, which allows for better harvests.</summary>
+    /// <summary>Quality of the plot. Plots of good quality can give better harvests.</summary>
     public int bonus_value;
 
-    /// <summary>Whether the server has decided the harvest.</summary>
+    /// <summary>Whether the server has drawn the harvested items.</summary>
     public bool harvest_flg;
 
-    /// <summary>Seconds until the harvest.</summary>
+    /// <summary>Seconds until the plot can be harvested.</summary>
     public int time_left;
 
     public readonly State state

@@ -1,4 +1,4 @@
-/// <summary>Asks for the harvest of a ripe plot. The server decides it when it is asked for the first time.</summary>
+/// <summary>Requests the harvested items of a ripe plot. The server draws them at the first request.</summary>
 public sealed class GuildRoomFarmHarvestRequestPacket(int facility_type, int farm_kind, int farm_index)
     : FarmPlotRequestPacket(facility_type, farm_kind, farm_index);
 
@@ -7,7 +7,7 @@ public sealed class GuildRoomFarmHarvestResponsePacket : ResponsePacket
     public ServerApiResult result;
     public GuildRoomHarvestInfo[]? harvest_info = [];
 
-    /// <summary>Quality of the plot for its next harvest.</summary>
+    /// <summary>Quality that the plot will have for its next harvest.</summary>
     public int new_bonus_value;
 
     public override void Body(Codec c)
@@ -19,7 +19,7 @@ public sealed class GuildRoomFarmHarvestResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>Takes a part of the harvest, or throws it away.</summary>
+/// <summary>Takes one of the harvested items, or throws it away.</summary>
 public sealed class GuildRoomFarmHarvestGainRequestPacket(
     int facility_type, int farm_kind, int farm_index, int harvest_index,
     bool request_get, bool is_bag, int gain_count)
@@ -27,10 +27,10 @@ public sealed class GuildRoomFarmHarvestGainRequestPacket(
 {
     public int harvest_index = harvest_index;
 
-    /// <summary>True to take the part, false to throw it away.</summary>
+    /// <summary>True to take the item, false to throw it away.</summary>
     public bool request_get = request_get;
 
-    /// <summary>Whether the items go into the bag. Otherwise they go to storage, or to the guild's stock of stone and wood.</summary>
+    /// <summary>True to put the item into the bag. False puts it into storage, or stone and wood into the guild's stock.</summary>
     public bool is_bag = is_bag;
     public int gain_count = gain_count;
 
@@ -46,7 +46,7 @@ public sealed class GuildRoomFarmHarvestGainRequestPacket(
 
 public sealed class GuildRoomFarmHarvestGainResponsePacket : ResultResponsePacket;
 
-/// <summary>Clears a plot, with any harvest that is left there.</summary>
+/// <summary>Clears a plot. Harvested items that were not taken are lost.</summary>
 public sealed class GuildRoomFarmHarvestClearRequestPacket(int facility_type, int farm_kind, int farm_index)
     : FarmPlotRequestPacket(facility_type, farm_kind, farm_index);
 

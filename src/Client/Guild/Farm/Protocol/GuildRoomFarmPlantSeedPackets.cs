@@ -1,10 +1,10 @@
-/// <summary>Plants a seed, or puts out a bait.</summary>
+/// <summary>Plants a seed in a plot, or a bait in a fish plot.</summary>
 public sealed class GuildRoomFarmPlantSeedPacket(int facility_type, int farm_kind, int farm_index, int item_id, long item_unique_id)
     : FarmPlotRequestPacket(facility_type, farm_kind, farm_index)
 {
     public int item_id = item_id;
 
-    /// <summary>Number of the seed's stack in the bag; 0 takes the seed from storage or buys it.</summary>
+    /// <summary>Unique ID of the seed's stack in the bag; 0 takes the seed from storage or buys it.</summary>
     public long item_unique_id = item_unique_id;
 
     public override void Body(Codec c)
@@ -17,7 +17,7 @@ public sealed class GuildRoomFarmPlantSeedPacket(int facility_type, int farm_kin
 
 public sealed class GuildRoomFarmPlantSeedResponsePacket : ResultResponsePacket;
 
-/// <summary>Uses an item that shortens the time until the harvest.</summary>
+/// <summary>Uses an item that shortens the time until a plot can be harvested.</summary>
 public sealed class GuildRoomFarmTimeItemRequestPacket(int facility_type, int farm_kind, int farm_index, long item_unique_id)
     : FarmPlotRequestPacket(facility_type, farm_kind, farm_index)
 {

@@ -1,4 +1,4 @@
-/// <summary>Asks for the state of a plot.</summary>
+/// <summary>Requests the state of a farm plot.</summary>
 public sealed class GuildRoomFarmSingleGetRequestPacket(int facility_type, int farm_kind, int farm_index)
     : FarmPlotRequestPacket(facility_type, farm_kind, farm_index);
 
@@ -7,7 +7,7 @@ public sealed class GuildRoomFarmSingleGetResponsePacket : ResponsePacket
     public ServerApiResult result;
     public GuildRoomFacilityInfo info;
 
-    /// <summary>Experience and level of the farm for this kind of plot.</summary>
+    /// <summary>The farm's experience and level for this kind of plot.</summary>
     public int exp, level;
 
     public override void Body(Codec c)

@@ -1,4 +1,4 @@
-/// <summary>An item of a plot's harvest, with the number of pieces.</summary>
+/// <summary>An item harvested from a farm plot, and its quantity.</summary>
 public struct GuildRoomHarvestInfo
 {
     public int harvest_index, item_id, item_count;

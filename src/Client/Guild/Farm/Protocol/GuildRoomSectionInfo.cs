@@ -1,11 +1,11 @@
 using static GuildRoomFarmKind;
 
-/// <summary>Number of plots on a farm, with experience and level, for each kind of plot.</summary>
+/// <summary>For each kind of plot: how many plots the farm has, and the farm's experience and level for that kind.</summary>
 public struct GuildRoomSectionInfo
 {
     public int section_count_field, section_count_fish, section_count_tree, section_count_mine;
 
-    /// <summary>Experience and level, indexed by kind of plot.</summary>
+    /// <summary>The farm's experience and level for each kind of plot, indexed by kind.</summary>
     public int[]? exp, level;
 
     public int exp_field { readonly get => At(exp, kField); set => Set(exp, kField, value); }
@@ -46,7 +46,7 @@ public struct GuildRoomSectionInfo
         }
     }
 
-    /// <summary>Level for a kind of plot, at least 1.</summary>
+    /// <summary>The farm's level for a kind of plot, at least 1.</summary>
     public readonly int GetLevel(int farm_kind) => Math.Max(At(level, (GuildRoomFarmKind)farm_kind), 1);
 
     public override readonly string ToString()

@@ -1,11 +1,11 @@
-/// <summary>Levels of a farm for its kinds of plots. Each kind has a list of levels of its own.</summary>
+/// <summary>Table of the levels that a farm can reach for a kind of plot. Each kind has its own list of levels.</summary>
 public sealed class GuildRoomFacilityLevelUpData : DataParseAllListAbstract<int, GuildRoomFacilityLevelUpElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, level => level.id);
 
     public GuildRoomFacilityLevelUpElement? FindInLevel(int id, int level) => FindInternal(id).Find(row => row.level == level);
 
-    /// <summary>Level reached with this experience; an empty element of level 0 if there is none.</summary>
+    /// <summary>Returns the level reached with this experience; an empty element of level 0 if there is none.</summary>
     public GuildRoomFacilityLevelUpElement FindInExp(int id, int exp) =>
         FindInternal(id).Where(row => row.exp <= exp && row.level > 0).MaxBy(row => row.level) ?? new();
 }
@@ -14,7 +14,7 @@ public sealed class GuildRoomFacilityLevelUpElement : ITableRecord
 {
     public int id, level;
 
-    /// <summary>Number of plots added to those that the farm has anyway.</summary>
+    /// <summary>Number of plots that this level adds to the farm's basic number.</summary>
     public int section_count;
 
     /// <summary>Total experience needed for the level.</summary>

@@ -1,11 +1,11 @@
-/// <summary>Visual effects on plots, by kind, state and quality.</summary>
+/// <summary>Table of the visual effects on farm plots, by the plot's kind, state and quality.</summary>
 public sealed class GuildRoomFarmEffectData : DataParseRecordListAbstract<int, GuildRoomFarmEffectElement>
 {
     public enum State { kEmpty = 1, kInSeed, kHarvest }
 
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, effect => effect.kind);
 
-    /// <summary>Finds the visual effect for a plot of this quality, or the usual one if there is none.</summary>
+    /// <summary>Returns the visual effect for a plot of this quality, or the default effect if there is none.</summary>
     public GuildRoomFarmEffectElement? Find(int kind, State state, int bonus_value)
     {
         var effects = FindInternal(kind);
@@ -20,7 +20,7 @@ public sealed class GuildRoomFarmEffectElement : ITableRecord
     public GuildRoomFarmEffectData.State state;
     public string effect_id = "";
 
-    /// <summary>Quality of the plot; 0 for the usual effect.</summary>
+    /// <summary>Quality of the plot; 0 for the default effect.</summary>
     public int bonus_value;
 
     public void Fields(RecordCodec c)

@@ -1,11 +1,11 @@
-/// <summary>Levels of whole farms. Each type of farm has a list of levels of its own.</summary>
+/// <summary>Table of the levels of whole farms. Each type of farm has its own list of levels.</summary>
 public sealed class GuildRoomFarmLevelUpData : DataParseAllListAbstract<int, GuildRoomFarmLevelUpElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, level => level.id);
 
     public GuildRoomFarmLevelUpElement? FindInLevel(int id, int level) => FindInternal(id).Find(row => row.level == level);
 
-    /// <summary>Level reached with this experience; an empty element of level 0 if there is none.</summary>
+    /// <summary>Returns the level reached with this experience; an empty element of level 0 if there is none.</summary>
     public GuildRoomFarmLevelUpElement FindInExp(int id, int exp) =>
         FindInternal(id).Where(row => row.exp <= exp && row.level > 0).MaxBy(row => row.level) ?? new();
 }
@@ -17,7 +17,7 @@ public sealed class GuildRoomFarmLevelUpElement : ITableRecord
     /// <summary>Total experience needed for the level.</summary>
     public int exp;
 
-    /// <summary>Number of plots of each kind.</summary>
+    /// <summary>Number of plots on the farm at this level: field, fish, mine and tree plots.</summary>
     public int farm_amount, fish_amount, mine_amount, tree_amount;
 
     public int GetSectionCount(int farm_kind) => (GuildRoomFarmKind)farm_kind switch

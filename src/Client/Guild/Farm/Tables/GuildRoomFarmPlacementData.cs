@@ -1,4 +1,4 @@
-/// <summary>Objects that represent the plots on a farm.</summary>
+/// <summary>Table of the NPC IDs whose 3D models show the plots on a guild's farm.</summary>
 public sealed class GuildRoomFarmPlacementData : DataParseRecordListAbstract<int, GuildRoomFarmPlacementElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, place => place.facility_id);

@@ -1,13 +1,13 @@
 using static GuildRoomFarmKind;
 
-/// <summary>Everything that grows on a farm: seeds, baits, and the wood and stone of trees and veins.</summary>
+/// <summary>Table of everything that can be harvested on a farm: seeds, baits, trees and ore veins.</summary>
 public sealed class GuildRoomSeedItemData : DataParseAllDicAbstract<int, GuildRoomSeedItemElement>
 {
     public override bool Create(byte[]? bytes) => Create("GuildRoomSeedItemTable", bytes, reader => reader.ReadInt(), ReadElement, seed => seed.id);
 
     public GuildRoomSeedItemElement? Find(int id) => FindInternal(id);
 
-    /// <summary>Finds the seeds that can be planted in a kind of plot now.</summary>
+    /// <summary>Returns the IDs of the seeds that can be planted in a kind of plot now.</summary>
     /// <param name="kind">Kind of the plot.</param>
     /// <param name="level">Level of the farm for this kind.</param>
     /// <param name="now">Time of the server.</param>
@@ -17,7 +17,9 @@ public sealed class GuildRoomSeedItemData : DataParseAllDicAbstract<int, GuildRo
     public int GetTreeSeedID() => FirstOf(kTree);
     public int GetMineSeedID() => FirstOf(kMine);
 
-    /// <summary>Gives the longest possible time until the harvest; returns false if there is no such seed.</summary>
+    /// <summary>
+    /// Returns the longest possible time until the harvest through its second parameter; the result is false if there is no such seed.
+    /// </summary>
     public bool GetHarvestTime(int seed_id, out TimeSpan harvest_time)
     {
         var seed = Find(seed_id);
@@ -30,47 +32,50 @@ public sealed class GuildRoomSeedItemData : DataParseAllDicAbstract<int, GuildRo
 
 public sealed class GuildRoomSeedItemElement : TableSetMember, ITableRecord
 {
-    /// <summary>Number of the seed's item. Trees and veins need no seed, so their numbers belong to no item.</summary>
+    /// <summary>ID of the seed's item. Trees and ore veins need no seed, so their IDs belong to no item.</summary>
     public int id;
     public int kind;
     public TimeSpan harvest_time;
     public int need_item;
 
-    /// <summary>Price in gold, for planters who have no such seed.</summary>
+    /// <summary>Price in gold for players who plant the seed without owning one.</summary>
     public int cost;
 
     /// <summary>Day of the week on which the seed is offered, from 0 for Sunday; -1 for every day.</summary>
     public int day_of_week;
 
     /// <summary>
-    /// Possible harvests of fields and fishing places, and of veins and trees: keys of <see cref="GuildRoomSeedLotteryData"/>.
+    /// Possible harvests, as keys of <see cref="GuildRoomSeedLotteryData"/>: the first for field and fish plots, the second for ore veins
+    /// and trees.
     /// </summary>
     public int lottery_id_field_fish, lottery_id_mine_tree;
 
-    /// <summary>Period in which the seed is offered; null for no limit. The end is the first moment of the last day.</summary>
+    /// <summary>
+    /// Start and end of the period in which the seed is offered; null for no limit. The end is the first moment of the last day.
+    /// </summary>
     public DateTime? time_start, time_end;
     public string name = "";
 
-    /// <summary>Level that the farm needs for this kind of plot.</summary>
+    /// <summary>Lowest level of the farm, for this kind of plot, at which the seed can be planted.</summary>
     public int need_level;
 
-    /// <summary>Experience that the farm gains for this kind of plot.</summary>
+    /// <summary>Experience that the farm gains for this kind of plot when the seed is harvested.</summary>
     public int exp;
     public string description = "";
 
-    /// <summary>Number of the text that is shown while the seed grows.</summary>
+    /// <summary>ID of the text that is shown while the seed grows.</summary>
     public int grow_text_id;
 
-    /// <summary>Key of the possible harvests, for any kind of plot.</summary>
+    /// <summary>Possible harvests for any kind of plot, as a key of <see cref="GuildRoomSeedLotteryData"/>.</summary>
     public int lottery_id => (GuildRoomFarmKind)kind is kTree or kMine ? lottery_id_mine_tree : lottery_id_field_fish;
 
-    /// <summary>Icon of the seed's item. Trees and veins have no such item and show their harvest.</summary>
+    /// <summary>Icon of the seed's item. Trees and ore veins have no seed item, so the icon of a harvested item is used.</summary>
     public string iconPath => (tables.itemData.Find(id)
         ?? tables.itemData.Find(tables.guildRoomSeedLotteryData.FindAll(lottery_id).FirstOrDefault()?.items[0].item ?? 0))?.iconPath ?? "";
 
     public bool IsOffered(DateTime now) => (day_of_week == -1 || day_of_week == (int)EventDay.Of(now).DayOfWeek) && !(now < time_start) && !(now > time_end);
 
-    /// <summary>Longest possible time until the harvest. For fish the time is random.</summary>
+    /// <summary>Longest possible time until the harvest. In fish plots the time is random.</summary>
     public TimeSpan GetHarvestTime()
     {
         if (kind != (int)kFish)

@@ -1,4 +1,4 @@
-/// <summary>Draws that decide the harvest of a seed. A seed has several, and one of them is used.</summary>
+/// <summary>Table of the possible harvests of each seed. One of them is chosen at random.</summary>
 public sealed class GuildRoomSeedLotteryData : DataParseAllListAbstract<int, GuildRoomSeedLotteryElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, draw => draw.id);
@@ -6,7 +6,8 @@ public sealed class GuildRoomSeedLotteryData : DataParseAllListAbstract<int, Gui
     public List<GuildRoomSeedLotteryElement> FindAll(int id) => FindInternal(id);
 
     /// <summary>
-    /// Shortest and longest time until a fish bites. The draws that only good plots get do not count for the shortest time.
+    /// Returns the shortest and the longest time until a fish bites. Harvests that need a plot of good quality are ignored for the shortest
+    /// time.
     /// </summary>
     public bool GetFishTime(int id, out TimeSpan min, out TimeSpan max)
     {
@@ -31,7 +32,7 @@ public sealed class GuildRoomSeedLotteryElement : ITableRecord
     {
         public int item;
 
-        /// <summary>Probability of the item, from 0 to 1.</summary>
+        /// <summary>Probability that the harvest contains the item, from 0 to 1.</summary>
         public float rate;
         public int count;
 
@@ -45,7 +46,7 @@ public sealed class GuildRoomSeedLotteryElement : ITableRecord
 
     public int id;
 
-    /// <summary>Not 0 for draws that only plots of good quality get.</summary>
+    /// <summary>Not 0 if the harvest is only possible on plots of good quality.</summary>
     public int bonus;
 
     public readonly LotteryInfo[] items = new LotteryInfo[kItemCount];

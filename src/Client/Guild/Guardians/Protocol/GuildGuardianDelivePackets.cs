@@ -1,4 +1,4 @@
-/// <summary>Gives an item towards summoning a guardian.</summary>
+/// <summary>Hands in an item that is needed to summon a guardian.</summary>
 public sealed class GuildGuardianDeliveRequest(int item_no, int amout, int guardian_no) : RequestPacket
 {
     public int item_no = item_no;
@@ -15,7 +15,7 @@ public sealed class GuildGuardianDeliveRequest(int item_no, int amout, int guard
 
 public sealed class GuildGuardianDeliveResponse : ResultResponsePacket;
 
-/// <summary>Gives items from certain stacks towards summoning a guardian.</summary>
+/// <summary>Hands in items that are needed to summon a guardian, taken from the given stacks.</summary>
 public sealed class GuildGuardianDeliveUIDRequest(int guardianNo, AmountStackInfo[]? costItemS) : RequestPacket
 {
     public int guardianNo = guardianNo;
@@ -34,7 +34,7 @@ public sealed class GuildGuardianDeliveUIDRequest(int guardianNo, AmountStackInf
 
 public sealed class GuildGuardianDeliveUIDResponse : ResultResponsePacket;
 
-/// <summary>Asks for the items that the guild has collected for new guardians.</summary>
+/// <summary>Requests the items that members have handed in to summon new guardians.</summary>
 public sealed class GuildGuardianGetDeliveRequest : EmptyRequestPacket;
 
 public sealed class GuildGuardianGetDeliveResponse : ResponsePacket
@@ -53,6 +53,6 @@ public struct GuardianDeliveData
 {
     public int item_no, amout;
 
-    /// <summary>Number of the guardian for which the items were given.</summary>
+    /// <summary>ID of the guardian for which the items were handed in.</summary>
     public int guardian;
 }

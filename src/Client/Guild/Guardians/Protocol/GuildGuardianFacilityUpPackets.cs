@@ -1,7 +1,7 @@
-/// <summary>Gives items to the facilities for guardians.</summary>
+/// <summary>Hands in items that give experience to the facilities for guardians.</summary>
 public sealed class GuildGuardianFacilityUpRequest(int num, int[] item_no, int[] amout, int[] type, long[] item_uid) : RequestPacket
 {
-    /// <summary>Value for items that are not meant for a particular facility.</summary>
+    /// <summary>Facility type of items that are not meant for a particular facility.</summary>
     const int Any = -1;
 
     public int num = num;
@@ -38,7 +38,7 @@ public sealed class GuildGuardianFacilityUpRequest(int num, int[] item_no, int[]
 
 public sealed class GuildGuardianFacilityUpResponse : ResultResponsePacket;
 
-/// <summary>Asks for the progress of the facilities.</summary>
+/// <summary>Requests the experience and levels of the facilities for guardians.</summary>
 public sealed class GuildGuardianGetFacilityInfoRequest : EmptyRequestPacket;
 
 public sealed class GuildGuardianGetFacilityInfoResponse : ResponsePacket
@@ -54,7 +54,7 @@ public sealed class GuildGuardianGetFacilityInfoResponse : ResponsePacket
 
 public struct FacilityData
 {
-    /// <summary>Number of the level that the facility has reached.</summary>
+    /// <summary>ID of the level that the facility has reached.</summary>
     public int facility_no;
     public long exp_long;
 }

@@ -1,7 +1,7 @@
-/// <summary>Asks for the guardians of the player's guild.</summary>
+/// <summary>Requests the guardians of the player's guild.</summary>
 public sealed class GuildGuardianGetInfoRequest : EmptyRequestPacket;
 
-/// <summary>Asks for the guardians of an alliance.</summary>
+/// <summary>Requests the guardians of an alliance.</summary>
 public sealed class GuildGuardianGetInfoLAlliRequest(int alliance_no) : RequestPacket
 {
     public int alliance_no = alliance_no;
@@ -9,7 +9,7 @@ public sealed class GuildGuardianGetInfoLAlliRequest(int alliance_no) : RequestP
     public override void Body(Codec c) => c.I32(ref alliance_no);
 }
 
-/// <summary>Asks for the guardians that the guilds of the player's alliance have appointed.</summary>
+/// <summary>Requests the appointed guardians of all guilds in the player's alliance.</summary>
 public sealed class GuildGuardianGetInfoLAllAllianceRequest : EmptyRequestPacket;
 
 public class GuildGuardianGetInfoResponse : ResponsePacket
@@ -35,7 +35,7 @@ public sealed class GuildGuardianGetInfoLAllAllianceResponse : GuildGuardianGetI
     protected override bool HasStatusTexts => false;
 }
 
-/// <summary>A guardian of a guild, with the status points that were spent on it.</summary>
+/// <summary>A guild's guardian, with the status points that were spent on it.</summary>
 public struct GuardianData
 {
     public long uid;

@@ -1,4 +1,4 @@
-/// <summary>Summons a guardian for which all items have been collected.</summary>
+/// <summary>Summons a guardian for which all required items have been handed in.</summary>
 public sealed class GuildGuardianGetRequest(int guardian_no) : RequestPacket
 {
     public int guardian_no = guardian_no;
@@ -17,11 +17,11 @@ public sealed class GuildGuardianGetResponse : ResponsePacket
     }
 }
 
-/// <summary>The summoned guardian; its monster number is 0 if there is none.</summary>
+/// <summary>The summoned guardian; its monster ID is 0 if there is none.</summary>
 public struct GuardianGetData
 {
     public int mob_no;
 
-    /// <summary>Whether it is the guild's first guardian of this kind.</summary>
+    /// <summary>Whether this is the guild's first guardian of its kind.</summary>
     public bool first;
 }

@@ -1,4 +1,4 @@
-/// <summary>Base of requests about a single guardian.</summary>
+/// <summary>Base class of requests about a single guardian.</summary>
 public abstract class GuildGuardianUidRequest(long uid) : RequestPacket
 {
     public long uid = uid;
@@ -21,7 +21,7 @@ public sealed class GuildGuardianReleaseRequest(long uid) : GuildGuardianUidRequ
 
 public sealed class GuildGuardianReleaseResponse : ResultResponsePacket;
 
-/// <summary>Revives a guardian during a siege, as the object of the fort with this number.</summary>
+/// <summary>Revives a guardian during a siege. The object ID identifies the guardian among the objects of the fort.</summary>
 public sealed class GuildGuardianRebirthRequest(long uid, int obj_id) : RequestPacket
 {
     public long uid = uid;

@@ -1,4 +1,4 @@
-/// <summary>Base of requests with the total status points that a guardian should have.</summary>
+/// <summary>Base class of requests with the total status points that a guardian should have.</summary>
 public abstract class GuildGuardianStatusRequest : RequestPacket
 {
     public long uid;
@@ -16,7 +16,7 @@ public abstract class GuildGuardianStatusRequest : RequestPacket
     }
 }
 
-/// <summary>Asks whether these status points are possible, without spending them.</summary>
+/// <summary>Asks whether a guardian can have these status points, without spending them.</summary>
 public sealed class GuildGuardianStUpConfirmRequest : GuildGuardianStatusRequest;
 
 public sealed class GuildGuardianStUpConfirmResponse : ResponsePacket

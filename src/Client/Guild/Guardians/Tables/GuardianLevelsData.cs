@@ -1,9 +1,9 @@
-/// <summary>Levels of guardians, beginning at experience 0.</summary>
+/// <summary>Table of guardian levels. The first level begins at experience 0.</summary>
 public sealed class GuardianLevelsData : DataAbstract<GuardianLevelsElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
 
-    /// <summary>Finds the level reached with this experience.</summary>
+    /// <summary>Returns the level of a guardian that has this experience.</summary>
     public GuardianLevelsElement? Find(long exp) => FindLastInternal(level => level.exp <= exp);
 
     public GuardianLevelsElement? FindFromLevel(int level) => FindInternal(row => row.level == level);

@@ -1,4 +1,4 @@
-/// <summary>The guardians that a guild can summon.</summary>
+/// <summary>Table of the guardians that a guild can summon.</summary>
 public sealed class GuildGuardianData : DataAbstract<GuildGuardianElement>
 {
     public override bool Create(byte[]? bytes) => Create("GuildGuardian", bytes, ReadElement);
@@ -15,7 +15,7 @@ public sealed class GuildGuardianElement : ITableRecord
     public string name = "";
     public bool rare;
 
-    /// <summary>Items that members have to collect to summon the guardian.</summary>
+    /// <summary>Items that members have to hand in to summon the guardian.</summary>
     public readonly Material[] items = new Material[5];
     public int mob_no;
 

@@ -1,14 +1,14 @@
-/// <summary>Levels of the facilities that strengthen a guild's guardians.</summary>
+/// <summary>Table of the levels of the facilities that strengthen a guild's guardians.</summary>
 public sealed class GuildGuardianFacilityData : DataParseAllDicAbstract<int, GuildGuardianFacilityElement>
 {
     public override bool Create(byte[]? bytes) => Create("GuildGuardianFacility", bytes, reader => reader.ReadInt(), ReadElement, facility => facility.no);
 
-    /// <summary>All kinds of facilities, in the order of the table.</summary>
+    /// <summary>Returns all types of facilities, in the order of the table.</summary>
     public GuildGuardianFacilityElement.eType[] typeIds => [.. values.Select(facility => facility.type).Distinct()];
 
     public GuildGuardianFacilityElement? Find(int no) => FindInternal(no);
 
-    /// <summary>All levels of a kind of facility, from the lowest.</summary>
+    /// <summary>Returns all levels of a type of facility, from the lowest.</summary>
     public List<GuildGuardianFacilityElement> GetListFromType(GuildGuardianFacilityElement.eType type) =>
         [.. values.Where(facility => facility.type == type).OrderBy(facility => facility.exp_long)];
 }
@@ -21,7 +21,7 @@ public sealed class GuildGuardianFacilityElement : ITableRecord
     public string name = "";
     public int rank;
 
-    /// <summary>Guild skill, and its level, that this level of the facility requires.</summary>
+    /// <summary>Guild skill that the guild needs for this level of the facility, and the lowest level of that skill.</summary>
     public GuildSkillElement.SkillKind check_skill_type;
     public int check_skill_lv;
     public eType type;

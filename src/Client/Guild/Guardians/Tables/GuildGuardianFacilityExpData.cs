@@ -1,11 +1,11 @@
 using static GuildGuardianFacilityElement;
 
-/// <summary>Experience that an item gives to each kind of facility.</summary>
+/// <summary>Table of the experience that items give to each type of facility.</summary>
 public sealed class GuildGuardianFacilityExpData : DataAbstract<GuildGuardianFacilityExpElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
 
-    /// <summary>All items that give experience to this kind of facility.</summary>
+    /// <summary>Returns all items that give experience to this type of facility.</summary>
     public List<GuildGuardianFacilityExpElement> Find(eType type) => FindAllInternal(item => item.GetExp(type) > 0);
 }
 

@@ -1,4 +1,4 @@
-/// <summary>Additional data of monsters that can be guardians.</summary>
+/// <summary>Table with additional data of the monsters that can be guardians.</summary>
 public sealed class GuildGuardianInfoListData : DataParseAllDicAbstract<int, GuildGuardianInfoListElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, guardian => guardian.mob_no);
@@ -13,14 +13,14 @@ public sealed class GuildGuardianInfoListElement : ITableRecord
     /// <summary>Price in guild points to revive the guardian during a siege.</summary>
     public int cost_gp;
 
-    // Height and size of the guardian in a preview.
+    // Vertical offset and scale of the guardian's model in the preview.
     public float y_correction, scale = 1;
 
-    /// <summary>Value that a status point adds.</summary>
+    /// <summary>Value that one status point adds to each attribute.</summary>
     public float hp, atk, matk, def, mdef, cri;
     public int previewID;
 
-    /// <summary>Price in guild points to revive the guardian during a siege.</summary>
+    /// <summary>Returns the price in guild points to revive the guardian during a siege.</summary>
     /// <param name="cut">Discount from the guild's facilities.</param>
     /// <param name="count">Number of guardians in the alliance.</param>
     /// <param name="constants">Constants with the additional price for each further guardian.</param>

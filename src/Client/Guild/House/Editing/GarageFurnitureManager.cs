@@ -1,6 +1,6 @@
 namespace GuildRoom;
 
-/// <summary>The guild's furniture that is not placed in its hall.</summary>
+/// <summary>The guild's furniture that is in storage instead of the guild's hall.</summary>
 public sealed class GarageFurnitureManager : IGarageFurnitureManager
 {
     public int garage_max { get; private set; } = GlobalResources.instance.constData.furnitureGarageMax;

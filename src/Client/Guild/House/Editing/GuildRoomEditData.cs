@@ -4,7 +4,7 @@ using static FurnitureData;
 
 namespace GELM;
 
-/// <summary>Data that the windows need to furnish the guild's hall.</summary>
+/// <summary>Data for the windows in which players furnish the guild's hall.</summary>
 public sealed class GuildRoomEditData : RoomEditData
 {
     static GuildRoomEditManager hall => GuildRoomEditManager.GetInstance();

@@ -1,21 +1,22 @@
 namespace GuildRoomEdit;
 
-/// <summary>Tools for furnishing the guild's hall, while the player is in it.</summary>
+/// <summary>Tools for furnishing the guild's hall. They exist while the player is in the hall.</summary>
 public sealed class GuildRoomEditManager : RoomTools
 {
     static GuildRoomEditManager? static_instance;
 
     public static GuildRoomEditManager GetInstance() => static_instance ??= new();
 
-    /// <summary>Whether the hall has changes that are neither published nor discarded. They survive a lost connection.</summary>
+    /// <summary>Whether the hall has changes that are neither published nor discarded. These changes survive a lost connection.</summary>
     public bool is_unpublished { get; set; }
 
     /// <summary>
-    /// Whether these changes are lost if the player leaves now. They cannot be kept, since others may furnish the hall in the meantime.
+    /// Whether unpublished changes to the hall are lost if the player leaves now. They cannot be kept, because another member may furnish
+    /// the hall in the meantime.
     /// </summary>
     public bool IsLostByLeaving => is_unpublished && NetManager.inst.channelFieldNo == SceneManager.inst.guildRoomLayoutNo;
 
-    /// <summary>Adds a warning to a question or message if unpublished changes would be lost.</summary>
+    /// <summary>Adds a warning to a dialog text if leaving the guild's hall would lose unpublished changes.</summary>
     public string WithLoss(string text) => IsLostByLeaving ? $"{text}\n{StringTable.HallIsNotPublished}" : text;
 
     public void Clear()

@@ -7,7 +7,9 @@ public sealed class PlacementFurnitureManager(IDefaultPatternManager default_pat
 {
     public TaskHandle GetPlacementFurniture(Action<PlacementData?> callback) => NetManager.inst.StartTask(Read(callback));
 
-    /// <summary>Converts a piece in the hall into the form used for homes, since both are furnished by the same classes.</summary>
+    /// <summary>
+    /// Converts a piece of furniture from the guild's hall into the form for players' houses, because the same classes furnish both.
+    /// </summary>
     public static MyRoomLayoutInfo Describe(GuildRoomLayoutInfo info) => new()
     {
         item_unique_id = info.item_unique_id,

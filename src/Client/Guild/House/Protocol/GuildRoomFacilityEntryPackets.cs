@@ -1,7 +1,7 @@
-/// <summary>Asks to enter land that the guild has rented.</summary>
+/// <summary>Requests to enter land that the guild has rented.</summary>
 public sealed class GuildRoomFacilityEntryRequestPacket(int facility_index, bool bFix) : RequestPacket
 {
-    /// <summary>Index among the guild's places for rented land.</summary>
+    /// <summary>Index of the guild's rental slot that holds the land.</summary>
     public int facility_index = facility_index;
     public bool bFix = bFix;
 
@@ -16,7 +16,7 @@ public sealed class GuildRoomFacilityEntryResponsePacket : ResponsePacket
 {
     public ServerApiResult result;
 
-    /// <summary>Number of the room that the client has to enter next.</summary>
+    /// <summary>ID of the room that the client has to enter next.</summary>
     public long room_uid;
     public GuildRoomFacilityInfo[]? info = [];
     public GuildRoomSectionInfo section_info;

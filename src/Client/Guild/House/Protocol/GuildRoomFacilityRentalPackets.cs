@@ -1,7 +1,7 @@
 /// <summary>Rents land for the guild.</summary>
 public sealed class GuildRoomFacilityRentalRequestPacket(int facility_index, int facility_type, int rental_day, bool bNewRental) : RequestPacket
 {
-    /// <summary>Index among the guild's places for rented land.</summary>
+    /// <summary>Index of the guild's rental slot for the land.</summary>
     public int facility_index = facility_index;
 
     /// <summary>Key of the land in <see cref="GuildRoomFacilityData"/>.</summary>
@@ -22,12 +22,14 @@ public sealed class GuildRoomFacilityRentalRequestPacket(int facility_index, int
 
 public sealed class GuildRoomFacilityRentalResponsePacket : ResultResponsePacket;
 
-/// <summary>Asks which land can be rented.</summary>
+/// <summary>Requests the kinds of land that can be rented.</summary>
 public sealed class GuildRoomFacilityEnableRentalRequestPacket : EmptyRequestPacket;
 
 public sealed class GuildRoomFacilityEnableRentalResponsePacket : ResponsePacket
 {
-    /// <summary>Keys of <see cref="GuildRoomFacilityData"/>, and the guild's experience with each.</summary>
+    /// <summary>
+    /// Kinds of land that can be rented, as keys of <see cref="GuildRoomFacilityData"/>, and the guild's experience with each.
+    /// </summary>
     public int[]? facility_type = [], facility_exp = [];
 
     public override void Body(Codec c)
@@ -43,7 +45,7 @@ public sealed class GuildRoomFacilityEnableRentalResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>Buys another place for rented land.</summary>
+/// <summary>Buys another rental slot, so that the guild can rent more land.</summary>
 public sealed class GuildRoomRentalSectionOpenRequestPacket(int section_id) : RequestPacket
 {
     public int section_id = section_id;

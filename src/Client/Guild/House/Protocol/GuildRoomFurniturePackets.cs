@@ -1,8 +1,8 @@
-/// <summary>Moves a piece of furniture into the guild's hall, within the hall, or into the storeroom.</summary>
+/// <summary>Moves a piece of furniture from storage into the guild's hall, within the hall, or back into storage.</summary>
 public sealed class GuildRoomHouseLayoutChangeRequestPacket(long item_no, GuildRoomLayoutChangeType change_type, Vector3 pos, int direction, long parent_item_no,
     int attach_point, int position_1, int position_2) : RequestPacket
 {
-    /// <summary>Unique number of the piece of furniture.</summary>
+    /// <summary>Unique ID of the piece of furniture.</summary>
     public long item_no = item_no;
 
     public GuildRoomLayoutChangeType change_type = change_type;
@@ -24,7 +24,7 @@ public sealed class GuildRoomHouseLayoutChangeRequestPacket(long item_no, GuildR
     }
 }
 
-/// <summary>Asks for the furniture that is not placed in the hall.</summary>
+/// <summary>Requests the guild's furniture that is not placed in the hall.</summary>
 public sealed class GuildRoomHouseGarageGetRequestPacket : EmptyRequestPacket;
 
 public sealed class GuildRoomHouseGarageGetResponsePacket : ResponsePacket
@@ -46,7 +46,7 @@ public sealed class GuildRoomHouseGarageGetResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>Asks for the layout of the guild's hall.</summary>
+/// <summary>Requests the layout of the guild's hall.</summary>
 public sealed class GuildRoomHouseLayoutGetRequestPacket : EmptyRequestPacket;
 
 public sealed class GuildRoomHouseLayoutGetResponsePacket : ResponsePacket
@@ -73,7 +73,7 @@ public sealed class GuildRoomHouseLayoutGetResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>Starts or ends furnishing the hall. Changes only take effect at the end.</summary>
+/// <summary>Starts or ends furnishing the guild's hall. Changes only take effect at the end.</summary>
 public sealed class GuildRoomHouseLayoutStartRequestPacket(bool bStart) : RequestPacket
 {
     public bool bStart = bStart;
@@ -84,7 +84,7 @@ public sealed class GuildRoomHouseLayoutStartRequestPacket(bool bStart) : Reques
 /// <summary>Sells a piece of furniture for guild points.</summary>
 public sealed class GuildRoomFirnitureSelRequestPacket(long item_no) : RequestPacket
 {
-    /// <summary>Unique number of the piece of furniture.</summary>
+    /// <summary>Unique ID of the piece of furniture.</summary>
     public long item_no = item_no;
 
     public override void Body(Codec c) => c.I64(ref item_no);

@@ -1,13 +1,13 @@
-/// <summary>A workbench of a guild, with the piece that it is making.</summary>
+/// <summary>A workbench in a guild's workshop, with the piece of furniture that is being made there.</summary>
 public struct GuildRoomHouseSlotInfo
 {
     public GuildRoomHouseSloteState state;
     public int slot_index;
 
-    /// <summary>Number of the recipe; 0 for a free workbench.</summary>
+    /// <summary>ID of the recipe; 0 for a free workbench.</summary>
     public int recipe_no;
 
-    /// <summary>Seconds until the piece is finished.</summary>
+    /// <summary>Seconds until the piece of furniture is finished.</summary>
     public int left_time;
 
     public override readonly string ToString() => $"state:{state} slot_index{slot_index} recipe_no:{recipe_no} left_time:{left_time}";

@@ -1,7 +1,7 @@
 /// <summary>Land that a guild has rented.</summary>
 public struct GuildRoomRentalInfo
 {
-    /// <summary>Index among the guild's places for rented land.</summary>
+    /// <summary>Index of the guild's rental slot that holds the land.</summary>
     public int index;
 
     /// <summary>Key of the land in <see cref="GuildRoomFacilityData"/>.</summary>

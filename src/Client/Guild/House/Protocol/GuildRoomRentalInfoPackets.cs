@@ -1,16 +1,16 @@
-/// <summary>Asks for the land that the guild has rented.</summary>
+/// <summary>Requests the land that the guild has rented.</summary>
 public sealed class GuildRoomRentalInfoRequestPacket : EmptyRequestPacket;
 
 public sealed class GuildRoomRentalInfoResponsePacket : ResponsePacket
 {
     public GuildRoomRentalInfo[]? info = [];
 
-    /// <summary>Number of places that the guild has bought.</summary>
+    /// <summary>Number of rental slots that the guild has bought.</summary>
     public int open_count;
 
     public int enable_open_count;
 
-    /// <summary>Numbers of the places that can be bought next.</summary>
+    /// <summary>IDs of the rental slots that the guild can buy next.</summary>
     public int[]? enable_open_section_id = [];
 
     public override void Body(Codec c)
@@ -24,7 +24,7 @@ public sealed class GuildRoomRentalInfoResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>Asks for the guild's stock of stone and wood.</summary>
+/// <summary>Requests the guild's stock of stone and wood.</summary>
 public sealed class GuildRoomMaterialInfoRequestPacket : EmptyRequestPacket;
 
 public sealed class GuildRoomMaterialInfoResponsePacket : ResponsePacket

@@ -1,9 +1,9 @@
-/// <summary>Orders a piece of furniture on a workbench that the sender has reserved.</summary>
+/// <summary>Orders a piece of furniture at a workbench that the player has reserved.</summary>
 public sealed class GuildRoomHouseCreateRequestPacket(int slot_index, int category, int use_guild_point, int use_key_item, bool use_key_from_bag) : RequestPacket
 {
     public int slot_index = slot_index, category = category, use_guild_point = use_guild_point, use_key_item = use_key_item;
 
-    /// <summary>Whether the key item comes from the bag. Otherwise it comes from storage.</summary>
+    /// <summary>Whether the key item needed for the order comes from the bag. Otherwise it comes from storage.</summary>
     public bool use_key_from_bag = use_key_from_bag;
 
     public override void Body(Codec c)
@@ -35,7 +35,7 @@ public sealed class GuildRoomHouseSlotInfoResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>Asks for the kinds of furniture that can be made now.</summary>
+/// <summary>Requests the kinds of furniture that can be made now.</summary>
 public sealed class GuildRoomHouseCreateCategoryGetRequestPacket : EmptyRequestPacket;
 
 public sealed class GuildRoomHouseCreateCategoryGetResponsePacket : ResponsePacket
@@ -52,7 +52,7 @@ public sealed class GuildRoomHouseSlotOpenRequestPacket(int slot_id) : RequestPa
     public override void Body(Codec c) => c.I32(ref slot_id);
 }
 
-/// <summary>Uses an item that shortens the work on a piece.</summary>
+/// <summary>Uses an item that shortens the time until a piece of furniture is finished.</summary>
 public sealed class GuildRoomHouseTimeItemRequestPacket(int slot_id, long item_unique_id) : RequestPacket
 {
     public int slot_id = slot_id;
@@ -65,7 +65,7 @@ public sealed class GuildRoomHouseTimeItemRequestPacket(int slot_id, long item_u
     }
 }
 
-/// <summary>Reserves a workbench while the sender chooses a recipe, or releases it.</summary>
+/// <summary>Reserves a workbench while the player chooses a recipe, or releases it.</summary>
 public sealed class GuildRoomHouseSlotLockRequestPacket(int slot_index, bool lock_start) : RequestPacket
 {
     public int slot_index = slot_index;

@@ -1,9 +1,9 @@
 namespace GuildRoom;
 
-/// <summary>Land that a guild can rent, with the guild's experience there.</summary>
+/// <summary>A kind of land that a guild can rent, with the guild's experience with it.</summary>
 public struct Facility
 {
-    /// <summary>Key in the table of land; 0 for none.</summary>
+    /// <summary>Key of the land in the table of land; 0 for none.</summary>
     public int id;
     public int exp;
 

@@ -1,13 +1,13 @@
 namespace GuildRoom;
 
-/// <summary>One of a guild's places for rented land.</summary>
+/// <summary>One of the guild's rental slots, each of which can hold one piece of rented land.</summary>
 public sealed class FacilityRentalInfo
 {
     public Facility facility;
     public int frame_index;
     public TimeSpan rest_time;
 
-    /// <summary>Whether the guild has bought the place.</summary>
+    /// <summary>Whether the guild has bought the slot.</summary>
     public bool is_open;
 
     public bool is_permanent_open => facility.facility_element is { is_permanent_open: true };

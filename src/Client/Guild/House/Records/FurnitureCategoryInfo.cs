@@ -5,7 +5,7 @@ public sealed class FurnitureCategoryInfo
 {
     public GuildRoomHouseCategoryElement? element;
 
-    /// <summary>End of the period in which the kind is offered; null if there is none.</summary>
+    /// <summary>End of the period in which this kind of furniture is offered; null if it is always offered.</summary>
     public DateTime? finish_time;
 
     public int category => element?.category ?? 0;

@@ -5,7 +5,7 @@ public sealed class ProductionSituation
 {
     public int frame_index, recipe_id;
 
-    /// <summary>Time when the piece is finished, by the device's clock.</summary>
+    /// <summary>Time at which the piece of furniture is finished, by the device's clock.</summary>
     public DateTime finish_time;
     public bool is_open;
 }

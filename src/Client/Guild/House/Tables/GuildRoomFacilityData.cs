@@ -1,11 +1,11 @@
-/// <summary>Land that guilds can rent, such as farms.</summary>
+/// <summary>Table of the land that guilds can rent, such as farms.</summary>
 public sealed class GuildRoomFacilityData : DataParseAllDicAbstract<int, GuildRoomFacilityElement>
 {
     public override bool Create(byte[]? bytes) => Create("GuildFacility", bytes, reader => reader.ReadInt(), ReadElement, facility => facility.id);
 
     public GuildRoomFacilityElement? Find(int id) => FindInternal(id);
 
-    /// <summary>Key of <see cref="GuildRoomFacilityLevelUpData"/> for a kind of plot.</summary>
+    /// <summary>Returns the key of <see cref="GuildRoomFacilityLevelUpData"/> for a kind of plot on this land.</summary>
     public int GetSectionID(int id, int farm_kind) => Find(id)?.GetSectionID(farm_kind) ?? 0;
 }
 
@@ -29,7 +29,7 @@ public sealed class GuildRoomFacilityElement : TableSetMember, ITableRecord
     public int farm_table, fish_table, mine_table, tree_table;
     public string description = "";
 
-    /// <summary>Whether the land is always open and needs no rent.</summary>
+    /// <summary>Whether the land can always be entered and needs no rent.</summary>
     public bool is_permanent_open => type == FacilityType.kGuardianRoom;
 
     public int GetSectionID(int farm_kind) => (GuildRoomFarmKind)farm_kind switch
@@ -41,7 +41,7 @@ public sealed class GuildRoomFacilityElement : TableSetMember, ITableRecord
         _ => 0,
     };
 
-    /// <summary>Number of plots of a kind at this experience.</summary>
+    /// <summary>Returns the number of plots of this kind on the land, given the guild's experience with the land.</summary>
     public int GetSectionCount(int farm_kind, int exp) =>
         GetLevelUpTableInExp(exp).GetSectionCount(farm_kind) + tables.guildRoomFacilityLevelUpData.FindInExp(GetSectionID(farm_kind), exp).section_count;
 

@@ -1,4 +1,4 @@
-/// <summary>Kinds of furniture that a guild's workshop can make.</summary>
+/// <summary>Table of the kinds of furniture that a guild's workshop can make.</summary>
 public sealed class GuildRoomHouseCategoryData : DataParseAllDicAbstract<int, GuildRoomHouseCategoryElement>
 {
     public override bool Create(byte[]? bytes) => Create("GuildRoomHouseCategory", bytes, reader => reader.ReadInt(), ReadElement, category => category.category);
@@ -10,16 +10,18 @@ public sealed class GuildRoomHouseCategoryElement : ITableRecord
 {
     public int category;
 
-    /// <summary>Item that the player needs to order this kind; 0 for none.</summary>
+    /// <summary>Item that the player needs to order this kind of furniture; 0 for none.</summary>
     public int key_item_id;
 
-    /// <summary>Level of the hall that this kind requires.</summary>
+    /// <summary>Lowest level of the guild's hall at which this kind of furniture can be made.</summary>
     public int need_level;
 
-    /// <summary>Period in which the kind is offered; null for no limit. The end is the first moment of the last day.</summary>
+    /// <summary>
+    /// Start and end of the period in which this kind is offered; null for no limit. The end is the first moment of the last day.
+    /// </summary>
     public DateTime? start_date, end_date;
 
-    /// <summary>Wood and stone needed for one piece.</summary>
+    /// <summary>Wood and stone needed for one piece of furniture.</summary>
     public int material_wood, material_stone;
     public string name = "";
 

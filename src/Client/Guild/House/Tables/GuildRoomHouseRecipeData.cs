@@ -1,17 +1,19 @@
-/// <summary>Pieces of furniture that a guild's workshop can make.</summary>
+/// <summary>Table of the furniture that a guild's workshop can make.</summary>
 public sealed class GuildRoomHouseRecipeData : DataParseAllDicAbstract<int, GuildRoomHouseRecipeElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, recipe => recipe.id);
 
     public GuildRoomHouseRecipeElement? Find(int id) => FindInternal(id);
 
-    /// <summary>Pieces that may result from this number of guild points, at any level of the hall.</summary>
+    /// <summary>
+    /// Returns the pieces of furniture that may result if this number of guild points is spent, regardless of the hall's level.
+    /// </summary>
     public List<GuildRoomHouseRecipeElement> GetMadePossibleList(int category, int gp) =>
         FindAllInternal(recipe => recipe.category == category && recipe.gp_min <= gp && gp <= recipe.gp_max);
 
     /// <summary>
-    /// Lowest and highest number of guild points that can be spent on this kind of furniture; false if the hall's level is too low for all
-    /// of its pieces.
+    /// Returns the lowest and highest number of guild points that can be spent on this kind of furniture. The result is false if the hall's
+    /// level is too low for all furniture of this kind.
     /// </summary>
     public bool GetGPRange(int category, int level, out int gp_min, out int gp_max)
     {
@@ -26,20 +28,20 @@ public sealed class GuildRoomHouseRecipeElement : TableSetMember, ITableRecord
 {
     public int id, category;
 
-    /// <summary>Level of the hall that the piece requires.</summary>
+    /// <summary>Lowest level of the guild's hall at which this piece of furniture can be made.</summary>
     public int need_level;
 
-    /// <summary>Range of guild points for which the piece may result.</summary>
+    /// <summary>Lowest and highest number of guild points with which this piece of furniture may result.</summary>
     public int gp_min, gp_max;
     public int create_item;
 
-    /// <summary>Hours that the work takes.</summary>
+    /// <summary>Hours until the piece of furniture is finished.</summary>
     public float create_time;
 
-    /// <summary>Experience that the hall gains.</summary>
+    /// <summary>Experience that the guild's hall gains for this piece of furniture.</summary>
     public int exp;
 
-    /// <summary>Number of the piece of furniture that belongs to the created item.</summary>
+    /// <summary>ID of the piece of furniture that belongs to the created item.</summary>
     public int create_furniture_id => tables.itemData.Find(create_item)?.generalValue1 ?? 0;
 
     public void Fields(RecordCodec c)

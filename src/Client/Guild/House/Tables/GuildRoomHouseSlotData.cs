@@ -1,4 +1,4 @@
-/// <summary>Workbenches that a guild can have.</summary>
+/// <summary>Table of the workbenches that a guild's workshop can have.</summary>
 public sealed class GuildRoomHouseSlotData : DataParseAllDicAbstract<int, GuildRoomHouseSlotElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, slot => slot.id);
@@ -13,7 +13,7 @@ public sealed class GuildRoomHouseSlotElement : ITableRecord
     /// <summary>Not 0 for workbenches that every hall has from the start.</summary>
     public int default_open;
 
-    /// <summary>Level of the hall that the workbench requires.</summary>
+    /// <summary>Lowest level of the guild's hall at which the workbench is available.</summary>
     public int need_level;
 
     public int guild_point;

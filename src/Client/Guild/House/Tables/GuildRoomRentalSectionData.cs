@@ -1,4 +1,4 @@
-/// <summary>Prices of further places for rented land.</summary>
+/// <summary>Table of the prices for additional rental slots, each of which holds one piece of rented land.</summary>
 public sealed class GuildRoomRentalSectionData : DataParseAllDicAbstract<int, GuildRoomRentalSectionElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, section => section.id);

@@ -1,6 +1,6 @@
 namespace GuildRoomEdit;
 
-/// <summary>Ends furnishing and takes the player back to the guild's hall.</summary>
+/// <summary>Ends furnishing the guild's hall, and takes the player back into the hall.</summary>
 public sealed class GoGuildRoomManager : IGoGuildRoomManager
 {
     public void GoGuildRoom() => NetManager.inst.StartTask(CommonUtilBase.WhileConnecting(Go()));

@@ -4,7 +4,7 @@ using GuildRoomEdit;
 
 namespace GuildRoom;
 
-/// <summary>Builds the guild's hall with its published layout when the player enters.</summary>
+/// <summary>Builds the guild's hall with its published layout when the player enters the hall.</summary>
 public class GuildRoomInTask : FurnishedRoomTask
 {
     protected override IDefaultPatternManager Defaults { get; } = new DefaultPatternManager();

@@ -3,7 +3,7 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Handles the server's notices about the guild's hall and its land.</summary>
+/// <summary>Handles the server's notices about the guild's hall and rented land.</summary>
 static class GuildRoomNews
 {
     static bool IsInHall =>
@@ -14,8 +14,8 @@ static class GuildRoomNews
     {
         NetManager.AddCommand("GuildRoomOpen", args => TellOfPurchase((ServerApiResult)(args.TryInt(0) ?? 0)));
         NetManager.AddNotification("notify_guild_layout_change", _ => TellOfChanges());
-        // Nothing to do here, since open windows of the hall react to this notice themselves. It and the following ones do not have "guild"
-        // in their names, or the guild window would reload its pages each time.
+        // Does nothing, because open windows of the hall handle this notice themselves. The names of this notice and the following ones do
+        // not contain "guild", because the guild window would reload its pages each time.
         NetManager.AddNotification("notify_hall_change", _ => { });
         NetManager.AddNotification("notify_plot_change", args => GuildRoomFarmController.instance?.Refresh((GuildRoomFarmKind)args.Int(0), args.Int(1)));
         NetManager.AddNotification("notify_land_end", args =>
@@ -39,8 +39,8 @@ static class GuildRoomNews
             DialogBase.BackgroundType.TintButton);
     }
 
-    // Tells players in the hall that its layout has changed, and takes them into the new one. Those who have left before they confirm stay
-    // where they are.
+    // Tells players in the hall that its layout has changed, and takes them into the changed hall. Players who leave before they confirm
+    // the message stay where they are.
     static void TellOfChanges()
     {
         if (IsInHall)

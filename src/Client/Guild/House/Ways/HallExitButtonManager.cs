@@ -2,10 +2,10 @@ using static StringTable;
 
 namespace GuildRoom;
 
-/// <summary>Button that leads out of the guild's hall, to its door in town.</summary>
+/// <summary>Button that takes the player from the guild's hall to the hall's door in town.</summary>
 public sealed class HallExitButtonManager : MapExitButtonManager
 {
-    /// <summary>Number of the town's entrance in front of the hall's door.</summary>
+    /// <summary>ID of the spot in town where players arrive, in front of the hall's door.</summary>
     public const int Door = 21;
 
     protected override string confirmDialogTitleText => GetStringTable(TableData.MyRoomUI135);

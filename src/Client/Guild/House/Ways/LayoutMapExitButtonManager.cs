@@ -2,7 +2,7 @@ using static StringTable;
 
 namespace GuildRoomEdit;
 
-/// <summary>Button that ends furnishing and leads back into the guild's hall.</summary>
+/// <summary>Button that ends furnishing and takes the player back into the guild's hall.</summary>
 public sealed class LayoutMapExitButtonManager : GuildRoom.MapExitButtonManager
 {
     protected override string confirmDialogTitleText => GetStringTable(TableData.GuildRoomUI277);

@@ -5,7 +5,7 @@ using static ServerApiResult;
 
 namespace GuildRoomEdit;
 
-/// <summary>Lets master or deputies furnish the guild's hall. Only one of them can do so at a time.</summary>
+/// <summary>Lets the guild's master or a deputy furnish the guild's hall. Only one player can do so at a time.</summary>
 public sealed class LayoutMapInTask : GuildRoomInTask
 {
     readonly FurnitureWarehouseManager store = new(new GarageFurnitureManager());
@@ -21,7 +21,7 @@ public sealed class LayoutMapInTask : GuildRoomInTask
             yield return store.UpdateFurnitures(_ => isStoreKnown = true);
         if (isStoreKnown && before is not null)
         {
-            // Keeps the unpublished layout in case the connection breaks again before the hall is built.
+            // Keeps the layout that was not published, in case the connection is lost again before the hall is built.
             Hall.coming = placement = Resume(before, placement!, store);
             Hall.is_unpublished = true;
         }
@@ -29,7 +29,8 @@ public sealed class LayoutMapInTask : GuildRoomInTask
 
     public override IEnumerator Execute()
     {
-        // Without the list of stored furniture, furnishing could lose pieces of the guild, so the player is sent back.
+        // If the list of stored furniture is missing, the player is sent back, because furnishing without it could lose the guild's
+        // furniture.
         if (!isStoreKnown)
         {
             Show();

@@ -1,4 +1,4 @@
-/// <summary>Asks for entries of the guild's bulletin board, the newest first.</summary>
+/// <summary>Requests entries of the guild's bulletin board, the newest first.</summary>
 public sealed class GuildMessageListRequest(int limit_start, int row_count) : RequestPacket
 {
     public int limit_start = limit_start;
@@ -15,7 +15,7 @@ public sealed class GuildMessageListResponse : ResponsePacket
 {
     public GuildMessageElement[]? infoS = [];
 
-    /// <summary>Whether there are older entries.</summary>
+    /// <summary>Whether the bulletin board has older entries.</summary>
     public bool isNext;
 
     public override void Body(Codec c)

@@ -1,4 +1,4 @@
-/// <summary>Answers a guild that has asked to be taken in.</summary>
+/// <summary>Answers a guild that wants to merge into the player's guild.</summary>
 public sealed class GuildMergeAnswerRequestPacket(int ask_chara_no, int ask_guild_no, bool yes) : RequestPacket
 {
     public int ask_chara_no = ask_chara_no;
@@ -15,7 +15,7 @@ public sealed class GuildMergeAnswerRequestPacket(int ask_chara_no, int ask_guil
 
 public sealed class GuildMergeAnswerResponsePacket : ResultResponsePacket;
 
-/// <summary>Tells both masters the answer to a request to merge.</summary>
+/// <summary>Tells both guild masters whether the merger was accepted.</summary>
 public sealed class GuildMergeResultNotifiyResponsePacket : ResponsePacket
 {
     public ServerApiResult result;

@@ -1,4 +1,4 @@
-/// <summary>Asks another guild to take in the player's guild.</summary>
+/// <summary>Asks another guild to merge the player's guild into theirs.</summary>
 public sealed class GuildMergeAskRequestPacket(int guildNo) : RequestPacket
 {
     public int guildNo = guildNo;
@@ -8,7 +8,7 @@ public sealed class GuildMergeAskRequestPacket(int guildNo) : RequestPacket
 
 public sealed class GuildMergeAskResponsePacket : ResultResponsePacket;
 
-/// <summary>Tells a master that another guild asks to be taken in.</summary>
+/// <summary>Tells a guild master that another guild wants to merge into their guild.</summary>
 public sealed class GuildMergePromptResponsePacket : ResponsePacket
 {
     public int ask_chara_no;

@@ -1,4 +1,4 @@
-/// <summary>Sets whether other guilds may ask to merge with this one.</summary>
+/// <summary>Sets whether other guilds may ask the player's guild for a merger.</summary>
 public sealed class GuildMergeChengeRequestFlgRequestPacket(bool yes) : RequestPacket
 {
     public bool yes = yes;

@@ -1,4 +1,4 @@
-/// <summary>Asks for a character's application to a guild and its result; 0 is the player's own character.</summary>
+/// <summary>Requests a character's application to a guild and its result; ID 0 is the player's own character.</summary>
 public sealed class GuildApplicationGetRequest(int charactor_no) : RequestPacket
 {
     public int charactor_no = charactor_no;
@@ -8,11 +8,11 @@ public sealed class GuildApplicationGetRequest(int charactor_no) : RequestPacket
 
 public sealed class GuildApplicationGetRespons : ResponsePacket
 {
-    /// <summary>Whether the application is still open.</summary>
+    /// <summary>Whether the application is still waiting for an answer.</summary>
     public bool enable;
     public int guild_no;
 
-    /// <summary>Whether the last application was accepted; null if there is no result to tell.</summary>
+    /// <summary>Whether the last application was accepted; null if there is no result to show.</summary>
     public bool? last_result;
 
     public override void Body(Codec c)

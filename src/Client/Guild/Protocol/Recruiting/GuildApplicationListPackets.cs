@@ -1,4 +1,4 @@
-/// <summary>Asks for all applications to a guild; 0 is the player's own one.</summary>
+/// <summary>Requests all applications to a guild; ID 0 is the player's own guild.</summary>
 public sealed class GuildApplicationListRequest(int guild_no) : RequestPacket
 {
     public int guild_no = guild_no;
@@ -14,7 +14,7 @@ public sealed class GuildApplicationListRespons : ResponsePacket
         public string? name;
         public int lv, job_no, job_lv;
 
-        /// <summary>Mark entries that are no applications, but offers to become master or requests to merge.</summary>
+        /// <summary>Whether the entry is not an application but an offer to become guild master, or a request to merge guilds.</summary>
         public bool master_trust, merge_req;
     }
 

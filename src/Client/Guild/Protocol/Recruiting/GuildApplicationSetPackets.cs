@@ -1,7 +1,7 @@
 /// <summary>Applies to a guild, or withdraws the application.</summary>
-/// <param name="charactor_no">Number of the applicant; 0 for the player's own character.</param>
+/// <param name="charactor_no">ID of the applicant; 0 for the player's own character.</param>
 /// <param name="enable">True to apply, false to withdraw.</param>
-/// <param name="guild_no">Number of the guild; 0 to withdraw.</param>
+/// <param name="guild_no">ID of the guild; 0 to withdraw.</param>
 /// <param name="last_result">Result of the application, which only developers can set.</param>
 public sealed class GuildApplicationSetRequest(int charactor_no, bool enable, int guild_no, bool? last_result) : RequestPacket
 {

@@ -1,4 +1,4 @@
-/// <summary>Asks for a guild's search for members; 0 is the player's own guild.</summary>
+/// <summary>Requests the conditions under which a guild recruits members; ID 0 is the player's own guild.</summary>
 public sealed class GuildRecruitGetRequest(int guild_no) : RequestPacket
 {
     public int guild_no = guild_no;
@@ -8,7 +8,7 @@ public sealed class GuildRecruitGetRequest(int guild_no) : RequestPacket
 
 public sealed class GuildRecruitGetRespons : ResponsePacket
 {
-    /// <summary>Whether the guild looks for members now. If not, the other fields keep its last search.</summary>
+    /// <summary>Whether the guild is recruiting now. If not, the other values are those of its last recruitment.</summary>
     public bool is_recruit;
     public int amount, lv_min, lv_max;
     public string? message;

@@ -1,5 +1,5 @@
 /// <summary>
-/// Asks for guilds that look for members, from this guild number on. The answer has the same form as for <see
+/// Requests guilds that recruit members, starting at this guild ID. The response has the same form as for <see
 /// cref="GuildRecruitListRequestOrder"/>.
 /// </summary>
 public sealed class GuildRecruitListRequest(int start_guild_no) : RequestPacket
@@ -9,10 +9,10 @@ public sealed class GuildRecruitListRequest(int start_guild_no) : RequestPacket
     public override void Body(Codec c) => c.I32(ref start_guild_no);
 }
 
-/// <summary>Asks for a page of the guilds that look for members.</summary>
+/// <summary>Requests a page of the guilds that recruit members.</summary>
 /// <param name="start_index">Number of guilds on earlier pages.</param>
 /// <param name="need_level_check">Whether to leave out guilds that do not accept the player's level.</param>
-/// <param name="need_fight_power_check">Whether to leave out guilds that do not accept the player's power.</param>
+/// <param name="need_fight_power_check">Whether to leave out guilds that do not accept the player's combat power.</param>
 public sealed class GuildRecruitListRequestOrder(int start_index, bool need_level_check, bool need_fight_power_check) : RequestPacket
 {
     public int start_index = start_index;
@@ -29,7 +29,7 @@ public sealed class GuildRecruitListRequestOrder(int start_index, bool need_leve
 
 public sealed class GuildRecruitListRespons : ResponsePacket
 {
-    /// <summary>A guild that looks for members, with its conditions for them.</summary>
+    /// <summary>A guild that recruits members, with its conditions for applicants.</summary>
     public struct GuildRecruitInfo
     {
         public int guild_no;
@@ -66,7 +66,7 @@ public sealed class GuildRecruitListRespons : ResponsePacket
 
     public GuildRecruitInfo[]? infoS = [];
 
-    /// <summary>Whether another page follows.</summary>
+    /// <summary>Whether there is another page of guilds.</summary>
     public bool exist_next;
 
     public override void Body(Codec c)

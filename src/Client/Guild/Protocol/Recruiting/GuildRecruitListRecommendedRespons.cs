@@ -1,6 +1,6 @@
 using static GuildRecruitListRespons;
 
-/// <summary>Asks for guilds that would suit the player.</summary>
+/// <summary>Requests guilds that are recommended to the player.</summary>
 public sealed class GuildRecruitListRecommended : EmptyRequestPacket;
 
 public sealed class GuildRecruitListRecommendedRespons : ResponsePacket

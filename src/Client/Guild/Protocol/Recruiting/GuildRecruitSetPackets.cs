@@ -1,4 +1,4 @@
-/// <summary>Starts a guild's search for members; an amount of 0 ends it.</summary>
+/// <summary>Starts recruiting members for the guild; an amount of 0 stops it.</summary>
 public sealed class GuildRecruitSetRequest : RequestPacket
 {
     public int guild_no;

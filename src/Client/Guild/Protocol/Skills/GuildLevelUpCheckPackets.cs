@@ -1,4 +1,4 @@
-/// <summary>Asks for the conditions of the guild's next level.</summary>
+/// <summary>Requests the conditions of the guild's next level.</summary>
 public sealed class GuildLevelUpCheckRequest : RequestPacket
 {
     byte kind = 2;
@@ -33,14 +33,14 @@ public sealed class GuildLevelUpCheckResponse : ResponsePacket
 
 public enum GuildLevelUpCondType { MEMBER = 1, SKILL_LEARN = 2, GUILD_POINT = 3 }
 
-/// <summary>A condition for the guild's next level: a number of members, learned skills, or guild points.</summary>
+/// <summary>A condition for the guild's next level: a number of members, learned guild skills, or guild points.</summary>
 public struct GuildLevelUpCheckInfo
 {
     public GuildLevelUpCondType condType;
     public int member_cnt;
     public List<int>? skillarray;
 
-    /// <summary>Number of skills from the list that the guild has to learn.</summary>
+    /// <summary>Number of skills from the condition's list that the guild has to learn.</summary>
     public int skill_learn_cnt;
     public string? wordingTitle;
     public long guild_point;

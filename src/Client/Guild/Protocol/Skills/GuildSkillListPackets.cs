@@ -1,4 +1,4 @@
-/// <summary>Asks for the skills that the player's guild has learned.</summary>
+/// <summary>Requests the guild skills that the player's guild has learned.</summary>
 public sealed class GuildSkillListRequest : EmptyRequestPacket;
 
 public sealed class GuildSkillListResponse : ResponsePacket
@@ -27,7 +27,7 @@ public sealed class GuildSkillListResponse : ResponsePacket
     }
 }
 
-/// <summary>A skill that the guild has learned.</summary>
+/// <summary>A guild skill that the guild has learned.</summary>
 public struct GuildSkillInfo
 {
     public int skill_no;
@@ -35,9 +35,9 @@ public struct GuildSkillInfo
     /// <summary>End of the skill's effect; the default value if the skill is not active.</summary>
     public DateTime enable_time;
 
-    /// <summary>Number of members that the skill's effect counts.</summary>
+    /// <summary>Number of members on which the strength of the skill's effect is based.</summary>
     public int member_cnt;
 
-    /// <summary>Remaining time in milliseconds, as sent by the server.</summary>
+    /// <summary>Remaining time of the skill's effect in milliseconds, as sent by the server.</summary>
     public int rest_ms;
 }

@@ -1,6 +1,6 @@
-/// <summary>Activates a skill of the player's guild.</summary>
-/// <param name="skill_no">Number of the skill.</param>
-/// <param name="enable_time">Duration in seconds; 0 for the usual one.</param>
+/// <summary>Activates a guild skill of the player's guild.</summary>
+/// <param name="skill_no">ID of the skill.</param>
+/// <param name="enable_time">Duration in seconds; 0 for the default duration.</param>
 public sealed class GuildSkillUseRequest(int skill_no, int enable_time) : RequestPacket
 {
     public int skill_no = skill_no;

@@ -1,4 +1,4 @@
-/// <summary>Asks for the guild's active traditions, and its experience with all of them.</summary>
+/// <summary>Requests the active guild styles, and the guild's experience with all styles.</summary>
 public sealed class GuildStyleListRequest : EmptyRequestPacket;
 
 public sealed class GuildStyleListResponse : ResponsePacket
@@ -30,19 +30,19 @@ public sealed class GuildStyleListResponse : ResponsePacket
     }
 }
 
-/// <summary>A tradition that the guild has chosen for some days.</summary>
+/// <summary>A guild style that the guild has chosen for some days.</summary>
 public struct GuildStyleEnableInfo
 {
     public int style_no;
     public DateTime rest_time;
 
-    /// <summary>Whether the tradition ends when its time is up, and is not renewed.</summary>
+    /// <summary>Whether the guild style ends when its time is up, instead of being renewed.</summary>
     public bool isCancel;
 
-    /// <summary>Remaining time in milliseconds, as sent by the server.</summary>
+    /// <summary>Remaining time of the guild style in milliseconds, as sent by the server.</summary>
     public long rest_ms;
 
-    /// <summary>Remaining days; the last one counts as 1 until it is over.</summary>
+    /// <summary>Remaining days of the guild style, rounded down; the last day counts as 1.</summary>
     public readonly int RestDay
     {
         get
@@ -53,7 +53,7 @@ public struct GuildStyleEnableInfo
     }
 }
 
-/// <summary>Experience of a guild with a tradition.</summary>
+/// <summary>A guild's experience with a guild style.</summary>
 public struct GuildStyleStatusInfo
 {
     public int style_no;

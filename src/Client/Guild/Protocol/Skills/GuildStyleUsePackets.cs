@@ -1,4 +1,4 @@
-/// <summary>Chooses a tradition for the player's guild.</summary>
+/// <summary>Activates a guild style for the player's guild.</summary>
 public sealed class GuildStyleUseRequest(int style_no, int day) : RequestPacket
 {
     public int style_no = style_no;

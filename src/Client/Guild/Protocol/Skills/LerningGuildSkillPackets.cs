@@ -1,4 +1,4 @@
-/// <summary>Learns a skill for the player's guild.</summary>
+/// <summary>Learns a guild skill for the player's guild.</summary>
 public sealed class LerningGuildSkillRequest(int skill_no) : RequestPacket
 {
     public int skill_no = skill_no;

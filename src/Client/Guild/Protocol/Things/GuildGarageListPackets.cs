@@ -1,6 +1,6 @@
 using static InventoryListResponsePacket;
 
-/// <summary>Asks for the items in the guild's storage.</summary>
+/// <summary>Requests the items in the guild's storage.</summary>
 public sealed class GuildGarageListRequest : RequestPacket
 {
     public override void Body(Codec c) => c.Skip(4);

@@ -1,4 +1,4 @@
-/// <summary>Takes items out of the guild's storage; a negative amount puts them in.</summary>
+/// <summary>Takes items out of the guild's storage; a negative amount puts items into it.</summary>
 public sealed class GuildGarageMovetoBagRequest(long item_uid, int amount) : RequestPacket
 {
     public long item_uid = item_uid;

@@ -1,4 +1,4 @@
-/// <summary>Gives several items to the guild at once. If one of them is refused, none are given.</summary>
+/// <summary>Gives several items to the guild at once. If the server refuses one of them, none are given.</summary>
 public sealed class GuildPaymentListRequest(GuildPaymentListRequest.ListInfo[]? infoS) : RequestPacket
 {
     public struct ListInfo

@@ -1,9 +1,9 @@
-// Frame around the button of the skill that strengthens all others for a while.
+// Frame around the button of the skill boost, which strengthens all other skills for a while.
 public partial class SkillTouchButtonController
 {
     public GameEvent<bool> onSkillBoostEnableChanged { get; } = new();
 
-    /// <summary>Raised with the remaining share of the boost's duration.</summary>
+    /// <summary>Raised with the remaining fraction of the boost's duration.</summary>
     public GameEvent<float> onSkillBoostTimeChanged { get; } = new();
 
     public bool isBoost { get; private set; }

@@ -1,4 +1,4 @@
-// Some skills become stronger while their button is held. The character walks slowly during that time.
+// Charging of skills. Some skills become stronger while their button is held; the character walks slowly during that time.
 public partial class SkillTouchButtonController
 {
     public const float CHARGE_DOWN_SPEED = 0.75f;
@@ -15,10 +15,10 @@ public partial class SkillTouchButtonController
 
     public GameEvent<bool> onChargeEnableChanged { get; } = new();
 
-    /// <summary>Raised with the charge level and the progress to the next one.</summary>
+    /// <summary>Raised with the charge level, and with the progress to the next level.</summary>
     public GameEvent<int, float> onChargeTimeChanged { get; } = new();
 
-    /// <summary>Charge level of the skill; -1 if it is not being charged.</summary>
+    /// <summary>Charge level of the skill; -1 if the skill is not being charged.</summary>
     public int chargeLv { get; private set; } = -1;
 
     public void Reset() => ChargeEffectReset();

@@ -1,15 +1,15 @@
 using static ShortcutKind;
 
-// Contents of a slot.
+// Content of a slot: a skill, an item, a gesture or an action.
 public partial class SkillTouchButtonController
 {
-    /// <summary>Identifier of the skill that switches between the saved sets of gear.</summary>
+    /// <summary>Identifier of the skill that switches between the saved equipment sets.</summary>
     const string ChangeSet = "CHANGESET";
 
     string _label = "";
     SkillItemElement? attack;
 
-    /// <summary>Empties this slot of the bar.</summary>
+    /// <summary>Empties this slot of the shortcut bar.</summary>
     public void ShortCutSet()
     {
         Take(Non, null);
@@ -18,7 +18,9 @@ public partial class SkillTouchButtonController
 
     public void ButtonReset() => ShortCutSet();
 
-    /// <summary>Puts an item into the slot. If none of it is left, it stays there in pale colours until there is more.</summary>
+    /// <summary>
+    /// Puts an item into the slot. When the item is used up, it stays in the slot in pale colours until the player has more of it.
+    /// </summary>
     public void ShortCutSet(ItemInstance? in_info)
     {
         if (in_info is null)
@@ -52,7 +54,7 @@ public partial class SkillTouchButtonController
         ShortCutUpdate();
     }
 
-    /// <summary>Puts an action into the slot that every character has, such as jumping.</summary>
+    /// <summary>Puts an action that every character has, such as jumping, into the slot.</summary>
     public void ShortCutSet(ShortcutKind kind, SkillItemElement ele)
     {
         var (start, end) = kind switch
@@ -69,10 +71,13 @@ public partial class SkillTouchButtonController
         ShortCutUpdate();
     }
 
-    /// <summary>Shows how many of the item are left, even if there are none.</summary>
+    /// <summary>Shows the remaining number of the item, even if it is 0.</summary>
     public void ShowAmount() => DispNumberSet($"{itemInstance!.amount}");
 
-    /// <summary>Shows a number on the button: that of the slot while the player arranges the bar, otherwise that of the content.</summary>
+    /// <summary>
+    /// Shows a number on the button: the slot's number while the player arranges the shortcut bar, otherwise the number for the content,
+    /// such as the amount of an item.
+    /// </summary>
     public void DispNumberSet(string itemNum)
     {
         _label = itemNum;
@@ -87,7 +92,8 @@ public partial class SkillTouchButtonController
     void Take(ShortcutKind kind, object? content, double coolStart = 0, double coolEnd = 0)
     {
         this.kind = kind;
-        // The bar is filled again whenever the player finds an item. A skill that is being charged must not start from the beginning.
+        // Keeps the start time of a skill that is being charged. The shortcut bar is filled again whenever the player finds an item, and
+        // this must not restart the charging.
         if (!isPressing || content != skillInstance)
             m_TouchStartTime = Clock.Now;
         skillInstance = content as SkillInstance;
@@ -105,7 +111,7 @@ public partial class SkillTouchButtonController
         DispNumberSet("");
     }
 
-    // Repeats all events for a newly created button, which has missed the earlier ones.
+    // Raises all events again for a newly created button, which has missed the earlier ones.
     void ShowAgain()
     {
         ShowContent();
@@ -129,7 +135,7 @@ public partial class SkillTouchButtonController
         });
     }
 
-    // The icon of the usual attack depends on the present weapon.
+    // Updates the icon of the normal attack, which depends on the current weapon.
     void WeaponUpdate()
     {
         if (attack != WeaponAttack)

@@ -13,7 +13,9 @@ public partial class SkillTouchButtonController
 
     public double CooltimeRemain => m_CoolEndTime - Clock.Now;
 
-    /// <summary>Sets the cool-down. A call with the same start has no effect, so it can be repeated in every frame.</summary>
+    /// <summary>
+    /// Sets the cool-down. If the start time has not changed, the call has no effect, so it can be repeated in every frame.
+    /// </summary>
     public void SetCoolTime(double stime, double etime, bool forceSet)
     {
         if (!forceSet && stime == m_CoolStartTime)
@@ -46,7 +48,7 @@ public partial class SkillTouchButtonController
         onUseableChanged.Raise(!notUseButton);
     }
 
-    // Healing items flash repeatedly while the character is in danger.
+    // Lets healing items flash repeatedly while the character's hit points are dangerously low.
     void OfferHelp()
     {
         if (Clock.Now < nextOffer || m_CoolEndTime > 0 || notUseButton || itemInstance is not { amount: > 0, element.adjustHP: > 0 } || !Player.playerStatus.isInDanger)

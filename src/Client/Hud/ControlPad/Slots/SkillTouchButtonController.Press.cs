@@ -1,4 +1,4 @@
-// Presses of a slot's button. They are accepted or refused at once, and the player's own character acts in the same frame.
+// Handles presses of a slot's button. They are accepted or refused at once, and the player's own character acts in the same frame.
 public partial class SkillTouchButtonController
 {
     const double SilenceOfSp = 60;
@@ -7,18 +7,18 @@ public partial class SkillTouchButtonController
 
     double m_TouchStartTime;
 
-    /// <summary>Called when an empty slot is pressed, to offer the player something for it.</summary>
+    /// <summary>Called when an empty slot is pressed, so that the player can put something into it.</summary>
     public static Action fillEmptySlot { get; set; } = null!;
 
     public bool isPressing { get; private set; }
 
-    /// <summary>Whether the present press was refused and has no effect.</summary>
+    /// <summary>Whether the current press was refused and has no effect.</summary>
     public bool pressCancel { get; private set; }
 
     public double TouchStartTime => m_TouchStartTime;
     public double TouchedTime => Clock.Now - m_TouchStartTime;
 
-    /// <summary>Whether the skill cannot be used here because this is a field in which players wait for others.</summary>
+    /// <summary>Whether the skill cannot be used because the character is in a lobby, where players wait for others.</summary>
     public bool is_not_exec_lobby => skillItemElement is { is_not_exec_lobby: true } && SceneManager.inst.currentField is { isLobby: true };
 
     public void ButtonPushExec()
@@ -35,7 +35,7 @@ public partial class SkillTouchButtonController
             InformTextWindow.ShowText(StringTable.GetStringTable(StringTable.TableData.ExecLobbySkillsUI2), isDuplicationCheck: true);
     }
 
-    // The message appears once a minute at most, since players press skills often in a fight.
+    // Tells the player that skill points are missing, but only once a minute, because players press skills often in a fight.
     void TellOfMissingSp()
     {
         var tables = GlobalResources.instance;
@@ -51,7 +51,7 @@ public partial class SkillTouchButtonController
         ChargeEffectReset();
     }
 
-    /// <summary>Cancels the present press, so that it has no effect.</summary>
+    /// <summary>Cancels the current press, so that it has no effect.</summary>
     public void ButtonCancel()
     {
         if (!isPressing)

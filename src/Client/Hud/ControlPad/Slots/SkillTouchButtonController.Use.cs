@@ -1,6 +1,6 @@
 using static Condition.ConditionRestrictType;
 
-// Checks whether the slot's content can be used now. Conditions of the character can block all actions of a kind, or single skills.
+// Checks whether the slot's content can be used now. Status effects on the character can block all actions of a kind, or single skills.
 public partial class SkillTouchButtonController
 {
     Func<bool> UseCheck = static () => false, SealedCheck = static () => false;
@@ -13,7 +13,7 @@ public partial class SkillTouchButtonController
     /// <summary>Whether the skill is reserved for the game's operators.</summary>
     public bool forbidGMSkill { get; private set; }
 
-    /// <summary>Whether the item has no effect in this field.</summary>
+    /// <summary>Whether the item is a healing item that has no effect on this map.</summary>
     public bool isRecoveryInvalid { get; private set; }
 
     /// <summary>Blocks the skill for some seconds.</summary>
@@ -46,7 +46,8 @@ public partial class SkillTouchButtonController
 
     void SealedButtonCheck() => sealedSkill = SealedCheck();
 
-    // During a cool-down no change is reported, since its end does so anyway.
+    // Checks whether the button can be used and reports changes. During a cool-down nothing is reported, because the end of the cool-down
+    // reports it anyway.
     void UseButtonCheck()
     {
         var isUsable = UseCheck();

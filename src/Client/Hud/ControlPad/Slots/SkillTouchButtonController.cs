@@ -1,9 +1,10 @@
 /// <summary>
-/// A slot of the bar: its content, whether it can be used now, and its charge and cool-down. A button on the screen shows this.
+/// A slot of the shortcut bar: its content, whether the content can be used now, and its charge and cool-down. An on-screen button shows
+/// the slot.
 /// </summary>
 public sealed partial class SkillTouchButtonController(byte priority)
 {
-    /// <summary>Raised with the new content.</summary>
+    /// <summary>Raised with the kind of the new content and the content itself.</summary>
     public GameEvent<ShortcutKind, object?> onInitialized { get; } = new();
     public GameEvent<bool> onUseableChanged { get; } = new();
 
@@ -24,7 +25,7 @@ public sealed partial class SkillTouchButtonController(byte priority)
     static PlayerController Player => PlayerController.inst;
     static ShortCutManager Bar => ShortCutManager.m_inst!;
 
-    /// <summary>Connects a button on the screen, which then shows the slot and presses it.</summary>
+    /// <summary>Connects an on-screen button, which then shows the slot and reports presses to it.</summary>
     public void RegistEvent(SkillTouchButton button)
     {
         button.ButtonDownExecEvent += ButtonPushExec;

@@ -9,7 +9,7 @@ public partial class CreateItemDataController
 {
     const int MostCrafts = 999;
 
-    /// <summary>Most stacks of materials in one request, over all its crafts.</summary>
+    /// <summary>Maximum number of material stacks in one request, added up over all crafts in it.</summary>
     const int MostStacks = 7000;
 
     /// <summary>Asks the player to confirm the crafting.</summary>
@@ -19,7 +19,7 @@ public partial class CreateItemDataController
     }
 
     /// <summary>
-    /// Crafts an item once for each list of stacks, from the stacks in that list. The callback tells whether there are any new items.
+    /// Crafts an item once for each list of stacks, and uses the stacks in that list. The callback receives whether any items were crafted.
     /// </summary>
     public virtual IEnumerator CreationTask(Action<bool> action, ClientRecipesElement recipe, List<List<long>> uniqueIds)
     {
@@ -42,12 +42,12 @@ public partial class CreateItemDataController
         }
         yield return things.Count > 0 ? Show(things, made.isInGarage) : OkDialog.Tell(CreateUI11, ItemCreateSkillUI3);
         action(things.Count > 0);
-        // Some crafts failed, because there was no room for more items.
+        // Some crafts have failed because there was no space for more items.
         if (made.result != GAMEAPIRESULT_OK)
             yield return RecipeUtil.CreationFailResultTask(made.result, isInform: true);
     }
 
-    /// <summary>Reports the crafted items. If they are all of one kind, the dialog also shows a picture.</summary>
+    /// <summary>Shows the crafted items. If all of them are the same item, the dialog also contains its picture.</summary>
     static OkDialog Show(List<(ItemElement item, int count)> things, bool isInGarage)
     {
         var title = StringTable.GetStringTable(CreateUI13);
@@ -71,7 +71,7 @@ public partial class CreateItemDataController
 
     protected static YesNoDialog Confirm(Action<bool> result, string question) => YesNoDialog.Create(result, StringTable.GetStringTable(CreateUI13), question);
 
-    /// <summary>Sends all crafts in as few requests as possible, and stops after the first failure.</summary>
+    /// <summary>Sends all crafts in as few requests as possible, and stops at the first failure.</summary>
     protected static IEnumerator Craft(Harvest made, ClientRecipesElement recipe, CreatinRequest.CreationMode mode, List<List<long>> uniqueIds)
     {
         CommonUtilBase.CreateConnectDialog();
@@ -100,7 +100,7 @@ public partial class CreateItemDataController
     /// <summary>Combined results of several requests.</summary>
     protected sealed class Harvest
     {
-        /// <summary>Result of the last request. It counts as a failure until there is a response.</summary>
+        /// <summary>Result of the last request. It counts as a failure until the response arrives.</summary>
         public ServerApiResult result = GAMEAPIRESULT_FAIL;
         public bool isInGarage;
         public readonly Dictionary<int, int> items = [];

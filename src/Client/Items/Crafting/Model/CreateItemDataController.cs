@@ -5,18 +5,18 @@ using static InventoryListResponsePacket;
 
 namespace CreateItem;
 
-/// <summary>Recipes of a workshop, and the player's materials for them in bag and storage.</summary>
+/// <summary>Recipes of a workshop, and the player's materials for them in the bag and the storage.</summary>
 public partial class CreateItemDataController
 {
     protected static GlobalResources Tables => GlobalResources.instance;
 
-    /// <summary>Storages that are searched for materials, in the order in which they are used up.</summary>
+    /// <summary>Storages that are searched for materials, in the order in which their items are used up.</summary>
     protected InventoryType[] inventoryTypes { get; private set; } = [];
     protected int shopNo { get; private set; }
 
     public InventoryDataController inventory { get; private set; } = new();
 
-    /// <summary>Recipes that are offered now, one list for each category.</summary>
+    /// <summary>Recipes that are currently offered, with one list per category.</summary>
     public List<List<ClientRecipesElement>> categorizeRecipeList { get; } = [];
 
     protected virtual RecipeType targetRecipeType => RecipeType.Npc;
@@ -34,7 +34,7 @@ public partial class CreateItemDataController
         yield return UpdateInfo();
     }
 
-    /// <summary>Loads the player's items again, and the recipes that are open with them.</summary>
+    /// <summary>Reloads the player's items, and then the recipes that are unlocked.</summary>
     public IEnumerator UpdateInfo()
     {
         yield return inventory.Initialize();
@@ -56,7 +56,7 @@ public partial class CreateItemDataController
         element.shop_no >= 1 && element.shop_no == shopNo && RecipeUtil.CheckActiveRecipe(element, time)
         && element.recipeType == RecipeType.Npc && element.usable_skill <= 0;
 
-    /// <summary>Whether the player has the key item of a recipe. Worn and locked items count as well.</summary>
+    /// <summary>Whether the player has the key item that a recipe requires. Equipped and locked items count as well.</summary>
     public bool CheckRecipeKeyItemAmount(ClientRecipesElement element) => element.key_material_info is not { isUsed: true } key
         || SearchItems(key.item_no, key.item_level, includeLock: true).Sum(item => item.itemCount) >= key.need_count;
 
@@ -65,7 +65,7 @@ public partial class CreateItemDataController
         element.createMaterialInfos.Select(material => material.item_no).Concat(element.createProductInfos.Select(product => product.item_no))
             .All(no => no == 0 || Tables.itemData.Find(no) is not null);
 
-    // Search for the player's materials for a recipe.
+    // Searching the player's items for a recipe's materials.
 
     /// <summary>Available materials for one row of a recipe.</summary>
     public sealed class MaterialInfo
@@ -73,13 +73,13 @@ public partial class CreateItemDataController
         public ItemElement? itemElement;
         public List<Bag> candidateItemList = [];
 
-        /// <summary>Number of crafts for which the material is enough.</summary>
+        /// <summary>Number of crafts for which this material is sufficient.</summary>
         public int canCreateNum;
 
-        /// <summary>Number of items that count for this row.</summary>
+        /// <summary>Number of the player's items that count for this material.</summary>
         public int totalNum;
 
-        /// <summary>Whether the player chooses each piece of the material.</summary>
+        /// <summary>Whether the player selects each individual item to use up.</summary>
         public bool isChoose => itemElement is { isGrowSoulOrb: true } or { isWeapon: true } or { isArmor: true, itemsubKind: not ItemElement.NewItemSubKind.JEWEL };
     }
 
@@ -87,8 +87,8 @@ public partial class CreateItemDataController
 
     /// <summary>Finds the stacks of an item that may be used as materials, in the order of the storages.</summary>
     /// <param name="itemElement">Item to search for.</param>
-    /// <param name="minLevel">Least upgrade level of the item.</param>
-    /// <param name="includeLock">Whether locked and worn items count as well.</param>
+    /// <param name="minLevel">Minimum upgrade level of the item.</param>
+    /// <param name="includeLock">Whether locked and equipped items count as well.</param>
     public List<Bag> SearchItems(ItemElement? itemElement, int minLevel, bool includeLock)
     {
         return itemElement is null ? [] : [.. inventoryTypes.SelectMany(type => inventory.Search(Fits, type) ?? [])];
@@ -100,7 +100,9 @@ public partial class CreateItemDataController
             && (!item.growSoulOrbData.isGrowSoulOrb || item.growSoulOrbData.soulOrbLevel >= minLevel);
     }
 
-    /// <summary>Finds the available materials for each row of a recipe. Rows with the same item share the stacks.</summary>
+    /// <summary>
+    /// Finds the available materials for each row of a recipe. If several rows need the same item, they share the player's stacks.
+    /// </summary>
     public MaterialInfo[] GetMaterialInfo(ClientRecipesElement element)
     {
         var rows = element.usedMaterials.ToArray();
@@ -121,7 +123,7 @@ public partial class CreateItemDataController
                     canCreateNum = times,
                     totalNum = (int)Math.Min((long)times * rows[row].need_count + rest, int.MaxValue),
                 };
-                // Surplus items count only for the first of the rows that share them.
+                // Items that are left over count only for the first of the rows that share them.
                 rest = 0;
             }
         }
@@ -129,7 +131,7 @@ public partial class CreateItemDataController
     }
 }
 
-/// <summary>Crafting with a fixed list of recipes, such as those that convert an item into others.</summary>
+/// <summary>Crafts with a fixed list of recipes, for example those that convert an item into others.</summary>
 public class CreateItemManualDataController(ClientRecipesElement[] targetRecipes) : CreateItemDataController
 {
     protected override IEnumerable<ClientRecipesElement> sourceRecipes => targetRecipes;

@@ -6,12 +6,12 @@ using static InventoryListResponsePacket;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Rules for recipes that workshops, skills and smiths share.</summary>
+/// <summary>Recipe rules that are shared by workshops, crafting skills and smiths.</summary>
 public static class RecipeUtil
 {
     /// <summary>
-    /// Sums up a list of crafts. The callback gets the number of each new item, whether some lie in the storage, and the last failure, if
-    /// there was one.
+    /// Summarises the results of several crafts. The callback receives the number of each new item, whether some of them went to the
+    /// storage, and the last failure, if there was one.
     /// </summary>
     public static void CollectCreationResult(Action<Dictionary<int, int>, bool, ServerApiResult> action, CreationListResponse.CreationList[] infos)
     {
@@ -31,7 +31,7 @@ public static class RecipeUtil
         action(made, isInGarage, result);
     }
 
-    /// <summary>Tells the player why nothing was crafted.</summary>
+    /// <summary>Tells the player why the crafting failed.</summary>
     public static IEnumerator CreationFailResultTask(ServerApiResult result, bool isInform)
     {
         var isFull = result is GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER;
@@ -45,23 +45,23 @@ public static class RecipeUtil
 
     // Conditions of recipes.
 
-    /// <summary>Whether a recipe is offered to the player's own character at all.</summary>
+    /// <summary>Whether a recipe is currently offered to the player's own character.</summary>
     public static bool CheckActiveRecipe(ClientRecipesElement recipe, DateTime time) =>
         !recipe.taking && recipe.isPermitLocale && recipe.hide >= 2 && recipe.isPeriod(time) && recipe.CanOpenRecipeByTriggerQuest(PlayerController.inst?.jobNo ?? 0);
 
-    /// <summary>Evolutions that are available for an item now.</summary>
+    /// <summary>Evolution recipes that are currently available for an item.</summary>
     public static List<ClientRecipesElement> CheckActiveRecipeAll(int keyItemNo) =>
         GlobalResources.instance.clientRecipesData.evolutionRecipes.FindAll(recipe =>
             recipe.createMaterialInfos[0].item_no == keyItemNo && CheckActiveRecipe(recipe, SceneManager.serverTimeManager.EmulationTime));
 
-    /// <summary>Whether the player's own character fulfils the conditions of a recipe: level, quests and deeds.</summary>
+    /// <summary>Whether the player's own character meets a recipe's conditions: level, quests and achievements.</summary>
     public static bool CheckConditionClearRecipe(ClientRecipesElement recipe) =>
         IsLevelRight(recipe) && CheckOpenByQuestRecipe(recipe) && CheckOpenByAchieveRecipe(recipe);
 
     public static bool IsLevelRight(ClientRecipesElement recipe) =>
         PlayerController.inst.playerStatus.level is var level && level >= recipe.releas_level_min && level <= recipe.releas_level_max;
 
-    /// <summary>Quests that open a recipe for the player's job, and whether each is done. One done quest is enough.</summary>
+    /// <summary>Quests that unlock a recipe for the player's job, and whether each is completed. One completed quest is enough.</summary>
     public static List<(string name, bool isDone)> QuestsOf(ClientRecipesElement recipe)
     {
         var job = PlayerController.inst?.jobNo ?? 0;
@@ -69,7 +69,7 @@ public static class RecipeUtil
             .Select(quest => (quest.Second!.name, GameSystem.inst.questData.CheckQuestClear(quest.First)))];
     }
 
-    /// <summary>Deeds that open a recipe, and whether each is done. One done deed is enough.</summary>
+    /// <summary>Achievements that unlock a recipe, and whether each is completed. One completed achievement is enough.</summary>
     public static List<(string name, bool isDone)> AchievementsOf(ClientRecipesElement recipe) =>
         [.. recipe.triggerAchieveIds.Zip(recipe.triggerAchieveElements).Where(achievement => achievement.Second is not null)
             .Select(achievement => (achievement.Second!.name, GameSystem.inst.achieveData.CheckAchieveClear(achievement.First)))];
@@ -79,7 +79,9 @@ public static class RecipeUtil
     public static bool CheckOpenByAchieveRecipe(ClientRecipesElement recipe) =>
         !recipe.needCheckTrigerAchieves || AchievementsOf(recipe).Exists(achievement => achievement.isDone);
 
-    /// <summary>Names of all products in workshops and at home that require the player to own this item.</summary>
+    /// <summary>
+    /// Names of all products of workshops and of crafting in the player's house that require the player to own this item.
+    /// </summary>
     public static List<string> MadeOnlyWith(int itemNo)
     {
         var tables = GlobalResources.instance;
@@ -92,33 +94,33 @@ public static class RecipeUtil
         ];
     }
 
-    // Evolution of gear, and the materials for it.
+    // Evolution of equipment, and the materials for it.
 
-    /// <summary>Whether an item has the level for its evolution, and may be changed by the player's own character.</summary>
+    /// <summary>Whether an item has the level for its evolution, and the player's own character is allowed to change it.</summary>
     public static bool CheckEvolution(ClientRecipesElement? recipe, Bag item) =>
         recipe is not null && !CommonUtil.CheckItemOwner(item) && item.upgrade_count >= recipe.createMaterialInfos[0].item_level;
 
-    /// <summary>Whether one item can evolve from the other.</summary>
+    /// <summary>Whether one of the items can evolve into the other.</summary>
     public static bool CheckSameGroup(int item1, int item2) => GlobalResources.instance.clientRecipesData.CheckSameGroup(item1, item2);
 
     /// <summary>
-    /// Whether an item can be used up as a material. For gear, items of the same evolution count as well if their rank is at least as high.
-    /// Gear that was awakened or made strong against a race never counts. The server uses the same rule.
+    /// Whether an item can be used up as a material. For equipment, other items of the same evolution line count as well, if their rank is
+    /// not lower. Equipment that was awakened or strengthened against a monster race never counts. The server applies the same rule.
     /// </summary>
     /// <param name="item">Item to test.</param>
     /// <param name="wanted">Material of the recipe.</param>
-    /// <param name="minLevel">Least upgrade level of the material.</param>
+    /// <param name="minLevel">Minimum upgrade level of the material.</param>
     public static bool IsMaterial(Bag item, ItemElement wanted, int minLevel) =>
         wanted is { isWeapon: false, isArmor: false }
             ? item.itemNo == wanted.itemNo
             : item is { arousalCount: 0, monster_type: <= 0, itemElement: { } element } && item.upgrade_count >= minLevel && element.itemLv >= wanted.itemLv
                 && wanted.tables.clientRecipesData.CheckSameGroup(wanted.itemNo, item.itemNo);
 
-    /// <summary>Finds the items in bag and storage that can be used up as a material.</summary>
-    /// <param name="itemNo">Number of the recipe's material.</param>
-    /// <param name="minLevel">Least upgrade level of the material.</param>
+    /// <summary>Finds the items in the bag and the storage that can be used up as a material.</summary>
+    /// <param name="itemNo">ID of the recipe's material.</param>
+    /// <param name="minLevel">Minimum upgrade level of the material.</param>
     /// <param name="inventory">Items of the player.</param>
-    /// <param name="targetUid">Unique number of the item that is improved, which cannot be its own material.</param>
+    /// <param name="targetUid">Unique ID of the item to improve, which cannot be its own material.</param>
     public static List<Bag> GetMaterialItems(int itemNo, int minLevel, InventoryDataController inventory, long targetUid) => GetMaterialItems(itemNo, minLevel,
         new[] { InventoryType.BAG, InventoryType.GARAGE }.SelectMany(type => inventory.ItemList(type) ?? []), inventory.EquipChecker, targetUid);
 
@@ -127,12 +129,12 @@ public static class RecipeUtil
         GlobalResources.instance.itemData.Find(itemNo) is not { } wanted ? [] : [.. items.Where(item => !item.locked && item.itemUniqueNo != targetUid
             && !checker.IsUsedAnyEquip(item.itemUniqueNo) && !CommonUtil.CheckItemOwner(item) && IsMaterial(item, wanted, minLevel)).OrderBy(item => item.itemNo)];
 
-    /// <summary>Explains why some of the player's items do not count as a material; null if all do.</summary>
+    /// <summary>Explains why some of the player's items do not count as a material; null if all of them count.</summary>
     /// <param name="material">Material of the recipe.</param>
-    /// <param name="minLevel">Least upgrade level of the material.</param>
+    /// <param name="minLevel">Minimum upgrade level of the material.</param>
     /// <param name="counted">Items that do count.</param>
     /// <param name="inventory">Items of the player.</param>
-    /// <param name="targetUid">Unique number of the item that is improved; 0 if there is none.</param>
+    /// <param name="targetUid">Unique ID of the item to improve; 0 if there is none.</param>
     public static string? WhyNotCounted(ItemElement material, int minLevel, List<Bag> counted, InventoryDataController inventory, long targetUid = 0)
     {
         List<Bag> others = [.. new[] { InventoryType.BAG, InventoryType.GARAGE }.SelectMany(type => inventory.ItemList(type) ?? [])
@@ -160,11 +162,11 @@ public static class RecipeUtil
         return element.maxStack < 2 && count == 1 ? name : $"{name} x{count}";
     }
 
-    /// <summary>Least upgrade level of a material, as a text behind its name; empty if the level does not matter.</summary>
+    /// <summary>Minimum upgrade level of a material, as text after its name; empty if the level does not matter.</summary>
     public static string GetItemLevelText(ItemElement material, int minLevel) =>
         minLevel < 1 || !material.isUpgradePossibleEquipType ? "" : StringTable.GetStringTable(Common_ItemLevelOverlap, minLevel);
 
-    /// <summary>Text with the time for which a higher chance of success still lasts.</summary>
+    /// <summary>Text with the remaining time of a temporarily higher chance of success.</summary>
     /// <param name="restTime">Remaining time in seconds.</param>
     public static string BonusTimeText(double restTime)
     {

@@ -5,10 +5,10 @@ using static StringTable.TableData;
 
 namespace CreateItem;
 
-/// <summary>Recipes that players make themselves by their learned skills, from materials in the bag.</summary>
+/// <summary>Recipes that players craft with their own skills, from materials in the bag.</summary>
 public sealed class SkillCreateItemDataController : CreateItemDataController
 {
-    /// <summary>Most stacks of materials that fit into one request.</summary>
+    /// <summary>Maximum number of material stacks in one request.</summary>
     const int MostStacks = byte.MaxValue;
 
     readonly List<int> learnSkills = [];
@@ -31,7 +31,7 @@ public sealed class SkillCreateItemDataController : CreateItemDataController
     public override bool EnableRecipe(ClientRecipesElement element, DateTime time) =>
         RecipeUtil.CheckActiveRecipe(element, time) && element.recipeType == RecipeType.Skill && element.usable_skill != 0 && IsLearnSkill(element.usable_skill);
 
-    /// <summary>Whether the player knows a skill at this level or a higher one.</summary>
+    /// <summary>Whether the player has learned a skill at this level or a higher one.</summary>
     public bool IsLearnSkill(int skillId) => Tables.skillItemData.Find(skillId) is { } skill && learnSkills.Exists(known =>
         Tables.skillItemData.CheckSameGroup(skillId, known, skill.representLearnJobNo) && Tables.skillItemData.Find(known)?.skill_level >= skill.skill_level);
 
@@ -59,7 +59,7 @@ public sealed class SkillCreateItemDataController : CreateItemDataController
             yield return OkDialog.Create(null, StringTable.GetStringTable(CreateUI13), string.Join('\n', lines));
         else if (made.result == GAMEAPIRESULT_OK)
             yield return OkDialog.Tell(CreateUI11, ItemCreateSkillUI3);
-        // Some pieces may have been made before a later one failed.
+        // Some items may have been crafted before a later craft failed.
         if (made.result != GAMEAPIRESULT_OK)
             yield return RecipeUtil.CreationFailResultTask(made.result, isInform: true);
         action(lines.Count > 0);

@@ -1,6 +1,6 @@
 using static CreatinRequest;
 
-/// <summary>Crafts an item several times, each time from its own list of materials.</summary>
+/// <summary>Crafts an item several times. Each craft has its own list of materials.</summary>
 public sealed class CreatinListRequest(int recipe_no, CreationMode npc_mode) : RequestPacket
 {
     public int recipe_no = recipe_no;

@@ -1,10 +1,10 @@
 /// <summary>Crafts an item once.</summary>
-/// <param name="recipe_no">Number of the recipe.</param>
-/// <param name="cost_item_uidS">Unique numbers of the stacks that may be used up.</param>
-/// <param name="npc_mode">Kind of crafting: by the player's skill, in a workshop, as an evolution, or to take something apart.</param>
-/// <param name="spc_cost_itemS">Additional items that are used up to help.</param>
+/// <param name="recipe_no">ID of the recipe.</param>
+/// <param name="cost_item_uidS">Unique IDs of the stacks that may be used up.</param>
+/// <param name="npc_mode">Type of crafting: with a skill, in a workshop, evolving an item, or taking an item apart.</param>
+/// <param name="spc_cost_itemS">Optional additional items that are used up, for example to guarantee success.</param>
 /// <param name="ignore_lock">Whether locked items may be used up as well.</param>
-/// <param name="rewrite_items">Item numbers that are passed on unchanged.</param>
+/// <param name="rewrite_items">Item IDs that are passed on unchanged.</param>
 public sealed class CreatinRequest(int recipe_no, long[] cost_item_uidS, CreatinRequest.CreationMode npc_mode,
     MinimumItemInfo[]? spc_cost_itemS, bool ignore_lock, int[]? rewrite_items) : RequestPacket
 {
@@ -43,7 +43,7 @@ public sealed class CreationResponsePacket : ResponsePacket
     public ServerApiResult result;
     public int recipe_no, item_no, amount;
 
-    /// <summary>Whether the item went to the storage, because the bag was full.</summary>
+    /// <summary>Whether the item went to the storage because the bag was full.</summary>
     public bool created_in_garage;
 
     public override void Body(Codec c)

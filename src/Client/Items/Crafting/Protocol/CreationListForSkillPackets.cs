@@ -1,4 +1,4 @@
-/// <summary>Crafts an item several times by a skill, all from the same materials.</summary>
+/// <summary>Crafts an item several times with a skill. All crafts use the same list of materials.</summary>
 public sealed class CreationListForSkillRequest(int create_count, int recipe_no, long[] cost_item_uidS) : RequestPacket
 {
     public int create_count = create_count;

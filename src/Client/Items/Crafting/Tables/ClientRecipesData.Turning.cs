@@ -1,18 +1,18 @@
 using static ClientRecipesElement;
 
-// Recipes that turn an item into others: conversions in workshops and evolutions.
+// Recipes that turn an item into other items: conversions in workshops, and evolutions.
 public partial class ClientRecipesData
 {
     readonly Dictionary<int, ClientRecipesElement[]> itemDirectConvertRecipeCache = [];
     readonly Dictionary<int, EvoStreamSet> evolutionaryLinkCache = [];
     readonly Dictionary<int, int[]> evolutionarySeriesCache = [];
 
-    /// <param name="keyItemNo">Number of the item.</param>
-    /// <param name="upStreamRecipes">Recipes that result in the item.</param>
+    /// <param name="keyItemNo">ID of the item.</param>
+    /// <param name="upStreamRecipes">Recipes whose product is the item.</param>
     /// <param name="downStreamRecipes">Recipes that evolve the item further.</param>
     public sealed record EvoStreamSet(int keyItemNo, ClientRecipesElement[] upStreamRecipes, ClientRecipesElement[] downStreamRecipes);
 
-    /// <summary>Workshop recipes that convert an item into something else.</summary>
+    /// <summary>Workshop recipes that convert an item into other items.</summary>
     public ClientRecipesElement[] FindItemConvertRecipes(int itemNo)
     {
         if (!itemDirectConvertRecipeCache.TryGetValue(itemNo, out var recipes))
@@ -36,7 +36,7 @@ public partial class ClientRecipesData
         return links;
     }
 
-    /// <summary>Numbers of an item, of all items from which it can evolve, and of all into which it can.</summary>
+    /// <summary>IDs of an item, of all items from which it can evolve, and of all items into which it can evolve.</summary>
     public int[] FindEvolutionarySeriesCache(int itemNo)
     {
         if (evolutionarySeriesCache.TryGetValue(itemNo, out var known))
@@ -50,7 +50,7 @@ public partial class ClientRecipesData
     public bool CheckSameGroup(int item1, int item2) => FindEvolutionarySeriesCache(item1).Contains(item2);
     public bool IsExistSameGroup(int itemNo) => FindEvolutionarySeriesCache(itemNo).Length > 1;
 
-    // Each item is visited only once, since evolutions can lead back to their beginning.
+    // Visits each item only once, because evolutions can lead back to the first item.
     void Walk(int itemNo, Func<EvoStreamSet, IEnumerable<int>> next, List<int> series, HashSet<int> way)
     {
         foreach (var item in next(FindEvolutionaryLinkCache(itemNo)))

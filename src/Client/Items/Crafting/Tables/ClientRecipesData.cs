@@ -5,7 +5,7 @@ public sealed partial class ClientRecipesData : DataParseAllDicAbstract<int, Cli
 {
     static readonly List<ClientRecipesElement> emptyCategorizedRecipes = [];
 
-    /// <summary>Recipes of each kind, in the order in which they are shown. It is empty before the first search.</summary>
+    /// <summary>Recipes by type, in display order. Empty until recipes are first searched for.</summary>
     public Dictionary<RecipeType, List<ClientRecipesElement>> categorizedRecipes { get; } = [];
 
     public List<ClientRecipesElement> evolutionRecipes => GetCategorizedRecipes(RecipeType.Evolution);

@@ -1,7 +1,7 @@
-// Conditions of a recipe, and its materials.
+// Conditions and materials of a recipe.
 public partial class ClientRecipesElement
 {
-    /// <summary>Percentage points that are added to the chance of success on the recipe's day of the week.</summary>
+    /// <summary>Percentage points by which the chance of success is higher on the recipe's bonus day, which is a day of the week.</summary>
     const float SteadyHand = 15;
 
     QuestElement?[]? _triggerQuestElements;
@@ -9,7 +9,7 @@ public partial class ClientRecipesElement
 
     public string recipe_name => taking ? StringTable.GetStringTable(StringTable.TableData.RecipeDataUI1) + _recipe_name : _recipe_name;
 
-    /// <summary>Numbers of quests, one of which must be done before the recipe is open.</summary>
+    /// <summary>Quest IDs. Completing any one of these quests unlocks the recipe.</summary>
     public IReadOnlyList<int> triggerQuestIds => _triggerQuestIds;
     public IReadOnlyList<int> triggerAchieveIds => _triggerAchieveIds;
     public QuestElement?[] triggerQuestElements => _triggerQuestElements ??= Array.ConvertAll(_triggerQuestIds, tables.questData.Find);
@@ -21,24 +21,24 @@ public partial class ClientRecipesElement
     public bool isPermitLocale => CommonUtilBase.CheckPermitLocale(permitLangCSV);
     public bool isAdvancedEvolution => isPermitLocale && hide >= 2 && taking && recipeType is not (RecipeType.Skill or RecipeType.Evolution);
 
-    /// <summary>Rows of materials, up to the first empty one.</summary>
+    /// <summary>All rows of materials before the first empty row.</summary>
     public IEnumerable<CreateMaterialInfo> usedMaterials => createMaterialInfos.TakeWhile(material => material.isUsed);
 
-    /// <summary>Whether the player has to choose the pieces that are used up as materials.</summary>
+    /// <summary>Whether the player must select the individual items that are used up as materials.</summary>
     public bool isMaterialSelectRecipe => usedMaterials.Any(material => tables.itemData.Find(material.item_no)
         is { isWeapon: true } or { isArmor: true } or { randomstatus_id: not 0 } or { isGrowSoulOrb: true });
 
-    /// <summary>Chance of success in percent. It is higher on the recipe's day of the week.</summary>
+    /// <summary>Chance of success in percent. It is higher on the recipe's bonus day, which is a day of the week.</summary>
     public float ChanceOn(bool isItsDay) => Math.Min(createProductInfos[0].probability + (isItsDay ? SteadyHand : 0), 100);
 
     public bool isPeriod(DateTime time) => activeSchedule.CheckEnable(time);
 
-    /// <summary>Quests that open the recipe and that this job can do.</summary>
+    /// <summary>Quests that unlock the recipe and are available to this job.</summary>
     public QuestElement[] GetCanClearQuestElements(int jobNo) => [.. triggerQuestElements.OfType<QuestElement>().Where(quest => quest.CheckFeatureFamily(jobNo))];
 
     public bool CanOpenRecipeByTriggerQuest(int jobNo) => !needCheckTrigerQuests || GetCanClearQuestElements(jobNo).Length > 0;
 
-    /// <summary>Finds an item that is needed in several rows, apart from the first row. Empty rows count as item 0.</summary>
+    /// <summary>Finds an item that several rows of materials contain. The first row is ignored, and empty rows count as item 0.</summary>
     public bool isMaterialDuplicate(out int deplicateItemNo, out int amount)
     {
         var items = Array.ConvertAll(createMaterialInfos[1..], material => material.item_no);

@@ -6,11 +6,11 @@ public sealed partial class ClientRecipesElement : TableSetMember, ITableRecord
     public enum RecipeType : byte
     {
         Non,
-        /// <summary>Made by people in workshops.</summary>
+        /// <summary>Crafted by NPCs in workshops.</summary>
         Npc,
-        /// <summary>Made by players who have learned a skill for it.</summary>
+        /// <summary>Crafted by players who have learned the skill for it.</summary>
         Skill,
-        /// <summary>Evolves a piece of gear into another one.</summary>
+        /// <summary>Evolves a piece of equipment into another one.</summary>
         Evolution,
     }
 
@@ -22,7 +22,7 @@ public sealed partial class ClientRecipesElement : TableSetMember, ITableRecord
     string _recipe_name = "";
     public string recipe_description = "";
 
-    /// <summary>Number of the skill that the recipe needs; 0 for none.</summary>
+    /// <summary>ID of the skill that the recipe requires; 0 for none.</summary>
     public int usable_skill;
     public short releas_level_min, releas_level_max;
 
@@ -33,42 +33,42 @@ public sealed partial class ClientRecipesElement : TableSetMember, ITableRecord
     /// <summary>Name of the category. Recipes with the same name are listed together.</summary>
     public string category_name = "";
 
-    /// <summary>Item that the player must own to be offered the recipe. It is not used up.</summary>
+    /// <summary>Item that the player must own to see the recipe. It is not used up.</summary>
     public CreateMaterialInfo key_material_info;
     public CreateMaterialInfo[] createMaterialInfos { get; } = new CreateMaterialInfo[Rows];
 
-    /// <summary>Possible products. The first is the main one.</summary>
+    /// <summary>Possible products. The first one is the main product.</summary>
     public CreateProductInfo[] createProductInfos { get; } = new CreateProductInfo[Rows];
     public long create_cost;
 
-    /// <summary>Visibility of the recipe. It is offered if this is 2 or more.</summary>
+    /// <summary>Visibility of the recipe. It is offered if the value is at least 2.</summary>
     public byte hide;
 
-    /// <summary>Number of the workshop that offers the recipe.</summary>
+    /// <summary>ID of the workshop that offers the recipe.</summary>
     public int shop_no;
     public RecipeType recipeType;
 
-    /// <summary>Whether the recipe takes an item apart. Workshops and skills do not offer those.</summary>
+    /// <summary>Whether the recipe takes an item apart. Such recipes are not offered by workshops or skills.</summary>
     public bool taking;
 
-    /// <summary>Whether the recipe is part of a chain of evolutions.</summary>
+    /// <summary>Whether the recipe belongs to a series of evolutions.</summary>
     public bool is_origin_check;
 
-    /// <summary>Whether the item loses its random values.</summary>
+    /// <summary>Whether the item loses its random bonuses.</summary>
     public bool isResetRandomStatus;
     public string permitLangCSV = "";
 
-    /// <summary>Recipes with a higher number are listed first.</summary>
+    /// <summary>Recipes with a higher value are listed first.</summary>
     public int sortPriority;
 
-    /// <summary>Times at which the recipe is offered. Without any, it always is.</summary>
+    /// <summary>Times at which the recipe is offered. Without a schedule it is always offered.</summary>
     public ScheduleElementHandler activeSchedule { get; private set; } = new();
 
     public record struct CreateMaterialInfo
     {
         public int item_no, need_count;
 
-        /// <summary>Least upgrade level of the material.</summary>
+        /// <summary>Minimum upgrade level of the material.</summary>
         public int item_level;
 
         public readonly bool isUsed => item_no >= 1 && need_count >= 1;
@@ -79,8 +79,8 @@ public sealed partial class ClientRecipesElement : TableSetMember, ITableRecord
         public int item_no, min_num, max_num;
 
         /// <summary>
-        /// Chance of the product in percent. If the chances of a recipe add up to less than 100, the rest is the chance that the work
-        /// fails.
+        /// Probability of the product in percent. If the probabilities of all products add up to less than 100, the rest is the probability
+        /// that the craft fails.
         /// </summary>
         public float probability;
     }

@@ -6,7 +6,7 @@ namespace Morvik.Filter;
 
 public static class FilterCaller
 {
-    /// <summary>Removes all items from a list that one of the filters rejects.</summary>
+    /// <summary>Removes all items from a list that at least one of the filters rejects.</summary>
     public static void Filter(List<Bag> bags, ItemKindFilter? kind, KeywordFilter? keyword, ItemSubKindFilter? subKind, Predicate<Bag>? check) =>
         bags.RemoveAll(bag => bag.itemElement is not { } item
             ? kind is not null || subKind is not null || keyword is not null || !(check?.Invoke(bag) ?? true)
@@ -22,7 +22,7 @@ public static class FilterCaller
         if (category is ItemCategory.ALL or ItemCategory.WEAPON_ALL or ItemCategory.ARMOR_ALL)
             subKind = null;
         else if (Enum.IsDefined(category))
-            // Every other category has the same name as its sub-kind.
+            // For all other categories, the sub-type has the same name as the category.
             (subKind ??= new()).AddKind(Enum.Parse<NewItemSubKind>(category.ToString()), isWeapon: category <= ItemCategory.ONE_HAND_CANE);
     }
 }

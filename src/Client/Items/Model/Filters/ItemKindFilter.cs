@@ -2,10 +2,10 @@ using static ItemElement;
 
 namespace Morvik.Filter;
 
-/// <summary>Accepts items of some kinds. Items without a kind and quest items are always accepted.</summary>
+/// <summary>Accepts items of certain types. Items without a type and quest items are always accepted.</summary>
 public sealed class ItemKindFilter
 {
-    /// <summary>Accepted kinds, with one bit for each.</summary>
+    /// <summary>Accepted types, with one bit per type.</summary>
     public byte KindFlag { get; private set; }
 
     public void AllOff() => KindFlag = 0;

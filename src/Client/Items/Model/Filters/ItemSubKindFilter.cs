@@ -2,7 +2,10 @@ using static ItemElement;
 
 namespace Morvik.Filter;
 
-/// <summary>Accepts items of some sub-kinds. Weapons and armour use the same numbers, so each entry says which of them it means.</summary>
+/// <summary>
+/// Accepts items of certain sub-types. The IDs of weapon and armour sub-types overlap, so each entry also contains which of the two it
+/// means.
+/// </summary>
 public sealed class ItemSubKindFilter
 {
     readonly List<(NewItemSubKind Kind, bool isWeapon)> _kindList = [];

@@ -1,14 +1,14 @@
 namespace Morvik.Filter;
 
-/// <summary>Accepts names that match a search word. Without a word, all names are accepted.</summary>
+/// <summary>Accepts names that match a search term. Without a search term, all names are accepted.</summary>
 public sealed class KeywordFilter(KeywordFilter.SearchType type, string? searchWord)
 {
     public enum SearchType
     {
-        /// <summary>The whole name equals the search word.</summary>
+        /// <summary>The whole name equals the search term.</summary>
         Match,
 
-        /// <summary>The name contains the search word.</summary>
+        /// <summary>The name contains the search term.</summary>
         KeyWord,
     }
 

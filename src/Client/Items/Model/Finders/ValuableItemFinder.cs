@@ -5,7 +5,7 @@ public static class ValuableItemFinder
 {
     const int RareFrom = 3;
 
-    /// <summary>Kinds of changes to an item that make it valuable.</summary>
+    /// <summary>Types of changes that make an item valuable.</summary>
     [Flags]
     public enum ModifiedType
     {
@@ -50,7 +50,7 @@ public static class ValuableItemFinder
     public static bool IsValuable(Bag bag) => IsRare(bag) || IsModified(bag) != ModifiedType.None;
     public static bool IsValuable(FullItemInfo info) => IsValuable(info.ToBagItem());
 
-    /// <summary>Whether two items have the same random values, in any order.</summary>
+    /// <summary>Whether two items have the same random bonuses, in any order.</summary>
     public static bool CompareRandomStatus(Bag info1, Bag info2) =>
         info1.additional_status_array is { } one && info2.additional_status_array is { } other && InOrder(one).SequenceEqual(InOrder(other));
 

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 using static InventoryListResponsePacket.RandomStatusType;
 using static InventoryListResponsePacket;
 
-// Bonuses of an item by which lists are sorted: its own random values, and those of the beads in its slots.
+// Status bonuses by which lists of items can be sorted: an item's random bonuses, and those of the beads (soul gems) in its slots.
 public static partial class SortFilterUtil
 {
     const string GemMark = "Passive_Only";
@@ -11,7 +11,7 @@ public static partial class SortFilterUtil
     [GeneratedRegex("[^0-9-]")]
     static partial Regex NoDigit { get; }
 
-    // Beads raise only the base values.
+    // Beads (soul gems) raise only the five base values, such as strength.
     static (RandomStatusType Status, string? Gem) StatusOf(SortKind kind) => kind switch
     {
         SortKind.MinAtk => (STATUS_TYPE_MIN_ATK, null),
@@ -37,7 +37,7 @@ public static partial class SortFilterUtil
         return own + ofGems;
     }
 
-    /// <summary>Bonus of the item itself, and bonus of the beads in it.</summary>
+    /// <summary>Bonus of the item itself, and bonus of the beads (soul gems) in its slots.</summary>
     public static (int own, int ofGems) StatusValues(ref Bag item, SortKind kind)
     {
         var (status, gem) = StatusOf(kind);
@@ -52,12 +52,12 @@ public static partial class SortFilterUtil
         return (int)MathF.Ceiling(statuses.Sum(status => status.status_type == type ? status.status_value : 0) * rate);
     }
 
-    /// <summary>Beads in a rune that count in the rune case.</summary>
+    /// <summary>Beads (soul gems) in a rune that have an effect in the rune case.</summary>
     public static IEnumerable<ItemElement> CountingGems(Bag item) => (item.slot_item_no ?? []).Select(no => item.tables.itemData.Find(no)).OfType<ItemElement>()
         .Where(gem => gem.script.Contains(GemMark, StringComparison.Ordinal)
             && item.tables.slotBuffData.Find(gem.generalValue1) is { isOverlap: true, isReflectedCrystalCase: true });
 
-    /// <summary>Share of the beads' bonuses that a rune passes on.</summary>
+    /// <summary>Factor by which a rune multiplies the bonuses of its beads (soul gems).</summary>
     public static float GemRate(Bag item) => item.itemElement is { } kind
         && item.tables.crystalCaseSoulGemStatusAddData.Find(kind.itemLv) is { } byRank
         && item.tables.crystalCaseSoulGemEqLvStatusAddData.Find(kind.equipLv) is { } byLevel

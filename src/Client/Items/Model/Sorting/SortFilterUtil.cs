@@ -3,7 +3,7 @@ using Way = SortFilterUtil.RefComparison;
 using static InventoryListResponsePacket;
 using static StringTable.TableData;
 
-/// <summary>Sorts lists of items in the ways that players choose from.</summary>
+/// <summary>Sorts lists of items in the orders that players can choose.</summary>
 public static partial class SortFilterUtil
 {
     static readonly Way Rank = Rising((ref item) => item.itemElement?.itemLv ?? 0, Upgrade);
@@ -22,7 +22,7 @@ public static partial class SortFilterUtil
 
     delegate T Value<T>(ref Bag item) where T : IComparable<T>;
 
-    /// <summary>Sorts a list. Equal items keep their order.</summary>
+    /// <summary>Sorts a list. Items that compare as equal keep their order.</summary>
     public static void ExecSortItem(List<Bag> itemList, SortKind sortType, params object[] args)
     {
         var items = itemList.ToArray();
@@ -34,7 +34,7 @@ public static partial class SortFilterUtil
     }
 
     /// <param name="sortType">Order that the player has chosen.</param>
-    /// <param name="args">Additional values for some orders: the worn items, the item to upgrade, or the pet to feed.</param>
+    /// <param name="args">Additional values for some orders: the equipped items, the item to upgrade, or the pet to feed.</param>
     public static RefComparison SortRefComparison(SortKind sortType, params object[] args) => sortType switch
     {
         SortKind.CATEGORY when args is [ConsumableEquipChecker checker, ..] => UsedFirst(checker),
@@ -67,7 +67,7 @@ public static partial class SortFilterUtil
         : a.upgrade_count != b.upgrade_count ? a.upgrade_count.CompareTo(b.upgrade_count)
         : Unique(ref a, ref b);
 
-    // Items that are missing in the tables come first, collections last.
+    // Items that are missing from the item table come first, collection items last.
     static int SameKind(ref Bag a, ref Bag b) => a.itemElement is { } one && b.itemElement is { } other
         ? Key(one).CompareTo(Key(other))
         : (a.itemElement is not null).CompareTo(b.itemElement is not null);
@@ -142,7 +142,7 @@ public static partial class SortFilterUtil
         CustomSortDesc,
     }
 
-    /// <summary>Orders for the list of sold items that can be bought back.</summary>
+    /// <summary>Orders for the list of sold items that the player can buy back.</summary>
     public enum BuybackSortKind { OLDER, CATEGORY, ALPHABET_ASC, LIMIT_TIME }
 
     /// <summary>Name of a sort order; null if it is not valid.</summary>

@@ -1,6 +1,6 @@
 using static InventoryListResponsePacket;
 
-/// <summary>Asks for the whole contents of a storage, without pages.</summary>
+/// <summary>Requests the whole contents of a storage in a single response.</summary>
 public sealed class InventoryFullListRequestPacket(InventoryType type, bool not_clear) : RequestPacket
 {
     public InventoryType type = type;
@@ -66,7 +66,7 @@ public sealed class InventoryFullListResponsePacket : ResponsePacket
             c.I32(ref item.type_release_character_no);
         });
         c.Sparse16(inBag, item => item.additional_status_array is { Length: > 0 }, (c, ref item) => AdditionalStatus_New.List(c, ref item.additional_status_array));
-        // Upgrade levels above 255 do not fit into the byte of their item, so they follow separately.
+        // Upgrade levels above 255 do not fit into the byte in the item's data, so they are sent separately afterwards.
         c.Sparse16(inBag, item => item.build_lv > byte.MaxValue, (c, ref item) => c.I32(ref item.build_lv));
         c.Sparse16(inBag, item => item.tradeState != 0, (c, ref item) => c.I32(ref item.tradeState));
     }

@@ -1,6 +1,6 @@
 public sealed class InventoryListRequestPacket : EmptyRequestPacket;
 
-/// <summary>All items in the bag, from one response or put together from pages.</summary>
+/// <summary>All items in the bag, either from a single response or combined from several pages.</summary>
 public sealed partial class InventoryListResponsePacket : ResponsePacket
 {
     public int inBagFrameCount;

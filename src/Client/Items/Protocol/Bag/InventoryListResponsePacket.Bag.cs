@@ -5,20 +5,20 @@ public partial class InventoryListResponsePacket
     {
         ItemElement? _originItemElement;
 
-        /// <summary>Tables that hold the item's record: those of the client, unless the creator sets others.</summary>
+        /// <summary>Tables that contain the item's record: the client's tables, unless the creator sets others.</summary>
         public GlobalResources tables { readonly get => field ?? GlobalResources.instance; init; }
 
-        /// <summary>Whether the item was made on the client, only for display.</summary>
+        /// <summary>Whether the client has created the item only for display.</summary>
         public bool isDummy;
         public int dummySortId;
 
-        /// <summary>Whether the item lies in the storeroom of the player's home instead of the bag.</summary>
+        /// <summary>Whether the item is in the furniture storage of the player's house instead of the bag.</summary>
         public bool isInStoreroom;
         public ItemElement? dummyItemElement;
 
         public long itemUniqueNo;
 
-        /// <summary>Number of the offer if the item is for sale on the market.</summary>
+        /// <summary>ID of the market offer, if the item is for sale there.</summary>
         public long userMarketNo;
         public int itemCount;
         public bool locked;
@@ -39,7 +39,7 @@ public partial class InventoryListResponsePacket
         public bool enable_mail_attach, enable_trade, enable_peltomarket;
         public byte cash_type;
 
-        /// <summary>Growth of the beads in the item's slots, by their unique numbers; null if the server did not send it.</summary>
+        /// <summary>Growth of the beads (soul gems) in the item's slots, keyed by unique ID; null if the server did not send it.</summary>
         public Dictionary<long, GrowSoulOrbData>? growSoulOrbDataDic;
         public float min_guaranteed_rate;
         public DateTime getDate;
@@ -67,10 +67,10 @@ public partial class InventoryListResponsePacket
 
         public ItemElement? originItemElement => _originItemElement ??= tables.itemData.Find(itemNo) ?? dummyItemElement;
 
-        /// <summary>Record of the item in the tables.</summary>
+        /// <summary>Record of the item in the item table.</summary>
         public ItemElement? itemElement => dummyItemElement ?? originItemElement;
 
-        /// <summary>Number of the item that has given this one its element; 0 for none.</summary>
+        /// <summary>ID of the item that gave this one its element; 0 for none.</summary>
         public readonly int element =>
             _originElement >= 1 && tables.itemData.IsExist(_originElement) ? _originElement : 0;
     }

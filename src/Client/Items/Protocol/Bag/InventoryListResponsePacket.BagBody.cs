@@ -1,4 +1,4 @@
-// Format of an item with all details. Each version adds fields to the previous one.
+// Binary format of an item with all details. Each version adds fields to the previous one.
 public partial class InventoryListResponsePacket
 {
     public partial struct Bag
@@ -41,7 +41,7 @@ public partial class InventoryListResponsePacket
             LaterFields(c, version);
         }
 
-        /// <summary>Fields of an item that every list contains.</summary>
+        /// <summary>Reads or writes the fields that an item has in every list.</summary>
         internal void Stack(Codec c)
         {
             var number = itemNo;
@@ -96,7 +96,7 @@ public partial class InventoryListResponsePacket
             c.I32(ref mdefToMob);
         }
 
-        // Both lists of slots must have one entry for each slot of the item.
+        // Both lists with the contents of the slots must have one entry for each slot of the item.
         readonly int SlotCount<T>(Codec c, T[]? slots) => c.Reading || slots?.Length == slot_cap
             ? slot_cap
             : throw new ArgumentException($"Item {itemUniqueNo} has {slot_cap} slots, but {slots?.Length ?? 0} are filled in.");

@@ -1,4 +1,4 @@
-// Second format of an item with all details. Here the older details depend on the version as well.
+// Second binary format of an item with all details. In this format the older fields depend on the version as well.
 public partial class InventoryListResponsePacket
 {
     public partial struct Bag

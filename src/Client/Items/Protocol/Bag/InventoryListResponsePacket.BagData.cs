@@ -5,7 +5,7 @@ public partial class InventoryListResponsePacket
         public RandomStatusType status_type;
         public int status_value;
 
-        /// <summary>Position among an item's random values. Unknown values come last.</summary>
+        /// <summary>Display position among an item's random bonuses. Unknown bonuses come last.</summary>
         public readonly int order => Array.IndexOf(randomStatusOrder, status_type) is >= 0 and var place ? place : int.MaxValue;
 
         internal static void List(Codec c, ref AdditionalStatus_New[]? statuses)
@@ -27,7 +27,7 @@ public partial class InventoryListResponsePacket
         public DateTime sellDate;
     }
 
-    /// <summary>Names of the characters for whom an item counts in each case.</summary>
+    /// <summary>Names of the characters who have put the item into their cases, for each type of case.</summary>
     public struct CommonCaseData
     {
         public string[]? crystalCaseMarkingChr, elementCaseMarkingChr, badStatusResistCaseMarkingChr;

@@ -5,7 +5,7 @@ public partial class InventoryListResponsePacket
         public readonly int arousalCount => arousal_count ?? 0;
         public readonly float arousalRank => arousalCount * 0.5f;
 
-        /// <summary>Number of levels by which the item can pass its limit.</summary>
+        /// <summary>Number of levels that the item can gain beyond its normal maximum (limit break).</summary>
         public readonly int limitOverEnableLv => arousalCount;
         public readonly bool isLimitOver => limitOverData.limitOverLevel >= 1 || limitOverData.limitOverExp > 0;
 
@@ -16,8 +16,8 @@ public partial class InventoryListResponsePacket
         public int released_character_no => isReleasedCharacter ? _released_character_no : 0;
 
         /// <summary>
-        /// Rank of the item. Growing beads, and items for the cases of awakening, refining and passed limits, have a rank of their own; all
-        /// other items have that of their kind.
+        /// Rank of the item. Growing beads (soul orbs), and items for the special cases for awakening, refining and limit breaks, have an
+        /// individual rank. All other items have the rank from the item table.
         /// </summary>
         public float itemRank => IsRaised(out var rank) || IsGrown(out rank) ? rank : itemElement?.itemLv ?? 0;
 
@@ -28,8 +28,8 @@ public partial class InventoryListResponsePacket
                 ? StringTable.GetStringTable(StringTable.TableData.Common_ItemFullNameFormat, item.jpName, rank.ToString("#0.##"))
                 : item.fullName;
 
-        /// <summary>Whether the item may be moved between the bag and a shared storage.</summary>
-        /// <param name="ownerId">Number of the player's own character.</param>
+        /// <summary>Whether the item may be moved between the bag and a storage that all characters of the account share.</summary>
+        /// <param name="ownerId">ID of the player's own character.</param>
         /// <param name="checkIn">Whether the item moves into the storage.</param>
         public bool CanDeposit(int ownerId, bool checkIn) => !isReleasedCharacter || _released_character_no != ownerId == checkIn;
 

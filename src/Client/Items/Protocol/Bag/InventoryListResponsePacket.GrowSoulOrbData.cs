@@ -1,6 +1,6 @@
 public partial class InventoryListResponsePacket
 {
-    /// <summary>Growth of a bead.</summary>
+    /// <summary>Growth of a bead (soul orb).</summary>
     public struct GrowSoulOrbData
     {
         const int FirstWithManyOptions = 14;
@@ -32,7 +32,7 @@ public partial class InventoryListResponsePacket
             public float growValue;
             public int[]? optionValuesS;
 
-            /// <summary>Value of the first option.</summary>
+            /// <summary>First of the effect's option values; 0 if there are none.</summary>
             public int optionValue
             {
                 readonly get => optionValuesS is [var first, ..] ? first : 0;
@@ -51,7 +51,7 @@ public partial class InventoryListResponsePacket
                 c.List32(ref info.optionValuesS, (c, ref value) => c.I32(ref value));
             });
 
-            /// <summary>Format of older versions, with only one option for each entry.</summary>
+            /// <summary>Reads or writes the format of older versions, which have only one option per entry.</summary>
             internal static void ShortList(Codec c, ref GrowInfo[]? infos) => c.List32(ref infos, (c, ref info) =>
             {
                 info.Growth(c);
@@ -69,7 +69,7 @@ public partial class InventoryListResponsePacket
         }
     }
 
-    /// <summary>A growing bead in a slot.</summary>
+    /// <summary>A growing bead (soul orb) in a slot.</summary>
     public struct SlotOrb
     {
         public long uid;
@@ -86,7 +86,10 @@ public partial class InventoryListResponsePacket
                 throw Codec.Damaged("a soul orb is set into two slots");
         }
 
-        /// <summary>Later fields name the beads again, in a different order. Returns the index of the bead that is meant, or -1.</summary>
+        /// <summary>
+        /// Later fields of the message refer to the beads by ID, in a different order. Returns the index of the bead with the next ID, or
+        /// -1.
+        /// </summary>
         internal static int Find(Codec c, SlotOrb[] orbs, int i)
         {
             var uid = orbs[i].uid;

@@ -44,7 +44,7 @@ public partial class InventoryListResponsePacket
         STATUS_TYPE_SPEAR_RESIST = 37,
     }
 
-    /// <summary>Order in which random values are shown. Additions follow the value to which they belong.</summary>
+    /// <summary>Order in which random bonuses are shown. Bonuses that were added later follow the bonus to which they belong.</summary>
     static readonly RandomStatusType[] randomStatusOrder =
     [
         STATUS_TYPE_MIN_ATK, STATUS_TYPE_MAX_ATK, STATUS_TYPE_MIN_MATK, STATUS_TYPE_MAX_MATK, STATUS_TYPE_DEF, STATUS_TYPE_ADD_DEF,

@@ -1,6 +1,6 @@
 public partial class InventoryListResponsePacket
 {
-    /// <summary>Format of a list without details. Values that only some items have follow after all items.</summary>
+    /// <summary>Reads or writes a list of items without details. Values that only some items have follow after all items.</summary>
     internal static void ShortList(Codec c, ref int capacity, ref Bag[] items)
     {
         c.I32(ref capacity);

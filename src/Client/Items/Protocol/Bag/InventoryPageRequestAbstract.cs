@@ -1,12 +1,12 @@
-/// <summary>Asks for one page of a storage's contents.</summary>
+/// <summary>Requests one page of a storage's contents.</summary>
 public abstract class InventoryPageRequestAbstract(InventoryType type, int page, int version) : RequestPacket
 {
     public InventoryType type = type;
 
-    /// <summary>Number of the page, counted from 0.</summary>
+    /// <summary>Page number, counted from 0.</summary>
     public int page = page;
 
-    /// <summary>Newest format of the records that the client understands.</summary>
+    /// <summary>Newest record format that the client understands.</summary>
     public int version = version;
 
     public sealed override void Body(Codec c)

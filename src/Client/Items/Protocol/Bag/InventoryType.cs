@@ -1,4 +1,4 @@
-/// <summary>Storages in which an item can lie.</summary>
+/// <summary>Storages that can contain items.</summary>
 public enum InventoryType
 {
     INVALID = 0,
@@ -21,7 +21,10 @@ public enum InventoryType
     COMMON_CASE_ELE = 17,
     COMMON_CASE_BADST_RES = 18,
 
-    /// <summary>Cases for beads, as storages on the server. Clients get the beads in them together with the worn gear.</summary>
+    /// <summary>
+    /// Cases for beads (soul orbs), which the server treats as storages. Clients receive the beads in them together with the equipped
+    /// items.
+    /// </summary>
     SOULORB_CASE = 19,
     EXTRA_SOULORB_CASE = 20,
 }

@@ -3,7 +3,7 @@ public abstract class ItemPageResponsePacket : PageResponsePacket<InventoryListR
 {
     public const int NewestLayout = 19;
 
-    /// <summary>Format of the records. It must not be newer than the client has asked for.</summary>
+    /// <summary>Format of the records. It must not be newer than the format that the client has requested.</summary>
     public int version = NewestLayout;
 
     public sealed override void Body(Codec c)
@@ -21,13 +21,13 @@ public abstract class ItemPageResponsePacket : PageResponsePacket<InventoryListR
     protected virtual void Item(Codec c, ref InventoryListResponsePacket.Bag item) => item.Body(c, version);
 }
 
-/// <summary>A page of the bag.</summary>
+/// <summary>A page of the bag's contents.</summary>
 public sealed class InventoryListByPageResponsePacket : ItemPageResponsePacket;
 
-/// <summary>A page of the storage.</summary>
+/// <summary>A page of the storage's contents.</summary>
 public sealed class GarageListByPageResponsePacket : ItemPageResponsePacket;
 
-/// <summary>A page of the bag in the second format of records.</summary>
+/// <summary>A page of the bag's contents, in the second record format.</summary>
 public sealed class InventoryListByPageVer2ResponsePacket : ItemPageResponsePacket
 {
     protected override void Item(Codec c, ref InventoryListResponsePacket.Bag item) => item.BodyVer2(c, version);

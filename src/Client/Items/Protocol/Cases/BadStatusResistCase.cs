@@ -1,4 +1,4 @@
-// Requests for the protection case, whose items protect from bad conditions and lie in the common case.
+// Requests for the protection case. Its items protect from harmful status conditions and are stored in the common case.
 
 public sealed class BadStatusResistCaseMarkingRequest(long item_uid, int targetIndex = -1)
     : CaseMarkingRequest(item_uid, targetIndex);

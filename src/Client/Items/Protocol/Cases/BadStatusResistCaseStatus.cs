@@ -1,7 +1,8 @@
 public sealed class BadStatusResistCaseGetAddStatusRequest : EmptyRequestPacket;
 
 /// <summary>
-/// Protection from each bad condition by the protection case; 0.5 means one half. Newer conditions follow in groups at the end.
+/// Protection that the protection case gives from each harmful status condition; 0.5 means 50 percent. Conditions that were added later
+/// follow in groups at the end.
 /// </summary>
 public sealed class BadStatusResistCaseGetAddStatusResponse : ResponsePacket
 {

@@ -1,6 +1,6 @@
-/// <summary>Puts an item into a case, where it takes effect. The item is only marked, and stays in its storage.</summary>
-/// <param name="item_uid">Unique number of the item.</param>
-/// <param name="targetIndex">Slot of the case; -1 for any free one.</param>
+/// <summary>Puts an item into a case, where it has an effect. The item is only marked for the case, and stays in its storage.</summary>
+/// <param name="item_uid">Unique ID of the item.</param>
+/// <param name="targetIndex">Slot of the case; -1 for any free slot.</param>
 public abstract class CaseMarkingRequest(long item_uid, int targetIndex) : RequestPacket
 {
     public long item_uid = item_uid;
@@ -13,7 +13,7 @@ public abstract class CaseMarkingRequest(long item_uid, int targetIndex) : Reque
     }
 }
 
-/// <summary>Takes an item out of a case, so that it has no effect any more.</summary>
+/// <summary>Takes an item out of a case, so that it no longer has an effect.</summary>
 public abstract class CaseUnMarkingRequest(long item_uid) : RequestPacket
 {
     public long item_uid = item_uid;

@@ -1,4 +1,4 @@
-// The common case must be loaded before any request for it, or for the rune case, element case or protection case.
+// The common case must be loaded before any other request for it, or for the rune case, the element case or the protection case.
 
 public sealed class CommonCaseInventoryLoadRequest : EmptyRequestPacket;
 public sealed class CommonCaseInventoryLoadResponsePacket : ResultResponsePacket;
@@ -6,7 +6,7 @@ public sealed class CommonCaseInventoryLoadResponsePacket : ResultResponsePacket
 public sealed class CommonCaseInventoryUnloadRequest : EmptyRequestPacket;
 public sealed class CommonCaseInventoryUnloadResponsePacket : ResultResponsePacket;
 
-/// <summary>Asks whether the common case is loaded.</summary>
+/// <summary>Asks the server whether the common case is loaded.</summary>
 public sealed class CommonCaseLoadCheckRequest : EmptyRequestPacket;
 public sealed class CommonCaseLoadCheckResponsePacket : ResultResponsePacket;
 
@@ -20,7 +20,7 @@ public sealed class CommonCasePutInRequest(long itemUid) : RequestPacket
 
 public sealed class CommonCasePutInResponsePacket : ResultResponsePacket;
 
-/// <summary>Takes an item out of the common case, into the bag or the storage.</summary>
+/// <summary>Moves an item from the common case to the bag or the storage.</summary>
 public sealed class CommonCasePutOutRequest(long itemUid, InventoryType dstType) : RequestPacket
 {
     public long itemUid = itemUid;
@@ -40,7 +40,7 @@ public sealed class CommonCaseByPageRequest(int page)
 
 public sealed class CommonCaseByPageResponsePacket : ItemPageResponsePacket;
 
-/// <summary>All items in the common case, put together from pages.</summary>
+/// <summary>All items in the common case, combined from several pages.</summary>
 public sealed class CommonCaseListResponsePacket
 {
     public ServerApiResult result;

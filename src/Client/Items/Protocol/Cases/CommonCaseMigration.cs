@@ -1,4 +1,5 @@
-// In older versions, each kind of item had a case of its own. Their contents move to the common case when the player first opens it.
+// In older versions, each type of item had its own case. The contents of these cases move to the common case when the player first opens
+// it.
 
 public sealed class CommonCaseReplaceFromOldCrystalCaseRequest : EmptyRequestPacket;
 

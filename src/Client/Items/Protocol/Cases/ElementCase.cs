@@ -1,7 +1,7 @@
-/// <summary>Puts an item from the common case into the element case, where it protects from its element.</summary>
-/// <param name="item_uid">Unique number of the item.</param>
+/// <summary>Moves an item from the common case to the element case, where it protects from its element.</summary>
+/// <param name="item_uid">Unique ID of the item.</param>
 /// <param name="amount">Number of items to put in.</param>
-/// <param name="targetIndex">Slot of the case; -1 for any free one.</param>
+/// <param name="targetIndex">Slot of the case; -1 for any free slot.</param>
 public sealed class ElementCaseInRequest(long item_uid, int amount, int targetIndex = -1) : RequestPacket
 {
     public long item_uid = item_uid;
@@ -20,7 +20,7 @@ public sealed class ElementCaseInRequest(long item_uid, int amount, int targetIn
 
 public sealed class ElementCaseInResponse : ResultResponsePacket;
 
-/// <summary>Takes an item out of the element case, into the common case or the bag.</summary>
+/// <summary>Moves an item from the element case to the common case or the bag.</summary>
 public sealed class ElementCaseOutRequest(long item_uid, int amount, int dst_inventory) : RequestPacket
 {
     public long item_uid = item_uid;

@@ -1,6 +1,8 @@
 public sealed class ElementCaseGetAddStatusRequest : EmptyRequestPacket;
 
-/// <summary>Protection from each element by the element case, and the part of it that comes from beads; 0.5 means one half.</summary>
+/// <summary>
+/// Protection that the element case gives from each element, and the part of it that comes from beads (soul gems); 0.5 means 50 percent.
+/// </summary>
 public sealed class ElementCaseGetAddStatusResponse : ResponsePacket
 {
     public float regist_fire, regist_water, regist_wind, regist_earth, regist_light, regist_dark, regist_normal;
@@ -33,7 +35,7 @@ public sealed class ElementCaseGetAddStatusResponse : ResponsePacket
 
 public sealed class HighElementCaseGetStatusRequest : EmptyRequestPacket;
 
-/// <summary>Bonuses of the element case for the player's own attacks, and its protection from those of others.</summary>
+/// <summary>Bonuses that the element case gives to the player's own attacks, and protection that it gives from attacks of others.</summary>
 public sealed class HighElementCaseGetStatusResponsePacket : ResponsePacket
 {
     public HighElementCaseStatus[]? up_statusS = [], resist_statusS = [];
@@ -47,11 +49,11 @@ public sealed class HighElementCaseGetStatusResponsePacket : ResponsePacket
 
 public struct HighElementCaseStatus
 {
-    /// <summary>Number of the element at its first level.</summary>
+    /// <summary>ID of the level 1 version of this element.</summary>
     public int attribute;
     public float level;
 
-    /// <summary>Size of the bonus; 0.5 means one half.</summary>
+    /// <summary>Size of the bonus; 0.5 means 50 percent.</summary>
     public float value;
 
     internal static void Fields(Codec c, ref HighElementCaseStatus status)

@@ -1,7 +1,7 @@
 using static InventoryListResponsePacket;
 using OrbGrowth = InventoryListResponsePacket.GrowSoulOrbData;
 
-/// <summary>An item that somebody owns, in the format of lists that hold a whole storage.</summary>
+/// <summary>An item that somebody owns, in the format of responses that contain a whole storage.</summary>
 public partial struct FullItemInfo
 {
     public long item_uid;
@@ -14,10 +14,10 @@ public partial struct FullItemInfo
     public bool locked;
     public int released_character_no;
 
-    /// <summary>Highest number of slots, and number of open slots.</summary>
+    /// <summary>Maximum number of slots, and number of unlocked slots.</summary>
     public int slot_capcity, slot_amount;
 
-    /// <summary>Number of the item in each slot; 0 for an empty one.</summary>
+    /// <summary>ID of the item in each slot; 0 for an empty slot.</summary>
     public int[]? extend_item_noS;
     public long[]? extend_item_uidS;
     public int element_item_no;
@@ -29,7 +29,7 @@ public partial struct FullItemInfo
     public LimitOverData limitOverData;
     public OrbGrowth growSoulOrbData;
 
-    /// <summary>Refining level. It is needed to recognise the item as valuable.</summary>
+    /// <summary>Refinement of the item. It is needed to recognise the item as valuable.</summary>
     public RefineData refineData;
     public int rift_release_character_no;
 
@@ -59,7 +59,7 @@ public partial struct FullItemInfo
         rift_release_character_no = bag.rift_release_character_no;
     }
 
-    /// <summary>Converts the record to an item of the bag. Values that the record lacks stay empty.</summary>
+    /// <summary>Converts the record to an item of the bag. Values that the record does not contain stay empty.</summary>
     public readonly Bag ToBagItem() => new()
     {
         itemUniqueNo = item_uid,

@@ -1,4 +1,4 @@
-/// <summary>A number of items of one kind, or of one stack that somebody owns.</summary>
+/// <summary>An item and an amount. If somebody owns the item, the unique ID of its stack is set as well.</summary>
 public struct MinimumItemInfo(long uid, int item_no, int item_amount)
 {
     public long item_uid = uid;
@@ -9,20 +9,20 @@ public struct MinimumItemInfo(long uid, int item_no, int item_amount)
     }
 }
 
-/// <summary>A number of items of one kind.</summary>
+/// <summary>An item ID and an amount.</summary>
 public struct AmountItemInfo(int item_no, int item_amount)
 {
     public int item_no = item_no, item_amount = item_amount;
 }
 
-/// <summary>A number of items from a stack that somebody owns.</summary>
+/// <summary>A stack that somebody owns, and an amount of items from it.</summary>
 public struct AmountStackInfo(long item_uid, int item_amount)
 {
     public long item_uid = item_uid;
     public int item_amount = item_amount;
 }
 
-/// <summary>An item on offer that nobody owns yet.</summary>
+/// <summary>An item that is offered, for example in a shop, and that nobody owns yet.</summary>
 public struct CatalogItemInfo
 {
     public int item_no, item_amount;

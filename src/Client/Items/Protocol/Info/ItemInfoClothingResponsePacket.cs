@@ -5,7 +5,8 @@ public sealed class ItemInfoClothingResponsePacket : ItemInfoEquipmentResponsePa
     public int inDefToPlayer, inMdefToPlayer, inDefToMob, inMdefToMob;
 
     /// <summary>
-    /// Awakenings and random values. The server does not send them with an item's details, so they come only from the bag.
+    /// Number of awakenings, and random bonuses. The server does not send them with an item's details, so they are only known for items
+    /// from the bag's list.
     /// </summary>
     public byte? arousal_count;
     public AdditionalStatus_New[]? additional_status_array;
@@ -31,7 +32,7 @@ public sealed class ItemInfoClothingResponsePacket : ItemInfoEquipmentResponsePa
         c.I32(ref inMdefToMob);
     }
 
-    // Values that the server has not sent must not overwrite those in the bag.
+    // Values that the server did not send must not overwrite those that are known from the bag.
     public override void CopyInfo(ref Bag bag)
     {
         base.CopyInfo(ref bag);

@@ -1,7 +1,7 @@
 using static InventoryListResponsePacket;
 using OrbGrowth = InventoryListResponsePacket.GrowSoulOrbData;
 
-/// <summary>Details that weapons and armour have in common: upgrades, element and slots.</summary>
+/// <summary>Details that all weapons and armour have: upgrades, element and slots.</summary>
 public abstract class ItemInfoEquipmentResponsePacket : ItemInfoResponsePacket
 {
     public int inUpgradeCount = 1;
@@ -16,7 +16,7 @@ public abstract class ItemInfoEquipmentResponsePacket : ItemInfoResponsePacket
     public DateTime getDate;
     public SlotOrb[]? slotOrbs = [];
 
-    /// <summary>Growth of the beads in the slots, by their unique numbers.</summary>
+    /// <summary>Growth of the beads (soul gems) in the slots, keyed by unique ID.</summary>
     public Dictionary<long, OrbGrowth> growSoulOrbDataDic { get; private set; } = [];
 
     public override void Received()
@@ -26,7 +26,7 @@ public abstract class ItemInfoEquipmentResponsePacket : ItemInfoResponsePacket
         growSoulOrbDataDic = slotOrbs?.ToDictionary(orb => orb.uid, orb => orb.data) ?? [];
     }
 
-    /// <summary>Copies the details from the server to an item of the bag.</summary>
+    /// <summary>Copies the details that the server has sent to an item in the bag.</summary>
     public virtual void CopyInfo(ref Bag bag)
     {
         bag.itemUniqueNo = inUniqueNo;
@@ -44,7 +44,7 @@ public abstract class ItemInfoEquipmentResponsePacket : ItemInfoResponsePacket
         bag.refineData = refineData;
     }
 
-    /// <summary>Takes the details from an item of the bag, as if the server had sent them.</summary>
+    /// <summary>Copies the details from an item in the bag, as if the server had sent them.</summary>
     public virtual void SetInfo(Bag bag)
     {
         inUniqueNo = bag.itemUniqueNo;

@@ -1,4 +1,4 @@
-/// <summary>Asks for all details of a single item.</summary>
+/// <summary>Requests all details of an individual item.</summary>
 public sealed class ItemInfoRequestPacket(long uniqueNo) : RequestPacket
 {
     public long outUniqueNo = uniqueNo;
@@ -6,7 +6,7 @@ public sealed class ItemInfoRequestPacket(long uniqueNo) : RequestPacket
     public override void Body(Codec c) => c.I64(ref outUniqueNo);
 }
 
-/// <summary>Details of a single item. The format depends on the item's kind.</summary>
+/// <summary>Details of an individual item. The format depends on the item's type.</summary>
 public abstract class ItemInfoResponsePacket : ResponsePacket
 {
     public long inUniqueNo;
@@ -14,7 +14,7 @@ public abstract class ItemInfoResponsePacket : ResponsePacket
     public override void Body(Codec c) => c.I64(ref inUniqueNo);
 }
 
-/// <summary>Details of an item that is neither gear nor improved in any way.</summary>
+/// <summary>Details of an item that is neither equipment nor improved in any way.</summary>
 public sealed class ItemInfoUnkownResponsePacket : ItemInfoResponsePacket
 {
     public DateTime create_date;
@@ -27,7 +27,7 @@ public sealed class ItemInfoUnkownResponsePacket : ItemInfoResponsePacket
     }
 }
 
-/// <summary>Details of a bead.</summary>
+/// <summary>Details of a bead (soul gem).</summary>
 public sealed class ItemInfoCustomizedResponsePacket : ItemInfoResponsePacket
 {
     public int version = ItemPageResponsePacket.NewestLayout;

@@ -1,9 +1,9 @@
-/// <summary>The player's own character has picked up an item that a monster left behind.</summary>
+/// <summary>Reports that the player's own character has picked up an item that a monster dropped.</summary>
 public sealed class MobdropResponsePacket : ResponsePacket
 {
     public int item_no;
 
-    /// <summary>Storage into which the item went.</summary>
+    /// <summary>Storage that received the item.</summary>
     public InventoryType gainInventoryType;
 
     public override void Body(Codec c)

@@ -1,10 +1,10 @@
-/// <summary>Asks for a page of the items that the player has sold lately.</summary>
+/// <summary>Requests a page of the items that the player has sold recently.</summary>
 public sealed class ItemSellHistoryByPageRequest(int page)
     : InventoryPageRequestAbstract(InventoryType.ITEM_SELL_HISTORY, page, version: 17);
 
 public sealed class ItemSellHistoryByPageResponsePacket : ItemPageResponsePacket;
 
-/// <summary>All sold items that can be bought back, put together from pages.</summary>
+/// <summary>All sold items that the player can buy back, combined from several pages.</summary>
 public sealed class ItemSellHistoryListResponsePacket
 {
     public int capacity;
@@ -30,10 +30,10 @@ public sealed class ItemSellHistoryBuybackResponsePacket : ResponsePacket
 {
     public ServerApiResult result;
 
-    /// <summary>Whether the item went to the storage, because the bag was full.</summary>
+    /// <summary>Whether the item went to the storage because the bag was full.</summary>
     public bool sendGarage;
 
-    /// <summary>Number of items that were bought back; -1 if the server does not send it.</summary>
+    /// <summary>Number of items that were bought back; -1 if the server did not send it.</summary>
     public int buyBackCount = -1;
 
     public override void Body(Codec c)

@@ -37,7 +37,7 @@ public sealed class SellSomeItemsResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>A sold item, and its amount.</summary>
+/// <summary>A sold item and its amount.</summary>
 public record struct SellItemData
 {
     public long itemUid;

@@ -1,17 +1,17 @@
-/// <summary>A saved set of the player's bar: pages of slots.</summary>
+/// <summary>A saved set of the player's shortcut bar. It consists of pages with slots.</summary>
 public static class PacketShortcut
 {
     public struct ShortcutData
     {
         public ShortcutKind type;
 
-        /// <summary>Number of the skill, item or gesture in the slot; 0 for an empty one.</summary>
+        /// <summary>ID of the skill, item or gesture in the slot; 0 for an empty slot.</summary>
         public long anything_no;
     }
 
     public struct PageInfo
     {
-        /// <summary>Number of the page, counted from 1.</summary>
+        /// <summary>Page number, counted from 1.</summary>
         public int page_no;
         public ShortcutData[]? dataS;
     }

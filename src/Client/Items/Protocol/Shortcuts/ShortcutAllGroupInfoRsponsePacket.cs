@@ -1,6 +1,6 @@
 public sealed class ShortcutAllGroupInfoRequestPacket : EmptyRequestPacket;
 
-/// <summary>All saved sets of the bar of the player's own character.</summary>
+/// <summary>All saved shortcut bar sets of the player's own character.</summary>
 public sealed class ShortcutAllGroupInfoRsponsePacket : ResponsePacket
 {
     public PacketShortcut.GroupInfo[]? groupS = [];

@@ -1,4 +1,4 @@
-/// <summary>Asks for a saved set of a character's bar.</summary>
+/// <summary>Requests a saved shortcut bar set of a character.</summary>
 public sealed class ShortcutGroupInfoRequestPacket(int character_no, int group_set_no) : RequestPacket
 {
     public int character_no = character_no;
@@ -11,7 +11,7 @@ public sealed class ShortcutGroupInfoRequestPacket(int character_no, int group_s
     }
 }
 
-/// <summary>The requested set of the bar. Any result except 16 means that no such set is saved.</summary>
+/// <summary>The requested shortcut bar set. Any result except 16 means that no such set is saved.</summary>
 public sealed class ShortcutGroupInfoRsponsePacket : ResponsePacket
 {
     public ServerApiResult result;

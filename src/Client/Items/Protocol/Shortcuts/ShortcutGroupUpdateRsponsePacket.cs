@@ -1,4 +1,4 @@
-/// <summary>Saves a set of the player's bar.</summary>
+/// <summary>Saves a set of the player's shortcut bar.</summary>
 public sealed class ShortcutGroupUpdateRequestPacket(PacketShortcut.GroupInfo info) : RequestPacket
 {
     public PacketShortcut.GroupInfo info = info;

@@ -1,4 +1,4 @@
-/// <summary>Shows the contents of the player's bar to the others in a room. Nothing waits for the response.</summary>
+/// <summary>Sends the contents of the player's shortcut bar to the other players in a room. Nothing waits for the response.</summary>
 public sealed class SkillShortcutRegistRequestPacket : RequestPacket
 {
     public ShortcutData[]? shortcutArray = [];
@@ -18,7 +18,7 @@ public sealed class SkillShortcutRegistRequestPacket : RequestPacket
 
 public sealed class SkillShortcutRegistResponsePacket : ResultResponsePacket;
 
-/// <summary>Contents of the bars of all players in a room.</summary>
+/// <summary>Contents of the shortcut bars of all players in a room.</summary>
 public sealed class SkillShortcutAllListResponsePacket : ResponsePacket
 {
     public int packetVersionNo;

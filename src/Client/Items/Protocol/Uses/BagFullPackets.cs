@@ -1,11 +1,11 @@
-/// <summary>The bag is full.</summary>
+/// <summary>Reports that the bag is full.</summary>
 public sealed class BagFullIconNotifyResponsePacket : EmptyResponsePacket;
 
-/// <summary>The bag has room again.</summary>
+/// <summary>Reports that the bag has free space again.</summary>
 public sealed class BagFreeIconNotifyResponsePacket : EmptyResponsePacket;
 
-/// <summary>An item did not fit into the bag.</summary>
+/// <summary>Reports that an item did not fit into the bag.</summary>
 public sealed class InventoryNotifyFullResponsePacket : EmptyResponsePacket;
 
-/// <summary>The bag has room again, so that the player may be warned the next time it is full.</summary>
+/// <summary>Reports that the bag has free space again. The client may then warn the player the next time it is full.</summary>
 public sealed class InventoryNotifyReduceResponsePacket : EmptyResponsePacket;

@@ -3,7 +3,7 @@ public sealed class InventoryUseRequestPacket(long uniqueNo, bool force_use, int
     public long outUniqueNo = uniqueNo;
     public bool force_use = force_use;
 
-    /// <summary>Choice of the player for the use of the item; 0 if the item needs none.</summary>
+    /// <summary>Option that the player has chosen for using the item; 0 if the item has no options.</summary>
     public int optionVal1 = optionVal1;
 
     public override void Body(Codec c)

@@ -2,10 +2,10 @@ public sealed class InventoryUseResponsePacket : ResponsePacket
 {
     public Result inResult;
 
-    /// <summary>Items that a random box can hold and for which the bag has no room on its stacks.</summary>
+    /// <summary>IDs of items that a random box can contain, but for which the stacks in the bag have no space.</summary>
     public int[]? itemNoS = [];
 
-    /// <summary>Unique number of the used item; 0 if the server does not send it.</summary>
+    /// <summary>Unique ID of the used item; 0 if the server did not send it.</summary>
     public long itemUniqueNo;
 
     public override void Body(Codec c)
@@ -17,7 +17,7 @@ public sealed class InventoryUseResponsePacket : ResponsePacket
             c.I64(ref itemUniqueNo);
     }
 
-    /// <summary>Whether this can be the response for the item with this unique number.</summary>
+    /// <summary>Whether this may be the response for the item with this unique ID.</summary>
     public bool CheckUseItemUniqueNo(long targetNo) => itemUniqueNo == 0 || itemUniqueNo == targetNo;
 
     public enum Result : byte

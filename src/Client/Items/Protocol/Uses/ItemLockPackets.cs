@@ -1,4 +1,4 @@
-/// <summary>Locks an item, so that it cannot be sold or thrown away, or unlocks it.</summary>
+/// <summary>Locks or unlocks an item. Locked items cannot be sold or thrown away.</summary>
 public sealed class ItemLockRequest(long itemUid, bool locked) : RequestPacket
 {
     public long item_uid = itemUid;

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 public sealed class EnableItemSpecialBuffRequestPacket : EmptyRequestPacket;
 
-/// <summary>Items with a temporary bonus, and its remaining time.</summary>
+/// <summary>Items that have a temporary bonus, with its remaining time.</summary>
 public sealed class EnableItemSpecialBuffResponsePacket : ResponsePacket
 {
     public ServerApiResult result;
@@ -30,7 +30,7 @@ public sealed class EnableItemSpecialBuffResponsePacket : ResponsePacket
 
 public sealed class ItemSpecialBuffRequestPacket : EmptyRequestPacket;
 
-/// <summary>Remaining times of the bonuses on worn items, by their place on the body.</summary>
+/// <summary>Remaining times of the temporary bonuses on equipped items, by equipment slot.</summary>
 public sealed class ItemSpecialBuffResponsePacket : ResponsePacket
 {
     public ServerApiResult result;

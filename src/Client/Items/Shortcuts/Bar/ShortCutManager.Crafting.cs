@@ -2,17 +2,17 @@ using System.Collections;
 using System.Globalization;
 using static StringTable.TableData;
 
-// Some skills on the bar craft items from materials in the bag.
+// Some skills on the shortcut bar craft items from materials in the bag.
 public partial class ShortCutManager
 {
     public enum CreateSkillResult { OK, Not_Possess, Stack_Over, Inventory_Over, Material_Lock, Processing, Failed }
 
     const int MostAtOnce = 999;
 
-    /// <summary>Opens the window with all recipes that players can make themselves.</summary>
+    /// <summary>Opens the window with all recipes that players can craft by themselves.</summary>
     public static Func<SceneObject> createRecipes { get; set; } = null!;
 
-    /// <summary>Crafts the recipe of a skill. Skills without a recipe of their own open the list of all recipes.</summary>
+    /// <summary>Crafts with the recipe of a skill. If the skill has no recipe, opens the list of all recipes.</summary>
     public void ItemCreate(SkillInstance skillInstance)
     {
         if (skillInstance.normalSkill is { script.Length: > 0 })
@@ -21,7 +21,7 @@ public partial class ShortCutManager
             GameSystem.inst.nowWindowManager = createRecipes();
     }
 
-    /// <summary>Checks the materials for a skill's recipe, and then lets the character use the skill.</summary>
+    /// <summary>Checks whether the player has the materials for a skill's recipe, and then allows the character to use the skill.</summary>
     public TaskHandle CreateMaterialCheckTask(SkillInstance skillInstance)
     {
         return StartTask(Check());
@@ -42,7 +42,7 @@ public partial class ShortCutManager
                 TellWhyNot(result);
                 yield break;
             }
-            // Using the skill afterwards crafts the last piece.
+            // Crafts all items but one here. The last one is crafted when the skill is used afterwards.
             if (count > 1)
                 yield return CommonApi.CreationListForSkillStart(_ => { }, count - 1, recipe, uids);
             itemCreateOkSkill = skillInstance;
@@ -64,7 +64,7 @@ public partial class ShortCutManager
     }
 
     /// <summary>
-    /// Checks the materials of a skill's recipe. The callback gets the number of pieces that the player wants, the recipe's number and the
+    /// Checks the materials for a skill's recipe. The callback receives the number of items that the player wants, the recipe's ID and the
     /// stacks to use up.
     /// </summary>
     public IEnumerator CreateMaterialCheck(Action<CreateSkillResult, int, int, long[]> res, SkillElement? ele)
@@ -106,7 +106,9 @@ public partial class ShortCutManager
         void Refuse(CreateSkillResult reason) => res(reason, 0, 0, []);
     }
 
-    /// <summary>Asks the player for the number of pieces. The callback gets 0 if the player cancels or has another window open.</summary>
+    /// <summary>
+    /// Asks the player how many items to craft. The callback receives 0 if the player cancels or has another window open.
+    /// </summary>
     static IEnumerator AskCount(int most, Action<int> dst)
     {
         dst(0);
@@ -125,7 +127,7 @@ public partial class ShortCutManager
             .Select(product => (item: GlobalResources.instance.itemData.Find(product.item_no), most: (long)product.max_num * count))
             .Where(product => product.item is not null).ToArray();
         var carried = bag.inBag.Sum(pile => (long)pile.itemCount * (pile.itemElement?.weight ?? 0));
-        // The materials leave the bag, so their weight counts as free.
+        // The materials are removed from the bag, so their weight counts as free.
         var used = recipe.usedMaterials.Sum(material => (long)material.need_count * count * (GlobalResources.instance.itemData.Find(material.item_no)?.weight ?? 0));
         var made = products.Select(product => product.most * product.item!.weight).DefaultIfEmpty().Max();
         if (made > used + Math.Max(PlayerController.inst.playerStatus.maxWeight - carried, 0))

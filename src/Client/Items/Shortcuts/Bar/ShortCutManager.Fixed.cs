@@ -1,10 +1,10 @@
 using System.Collections;
 using static InventoryListResponsePacket;
 
-// Bars that the player has not put together, such as those of a field. They are not saved.
+// Shortcut bars that the player has not arranged, for example those that a map prescribes. They are not saved.
 public partial class ShortCutManager
 {
-    /// <summary>Shows the bar of a field or of a battle.</summary>
+    /// <summary>Shows the shortcut bar that a map or a battle prescribes.</summary>
     public IEnumerator SetShortcutDataWithoutSave(Bag[] bag, IShortcutElement[] elements)
     {
         isTempShortcut = true;
@@ -18,7 +18,7 @@ public partial class ShortCutManager
             ShortCutButtonUpdate();
     }
 
-    /// <summary>Shows the bar of another shape, until the player's transformation ends.</summary>
+    /// <summary>Shows the shortcut bar for another shape until the player's transformation ends.</summary>
     public void StartTransformMode(Bag[] bag, IShortcutElement[] elements)
     {
         MenuIconExec.DeleteIcon(MenuIconDatas.IconKind.EmotionShortCutOff);

@@ -2,10 +2,10 @@ using System.Collections;
 using static InventoryUseResponsePacket;
 using static StringTable.TableData;
 
-// Uses items from the bar. After each use, all items there have a cooldown.
+// Uses items from the shortcut bar. After each use, all items on the bar have a cooldown.
 public partial class ShortCutManager
 {
-    /// <summary>Whether the server has not responded to the last use of an item yet.</summary>
+    /// <summary>Whether the player has used an item and the server has not responded yet.</summary>
     public bool isItemUsing { get; private set; }
 
     public static bool isPvRule => SceneManager.inst.currentField is { isPvRule: true };
@@ -15,7 +15,7 @@ public partial class ShortCutManager
     public TaskHandle? ItemUse(SkillTouchButtonController in_shortcutButton, Action<bool>? dest) =>
         in_shortcutButton.itemInstance is { } item ? ItemUse(item.uid, item.element, dest) : null;
 
-    /// <summary>Uses an item. The callback tells whether it worked, and does not run without a response.</summary>
+    /// <summary>Uses an item. The callback receives whether it worked. Without a response there is no callback.</summary>
     public TaskHandle ItemUse(long itemUid, ItemElement itemElement, Action<bool>? dest) => StartTask(ItemUseTask(itemUid, itemElement, dest));
 
     IEnumerator ItemUseTask(long itemUid, ItemElement itemElement, Action<bool>? dest)
@@ -32,7 +32,8 @@ public partial class ShortCutManager
                 break;
             case Result.NG_NON:
                 Chat.AddSystemMessage(StringTable.GetStringTable(ShortcutItemUseUI3));
-                // The bar still showed an item that is gone. Without this update, auto-play would try it for ever.
+                // The shortcut bar still showed an item that the player no longer has. Without this update, auto-play would try to use it
+                // again and again.
                 StartTask(AllItemShortCutUpdate());
                 break;
             case Result.OK:
@@ -53,18 +54,18 @@ public partial class ShortCutManager
             if (group?.GetRegistedItemInstance(itemUid) is { amount: > 0 } item)
                 item.amount--;
         }
-        // The other pages of the bar take their amounts from the list of the bag's items, so it has to be updated as well.
+        // The other pages of the shortcut bar take their amounts from the cached list of the bag's items, so the list is updated as well.
         var at = Array.FindIndex(m_ItemList ?? [], pile => pile.itemUniqueNo == itemUid);
         var isGone = at < 0 || --m_ItemList![at].itemCount < 1;
         foreach (var button in AllButtons(ShortcutKind.Item).Where(button => button.itemInstance?.uid == itemUid))
             button.ShowAmount();
-        // The next stack of the same item takes its place on the bar.
+        // The next stack of the same item takes over the slot on the shortcut bar.
         if (isGone)
             StartTask(AllItemShortCutUpdate());
     }
 
     /// <summary>
-    /// Starts the cooldown of all items that are ready. Each item has its own cooldown, but none is longer than that of the used item.
+    /// Starts the cooldown of all items that are ready. Each item has its own cooldown, but at most that of the used item.
     /// </summary>
     public void ItemAllSetCoolTime(ItemElement used, double sTime, bool isPvRule)
     {
@@ -78,7 +79,7 @@ public partial class ShortCutManager
 
     static double CoolTimeOf(ItemElement item, bool isPvRule)
     {
-        // Some rooms, such as the battles for a fort, have a cooldown of their own.
+        // Some rooms, such as battles for a fort, set the cooldown of all items.
         if (GameSystem.inst.dungeonController?.itemCoolTime is { } time)
             return time;
         if (isPvRule)

@@ -1,7 +1,7 @@
 using System.Collections;
 using static InventoryListResponsePacket;
 
-// Keeps the items on the bar in line with the contents of the bag.
+// Keeps the items on the shortcut bar up to date with the contents of the bag.
 public partial class ShortCutManager
 {
     static readonly ShortcutKind[] HiddenActions = [ShortcutKind.Attack, ShortcutKind.Step, ShortcutKind.Jump];
@@ -15,7 +15,7 @@ public partial class ShortCutManager
 
     bool hasNewItems;
 
-    /// <summary>First item of a set that auto-play can use; null if none is left.</summary>
+    /// <summary>Returns the first of several items that auto-play can use; null if none is left.</summary>
     public ItemInstance? FindHiddenItem(IReadOnlySet<int> items) => hiddenShortcut.items.FirstOrDefault(item => items.Contains(item.element.itemNo) && item.amount > 0);
 
     public static ItemShortcutData? GetItemShortcutData(ShortcutGroup group, Bag[]? bag, long itemUid) =>
@@ -28,8 +28,8 @@ public partial class ShortCutManager
         Array.Find(bag ?? [], match) is { itemUniqueNo: > 0, itemElement: { } element } pile ? new(Hold(group, element, pile)) : null;
 
     /// <summary>
-    /// Joins stacks of the same item into one with the amount of all, and with the number of the stack that is used up next. Locked stacks
-    /// are not counted and come last.
+    /// Combines stacks of the same item into one entry. It contains the total amount, and the unique ID of the stack that is used up next.
+    /// Locked stacks do not count and come last.
     /// </summary>
     public static Bag[] JoinPiles(Bag[] bags) =>
     [
@@ -38,8 +38,8 @@ public partial class ShortCutManager
     ];
 
     /// <summary>
-    /// Updates the amounts of all items in a group, and removes items that are gone. Items that stack keep their slot, and the next stack
-    /// takes it over.
+    /// Updates the amounts of all items on a shortcut bar, and removes items that the player no longer has. A stackable item keeps its
+    /// slot, and its next stack takes over.
     /// </summary>
     public void ItemInfoCheck(ShortcutGroup group, Bag[] bags)
     {
@@ -67,11 +67,11 @@ public partial class ShortCutManager
         return ShortCutButtonUpdate(equipInfo, bags);
     }
 
-    /// <summary>Updates the items on the bar with the current bag from the server.</summary>
+    /// <summary>Requests the bag's contents from the server and updates the items on the shortcut bar.</summary>
     public IEnumerator AllItemShortCutUpdate()
     {
         const string key = nameof(AllItemShortCutUpdate);
-        // If an update is already running, it fetches the bag once more, since this call may be about a newer item.
+        // If an update is already running, it will request the bag's contents once more, because this call may be about a newer item.
         hasNewItems = true;
         if (TaskBlockGroup.Global.CheckBlock(key))
             yield break;
@@ -80,18 +80,18 @@ public partial class ShortCutManager
         {
             hasNewItems = false;
             yield return FetchEquipList();
-            // The update runs inside the callback, so that items which are used from now on are subtracted.
+            // The update runs within the callback, so that the amounts of items used after that are subtracted correctly.
             yield return CommonApi.GetInventoryItemListStart(reply => AllItemUpdate(reply.inBag, m_EqListPacket));
         }
     }
 
-    /// <summary>Collects the items and actions again that are used without a button, such as the healing tea of auto-play.</summary>
+    /// <summary>Updates the list of items and actions that are used without a button, such as the healing items of auto-play.</summary>
     public void RefreshHiddenShortcut(Bag[] bag)
     {
         var before = hiddenShortcut.items.ToArray();
         var rows = HiddenActions.Select(action => (action, id: 0)).Concat(hiddenItemNos.Select(item => (action: ShortcutKind.Item, id: item)));
         SetShortcutData(hiddenShortcut, bag, rows.Select((row, slot) => (IShortcutElement)new ShortcutElement(0, slot, row.action, row.id)), save: false);
-        // Items that were cooling down before the update keep their cooldown.
+        // Items that have a cooldown before the update keep it.
         foreach (var data in hiddenShortcut.shortcutData.OfType<ItemShortcutData>())
         {
             if (Array.Find(before, item => item.element == data.itemInstance!.element) is not { } item)
@@ -103,7 +103,7 @@ public partial class ShortCutManager
         }
     }
 
-    // All slots of a group with the same item share one instance. An item that replaces a used-up one takes over its cooldown.
+    // All slots with the same item share one instance. An item that replaces a used-up one takes over its cooldown.
     static ItemInstance Hold(ShortcutGroup group, ItemElement element, in Bag pile, ItemInstance? before = null)
     {
         var uid = pile.itemUniqueNo > 0 ? pile.itemUniqueNo : -element.itemNo;

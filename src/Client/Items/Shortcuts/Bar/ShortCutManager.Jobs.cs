@@ -2,10 +2,10 @@ using System.Collections;
 using static GameConstants;
 using static InventoryListResponsePacket;
 
-// Arranges the bar after the character has taken a new job.
+// Rearranges the shortcut bar after the character has changed its job.
 public partial class ShortCutManager
 {
-    /// <summary>Arranges the bar for a job, and saves it. If the job has no rows in the table, the bar stays as it is.</summary>
+    /// <summary>Arranges the shortcut bar for a job and saves it. If the table has no rows for the job, the bar does not change.</summary>
     public IEnumerator LayOutForJob(int jobNo, Bag[] bag)
     {
         var rows = Tables.jobDefaultShortcutData.GetJobChangeDefault(jobNo);
@@ -18,19 +18,20 @@ public partial class ShortCutManager
         yield return known.Update(jobNo);
         SetJobShortcutData(bag, rows, Usable(known, jobNo, source => source is > FEATURE_ID_NOVICE or FEATURE_ID_MASTER),
             Usable(known, jobNo, source => source is FEATURE_ID_NOVICE or < FEATURE_ID_MASTER));
-        // The table names skills at their first level, so the learned levels are put in their place.
+        // The table contains skills at level 1, so they are replaced by the levels that the character has learned.
         yield return FollowLearning();
     }
 
-    // Skills that the character keeps from a second job come first.
+    // Skills that the character has kept from another job come first.
     static SkillItemElement[] Usable(LearnSkillDatas known, int jobNo, Predicate<int> isMeant) => [.. known.datas
         .Where(source => isMeant(source.Key) && LearnSkillDatas.IsOfUse(source.Key, jobNo)).OrderBy(source => source.Key == FEATURE_ID_MASTER ? 0 : 1)
         .SelectMany(source => source.Value)
         .Where(info => info is { isLearn: true, element.trigger: SkillItemElement.SkillTrigger.ACTIVE }).Select(info => info.element)];
 
     /// <summary>
-    /// Arranges the bar by a job's rows in the table. Healing tea stays on the bar, in its old slot unless a skill belongs there. Learned
-    /// skills of the character's jobs replace those that it has yet to learn, and <paramref name="others"/> fill the remaining slots.
+    /// Arranges the shortcut bar by a job's rows in the table. Healing items stay on the bar, in the same slot unless a skill belongs
+    /// there. Skills that the character has not learned yet are replaced by learned skills of its jobs, and <paramref name="others"/> fill
+    /// the remaining slots.
     /// </summary>
     public void SetJobShortcutData(Bag[] bag, IEnumerable<JobDefaultShortcutElement> rows, SkillItemElement[] ofJobs, SkillItemElement[] others)
     {
@@ -59,13 +60,15 @@ public partial class ShortCutManager
             slots[place] = new ShortcutElement(place.page, place.slot, ShortcutKind.Skill, skill);
         SetShortcutData(bag, slots.Values);
 
-        // Slots in which the table puts healing tea are free for the player's own.
+        // Slots for which the table prescribes a healing item can be used for the healing items that the player already has on the bar.
         bool IsFree(PageSlotIndex place) => !slots.TryGetValue(place, out var row) || row is JobDefaultShortcutElement { kind: ShortcutKind.Item };
 
         static int FirstLevel(int skill) => Tables.skillItemData.GetLevelOneSkill(skill)?.skill_item_no ?? skill;
     }
 
-    /// <summary>Puts a new skill on the bar, in the place of the skill that the character gives up for it, or in a free slot.</summary>
+    /// <summary>
+    /// Puts a new skill on the shortcut bar: into the slot of the skill that the character gives up for it, or into a free slot.
+    /// </summary>
     public IEnumerator TakeUp(SkillItemElement skill, int before)
     {
         var group = normalShortcut;
@@ -81,6 +84,6 @@ public partial class ShortCutManager
         yield return SaveCurrentShortcut_NormalShortcut();
     }
 
-    // The group also has pages and slots that only players with a plan can see.
+    // The shortcut bar also has pages and slots that are only visible to players with a subscription.
     bool IsSeen(PageSlotIndex place) => place.page < NormalShortCutPageMax && place.slot < slotNum;
 }

@@ -2,12 +2,12 @@ using System.Collections;
 using static InventoryListResponsePacket;
 using static JobStrageRespons;
 
-// Updates the skills on the bar when the character learns or forgets them.
+// Updates the skills on the shortcut bar when the character learns or forgets them.
 public partial class ShortCutManager
 {
     const byte NoMaster = 2;
 
-    /// <summary>Marks the skills on the bar that the character can use. Without a response from the server nothing changes.</summary>
+    /// <summary>Marks the skills on the shortcut bar that the character can use. If the server does not respond, nothing changes.</summary>
     public IEnumerator ShortcutSkillLearningCheck(Bag[]? bags = null, EquipListResponsePacket? equipResponse = null)
     {
         LerningSkillLoadResponsePacket? known = null;
@@ -58,12 +58,12 @@ public partial class ShortCutManager
             && status.reincarnationCount >= item.limit_reincarnation_count_min;
     }
 
-    // Late jobs continue the skill trees of the jobs before them.
+    // Later jobs continue the skill trees of the jobs on which they build.
     static SkillTreeNodeElement? NodeOf(SkillItemElement skill, JobElement? job = null) => Tables.skillItemData.GetLevelOneSkill(skill) is { } first
         ? Tables.skillTreeNodeList.Find(job?.id ?? 0).Find(node => node.skillItemNo == first.skill_item_no) ?? Tables.skillTreeNodeList.FindBySkillItemNo(first.skill_item_no)
         : null;
 
-    /// <summary>Replaces the skills on the bar by their learned levels.</summary>
+    /// <summary>Replaces the skills on the shortcut bar by the levels that the character has learned.</summary>
     public IEnumerator ShortcutSkillSyncLevel()
     {
         if (isTempShortcut)
@@ -77,7 +77,7 @@ public partial class ShortCutManager
         }
     }
 
-    /// <summary>Replaces all other levels of a skill on the bar by this one.</summary>
+    /// <summary>Replaces all other levels of a skill on the shortcut bar by this one.</summary>
     public IEnumerator ReplaceSameTreeNodeSkill(SkillItemElement selectSkill, bool isLearned)
     {
         if (isTempShortcut)
@@ -95,8 +95,8 @@ public partial class ShortCutManager
     }
 
     /// <summary>
-    /// Updates the skills on the bar to the levels that the character knows. Forgotten skills stay in their slots until they are learned
-    /// again.
+    /// Updates the skills on the shortcut bar to the levels that the character has learned. Forgotten skills stay in their slots until they
+    /// are learned again.
     /// </summary>
     public IEnumerator FollowLearning()
     {
@@ -107,7 +107,7 @@ public partial class ShortCutManager
 
     public void RemoveAllSkill() => RemoveMatchSkill(_ => true);
 
-    /// <summary>Removes all skills from the bar that match the predicate.</summary>
+    /// <summary>Removes all skills from the shortcut bar that match the predicate.</summary>
     public void RemoveMatchSkill(Predicate<SkillItemElement> predicate)
     {
         foreach (var group in skillCheckShortcuts)

@@ -2,10 +2,10 @@ using System.Collections;
 using static GameConstants;
 using static ServerApiResult;
 
-// Loads the bar at each entry into a field: from the device, from the server, or with the default of new characters.
+// Loads the shortcut bar each time the character enters a map: from the device, from the server, or with the default for new characters.
 public partial class ShortCutManager
 {
-    /// <summary>Loads the bar. The callback runs at the end, even after a failure.</summary>
+    /// <summary>Loads the shortcut bar. The callback runs at the end, even after a failure.</summary>
     public IEnumerator LoadShortCut(Action? dst, int charaNo)
     {
         yield return Load(charaNo);
@@ -17,7 +17,7 @@ public partial class ShortCutManager
         var changed = loginCharaNo != charaNo;
         BeginField(changed);
         yield return FetchBag();
-        // Without the current bag, all items on the bar would seem to be gone.
+        // Without the bag's current contents, the shortcut bar would lose all its items.
         if (m_ItemList is not { } bag)
             yield break;
         if (SceneManager.inst is { isFixedShortcutField: true, currentField: { } field })
@@ -46,8 +46,8 @@ public partial class ShortCutManager
                 Fill(group, bag, stored.info);
             else
                 Begin(group, bag);
-            // Only a FAIL result means that the server has no saved bar. After other results it may have one, which must not be
-            // overwritten.
+            // Only the result FAIL means that the server has no saved shortcut bar. With any other result it may have one, which must not
+            // be overwritten.
             if (stored.result == GAMEAPIRESULT_FAIL)
                 CommonApi.GetShortcutGroupUpdateStart(null, ConvertToGroupInfo(setNo, group));
             else
@@ -62,7 +62,7 @@ public partial class ShortCutManager
         yield return ShortcutSkillLearningCheck(bag, m_EqListPacket);
     }
 
-    /// <summary>Clears the state of the last field. For another character, the bar also returns to its first page.</summary>
+    /// <summary>Resets the state from the previous map. For another character, the shortcut bar also returns to its first page.</summary>
     void BeginField(bool isAnother)
     {
         CreateGroups();
@@ -80,7 +80,7 @@ public partial class ShortCutManager
         m_ItemList = null;
     }
 
-    // The last connection may have ended before the server had received the player's changes.
+    // Sends the player's changes again, because the last connection may have ended before the server received them.
     void SendUnsent()
     {
         if (unsentSets.Contains(CURRENT_SKILL_SHORTCUT_GROUP_NO))
@@ -97,7 +97,7 @@ public partial class ShortCutManager
             SetEmotionShortcutData(set);
     }
 
-    // Uses the bar that an earlier version has saved on the device, or else the default of new characters.
+    // Uses the shortcut bar that an earlier version has saved on the device, or else the default for new characters.
     void Begin(ShortcutGroup group, InventoryListResponsePacket.Bag[] bag)
     {
         if (group.Convert() && group.LoadShortcut())

@@ -1,7 +1,9 @@
-// The bar's modes (skills, gestures, transformation) and the pages of each.
+// Modes of the shortcut bar (skills, gestures, transformation), and the pages of each mode.
 public partial class ShortCutManager
 {
-    /// <summary>Numbers of pages and slots that the account may use. The standard values hold until its plans are known.</summary>
+    /// <summary>
+    /// Number of pages and number of slots that the account may use. The default values apply until the account's subscriptions are known.
+    /// </summary>
     int allowedPages = standardPageMaxNum, allowedSlots = standardSlotMaxNum;
 
     public GameEvent<int> onChangeSlotNum { get; } = new();
@@ -19,7 +21,7 @@ public partial class ShortCutManager
         }
     }
 
-    /// <summary>Numbers of pages that the player uses: first for skills, then for gestures.</summary>
+    /// <summary>Number of pages that the player uses for skills.</summary>
     public int NormalShortCutPageMax
     {
         get;
@@ -40,7 +42,7 @@ public partial class ShortCutManager
         }
     }
 
-    /// <summary>Shows the number of pages and slots in the player's settings, as far as the account may use them.</summary>
+    /// <summary>Applies the number of pages and slots from the player's settings, up to the limits of the account.</summary>
     void ShowSettings()
     {
         var settings = SceneManager.inst.controlConfig;
@@ -49,14 +51,14 @@ public partial class ShortCutManager
         slotNum = Math.Min(settings.shortcutSlotNum, allowedSlots);
     }
 
-    /// <summary>Sets the numbers of pages and slots that the account may use.</summary>
+    /// <summary>Sets the number of pages and slots that the account may use.</summary>
     public void ShowAllowed(int pages, int slots)
     {
         (allowedPages, allowedSlots) = (pages, slots);
         ShowSettings();
     }
 
-    /// <summary>Number of pages in the current mode of the bar.</summary>
+    /// <summary>Number of pages in the shortcut bar's current mode.</summary>
     public int ShortcutPageMax
     {
         get => Mode switch
@@ -85,7 +87,7 @@ public partial class ShortCutManager
         }
     }
 
-    /// <summary>Index of the shown page, counted from 0.</summary>
+    /// <summary>Index of the displayed page, counted from 0.</summary>
     public int shortCutPageIndex
     {
         get;
@@ -106,15 +108,15 @@ public partial class ShortCutManager
     };
 
     /// <summary>
-    /// Turns to the next page, and from the last to the first. Empty pages are skipped, except while the player edits the bar or if all
-    /// others are empty.
+    /// Shows the next page; after the last page, the first one. Empty pages are skipped, unless the player is editing the shortcut bar or
+    /// all other pages are empty.
     /// </summary>
     public void ShortCutChange()
     {
         var next = shortCutPageIndex + 1;
         while (next < ShortcutPageMax && !UIManager.inst.isShortcutRegist && IsEmpty(next))
             next++;
-        // If only the first page is in use, the next one is shown all the same. Otherwise the button would seem broken.
+        // If only the first page is in use, the next page is shown although it is empty, because the button would otherwise seem broken.
         if (next >= ShortcutPageMax && shortCutPageIndex == 0)
             next = 1;
         ShortCutChange(next);
@@ -146,7 +148,7 @@ public partial class ShortCutManager
             ShortCutChange(0);
     }
 
-    // The icon that switches between skills and gestures shows the current mode.
+    // The icon for switching between skills and gestures shows the current mode.
     void ShowMode() => MenuIconExec.menuIconDatas?.onIconImageSwitch.Raise(MenuIconDatas.IconKind.EmotionShortCutOff,
         Mode == ShortcutMode.Emotion ? MenuIconDatas.IconKind.EmotionShortCutOn : MenuIconDatas.IconKind.EmotionShortCutOff);
 }

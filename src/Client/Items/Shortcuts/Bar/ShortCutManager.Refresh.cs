@@ -1,14 +1,14 @@
 using System.Collections;
 using static InventoryListResponsePacket;
 
-// Updates the buttons of the bar to the contents of the shown page.
+// Updates the buttons of the shortcut bar to the contents of the displayed page.
 public partial class ShortCutManager
 {
-    /// <summary>Updates the buttons of the bar. Lists that are null are fetched first.</summary>
+    /// <summary>Updates the buttons of the shortcut bar. Lists that are null are requested from the server first.</summary>
     public TaskHandle ShortCutButtonUpdate(EquipListResponsePacket? equipList = null, Bag[]? bagList = null) =>
         StartTask(ShortCutButtonUpdateTask(equipList, bagList));
 
-    /// <summary>Updates the buttons of the bar from the lists that were fetched last.</summary>
+    /// <summary>Updates the buttons of the shortcut bar from the most recently received lists.</summary>
     public TaskHandle ShowSlots() => ShortCutButtonUpdate(m_EqListPacket, m_ItemList);
 
     IEnumerator ShortCutButtonUpdateTask(EquipListResponsePacket? equipList, Bag[]? bagList)
@@ -35,7 +35,7 @@ public partial class ShortCutManager
         onUpdateShortCut.Raise(shortCutPageIndex);
     }
 
-    /// <summary>Loads the effects and motions of the skills on all pages, for the current weapon.</summary>
+    /// <summary>Loads the effects and animations of the skills on all pages, for the current weapon.</summary>
     public static void LoadShortcutResource(ShortcutGroup group) =>
         CommonApi.LoadSkillResourceStart([.. group.skills.Select(data => data.skill.skillitem).OfType<SkillItemElement>().Distinct()], PlayerController.inst);
 

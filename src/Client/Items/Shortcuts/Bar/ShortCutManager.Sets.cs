@@ -3,7 +3,7 @@ using static GameConstants;
 using static InventoryListResponsePacket;
 using static PacketShortcut;
 
-// Converts between groups of slots and their other forms: rows of tables, and sets that the server saves.
+// Converts shortcut bars from and to their other forms: rows of tables, and sets that the server saves.
 public partial class ShortCutManager
 {
     /// <summary>Numbers of the sets whose latest changes the server has not confirmed yet.</summary>
@@ -16,7 +16,7 @@ public partial class ShortCutManager
             ? new ShortcutElement(slot.page, slot.index, slot.data.type, 0, slot.data.anything_no)
             : new ShortcutElement(slot.page, slot.index, slot.data.type, (int)slot.data.anything_no))));
 
-    /// <summary>Fills a group with rows. Skills and items that cannot be found leave their slot empty.</summary>
+    /// <summary>Fills a shortcut bar from table rows. If a skill or item cannot be found, its slot stays empty.</summary>
     public void SetShortcutData(ShortcutGroup group, Bag[] bag, IEnumerable<IShortcutElement> elements, bool save)
     {
         group.Clear();
@@ -62,7 +62,7 @@ public partial class ShortCutManager
     public GroupInfo ConvertToGroupInfo_NormalShortcut() => ConvertToGroupInfo(CURRENT_SKILL_SHORTCUT_GROUP_NO, normalShortcut);
     public GroupInfo ConvertToGroupInfo_EmotionShortcut() => ConvertToGroupInfo(CURRENT_EMOTION_SHORTCUT_GROUP_NO, emotionShortcut);
 
-    /// <summary>Saves the bar on the server.</summary>
+    /// <summary>Saves the shortcut bar on the server.</summary>
     public TaskHandle SaveCurrentShortcut_NormalShortcut(Action<ServerApiResult>? resAction = null) => StartTask(Upload(ConvertToGroupInfo_NormalShortcut(), resAction));
 
     public TaskHandle SaveCurrentShortcut_EmotionShortcut(Action<ServerApiResult>? resAction = null) =>
@@ -83,7 +83,7 @@ public partial class ShortCutManager
         }, set);
     }
 
-    /// <summary>Shows the contents of the bar to the others in a room.</summary>
+    /// <summary>Sends the contents of the shortcut bar to the other players in a room.</summary>
     public void SendSkillShortcut() => NetManager.inst.SendPacket(new SkillShortcutRegistRequestPacket
     {
         shortcutArray = [.. normalShortcut.places.Select(place => normalShortcut.shortcutData[place.page, place.slot])
@@ -93,7 +93,7 @@ public partial class ShortCutManager
     static IEnumerable<(int page, int index, PacketShortcut.ShortcutData data)> Slots(GroupInfo set) =>
         (set.pageS ?? []).SelectMany(page => (page.dataS ?? []).Select((data, index) => (page.page_no - 1, index, data)));
 
-    // Items that stack are saved by their kind, since any stack will do. Others are saved by their unique number.
+    // Stackable items are saved by item ID, because any stack can be used. All others are saved by unique ID.
     static PacketShortcut.ShortcutData Travelling(global::ShortcutData? data) => data switch
     {
         null => default,
@@ -122,7 +122,9 @@ public partial class ShortCutManager
         }
     }
 
-    /// <summary>Creates the contents of a slot from a skill. If the skill is already in use, its instance is kept.</summary>
+    /// <summary>
+    /// Creates the contents of a slot for a skill. If the shortcut bar already contains the skill, its instance is reused.
+    /// </summary>
     public static SkillShortcutData? CreateSkill(int skillItemNo, Func<int, SkillInstance?> find, Func<SkillInstance, SkillInstance>? renew = null)
     {
         if (Tables.skillItemData.Find(skillItemNo) is not { } skill)

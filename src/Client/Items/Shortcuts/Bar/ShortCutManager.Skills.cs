@@ -1,13 +1,13 @@
-// State of skills that all buttons of the bar share.
+// State of skills that all buttons of the shortcut bar share.
 public partial class ShortCutManager
 {
-    /// <summary>Skills that are cooling down. They keep their cooldown even if they leave the bar and come back.</summary>
+    /// <summary>Skills that have a cooldown. They keep it even if they are removed from the shortcut bar and put back.</summary>
     public List<SkillInstance> CoolingSkills { get; } = [];
 
-    /// <summary>Crafting skill whose materials have been checked. The code that starts the skill sets this back to null.</summary>
+    /// <summary>Crafting skill whose materials have been checked. The code that starts the skill resets this to null.</summary>
     public SkillInstance? itemCreateOkSkill { get; set; }
 
-    /// <summary>Returns the instance of the same skill that is still cooling down, or else the given one.</summary>
+    /// <summary>Returns the existing instance of the skill if it still has a cooldown, otherwise the given one.</summary>
     public SkillInstance SkillCoolingCheck(SkillInstance in_skill)
     {
         CoolingSkills.RemoveAll(skill => skill.IsReadyInput);
@@ -22,7 +22,7 @@ public partial class ShortCutManager
         CoolingSkills.Add(in_skill);
     }
 
-    /// <summary>Blocks all skills for some seconds, as while the gear changes.</summary>
+    /// <summary>Blocks all skills for some seconds, for example while the equipment is being changed.</summary>
     public void SetForceNotUseSkill(float forceNotUseSkillTime)
     {
         foreach (var data in skillIncludeShortcuts.SelectMany(group => group.skills))

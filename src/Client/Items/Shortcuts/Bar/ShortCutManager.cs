@@ -1,10 +1,10 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>The player's bar: its contents, the shown page and the use of its buttons.</summary>
+/// <summary>The player's shortcut bar: its contents, the displayed page and the use of its buttons.</summary>
 [HookOrder(Update = -5)]
 public sealed partial class ShortCutManager : Component
 {
-    /// <summary>Number of the job whose skills are reserved for the staff of the game.</summary>
+    /// <summary>ID of the job whose skills are reserved for staff members.</summary>
     public const int GM_JOB_ID = 255;
 
     const float EQLIST_UPDATE_INTERVAL = 30;
@@ -15,7 +15,9 @@ public sealed partial class ShortCutManager : Component
     double m_EqListUpdateInterval;
     bool m_EqListUpdate;
 
-    /// <summary>Whether the player's own bars are fully loaded. An incomplete bar must not overwrite the one on the server.</summary>
+    /// <summary>
+    /// Whether the player's own shortcut bars are completely loaded. Incomplete ones must not overwrite those on the server.
+    /// </summary>
     bool isOwn;
 
     public static ShortCutManager? m_inst { get => field.Exists() ? field : null; private set; }
@@ -25,10 +27,10 @@ public sealed partial class ShortCutManager : Component
     public static int standardTotalSlotNum => standardPageMaxNum * standardSlotMaxNum;
     public static int hiddenSlotMaxNum => HiddenActions.Length + hiddenItemNos.Count();
 
-    /// <summary>Controllers of the bar's buttons, one for each slot.</summary>
+    /// <summary>Controllers of the shortcut bar's buttons, one per slot.</summary>
     public SkillTouchButtonController[] shortcutControllers => _shortcutControllers ??= CreateControllers(standardSlotMaxNum);
 
-    /// <summary>Controllers for actions without a visible button, such as healing tea that auto-play drinks.</summary>
+    /// <summary>Controllers for actions without a visible button, such as the healing items that auto-play uses.</summary>
     public SkillTouchButtonController[] hiddenShortcutControllers => _hiddenShortcutControllers ??= CreateControllers(hiddenSlotMaxNum);
 
     public ChangeTouchButtonController changeController { get; } = new();
@@ -40,7 +42,7 @@ public sealed partial class ShortCutManager : Component
     public ShortcutGroup emotionShortcut { get; private set; } = ShortcutGroup.CreateEmotionShortcut();
     public ShortcutGroup hiddenShortcut { get; private set; } = ShortcutGroup.CreateHiddenShortcut();
 
-    /// <summary>Bar of the player's other shape during a transformation; null otherwise.</summary>
+    /// <summary>Shortcut bar for the player's other shape during a transformation; null otherwise.</summary>
     public ShortcutGroup? transformShortcut { get; private set; }
 
     public ShortcutGroup[] skillIncludeShortcuts => [normalShortcut, hiddenShortcut];
@@ -48,19 +50,19 @@ public sealed partial class ShortCutManager : Component
     public ShortcutGroup[] skillCheckShortcuts => isFixed ? [hiddenShortcut] : skillIncludeShortcuts;
 
     /// <summary>
-    /// Number of the character whose bar on this device equals the one on the server; 0 for none. Otherwise the bar is loaded from the
-    /// server.
+    /// ID of the character whose shortcut bar on this device is identical to the one on the server; 0 for none. For other characters, the
+    /// bar is loaded from the server.
     /// </summary>
     public int loginCharaNo { get; private set; }
 
-    /// <summary>Whether the contents of the bar are fixed by the field, a battle or a transformation.</summary>
+    /// <summary>Whether the map, a battle or a transformation prescribes the contents of the shortcut bar.</summary>
     public bool isFixed => isTempShortcut || Mode == ShortcutMode.Transform;
     public bool isTempShortcut { get; private set; }
 
-    /// <summary>Whether healing items are forbidden in this field.</summary>
+    /// <summary>Whether healing items are forbidden on this map.</summary>
     public bool IsRecoveryInvalidField { get; private set; }
 
-    /// <summary>Whether no items from the bag may be used.</summary>
+    /// <summary>Whether items from the bag cannot be used.</summary>
     public bool ShortcutItemUnavailable { get; set; }
 
     /// <summary>Whether the player only watches a battle.</summary>
@@ -101,7 +103,7 @@ public sealed partial class ShortCutManager : Component
     [ModuleInitializer]
     internal static void Register() => NetManager.CharacterLeft.Add(() => m_inst?.ResetShortcutButton());
 
-    /// <summary>Empties the bar when the character leaves the game.</summary>
+    /// <summary>Empties the shortcut bar when the character leaves the game.</summary>
     public void ResetShortcutButton()
     {
         foreach (var button in shortcutControllers)

@@ -1,7 +1,7 @@
-// Search for skills, items and gestures in a group of slots.
+// Searches a shortcut bar for skills, items and gestures.
 public partial class ShortcutGroup
 {
-    /// <summary>All slots, page by page.</summary>
+    /// <summary>Positions of all slots, page by page.</summary>
     public IEnumerable<PageSlotIndex> places
     {
         get

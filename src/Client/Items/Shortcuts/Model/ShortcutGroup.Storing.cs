@@ -1,12 +1,12 @@
 using System.Globalization;
 using Morvik.Context.PlayerPrefsService;
 
-// Saves a group of slots on the device, separately for each character.
+// Saves a shortcut bar on the device, separately for each character.
 public partial class ShortcutGroup
 {
     public bool Convert() => ShortcutConfig.Convert(gruopType);
 
-    /// <summary>Fills all slots from the saved group. Returns false if nothing in it could be used.</summary>
+    /// <summary>Fills all slots from the saved data. Returns false if none of it could be used.</summary>
     public bool LoadShortcut()
     {
         var isAnyFound = false;

@@ -2,15 +2,15 @@ using Morvik.Context.PlayerPrefsService;
 
 public readonly record struct PageSlotIndex(int page, int slot);
 
-/// <summary>Contents of all slots of a bar, on all its pages.</summary>
+/// <summary>Contents of all slots of a shortcut bar, on all its pages.</summary>
 public sealed partial class ShortcutGroup(ShortcutConfig.GroupType gruopType, int page, int slot)
 {
     static readonly ShortcutData nothing = new();
 
-    /// <summary>Contents of the slots, by page and slot. Empty slots hold contents of the kind Non.</summary>
+    /// <summary>Contents of the slots, by page and slot. Empty slots contain an entry of the type Non.</summary>
     public ShortcutData?[,] shortcutData { get; } = new ShortcutData[page, slot];
 
-    /// <summary>Number of pages, for bars that the player has not put together.</summary>
+    /// <summary>Number of pages, for shortcut bars that the player has not arranged.</summary>
     public int pageMax { get; set; } = 1;
 
     public int pageMaxNum => shortcutData.GetLength(0);
@@ -22,7 +22,7 @@ public sealed partial class ShortcutGroup(ShortcutConfig.GroupType gruopType, in
     public static ShortcutGroup CreateHiddenShortcut() => new(ShortcutConfig.GroupType.Other, 1, ShortCutManager.hiddenSlotMaxNum);
 
     /// <summary>
-    /// Sets the contents of a slot. Slots that the group does not have are ignored. Only bars that the player has put together are saved on
+    /// Sets the contents of a slot. Does nothing if the slot does not exist. Only shortcut bars that the player has arranged are saved on
     /// the device.
     /// </summary>
     public void ShortcutSet(int pageIndex, int slotIndex, ShortcutData data, bool save)
@@ -36,7 +36,7 @@ public sealed partial class ShortcutGroup(ShortcutConfig.GroupType gruopType, in
 
     public void ShortcutReset(int pageIndex, int slotIndex) => ShortcutSet(pageIndex, slotIndex, nothing, save: true);
 
-    /// <summary>Empties all slots. The saved group stays unchanged until this one is saved.</summary>
+    /// <summary>Empties all slots. The data saved on the device does not change until the shortcut bar is saved.</summary>
     public void Clear()
     {
         foreach (var (page, slot) in places)

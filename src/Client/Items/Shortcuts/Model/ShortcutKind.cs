@@ -1,4 +1,4 @@
-/// <summary>Kinds of contents in a slot of the bar, with the numbers that tables, server and device use.</summary>
+/// <summary>Types of contents for a slot on the shortcut bar. The values are the same in tables, on the server and on the device.</summary>
 public enum ShortcutKind
 {
     Non = 0,
@@ -14,12 +14,12 @@ public enum ShortcutKind
     /// <summary>A skill that works only after the character has learned it.</summary>
     LearnedSkill = 9,
 
-    /// <summary>A single item with its unique number.</summary>
+    /// <summary>An individual item, identified by its unique ID.</summary>
     ItemUID = 10,
 }
 
-/// <summary>Classes that hold the contents of a slot while the game runs.</summary>
+/// <summary>Types of the objects that represent a slot's contents while the game is running.</summary>
 public enum ShortCutDataType { NONE, ITEM, SKILL, EMOTION, SPECIAL }
 
-/// <summary>Modes of the bar, each with its own group of slots.</summary>
+/// <summary>Modes of the shortcut bar. Each mode has its own slots.</summary>
 public enum ShortcutMode { Normal, Emotion, Transform }

@@ -1,4 +1,4 @@
-/// <summary>A skill in a slot. All slots of a group with the same skill share its instance.</summary>
+/// <summary>A skill in a slot. All slots of a shortcut bar with the same skill share one instance of it.</summary>
 public sealed class SkillShortcutData(SkillInstance skill) : ShortcutData
 {
     double _restsUntil;
@@ -8,7 +8,7 @@ public sealed class SkillShortcutData(SkillInstance skill) : ShortcutData
     public SkillInstance skill { get; } = skill;
     public SkillInfo? skillInfo { get; set; }
 
-    /// <summary>Seconds for which the skill is still blocked; 0 if it is not.</summary>
+    /// <summary>Seconds for which the skill is still blocked; 0 if it is not blocked.</summary>
     public float forceNotUseSkillTime => (float)Math.Max(_restsUntil - Clock.Now, 0);
 
     public override ShortcutKind kind => ShortcutKind.Skill;

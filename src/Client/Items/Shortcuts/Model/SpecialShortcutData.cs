@@ -1,6 +1,6 @@
 using static SkillItemElement;
 
-/// <summary>An action that every character can do, such as jumping, with the skill behind it.</summary>
+/// <summary>An action that every character can perform, such as jumping. It is carried out by a skill.</summary>
 public sealed class SpecialShortcutData(SkillItemElement ele, ShortcutKind kind) : ShortcutData
 {
     static readonly (ShortcutKind kind, SkillTrigger trigger)[] convertMap =
@@ -22,7 +22,7 @@ public sealed class SpecialShortcutData(SkillItemElement ele, ShortcutKind kind)
     public static ShortcutKind GetShortcutKind(SkillTrigger trigger) => Array.Find(convertMap, pair => pair.trigger == trigger).kind;
 
     /// <summary>
-    /// Creates the contents of a slot for an action; null if the game has no such action or does not allow it on the bar.
+    /// Creates the contents of a slot for an action. Returns null if there is no such action or it is not allowed on the shortcut bar.
     /// </summary>
     public static SpecialShortcutData? Create(ShortcutKind kind) => GetSkillTrigger(kind) is not SkillTrigger.NONE and var trigger
         && GlobalResources.instance.skillItemData.FindByTriggerType(trigger) is { isShortcut: true } skill ? new(skill, kind) : null;

@@ -1,4 +1,4 @@
-/// <summary>Table of the default bars of new characters, for skills and gestures.</summary>
+/// <summary>Table of the default shortcut bars of new characters, for skills and gestures.</summary>
 public sealed class DefaultShortcutData : DataAbstract<DefaultShortcutElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
@@ -6,7 +6,7 @@ public sealed class DefaultShortcutData : DataAbstract<DefaultShortcutElement>
 
 public sealed class DefaultShortcutElement : ShortcutRow, IEmotionShortcutElement
 {
-    /// <summary>Gesture at the same place on the bar for gestures.</summary>
+    /// <summary>ID of the gesture in the same slot of the shortcut bar for gestures.</summary>
     public int emoId;
 
     int IEmotionShortcutElement.emoId => emoId;

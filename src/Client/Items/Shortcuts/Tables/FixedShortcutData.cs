@@ -1,18 +1,18 @@
 using static GameConstants;
 
-/// <summary>Table of bars that replace the player's own in some fields and battles, and during a transformation.</summary>
+/// <summary>Table of shortcut bars that replace the player's own on some maps, in some battles and during a transformation.</summary>
 public sealed class FixedShortcutData : DataParseRecordListAbstract<int, FixedShortcutElement>
 {
     const int BytesBeforeKey = 6;
 
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadSet, ReadElement, row => row.fixedShortcutId);
 
-    /// <summary>Rows of a fixed bar. A bar without rows is empty.</summary>
+    /// <summary>Rows of a fixed shortcut bar. A bar without rows is empty.</summary>
     public FixedShortcutElement[] Find(int fixedShortcutId) => [.. FindInternal(fixedShortcutId)];
 
     /// <summary>
-    /// Converts a position to a page and a slot. The first positions are six slots on each of five pages. Later ones add one slot to each
-    /// page in turn.
+    /// Converts a position number to a page and a slot. The first 30 positions are six slots on each of five pages. Each group of further
+    /// positions adds one slot to each page.
     /// </summary>
     public static PageSlotIndex ExtractionPageSlotIndex(byte position)
     {

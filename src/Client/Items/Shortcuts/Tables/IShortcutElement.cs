@@ -1,4 +1,4 @@
-/// <summary>A row that describes the contents of a slot on the bar, from any source.</summary>
+/// <summary>A row with the contents of a slot on the shortcut bar. It can come from different tables or from the server.</summary>
 public interface IShortcutElement
 {
     int pageIndex { get; }
@@ -6,7 +6,7 @@ public interface IShortcutElement
     ShortcutKind kind { get; }
     int id { get; }
 
-    /// <summary>Unique number of the item, for slots that hold a single item; otherwise 0.</summary>
+    /// <summary>Unique ID of the item, for slots that contain an individual item; otherwise 0.</summary>
     long uid { get; }
 }
 
@@ -15,7 +15,7 @@ public interface IEmotionShortcutElement
     int pageIndex { get; }
     int slotIndex { get; }
 
-    /// <summary>Number of the gesture; 0 for none.</summary>
+    /// <summary>ID of the gesture; 0 for none.</summary>
     int emoId { get; }
 }
 

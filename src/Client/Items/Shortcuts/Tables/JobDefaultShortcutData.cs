@@ -1,4 +1,4 @@
-/// <summary>Table of the bars after a change of job. Job 0 has the rows that all jobs share.</summary>
+/// <summary>Table of the shortcut bars for characters that have changed their job. The rows of job 0 apply to all jobs.</summary>
 public sealed class JobDefaultShortcutData : DataParseRecordListAbstract<int, JobDefaultShortcutElement>
 {
     public override bool Create(byte[]? bytes) =>
@@ -7,7 +7,7 @@ public sealed class JobDefaultShortcutData : DataParseRecordListAbstract<int, Jo
     public List<JobDefaultShortcutElement> Find(int jobId) => FindInternal(jobId);
 
     /// <summary>
-    /// Rows for a job: its own, and the shared ones in slots that are still free. The list is empty if the job has no rows of its own.
+    /// Rows for a job: the job's own ones, and common rows for slots that are still free. Empty if the job has no rows of its own.
     /// </summary>
     public List<JobDefaultShortcutElement> GetJobChangeDefault(int jobId)
     {
@@ -31,7 +31,7 @@ public sealed class JobDefaultShortcutElement : ShortcutRow
 
     public int jobId;
 
-    /// <summary>Job number of a record. Old files store it in a single byte.</summary>
+    /// <summary>Reads the job ID of a record. Old files store it in a single byte.</summary>
     internal static int ReadJob(BinaryStreamReader reader, int revision)
     {
         var old = reader.ReadByte();

@@ -1,7 +1,7 @@
-/// <summary>Fields that the rows of all tables with bars have in common.</summary>
+/// <summary>Common fields of the rows in all tables for shortcut bars.</summary>
 public abstract class ShortcutRow : IShortcutElement, ITableRecord
 {
-    /// <summary>Page and slot in a single number.</summary>
+    /// <summary>Page and slot, combined in a single number.</summary>
     public byte position;
     public ShortcutKind kind;
     public int id;

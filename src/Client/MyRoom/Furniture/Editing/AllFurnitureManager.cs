@@ -2,7 +2,7 @@ using GuildRoom;
 
 namespace GuildRoomEdit;
 
-/// <summary>Lists all furniture of a room: first the placed pieces, then those in the storeroom.</summary>
+/// <summary>Lists all furniture of a room's owner: first the placed furniture, then the furniture in the storeroom.</summary>
 public sealed class AllFurnitureManager(IEditManager edit_manager, IFurnitureWarehouseManager warehouse_manager) : IAllFurnitureManager
 {
     readonly List<FurniturePlaceInfo> m_furnitures = [];

@@ -20,7 +20,7 @@ public sealed class ClearManager(IFurnitureWarehouseManager warehouse_manager, I
         callback();
     }
 
-    // Default coverings, which every room has, are found by their unique number 0.
+    // Replaces a covering, such as the wallpaper, by the room's default one. Default coverings in the storeroom have the unique ID 0.
     Furniture? TakeDefault(Furniture now, int id)
     {
         if (now.uid == 0 || warehouse_manager.Find(own => own.id == id && own.uid == 0) is not { } usual)

@@ -2,7 +2,9 @@ using GuildRoom;
 
 namespace GuildRoomEdit;
 
-/// <summary>Lets the player move furniture over a floor, cell by cell. The floor is that of a guild hall, or one of a given size.</summary>
+/// <summary>
+/// Lets the player move furniture over a floor, cell by cell. The floor is that of a guild hall unless another size is given.
+/// </summary>
 public class FurnitureMoveManager : IFurnitureMoveManager
 {
     const float LiftedBy = 1, CellsASecond = 5, Slack = 0.01f, TapRange = 50;
@@ -10,7 +12,7 @@ public class FurnitureMoveManager : IFurnitureMoveManager
     readonly GridWorld m_world = new();
     readonly GridMoveController m_controller = GridMoveController.Find();
 
-    // Fraction of a cell that is left after moving by whole cells.
+    // Part of the movement that is less than a whole cell. It is kept for the next frame.
     Vector2 m_velocity;
     FloorPlaceInfo m_place_info = new(new(), 0, 0, 0);
 
@@ -113,7 +115,7 @@ public class FurnitureMoveManager : IFurnitureMoveManager
             m_controller.Move(-over_x, -over_y);
     }
 
-    // A first push moves the piece by one cell at once; holding on moves it at a steady speed.
+    // Moves a piece of furniture with the stick. It moves by one cell at once; if the player keeps pushing, it moves at a steady speed.
     void Push(Vector2 stick)
     {
         var direction = CommonUtilBase.GetInputDirection(stick.X, stick.Y);
@@ -126,7 +128,7 @@ public class FurnitureMoveManager : IFurnitureMoveManager
         var speed = (float)Clock.Delta * CellsASecond;
         if (m_velocity == default)
             speed = (float)Clock.Delta + 1;
-        // The sign is turned since row numbers grow against the z axis.
+        // The sign is reversed because row numbers increase in the direction of the negative z axis.
         m_velocity += new Vector2(direction.X, -direction.Z) * speed;
         var columns = (int)m_velocity.X;
         var rows = (int)m_velocity.Y;

@@ -2,7 +2,7 @@ using GuildRoom;
 
 namespace GuildRoomEdit;
 
-/// <summary>Furniture in the storeroom, including pieces that the player has just taken out of the room.</summary>
+/// <summary>Furniture in the storeroom, including furniture that the player has just taken out of the room.</summary>
 public class FurnitureWarehouseManager(IGarageFurnitureManager garage_furniture_manager) : IFurnitureWarehouseManager
 {
     readonly List<Furniture> m_furnitures = [];

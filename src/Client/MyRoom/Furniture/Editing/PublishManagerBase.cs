@@ -4,12 +4,16 @@ using static ServerApiResult;
 
 namespace GuildRoomEdit;
 
-/// <summary>Sends the new layout of a room to the server, piece by piece. It takes effect only when everything was sent.</summary>
+/// <summary>
+/// Sends the new layout of a room to the server, one piece of furniture at a time. The layout takes effect when everything has been sent.
+/// </summary>
 public abstract class PublishManagerBase(IEditManager edit_manager) : IPublishManager
 {
     MyRoomLayoutInfo[] m_layout_infos = [];
 
-    /// <summary>Publishes the layout. It stops at the first refusal, and the room then stays as it was on the server.</summary>
+    /// <summary>
+    /// Publishes the room's layout. If the server refuses a change, publishing stops and the published layout stays the same.
+    /// </summary>
     public TaskHandle Publish(Action<ServerApiResult> callback) => NetManager.inst.StartTask(CommonUtilBase.WhileConnecting(Run(callback)));
 
     protected abstract TaskHandle Read(Action<ServerApiResult, MyRoomLayoutInfo[]> callback);
@@ -26,8 +30,8 @@ public abstract class PublishManagerBase(IEditManager edit_manager) : IPublishMa
             var change = wanted;
             if (gone.Contains(info.parent_item_unique_id))
             {
-                // The piece that carries this one is gone. If this one stood elsewhere before, it is removed there, so that it does not
-                // block other pieces.
+                // The piece of furniture below this one no longer exists, so this one cannot be placed on it. If the server still has this
+                // one on another piece, it is removed from there, so that it does not block other furniture.
                 gone.Add(info.item_unique_id);
                 if (change != LayoutChange.Move || gone.Contains(Array.Find(m_layout_infos, before => before.item_unique_id == info.item_unique_id).parent_item_unique_id))
                     continue;
@@ -37,7 +41,7 @@ public abstract class PublishManagerBase(IEditManager edit_manager) : IPublishMa
             yield return Change(answer => result = answer, change, info);
             if (change == LayoutChange.Remove)
                 gone.Add(info.item_unique_id);
-            // The piece was sold or given away meanwhile. Everything that does not stand on it is still published.
+            // The piece of furniture was sold or given away in the meantime. It is skipped, together with everything that stands on it.
             if (result is GAMEAPIRESULT_ITEM_NOTFOUND_UID or GAMEAPIRESULT_MYROOM_NOT_FOUND_IN_THE_GARAGE)
             {
                 gone.Add(info.item_unique_id);
@@ -56,7 +60,8 @@ public abstract class PublishManagerBase(IEditManager edit_manager) : IPublishMa
         callback(result);
     }
 
-    // Removals come first, as they make room for the rest. A removed piece takes along everything that still stands on it.
+    // Returns the changes to send. Removals come first, because they make room for other furniture. The server removes everything that
+    // stands on a removed piece, too.
     List<(LayoutChange, MyRoomLayoutInfo)> Changes()
     {
         var placed = Placed().ToList();
@@ -78,7 +83,7 @@ public abstract class PublishManagerBase(IEditManager edit_manager) : IPublishMa
             .SelectMany(place => WithAccessories(Describe(place.furniture, place.placement_no), place.furniture));
         var standing = edit_manager.floor_furnitures.SelectMany(place => WithAccessories(Describe(place.furniture, place.placement_x,
             place.placement_z, place.angle), place.furniture));
-        // Default coverings and empty places have no unique number and are not sent.
+        // Default coverings and empty slots have no unique ID and are not sent.
         return patterns.Concat(hung).Concat(standing).Where(info => info.item_unique_id > 0);
     }
 

@@ -10,7 +10,7 @@ public sealed class RemovalManager(IEditManager edit_manager, IFurnitureMoveMana
     {
         if (furniture is { id: > 0 } piece)
         {
-            // Removes the piece from the list of things that stand on other furniture.
+            // Removes the piece of furniture from the list of things that stand on the piece below it.
             for (var above = edit_manager.GetFurnitureObject(piece.uid)?.Object.Parent; above is not null; above = above.Parent)
                 above.Get<FurnitureObject>()?.furniture.accessorys.RemoveAll(accessory => accessory.furniture.uid == piece.uid);
             edit_manager.RemovalFurniture(piece.uid);
@@ -23,7 +23,7 @@ public sealed class RemovalManager(IEditManager edit_manager, IFurnitureMoveMana
 
 public static class WarehouseExtension
 {
-    /// <summary>Puts a piece into the storeroom, and everything that stood on it as separate pieces.</summary>
+    /// <summary>Puts a piece of furniture into the storeroom. Everything that stood on it is stored there as separate pieces.</summary>
     public static void TakeBack(this IFurnitureWarehouseManager warehouse, Furniture furniture)
     {
         warehouse.Add(furniture);

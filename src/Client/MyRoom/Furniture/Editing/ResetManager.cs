@@ -14,7 +14,7 @@ public sealed class ResetManager(IPlacementFurnitureManager placement_manager, I
         yield return placement_manager.GetPlacementFurniture(read => placement = read);
         if (placement is not null)
             yield return warehouse_manager.UpdateFurnitures(_ => isStoreKnown = true);
-        // If the layout or the storeroom cannot be loaded, the room stays as it is.
+        // If the layout or the list of stored furniture cannot be loaded, the room stays as it is.
         if (placement is null || !isStoreKnown)
         {
             callback(false);
@@ -33,7 +33,9 @@ public sealed class ResetManager(IPlacementFurnitureManager placement_manager, I
 
 public static class DefaultPatternExtension
 {
-    /// <summary>Adds default coverings to the storeroom if the room has others now.</summary>
+    /// <summary>
+    /// Adds default coverings, such as the default wallpaper, to the storeroom if the room currently has other coverings.
+    /// </summary>
     public static void OfferTo(this IDefaultPatternManager defaults, IFurnitureWarehouseManager warehouse, IEditManager room)
     {
         foreach (var (pattern, id) in new[] { (room.ceiling_pattern, defaults.ceiling), (room.wall_pattern, defaults.wall), (room.floor_pattern, defaults.floor) })

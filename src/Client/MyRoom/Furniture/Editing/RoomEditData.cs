@@ -7,7 +7,7 @@ using static FurnitureData;
 namespace GELM;
 
 /// <summary>
-/// Everything that windows need to furnish a room while the player is in it. Homes and guild halls differ only in their requests to the
+/// Everything that windows need while the player furnishes a room. Players' houses and guild halls differ only in the requests to the
 /// server.
 /// </summary>
 public abstract class RoomEditData : IRoomEditData

@@ -2,15 +2,15 @@ using FurnitureControl;
 
 namespace GuildRoomEdit;
 
-/// <summary>Tools for the furniture of a room. Storeroom, floor and sensor exist only while the player furnishes it.</summary>
+/// <summary>Objects for furnishing a room. Storeroom, floor and sensor exist only while the player furnishes the room.</summary>
 public abstract class RoomTools
 {
     public IEditManager? edit_manager { get; set; }
 
-    /// <summary>Furniture that waits for its footprints to be loaded; null after that.</summary>
+    /// <summary>Furniture that will be placed as soon as its footprints are loaded; null after that.</summary>
     public PlacementData? coming { get; set; }
 
-    /// <summary>Layout of the room as the player has planned it.</summary>
+    /// <summary>Current layout of the room, including changes that are not published yet.</summary>
     public PlacementData? plan => coming ?? (edit_manager is { } room ? PlacementData.Of(room) : null);
 
     public IFurnitureWarehouseManager? warehouse_manager { get; set; }

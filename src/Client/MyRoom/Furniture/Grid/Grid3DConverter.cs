@@ -1,7 +1,7 @@
-/// <summary>Converts cells of a floor into positions in the room.</summary>
+/// <summary>Converts floor cells into positions in the room.</summary>
 public sealed class Grid3DConverter
 {
-    /// <summary>Floor whose first cell lies at the first position.</summary>
+    /// <summary>Floor to which the cells belong.</summary>
     public GridWorld grid_world { get; set; } = new();
 
     /// <summary>Position of the floor's upper left corner.</summary>
@@ -10,11 +10,13 @@ public sealed class Grid3DConverter
     /// <summary>Width of a cell in metres.</summary>
     public float grid_size { get; set; } = 1;
 
-    /// <summary>Position of a cell's upper left corner.</summary>
+    /// <summary>Returns the position of a cell's upper left corner.</summary>
     public Vector3 GetPosition(int x, int y) => first_gird_position + new Vector3(x - grid_world.field_left, 0, grid_world.field_top - y) * grid_size;
     public Vector3 GetPosition(GridBlock block) => GetPosition(block.x, block.y);
 
-    /// <summary>Offset from the corner of a block to its middle, where the model stands. Models are made for cells of one metre.</summary>
+    /// <summary>
+    /// Offset from the corner of a piece of furniture to its centre, where the model is placed. Models are made for cells of one metre.
+    /// </summary>
     public static Vector3 GetCenterLocalPosition(int width, int height) => new Vector3(width, 0, -height) / 2;
     public static Vector3 GetCenterLocalPosition(GridBlock block) => GetCenterLocalPosition(block.width, block.height);
 }

@@ -1,4 +1,6 @@
-/// <summary>Cells that a piece of furniture covers on the floor. Columns run along the x axis, rows against the z axis.</summary>
+/// <summary>
+/// Floor cells that a piece of furniture covers. Column numbers increase along the x axis, row numbers against the z axis.
+/// </summary>
 public sealed class GridBlock
 {
     const int Quarter = 90, FullTurn = 360;
@@ -6,7 +8,7 @@ public sealed class GridBlock
     bool[][] m_grids = [];
     int m_angle;
 
-    /// <summary>Covered cells, by row and column. All rows have the same length.</summary>
+    /// <summary>Whether each cell is covered, by row and column. All rows have the same length.</summary>
     public bool[][] grids
     {
         get => m_grids;
@@ -18,7 +20,7 @@ public sealed class GridBlock
         }
     }
 
-    /// <summary>Column and row of the upper left cell.</summary>
+    /// <summary>Column and row of the block's upper left cell on the floor.</summary>
     public int x { get; set; }
     public int y { get; set; }
 
@@ -27,7 +29,9 @@ public sealed class GridBlock
     public int right => x + Math.Max(0, width - 1);
     public int bottom => y + Math.Max(0, height - 1);
 
-    /// <summary>Layers of the block, as bits. Only blocks with a common layer are in each other's way.</summary>
+    /// <summary>
+    /// Layers that the block occupies, as bit flags. Two blocks may only cover the same cell if they have no layer in common.
+    /// </summary>
     public byte category { get; set; }
 
     /// <summary>Direction in degrees, in steps of 90. Other values are ignored.</summary>
@@ -41,7 +45,9 @@ public sealed class GridBlock
         }
     }
 
-    /// <summary>Turns the block by 90 degrees, like its model. The upper left corner stays.</summary>
+    /// <summary>
+    /// Rotates the block by 90 degrees, in the same direction as the furniture's model. The upper left corner stays in place.
+    /// </summary>
     public void Rotate90()
     {
         m_grids = [.. Enumerable.Range(0, width).Select(column => Enumerable.Range(0, height).Select(row => m_grids[height - 1 - row][column]).ToArray())];
@@ -49,11 +55,11 @@ public sealed class GridBlock
         m_angle = (m_angle + Quarter) % FullTurn;
     }
 
-    /// <summary>Whether the block covers a cell of the floor; null outside of its rectangle.</summary>
+    /// <summary>Whether the block covers a cell of the floor; null if the cell is outside of the block's rectangle.</summary>
     public bool? GetWorldGrid(int x, int y) =>
         x < this.x || x >= this.x + width || y < this.y || y >= this.y + height ? null : m_grids[y - this.y][x - this.x];
 
-    /// <summary>Finds the overlap with another rectangle, with all edges included.</summary>
+    /// <summary>Returns the overlap of the block's rectangle with another one. The edges belong to the rectangles.</summary>
     public bool GetOverlapRect(int x, int y, int right, int bottom, out int overlap_x, out int overlap_y, out int overlap_right, out int overlap_bottom)
     {
         overlap_x = Math.Max(this.x, x);

@@ -1,4 +1,4 @@
-/// <summary>Shows the cells under a piece of furniture while it is moved.</summary>
+/// <summary>Displays the floor cells below a piece of furniture while the player moves it.</summary>
 public sealed class GridManager : Component
 {
     [Bound] SceneObject _cell = null!;
@@ -7,7 +7,9 @@ public sealed class GridManager : Component
     readonly List<SceneObject> m_grids = [];
     bool m_fits = true;
 
-    /// <summary>Whether the piece can stand there, which the colour of the cells shows.</summary>
+    /// <summary>
+    /// Whether the piece of furniture can stand at its current position. The colour of the displayed cells depends on this.
+    /// </summary>
     public bool fits
     {
         set

@@ -1,4 +1,4 @@
-/// <summary>Object that carries a piece of furniture over the floor while it is moved.</summary>
+/// <summary>Scene object that holds a piece of furniture while the player moves it over the floor.</summary>
 public sealed class GridMoveController : Component
 {
     const string ObjectName = "GridMoveController", Template = "GuildRoomEdit/GridMoveController";
@@ -12,10 +12,10 @@ public sealed class GridMoveController : Component
 
     public bool grid_visible { set => _grids.Object.Active = value; }
 
-    /// <summary>Whether the piece fits at its current position.</summary>
+    /// <summary>Whether the piece of furniture fits at its current position.</summary>
     public bool fits { set => _grids.fits = value; }
 
-    /// <summary>Height at which the piece is held.</summary>
+    /// <summary>Height above the floor at which the piece of furniture is held.</summary>
     public float display_object_y
     {
         set
@@ -44,7 +44,7 @@ public sealed class GridMoveController : Component
         Move(0, 0);
     }
 
-    /// <summary>Ends the movement, after the piece was placed or removed.</summary>
+    /// <summary>Ends the movement after the piece of furniture was placed or removed.</summary>
     public void Release()
     {
         display_object = null;

@@ -1,17 +1,17 @@
-/// <summary>Floor of a room, with the blocks that stand on it by the unique numbers of their furniture.</summary>
+/// <summary>Floor of a room, with the blocks that stand on it. The key of a block is the unique ID of its piece of furniture.</summary>
 public sealed class GridWorld
 {
     const int OverSide = 1, OverEnd = 2;
 
     readonly Dictionary<long, GridBlock> m_blocks = [];
 
-    /// <summary>First and last column and row of the floor.</summary>
+    /// <summary>First and last column of the floor, and its first and last row.</summary>
     public int field_left { get; set; }
     public int field_right { get; set; }
     public int field_top { get; set; }
     public int field_bottom { get; set; }
 
-    /// <summary>Sets the size of the floor, with its middle in the middle of the room.</summary>
+    /// <summary>Sets the size of the floor. Its centre is the centre of the room.</summary>
     public void SetSize(int columns, int rows)
     {
         field_left = -(columns / 2);
@@ -20,14 +20,14 @@ public sealed class GridWorld
         field_bottom = field_top + rows - 1;
     }
 
-    /// <summary>Adds a block. If there is one with the same number, that one stays.</summary>
+    /// <summary>Adds a block. If there already is a block with this key, that one is kept.</summary>
     public bool AddBlock(long key, GridBlock block) => m_blocks.TryAdd(key, block);
 
     public GridBlock? GetBlock(long key) => m_blocks.GetValueOrDefault(key);
     public void RemoveBlock(long key) => m_blocks.Remove(key);
     public void Clear() => m_blocks.Clear();
 
-    /// <summary>Whether a block overlaps another one of the same layer.</summary>
+    /// <summary>Whether a block overlaps another block of the same layer.</summary>
     public bool IsOverlapping(GridBlock block)
     {
         foreach (var other in m_blocks.Values)
@@ -38,13 +38,15 @@ public sealed class GridWorld
         return false;
     }
 
-    /// <summary>Edges that a block would cross by a move: 1 for the sides, 2 for the ends. Each direction is tested by itself.</summary>
+    /// <summary>
+    /// Returns the edges of the floor that a block would cross if it were moved: 1 for left or right, 2 for top or bottom, 3 for both.
+    /// </summary>
     public int IsOverWall(GridBlock block, int move_x, int move_y) =>
         (OverSides(block, block.x + move_x) != 0 ? OverSide : 0) | (OverEnds(block, block.y + move_y) != 0 ? OverEnd : 0);
 
     /// <summary>
-    /// Number of cells by which a block sticks out of the floor, negative on the left and at the top. Subtracting them puts it back on the
-    /// floor.
+    /// Returns the number of cells by which a block extends beyond the floor, negative at the left and top edges. Subtract the values from
+    /// the block's position to move it back onto the floor.
     /// </summary>
     public bool IsOverWall(GridBlock block, out int over_x, out int over_y)
     {

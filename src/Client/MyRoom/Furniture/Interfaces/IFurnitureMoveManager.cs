@@ -11,18 +11,18 @@ public interface IFurnitureMoveManager
     GridWorld grid_world { get; }
     Grid3DConverter converter { get; }
 
-    /// <summary>Registers a piece that already stands on the floor.</summary>
+    /// <summary>Registers a piece of furniture that already stands on the floor.</summary>
     void AddFloorPlaceInfo(FloorPlaceInfo place);
 
     void MovementSrart(Furniture furniture, SceneObject display_object);
     void Update();
 
-    /// <summary>Whether the piece fits at its current position.</summary>
+    /// <summary>Whether the piece of furniture fits at its current position.</summary>
     bool CanPlacement();
 
     void PlacementFurniture();
 
-    /// <summary>Puts the piece back where it stood before. A new piece is removed.</summary>
+    /// <summary>Puts the piece of furniture back to its position before the movement. A new piece is removed instead.</summary>
     void PlacementCancel();
 
     void Remove(long uid);

@@ -2,16 +2,16 @@ using GuildRoom;
 
 namespace GuildRoomEdit;
 
-/// <summary>Furniture in the storeroom.</summary>
+/// <summary>Furniture in the storeroom of a house or guild hall.</summary>
 public interface IFurnitureWarehouseManager
 {
     Furniture[] furnitures { get; }
 
-    /// <summary>Loads the storeroom from the server. Changes that were only made here are lost.</summary>
+    /// <summary>Loads the stored furniture from the server. Changes that were not published are lost.</summary>
     TaskHandle UpdateFurnitures(Action<Furniture[]> callback);
 
     /// <summary>
-    /// Adds and removes furniture that has changed on the server since the last request. Changes that were made here stay.
+    /// Adds and removes furniture that has changed on the server since the last request. Changes that were not published are kept.
     /// </summary>
     TaskHandle Renew();
 

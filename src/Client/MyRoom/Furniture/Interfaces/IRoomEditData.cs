@@ -2,7 +2,7 @@ using FurnitureControl;
 using GuildRoom;
 using GuildRoomEdit;
 
-/// <summary>Everything that windows need to furnish a home or a guild hall.</summary>
+/// <summary>Everything that windows need to furnish a player's house or a guild hall.</summary>
 public interface IRoomEditData
 {
     IEditManager editManager { get; }
@@ -18,15 +18,15 @@ public interface IRoomEditData
     IHousingStatusManager statusManager { get; }
     IGoGuildRoomManager gotoRoomManager { get; }
 
-    /// <summary>Piece that the player has selected in the room.</summary>
+    /// <summary>Model of the piece of furniture that the player has selected in the room.</summary>
     FurnitureObject? selectFurniture { get; set; }
 
     FurnitureSensor? sensor { get; }
 
-    /// <summary>Updates the list of furniture and its limits.</summary>
+    /// <summary>Updates the list of furniture, and how much furniture the room can contain.</summary>
     System.Collections.IEnumerator Update();
 
-    /// <summary>Number of places on a surface.</summary>
+    /// <summary>Number of furniture slots on a surface, such as the ceiling.</summary>
     int NumberPlaced(FurnitureData.PlacementCategory category);
     FurniturePlacementElement? GetPlacedElement(FurnitureData.PlacementCategory category, int placementNo);
 }

@@ -1,6 +1,6 @@
 namespace GuildRoom
 {
-    /// <summary>Storeroom of a room, as loaded from the server.</summary>
+    /// <summary>Loads the furniture in a room's storeroom from the server.</summary>
     public interface IGarageFurnitureManager
     {
         int garage_max { get; }
@@ -8,14 +8,14 @@ namespace GuildRoom
         TaskHandle UpdateFurniture(Action callback);
     }
 
-    /// <summary>Level of a room, and the number of pieces that can stand in it.</summary>
+    /// <summary>Level of a house or guild hall, and the number of pieces of furniture that can stand in it.</summary>
     public interface IHousingStatusManager
     {
         GuildRoomHouseLevelUpElement status { get; }
         TaskHandle UpdateHousingStatus(Action callback);
     }
 
-    /// <summary>All furniture of an owner, both placed and in the storeroom.</summary>
+    /// <summary>All furniture of a room's owner, both placed and in the storeroom.</summary>
     public interface IAllFurnitureManager
     {
         FurniturePlaceInfo[] furnitures { get; }
@@ -25,7 +25,7 @@ namespace GuildRoom
 
 namespace GuildRoomEdit
 {
-    /// <summary>Default coverings of a room, by the numbers of their furniture.</summary>
+    /// <summary>IDs of a room's default coverings: ceiling, wallpaper and flooring.</summary>
     public interface IDefaultPatternManager
     {
         int ceiling { get; }
@@ -36,11 +36,13 @@ namespace GuildRoomEdit
     /// <summary>Loads the layout of a room from the server.</summary>
     public interface IPlacementFurnitureManager
     {
-        /// <summary>Calls back with the layout, or with null after an error; the room can then be neither shown nor changed.</summary>
+        /// <summary>
+        /// Calls back with the layout, or with null after an error. Without a layout the room can be neither shown nor changed.
+        /// </summary>
         TaskHandle GetPlacementFurniture(Action<PlacementData?> callback);
     }
 
-    /// <summary>Takes a piece back into the storeroom, with everything that stands on it.</summary>
+    /// <summary>Puts a piece of furniture back into the storeroom, together with everything that stands on it.</summary>
     public interface IRemovalManager
     {
         GuildRoom.Furniture? furniture { get; set; }
@@ -50,7 +52,7 @@ namespace GuildRoomEdit
     /// <summary>Undoes all changes since the room was last published.</summary>
     public interface IResetManager
     {
-        /// <summary>Calls back with whether it worked. A room that cannot be loaded stays as it is.</summary>
+        /// <summary>Calls back with whether the changes were undone. If the layout cannot be loaded, the room stays as it is.</summary>
         TaskHandle Reset(Action<bool> callback);
     }
 
@@ -66,7 +68,7 @@ namespace GuildRoomEdit
         TaskHandle Publish(Action<ServerApiResult> callback);
     }
 
-    /// <summary>Takes the player from the field where a room is furnished to the room itself.</summary>
+    /// <summary>Takes the player from the map on which a room is furnished to the room itself.</summary>
     public interface IGoGuildRoomManager
     {
         void GoGuildRoom();

@@ -5,10 +5,10 @@ namespace GuildRoomEdit;
 
 public partial class EditManager
 {
-    /// <summary>Distance in metres within which the sound of a piece can be heard.</summary>
+    /// <summary>Distance in metres within which the sound of a piece of furniture can be heard.</summary>
     const float Earshot = 7;
 
-    /// <summary>Creates the model of a piece. Calls back with null if the furniture is unknown or has no model.</summary>
+    /// <summary>Creates the model of a piece of furniture. Calls back with null if the furniture is unknown or has no model.</summary>
     public TaskHandle SetFurnitureStart(Action<FurnitureObject?> callback, Furniture furniture, Vector3 position, float angle) =>
         StartTask(SetFurnitureTask(callback, furniture, position, angle));
 
@@ -34,7 +34,7 @@ public partial class EditManager
         callback(piece);
     }
 
-    /// <summary>Registers the seats and the sound of a piece.</summary>
+    /// <summary>Registers the seats of a piece of furniture, and the sound that it makes.</summary>
     static void Register(SceneObject model)
     {
         if (model.Get<FurnitureObject>()?.furniture_element is { } row)

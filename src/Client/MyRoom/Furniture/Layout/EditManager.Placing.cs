@@ -42,7 +42,7 @@ public partial class EditManager
         var place = m_accessorys[accessory.furniture.uid] = new();
         Fill(place, accessory.furniture, Vector3.Zero, 0, model =>
         {
-            // The piece below may be gone by now, or have fewer places than before.
+            // Removes the model again if its slot no longer exists, for example because the piece of furniture below was removed meanwhile.
             if (model is not null && location?.Object.Exists() == true)
             {
                 model.Object.SetParent(location.Object);
@@ -104,7 +104,7 @@ public partial class EditManager
             PlacementAccessory(() => { }, model!.GetLocation(accessory.placement_no), accessory);
     }
 
-    /// <summary>Puts a piece at a place. The callback is always called, with the model if there is one.</summary>
+    /// <summary>Puts a piece of furniture into a slot. The callback is always called, with the model if there is one.</summary>
     void Fill(FurniturePlace place, Furniture furniture, Vector3 position, float angle, Action<FurnitureObject?> then)
     {
         place.furniture = furniture;
@@ -116,7 +116,7 @@ public partial class EditManager
         }
         SetFurnitureStart(model =>
         {
-            // Another piece was put there while this one was loading.
+            // Another piece of furniture was put into this slot while this model was loading, so the model is not used.
             if (place.furniture != furniture)
             {
                 DestroyFurnitureObject(model);

@@ -3,7 +3,9 @@ using static FurnitureData;
 
 namespace GuildRoomEdit;
 
-/// <summary>Furniture of a room with its places and models. Kinds of rooms differ in their places and in the furniture that fits.</summary>
+/// <summary>
+/// Furniture of a room, with its positions and models. Types of rooms differ in their furniture slots and in the furniture that fits.
+/// </summary>
 public partial class EditManager : Component, IEditManager
 {
     const string HallSuffix = "_g";
@@ -29,7 +31,7 @@ public partial class EditManager : Component, IEditManager
 
     IEnumerable<FurniturePlace> Places => [.. m_ceilings.Values, .. m_walls.Values, .. m_floors.Values, .. m_accessorys.Values];
 
-    /// <summary>Path of a piece's model in guild halls, whose coverings have a size of their own.</summary>
+    /// <summary>Returns the path of a furniture model in guild halls. Coverings, such as wallpaper, have a special size there.</summary>
     public static string GetHallPath(FurnitureElement furniture) => furniture.resource_path + (furniture.is_pattern ? HallSuffix : "");
 
     public static EditManager Create() => new SceneObject("GuildRoomEditManager").Add<EditManager>();
@@ -46,7 +48,7 @@ public partial class EditManager : Component, IEditManager
 
     protected override void OnCreate() => AddPlaces();
 
-    /// <summary>Creates the places on walls and ceiling, all of them empty.</summary>
+    /// <summary>Creates the furniture slots on walls and ceiling. All of them are empty.</summary>
     protected void AddPlaces()
     {
         foreach (var (slots, category) in new[] { (m_ceilings, PlacementCategory.kCeiling), (m_walls, PlacementCategory.kWall) })

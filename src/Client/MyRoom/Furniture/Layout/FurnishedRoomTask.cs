@@ -2,13 +2,15 @@ using System.Collections;
 
 namespace GuildRoomEdit;
 
-/// <summary>Builds the furniture of a room when the player enters it, as it is on the server.</summary>
+/// <summary>Builds the furniture of a room from the server's data when the player enters it.</summary>
 public abstract class FurnishedRoomTask : RoomTask
 {
-    /// <summary>Light inside the room. Walls keep the sun out, but reflect light from the windows.</summary>
+    /// <summary>Ambient light inside the room. Walls keep the sun out, but reflect light from the windows.</summary>
     static readonly Color Indoors = new(0.34f, 0.32f, 0.285f);
 
-    /// <summary>Layout of the room. If it could not be loaded, only the default coverings are shown.</summary>
+    /// <summary>
+    /// Layout of the room's furniture. If it could not be loaded, only the default coverings, such as the wallpaper, are shown.
+    /// </summary>
     protected PlacementData? placement { get; set; }
 
     protected abstract IDefaultPatternManager Defaults { get; }
@@ -19,24 +21,26 @@ public abstract class FurnishedRoomTask : RoomTask
         yield return Reader.GetPlacementFurniture(room => placement = room);
     }
 
-    /// <summary>Models of all furniture. They load together with the map, so that they do not appear one by one.</summary>
+    /// <summary>
+    /// Paths of all furniture models. They are loaded together with the map, so that the furniture does not appear piece by piece.
+    /// </summary>
     public override string[] GetLoadResourcePaths() =>
         [.. (placement ?? Bare).furnitures.Select(piece => piece.furniture_element is { } row ? GetResourcePath(row) : "").Where(path => path.Length > 0).Distinct()];
 
-    /// <summary>Path of a piece's model in this kind of room.</summary>
+    /// <summary>Returns the path of a furniture model for this type of room.</summary>
     protected abstract string GetResourcePath(FurnitureElement furniture);
 
-    /// <summary>Places all furniture as soon as the footprints are loaded.</summary>
+    /// <summary>Places all furniture as soon as its footprints are loaded.</summary>
     protected void Build(EditManager editor, IFurnitureMoveManager floor, Action then)
     {
         SceneSettings.AmbientLight = Indoors;
-        // Shadows must reach across the whole room, or the sun would shine through the roof.
+        // Extends the shadow distance to the whole room. Otherwise the sun would shine through the roof.
         var world = floor.converter.grid_world;
         SceneSettings.ShadowDistance = Math.Max(SceneSettings.UsualShadowDistance, (world.field_bottom - world.field_top) * 0.75f);
         editor.converter = floor.converter;
         GridLoader.LoadGridStart(() =>
         {
-            // The player may have left the room while the footprints were loading.
+            // Does nothing if the player has left the room while the footprints were loading.
             if (!editor.Exists())
                 return;
             PlacementFurniture.PlacementStart(placement ?? Bare, editor);
@@ -44,7 +48,7 @@ public abstract class FurnishedRoomTask : RoomTask
         });
     }
 
-    /// <summary>Tells an arriving player why the room cannot be furnished.</summary>
+    /// <summary>Tells the player why the room cannot be furnished.</summary>
     protected static IEnumerator Explain(StringTable.TableData reason)
     {
         yield return new Until(() => !NetManager.inst.isLoginWorking);
@@ -53,7 +57,7 @@ public abstract class FurnishedRoomTask : RoomTask
     }
 
     /// <summary>
-    /// Restores changes that were not published when the connection was lost, except for furniture that the player no longer has.
+    /// Restores layout changes that were not published when the connection was lost. Furniture that the player no longer has is left out.
     /// </summary>
     protected static PlacementData Resume(PlacementData meant, PlacementData published, FurnitureWarehouseManager store)
     {

@@ -3,7 +3,7 @@ using OverheadPanel;
 
 namespace GuildRoomEdit;
 
-/// <summary>Model of a placed piece of furniture. While it is enabled, its name is shown above it.</summary>
+/// <summary>Model of a placed piece of furniture. While this component is enabled, the name of the furniture is shown above it.</summary>
 public sealed class FurnitureObject : Component
 {
     const string LocationTag = "PedestalLocation";
@@ -28,12 +28,12 @@ public sealed class FurnitureObject : Component
 
     public FurnitureElement? furniture_element { get; private set; }
 
-    /// <summary>Height above the furniture at which its name is shown.</summary>
+    /// <summary>Height above the floor at which the furniture's name is shown.</summary>
     public float height { get; private set; }
 
     public bool name_active { get => Enabled; set => Enabled = value; }
 
-    /// <summary>Places for other furniture on this piece, in the order of their numbers, which start at 1.</summary>
+    /// <summary>Slots for other furniture on top of this piece, in the order of their numbers, which start at 1.</summary>
     public List<Transform> locations
     {
         get
@@ -50,16 +50,16 @@ public sealed class FurnitureObject : Component
 
     public int location_count => locations.Count;
 
-    /// <summary>Whether the furniture stands on another piece.</summary>
+    /// <summary>Whether the piece of furniture stands on another one.</summary>
     public bool on_pedestal => Object.Parent?.Tag == LocationTag;
 
-    /// <summary>Position of the mark that floats above this piece while it is selected.</summary>
+    /// <summary>Position of the marker that floats above this piece of furniture while it is selected.</summary>
     public Vector3 target_effect_position =>
         Transform.Position + Vector3.Transform(furniture_element?.marker_position ?? default, Angles.ToRotation(new(0, Transform.LocalAngles.Y, 0)));
 
     public Transform? GetLocation(int placement_no) => locations.ElementAtOrDefault(placement_no - 1);
 
-    /// <summary>Makes the piece selectable, without blocking characters.</summary>
+    /// <summary>Lets the player select the furniture with a click. Characters can still walk through it.</summary>
     public void SetCollider()
     {
         if (furniture_element is not { } row)

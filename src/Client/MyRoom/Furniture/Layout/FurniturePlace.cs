@@ -3,7 +3,8 @@ using GuildRoom;
 namespace GuildRoomEdit;
 
 /// <summary>
-/// A place for one piece of furniture, with its model once that is loaded. If several were put there, the last one counts.
+/// A slot for one piece of furniture, and the model as soon as it is loaded. If furniture is put into the slot several times, the last
+/// piece stays.
 /// </summary>
 public class FurniturePlace
 {

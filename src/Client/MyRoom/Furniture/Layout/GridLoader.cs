@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GuildRoomEdit;
 
-/// <summary>Loads the footprints of furniture.</summary>
+/// <summary>Loads the footprints of furniture: the floor cells that each piece covers.</summary>
 public static class GridLoader
 {
     const double Patience = 30;

@@ -4,7 +4,8 @@ namespace GuildRoomEdit;
 public static class PlacementFurniture
 {
     /// <summary>
-    /// Calls back when all pieces have been started, or with false if the layout could not be loaded. The room then stays as it is.
+    /// Starts to place all furniture, then calls back with true. Calls back with false if the layout could not be loaded; the room then
+    /// stays as it is.
     /// </summary>
     public static TaskHandle PlacementStart(Action<bool> callback, IPlacementFurnitureManager placementManager, IEditManager editManager) =>
         placementManager.GetPlacementFurniture(placement =>

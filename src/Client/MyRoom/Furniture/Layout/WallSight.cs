@@ -1,8 +1,6 @@
 namespace GuildRoomEdit;
 
-/// <summary>
-/// Hides furniture on a wall while the camera looks at the wall from behind. The wall itself is invisible from there, too.
-/// </summary>
+/// <summary>Hides the furniture on a wall while the camera is behind that wall. The wall itself is invisible from there, too.</summary>
 public sealed class WallSight : Component
 {
     bool isSeen = true;

@@ -2,7 +2,7 @@ using static FurnitureData;
 
 namespace MyRoomEdit;
 
-/// <summary>Furniture of a home, whose places depend on the home's size.</summary>
+/// <summary>Furniture of a player's house. The furniture slots depend on the size of the house.</summary>
 public sealed class EditManager : GuildRoomEdit.EditManager
 {
     MyRoomTypeElement? m_room_type_element;
@@ -13,7 +13,7 @@ public sealed class EditManager : GuildRoomEdit.EditManager
 
     public static new EditManager Create() => new SceneObject("MyRoomEditManager").Add<EditManager>();
 
-    /// <summary>Sets the type of the home. Must be called before everything else.</summary>
+    /// <summary>Sets the type of the house. Must be called before all other methods.</summary>
     public void SetRoomType(int roomType)
     {
         m_room_type_element = GlobalResources.instance.myRoomTypeData.Find(roomType);

@@ -1,6 +1,6 @@
 namespace MyRoomEdit;
 
-/// <summary>Lets the player move furniture over the floor of a home.</summary>
+/// <summary>Lets the player move furniture over the floor of a player's house.</summary>
 public sealed class FurnitureMoveManager : GuildRoomEdit.FurnitureMoveManager
 {
     public FurnitureMoveManager(int room_size_id) : this(GlobalResources.instance.myRoomSizeData.Find(room_size_id) ?? new())

@@ -2,7 +2,7 @@ using GuildRoom;
 
 namespace MyRoomEdit;
 
-/// <summary>Loads the storeroom of the player's home.</summary>
+/// <summary>Loads the furniture in the storeroom of the player's house.</summary>
 public sealed class GarageFurnitureManager : IGarageFurnitureManager
 {
     public int garage_max { get; private set; } = 100;

@@ -3,12 +3,12 @@ using GuildRoomEdit;
 
 namespace MyRoomEdit;
 
-/// <summary>Moves the keeper of a home aside if furniture stands in his place.</summary>
+/// <summary>Moves the housekeeper NPC of a player's house aside if furniture stands at his position.</summary>
 public static class KeeperPlace
 {
     static readonly (int x, int y)[] Ways = [(1, 0), (-1, 0), (0, 1), (0, -1)];
 
-    /// <summary>Waits until the keeper has appeared, and then moves him if necessary. Carpets are no obstacle.</summary>
+    /// <summary>Waits until the housekeeper NPC has appeared, then moves him if furniture is in his way. Carpets do not count.</summary>
     public static IEnumerator StepAside(IFurnitureMoveManager floor, FloorPlaceInfo[] furniture)
     {
         NPCController? keeper = null;
@@ -22,8 +22,8 @@ public static class KeeperPlace
     }
 
     /// <summary>
-    /// Middle of the nearest free cell that can be reached from the door, which is in the middle of the last row. The cell in front of it
-    /// must be free as well, so that the keeper is not hidden behind furniture.
+    /// Returns the centre of the nearest free cell that can be reached from the door, which is in the middle of the last row. The cell in
+    /// front of the returned one must be free as well, so that furniture does not hide the housekeeper.
     /// </summary>
     public static Vector3? Find(Grid3DConverter floor, Vector3 wanted)
     {

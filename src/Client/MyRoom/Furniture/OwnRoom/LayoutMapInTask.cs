@@ -4,7 +4,7 @@ using GuildRoomEdit;
 
 namespace MyRoomEdit;
 
-/// <summary>Prepares the player's home for furnishing.</summary>
+/// <summary>Prepares the player's house for furnishing when the player enters it.</summary>
 public sealed class LayoutMapInTask : MyRoomInTask
 {
     readonly FurnitureWarehouseManager store = new(new GarageFurnitureManager());
@@ -23,7 +23,7 @@ public sealed class LayoutMapInTask : MyRoomInTask
 
     public override IEnumerator Execute()
     {
-        // If the storeroom is unknown, the home cannot be furnished, since the player could lose furniture.
+        // If the list of stored furniture is unknown, the house cannot be furnished, because the player could lose furniture.
         if (!isStoreKnown)
         {
             Log.Warning("room", "The furniture could not be read, so the room cannot be furnished.");

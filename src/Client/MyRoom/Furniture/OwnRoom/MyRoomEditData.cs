@@ -5,7 +5,7 @@ using static FurnitureData;
 
 namespace GELM;
 
-/// <summary>Everything that windows need to furnish the player's home.</summary>
+/// <summary>Everything that windows need to furnish the player's house.</summary>
 public sealed class MyRoomEditData : RoomEditData
 {
     static MyRoomEditManager home => MyRoomEditManager.GetInstance();

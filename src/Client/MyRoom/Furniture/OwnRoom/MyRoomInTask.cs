@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using GuildRoomEdit;
 using MyRoomEdit;
 
-/// <summary>Builds the furniture of a home when the player enters it.</summary>
+/// <summary>Builds the furniture of a player's house when the player enters it.</summary>
 public class MyRoomInTask : FurnishedRoomTask
 {
     readonly MyRoomEdit.DefaultPatternManager m_default_pattern_manager = new();
@@ -25,7 +25,7 @@ public class MyRoomInTask : FurnishedRoomTask
         var editor = CreateEditor();
         Build(editor, floor, () =>
         {
-            // The keeper appears only to the owner of the home.
+            // The housekeeper NPC is only visible to the owner of the house.
             if (Room.owner == PlayerController.inst.playerNo && placement is { } room)
                 editor.StartTask(KeeperPlace.StepAside(floor, room.floors));
         });

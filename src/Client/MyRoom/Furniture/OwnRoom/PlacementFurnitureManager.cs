@@ -5,12 +5,14 @@ using static FurnitureData;
 
 namespace MyRoomEdit;
 
-/// <summary>Loads the layout of a character's home.</summary>
+/// <summary>Loads the furniture layout of a character's house.</summary>
 public sealed class PlacementFurnitureManager(IDefaultPatternManager default_pattern_manager, int character_no) : IPlacementFurnitureManager
 {
     public TaskHandle GetPlacementFurniture(Action<PlacementData?> callback) => NetManager.inst.StartTask(Read(callback));
 
-    /// <summary>Turns a list of furniture into a layout. Unknown pieces are left out, with everything that stands on them.</summary>
+    /// <summary>
+    /// Converts the server's list of furniture into a layout. Unknown furniture is left out, with everything that stands on it.
+    /// </summary>
     public static PlacementData Arrange(MyRoomLayoutInfo[] infos, IDefaultPatternManager defaults)
     {
         var room = new PlacementData

@@ -2,7 +2,7 @@ using GuildRoomEdit;
 
 namespace MyRoomEdit;
 
-/// <summary>Publishes the layout of the player's home, so that visitors see it.</summary>
+/// <summary>Publishes the layout of the player's house, so that visitors see it.</summary>
 public sealed class PublishManager(IEditManager edit_manager) : PublishManagerBase(edit_manager)
 {
     protected override TaskHandle Read(Action<ServerApiResult, MyRoomLayoutInfo[]> callback) => CommonApi.GetMyRoomLayoutInfos(callback, PlayerController.inst.playerNo);

@@ -2,19 +2,19 @@ using GuildRoom;
 
 namespace GuildRoomEdit;
 
-/// <summary>Layout of a room: its coverings, and all furniture with its places.</summary>
+/// <summary>Layout of a room: its coverings, such as wallpaper, and all furniture with its positions.</summary>
 public sealed class PlacementData
 {
     public Furniture ceiling_pattern = new(), wall_pattern = new(), floor_pattern = new();
     public CeilingWallPlaceInfo[] ceilings = [], walls = [];
     public FloorPlaceInfo[] floors = [];
 
-    /// <summary>All furniture in the room, including pieces that stand on others.</summary>
+    /// <summary>All furniture in the room, including furniture that stands on other furniture.</summary>
     public IEnumerable<Furniture> furnitures => ceilings.Concat(walls).Select(place => place.furniture).Concat(floors.Select(place => place.furniture))
         .SelectMany(piece => piece.accessorys.Select(accessory => accessory.furniture).Prepend(piece))
         .Concat([ceiling_pattern, wall_pattern, floor_pattern]).Where(piece => piece.id > 0);
 
-    /// <summary>Layout of a room as it is now.</summary>
+    /// <summary>Returns the current layout of a room.</summary>
     public static PlacementData Of(IEditManager room) => new()
     {
         ceiling_pattern = room.ceiling_pattern, wall_pattern = room.wall_pattern, floor_pattern = room.floor_pattern,
@@ -22,8 +22,8 @@ public sealed class PlacementData
     };
 
     /// <summary>
-    /// Copy of the layout without furniture that is gone, and without everything that stood on it. Missing coverings are taken from another
-    /// layout.
+    /// Returns a copy of the layout without furniture that no longer exists, and without everything that stood on it. Missing coverings are
+    /// taken from the other layout.
     /// </summary>
     public PlacementData Keep(Func<Furniture, bool> isThere, PlacementData other)
     {
@@ -40,15 +40,15 @@ public sealed class PlacementData
         };
     }
 
-    /// <summary>Paths of the models for the three coverings.</summary>
+    /// <summary>Returns the paths of the models for ceiling, wallpaper and flooring.</summary>
     public string[] GetPatternResourcePaths() =>
         [.. new[] { ceiling_pattern, wall_pattern, floor_pattern }.Select(pattern => pattern.furniture_element?.resource_path ?? "")];
 }
 
-/// <summary>Furniture at a place on the ceiling or a wall.</summary>
+/// <summary>A piece of furniture in a slot on the ceiling or a wall.</summary>
 public sealed record CeilingWallPlaceInfo(Furniture furniture, int placement_no);
 
-/// <summary>Furniture on the floor, with its upper left cell and its direction in steps of 90 degrees.</summary>
+/// <summary>A piece of furniture on the floor, with its upper left cell and its direction in steps of 90 degrees.</summary>
 public sealed record FloorPlaceInfo(Furniture furniture, int placement_x, int placement_z, int angle)
 {
     const int Quarter = 90;

@@ -3,7 +3,8 @@ using GuildRoomEdit;
 namespace FurnitureControl;
 
 /// <summary>
-/// Marks the piece of furniture nearest to the player. The key for talking opens its menu; a click opens that of any piece.
+/// Marks the piece of furniture nearest to the player. The key for talking opens the menu of the marked piece. A click opens the menu of
+/// any piece.
 /// </summary>
 public sealed class FurnitureSensor : Component
 {
@@ -15,10 +16,12 @@ public sealed class FurnitureSensor : Component
     IRoomEditData param = null!;
     FurnitureObject? _active_furniture;
 
-    /// <summary>Opens the menu of the selected piece, and calls back when it closes. The code of the window sets this.</summary>
+    /// <summary>
+    /// Opens the menu of the selected piece of furniture, and calls back when the menu closes. The menu's window sets this delegate.
+    /// </summary>
     public static Func<Action, IRoomEditData, SceneObject>? OpenMenu { get; set; }
 
-    /// <summary>Sensor of the room that is being furnished; null if there is none.</summary>
+    /// <summary>Sensor of the room that the player is furnishing; null if there is none.</summary>
     public static FurnitureSensor? Current { get => field.Exists() ? field : null; private set; }
 
     public FurnitureObject? active_furniture
@@ -46,7 +49,7 @@ public sealed class FurnitureSensor : Component
         return sensor;
     }
 
-    /// <summary>Opens the menu of the marked piece.</summary>
+    /// <summary>Opens the menu of the marked piece of furniture.</summary>
     public void ChooseMarked()
     {
         if (active_furniture is { } piece && !GameSystem.inst.conveniWindow.Exists())
@@ -80,7 +83,7 @@ public sealed class FurnitureSensor : Component
 
     protected override void OnDestroy() => m_marker_effect.Destroy();
 
-    // Coverings are not selected in the room, since they are everywhere. They have pages of their own.
+    // Coverings, such as wallpaper, cannot be selected in the room, because they are everywhere. Windows have separate pages for them.
     static bool IsPiece(SceneObject thing) => thing.Get<FurnitureObject>() is { on_pedestal: false, furniture_element.is_pattern: false };
 
     void Choose(FurnitureObject piece)

@@ -10,16 +10,16 @@ public interface ISelectFurnitureObjectManager
 
 public interface ISelectAccessoryManager
 {
-    /// <summary>Place on the lower piece of furniture where the accessory stands.</summary>
+    /// <summary>Slot on the lower piece of furniture where the accessory stands.</summary>
     Transform? transform { get; set; }
 
-    /// <summary>Accessory that stands there, with the number of the place.</summary>
+    /// <summary>Piece of furniture in that slot, with the number of the slot.</summary>
     Accessory accessory { get; set; }
 }
 
 public interface ISelectFurnitureManager
 {
-    /// <summary>Furniture to put on another piece; without a number, the place is emptied.</summary>
+    /// <summary>Furniture to put on another piece of furniture. If its ID is 0, the slot is emptied.</summary>
     Furniture furniture { get; set; }
 }
 

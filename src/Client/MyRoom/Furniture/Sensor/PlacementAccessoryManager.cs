@@ -3,7 +3,7 @@ using GuildRoomEdit;
 
 namespace FurnitureControl;
 
-/// <summary>Puts a piece of furniture on a place of another one, or removes the piece that stands there.</summary>
+/// <summary>Puts a piece of furniture into a slot on another piece, or removes the one that stands there.</summary>
 public sealed class PlacementAccessoryManager(IEditManager edit, IFurnitureWarehouseManager warehouse)
     : IPlacementAccessoryManager, ISelectAccessoryManager, ISelectFurnitureManager
 {

@@ -8,7 +8,9 @@ public sealed class SphereSensor(Vector3 position, float radius)
     public Vector3 position { get; set; } = position;
     public float radius { get; set; } = radius;
 
-    /// <summary>Measures distances to the middle of objects, so that those which only reach into the sphere hardly count.</summary>
+    /// <summary>
+    /// Returns the nearest object, measured to the objects' centres. Objects that only touch the edge of the sphere are mostly left out.
+    /// </summary>
     public SceneObject? GetObject(Predicate<SceneObject> predicate)
     {
         Physics.FindTouched(position, radius, -1, _near);

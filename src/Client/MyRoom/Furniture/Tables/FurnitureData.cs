@@ -1,20 +1,20 @@
 using static StringTable.TableData;
 
-/// <summary>Table of all furniture, by the numbers of its items.</summary>
+/// <summary>Table of all furniture, by the ID of its item.</summary>
 public sealed class FurnitureData : DataParseAllDicAbstract<int, FurnitureElement>
 {
     readonly Dictionary<string, List<int>> _grid_paths = [];
     int? _roomTypeReadCount;
 
-    /// <summary>Number of footprints that are still loading.</summary>
+    /// <summary>Number of footprint pictures that are still loading.</summary>
     public int grid_loading_count { get; set; }
 
     public bool is_grid_load_finished => grid_loading_count == 0;
 
-    /// <summary>Number of room types in each row of the file.</summary>
+    /// <summary>Number of house types that each row of the file contains.</summary>
     public int roomTypeReadCount => _roomTypeReadCount ??= tables.constData.myRoomTypeCount;
 
-    /// <summary>Pictures of footprints that are not loaded yet, each with the furniture that uses it.</summary>
+    /// <summary>Paths of the footprint pictures that are not loaded yet, each with the IDs of the furniture that uses it.</summary>
     public IReadOnlyDictionary<string, List<int>> grid_paths
     {
         get
@@ -29,7 +29,9 @@ public sealed class FurnitureData : DataParseAllDicAbstract<int, FurnitureElemen
     public FurnitureElement? Find(int id) => FindInternal(id);
     public List<FurnitureElement> FindAll(Predicate<FurnitureElement> match) => FindAllInternal(match);
 
-    /// <summary>Sets the footprint of all furniture that uses this picture. Works only once for each picture.</summary>
+    /// <summary>
+    /// Sets the footprint of all furniture that uses this picture. Has no effect if it was already called for the picture.
+    /// </summary>
     public void SetGridFromTexture2D(string path, Texture texture)
     {
         if (!grid_paths.TryGetValue(path, out var ids))
@@ -63,7 +65,7 @@ public sealed class FurnitureData : DataParseAllDicAbstract<int, FurnitureElemen
     [Flags]
     public enum PlacementCategory : byte
     {
-        /// <summary>For furniture that cannot be placed in a room.</summary>
+        /// <summary>The furniture cannot be placed in a room.</summary>
         None,
         kCeiling = 1,
         kWall = 2,
@@ -71,11 +73,11 @@ public sealed class FurnitureData : DataParseAllDicAbstract<int, FurnitureElemen
         kAll = 255,
     }
 
-    /// <summary>Kinds of furniture. A pattern covers a whole surface; a pedestal carries accessories.</summary>
+    /// <summary>Kinds of furniture. A pattern covers a whole surface, such as wallpaper. Accessories can be placed on a pedestal.</summary>
     [Flags]
     public enum TypeCategory : short
     {
-        /// <summary>For items that are no furniture.</summary>
+        /// <summary>The item is not furniture.</summary>
         None,
         kCeilingPattern = 1,
         kSuspended = 2,
@@ -93,7 +95,7 @@ public sealed class FurnitureData : DataParseAllDicAbstract<int, FurnitureElemen
 
     public readonly record struct PlacementInfo(PlacementCategory category, string name);
 
-    /// <summary>Surfaces with their names; the first entry stands for all of them.</summary>
+    /// <summary>Surfaces on which furniture can be placed, with their names. The first entry means all surfaces.</summary>
     public static PlacementInfo[] placements =>
     [
         new(PlacementCategory.kAll, StringTable.GetStringTable(GuildRoomUI34)),

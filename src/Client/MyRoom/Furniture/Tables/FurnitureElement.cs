@@ -1,6 +1,6 @@
 using static FurnitureData;
 
-/// <summary>A kind of furniture, with its model, surface and footprint.</summary>
+/// <summary>A kind of furniture, with its model, the surface on which it is placed, and its footprint.</summary>
 public sealed class FurnitureElement : TableSetMember, ITableRecord
 {
     const TypeCategory Patterns = TypeCategory.kCeilingPattern | TypeCategory.kWallPattern | TypeCategory.kFloorPattern;
@@ -8,40 +8,42 @@ public sealed class FurnitureElement : TableSetMember, ITableRecord
     const TypeCategory Standing = TypeCategory.kFloorPedestal | TypeCategory.kAccessory | TypeCategory.kDecoration | TypeCategory.kChair | TypeCategory.kPillar;
     const int SupportVersion = 3;
 
-    /// <summary>Number of the furniture and of its item.</summary>
+    /// <summary>ID of the furniture, and of the corresponding item.</summary>
     public int id;
 
     public string name = "", resource_path = "", icon_name = "", description = "";
     public PlacementCategory placement_category;
     public TypeCategory type_category;
 
-    /// <summary>Price that shops pay for the furniture.</summary>
+    /// <summary>Price for which the player can sell the furniture.</summary>
     public int sale_gp;
 
     public int preview_id;
 
-    /// <summary>Cells that it covers on the floor, from the back row to the front row.</summary>
+    /// <summary>Floor cells that the furniture covers, from the back row to the front row.</summary>
     public bool[][] grid = [];
 
-    /// <summary>Size and middle of the box in which a click selects the furniture.</summary>
+    /// <summary>Size and centre of the box that reacts to clicks on the furniture.</summary>
     public Vector3 collider_size, collider_center;
 
-    /// <summary>Position of the mark that floats above the selected furniture.</summary>
+    /// <summary>Position of the marker that floats above the furniture while it is selected.</summary>
     public Vector3 marker_position;
 
-    /// <summary>Types of rooms into which it fits; empty for all.</summary>
+    /// <summary>IDs of the house types in which the furniture can be placed; empty for all types.</summary>
     public int[] supportRoomIds = [];
 
     public int grid_width => grid.Length == 0 ? 0 : grid[0].Length;
     public int grid_height => grid.Length;
 
-    /// <summary>Layer on the floor. Carpets have one of their own, so that other furniture can stand on them.</summary>
+    /// <summary>
+    /// Layer that the furniture occupies on the floor. Carpets have a separate layer, so that other furniture can stand on them.
+    /// </summary>
     public byte grid_category => (byte)(((type_category & TypeCategory.kCarpet) != 0 ? 1 : 0) | ((type_category & Standing) != 0 ? 2 : 0));
 
     public bool is_pattern => (type_category & Patterns) != 0;
     public bool is_peddestal => (type_category & Pedestals) != 0;
 
-    /// <summary>Whether it is small enough to stand on other furniture as well.</summary>
+    /// <summary>Whether the furniture is small enough to stand on other furniture.</summary>
     public bool on_pedestal => (placement_category & PlacementCategory.kFloor) != 0 && type_category == TypeCategory.kAccessory;
 
     public PreviewSettingElement? preview_element => tables.previewSettingData.Find(preview_id);
@@ -49,7 +51,7 @@ public sealed class FurnitureElement : TableSetMember, ITableRecord
 
     public bool CheckSupportRoomType(int typeId) => typeId == 0 || supportRoomIds.Length == 0 || supportRoomIds.Contains(typeId);
 
-    /// <summary>Names of the rooms into which it fits, one in each line; empty for all rooms.</summary>
+    /// <summary>Names of the house types in which the furniture can be placed, one per line; empty for all types.</summary>
     public string SupportRoomTypeDesc() =>
         string.Join('\n', supportRoomIds.Select(type => tables.myRoomTypeData.Find(type)?.type_name).OfType<string>());
 
@@ -59,7 +61,7 @@ public sealed class FurnitureElement : TableSetMember, ITableRecord
     public void SetGridFromTexture2D(Texture texture)
     {
         grid = new bool[texture.Height][];
-        // Rows are read from the end, as the pixels of a picture start with its bottom row.
+        // The picture's pixels start with its bottom row, so the rows are read in reverse order.
         for (var row = 0; row < grid.Length; row++)
             grid[row] = [.. Enumerable.Range(0, texture.Width).Select(column => IsTaken(texture.Pixels![(texture.Height - 1 - row) * texture.Width + column]))];
     }

@@ -1,6 +1,6 @@
 using static FurnitureData;
 
-/// <summary>Table of the places on walls and ceilings, for rooms that all have the same size.</summary>
+/// <summary>Table of the furniture slots on walls and ceilings, for rooms that all have the same size.</summary>
 public sealed class FurniturePlacementData : DataAbstract<FurniturePlacementElement>
 {
     const float Near = 0.01f;
@@ -16,18 +16,18 @@ public sealed class FurniturePlacementData : DataAbstract<FurniturePlacementElem
     public int GetNumberPlaced(PlacementCategory placement_category) => elements.Count(place => place.IsOf(placement_category));
 }
 
-/// <summary>A place on a wall or a ceiling that takes one piece of furniture.</summary>
+/// <summary>A slot for one piece of furniture on a wall or ceiling.</summary>
 public class FurniturePlacementElement : ITableRecord
 {
     public PlacementCategory placement_category;
 
-    /// <summary>Number of the place, from 1 on for each surface.</summary>
+    /// <summary>Number of the slot, starting at 1 for each surface.</summary>
     public int placement_no;
 
     public Vector3 position;
     public float angle;
 
-    /// <summary>Camera position while the player chooses furniture for this place.</summary>
+    /// <summary>Camera position while the player selects furniture for this slot.</summary>
     public Vector3 camera_position;
     public float camera_rotate_x;
 

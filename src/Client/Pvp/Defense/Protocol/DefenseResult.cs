@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>Result of a defence, with its rewards.</summary>
+/// <summary>Result of a defence battle, with its rewards.</summary>
 public struct DefenseResult
 {
     public enum Rank { INVALID, SSS, SS, S, A, B, C, D, E, F }
@@ -16,7 +16,7 @@ public struct DefenseResult
     {
         public int id, cnt;
 
-        /// <summary>Places to which the rewards were sent.</summary>
+        /// <summary>Whether rewards were sent to the bag, to the storage, and by mail.</summary>
         public bool sendBag, sendGarage, sendMail;
     }
 
@@ -27,7 +27,7 @@ public struct DefenseResult
     }
 }
 
-/// <summary>Asks for the result of the player's defence.</summary>
+/// <summary>Requests the result of the player's defence battle.</summary>
 public sealed class DefenseResultRequestPacket : EmptyRequestPacket;
 
 public sealed class DefenseResultResponsePacket : ResponsePacket
@@ -69,7 +69,7 @@ public sealed class DefenseResultResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>Asks the server to prepare the player's data for defences.</summary>
+/// <summary>Asks the server to prepare the player's data for defence battles.</summary>
 public sealed class DefenseDataInitRequest : EmptyRequestPacket;
 
 public sealed class DefenseDataInitResponse : ResponsePacket

@@ -1,11 +1,11 @@
-/// <summary>Asks how many more defences the player may take part in, on servers that limit them.</summary>
+/// <summary>Requests how many more defence battles the player may join. Some servers limit this.</summary>
 public sealed class DefenseStatusGetRequest : EmptyRequestPacket;
 
 public sealed class DefenseStatusGetResponse : ResponsePacket
 {
     public int stamina, stamina_max;
 
-    /// <summary>Number of times that an item was used for further defences, and its limit.</summary>
+    /// <summary>Number of times that the player has used an item to join more defence battles, and the allowed maximum.</summary>
     public int item_use_count, item_use_count_max;
 
     public override void Body(Codec c)
@@ -17,7 +17,7 @@ public sealed class DefenseStatusGetResponse : ResponsePacket
     }
 }
 
-/// <summary>Uses an item that allows the player further defences.</summary>
+/// <summary>Uses an item that lets the player join more defence battles.</summary>
 public sealed class DefenseStaminaRecoverItemUseRequestPacket(int item_no) : RequestPacket
 {
     public int item_no = item_no;

@@ -6,12 +6,14 @@ public sealed class DefenseElement : DungeonElement, ITableRecord
     static readonly StringTable.TableData[] categories = [DefenseUI12, DefenseUI13, DefenseUI14];
     static readonly JoinGroupType[] Groups = [JoinGroupType.Free, JoinGroupType.Guild, JoinGroupType.Alliance];
 
-    /// <summary>Music for waiting, fight, victory and defeat: null stands for the music of the field, an empty name for silence.</summary>
+    /// <summary>
+    /// Names of the music for waiting, fight, victory and defeat. Null stands for the map's own music, an empty name for silence.
+    /// </summary>
     public string? waitBgmName, playBgmName, winBgmName, loseBgmName;
 
     public override PvpRoomMode roomMode => PvpRoomMode.Defense;
 
-    /// <summary>Music that has to be loaded in addition to that of the field.</summary>
+    /// <summary>Names of the music that must be loaded in addition to the map's own music.</summary>
     public List<string> GetUniqueBgmNames(FieldElement? currentField) =>
         [.. new[] { waitBgmName, playBgmName, winBgmName, loseBgmName }.OfType<string>().Where(name => name.Length > 0 && name != currentField?.bgm_name).Distinct()];
 

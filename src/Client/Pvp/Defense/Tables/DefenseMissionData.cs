@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Missions of each defence, which add to its score.</summary>
+/// <summary>Table of the missions in defence battles. Completed missions add to the score.</summary>
 public sealed class DefenseMissionData : DataParseAllListAbstract<int, DefenseMissionElement>
 {
     public override bool Create(byte[]? bytes) => Create("DefenseMission", bytes, ReadDefence, ReadElement, mission => mission.defenseId);
@@ -17,23 +17,23 @@ public sealed class DefenseMissionData : DataParseAllListAbstract<int, DefenseMi
 
 public sealed class DefenseMissionElement : ITableRecord
 {
-    /// <summary>When players can read about a mission: always, only once it is done, or never.</summary>
+    /// <summary>When players can read the description of a mission: always, only after completing it, or never.</summary>
     public enum ShowType : byte { Always, Clear, Hide }
 
     public enum MissionType : byte
     {
         None,
 
-        /// <summary>The main target still stands at the end.</summary>
+        /// <summary>Complete if the main target has survived until the end.</summary>
         MustMission,
 
-        /// <summary>A number of monsters (`value2`) of a kind (`value1`, 0 for any) have fallen.</summary>
+        /// <summary>Complete if `value2` monsters of type `value1` were defeated; 0 stands for any type.</summary>
         DefeatMob,
 
-        /// <summary>The target in row `value1` of the monsters has at least `value2` percent of its life left.</summary>
+        /// <summary>Complete if the target in row `value1` of the monster table has at least `value2` percent of its health left.</summary>
         Defense,
 
-        /// <summary>The missions `value1`, `value2` and `value3` are all done.</summary>
+        /// <summary>Complete if the missions `value1`, `value2` and `value3` are all complete.</summary>
         MultiMission,
     }
 

@@ -1,4 +1,6 @@
-/// <summary>Monsters of each defence, with the times and places at which they appear; also the targets that have to be held.</summary>
+/// <summary>
+/// Table of the monsters in defence battles, and when and where they appear. The targets that players protect are also in this table.
+/// </summary>
 public sealed class DefenseMonsterData : DataParseRecordListAbstract<int, DefenseMonsterElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadDefence, ReadElement, monster => monster.defenseId);
@@ -18,10 +20,10 @@ public sealed class DefenseMonsterElement : ITableRecord
     {
         None,
 
-        /// <summary>The target whose fall loses the defence.</summary>
+        /// <summary>The main target. If it is destroyed, the players lose.</summary>
         MainTarget,
 
-        /// <summary>A further target, which only adds to the score.</summary>
+        /// <summary>An additional target that only adds to the score.</summary>
         SubTarget,
 
         /// <summary>An attacker that follows a route.</summary>
@@ -36,7 +38,7 @@ public sealed class DefenseMonsterElement : ITableRecord
     public MonsterType mobType;
     public int mobNo, mobStatusNo;
 
-    /// <summary>Level of the monster here; 0 for the usual level of its kind.</summary>
+    /// <summary>Level of the monster in this battle; 0 for its default level.</summary>
     public int mobLevel;
 
     /// <summary>Number of monsters that appear at the same time.</summary>
@@ -46,27 +48,28 @@ public sealed class DefenseMonsterElement : ITableRecord
     public Vector3 spawnBegin, spawnEnd;
     public float startRotate;
 
-    /// <summary>Route that the monsters follow.</summary>
+    /// <summary>ID of the route that the monsters follow.</summary>
     public int rootGroupNo;
 
-    /// <summary>Seconds from the start until the first monsters, between two groups, and until the last group.</summary>
+    /// <summary>
+    /// Seconds from the start until the first monsters appear, seconds between two groups, and seconds from the start until the last group.
+    /// </summary>
     public int spawnBeginTime, spawnInterval, spawnEndTime;
 
-    /// <summary>Rows of the targets that the monster attacks, in this order; if empty, all targets of the defence.</summary>
+    /// <summary>Row IDs of the targets that the monster attacks, in this order. If empty, it attacks all targets.</summary>
     public string targetHate = "";
 
     /// <summary>
-    /// Seconds for which the monster chases players in its way: when it notices one, added by each hit, taken off by each second, and at
-    /// most.
+    /// How many seconds the monster chases a player: initial value, increase with each hit, decrease per second, and maximum.
     /// </summary>
     public int playerHate, playerHateAdd, playerHateDec, playerHateMax;
 
     public bool isBoss;
 
-    /// <summary>Whether hits throw the monster back.</summary>
+    /// <summary>Whether hits can push the monster back.</summary>
     public bool isEnableBlow;
 
-    /// <summary>Rows of the targets that <see cref="targetHate"/> names.</summary>
+    /// <summary>Row IDs of the targets that are listed in <see cref="targetHate"/>.</summary>
     public List<int> goals => QuestElement.Numbers(targetHate, StringSplitOptions.RemoveEmptyEntries);
 
     public bool isTarget => mobType is MonsterType.MainTarget or MonsterType.SubTarget;
@@ -98,7 +101,7 @@ public sealed class DefenseMonsterElement : ITableRecord
     }
 }
 
-/// <summary>Routes of the attackers, corner by corner. Only the server uses them.</summary>
+/// <summary>Table of the attackers' routes, with one row per waypoint. Only the server uses it.</summary>
 public sealed class DefenseRouteData : DataParseRecordListAbstract<int, DefenseRouteElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, corner => corner.rootGroupNo);

@@ -1,4 +1,4 @@
-/// <summary>Rewards for scores in a defence.</summary>
+/// <summary>Table of the rewards for scores in a defence battle.</summary>
 public sealed class DefenseRewardData : DungeonClearRewardData
 {
     public new List<DefenseRewardElement> Find(int id) => [.. base.Find(id).Cast<DefenseRewardElement>()];
@@ -20,7 +20,7 @@ public sealed class DefenseRewardElement : DungeonClearRewardElement, ITableReco
     }
 }
 
-/// <summary>Rewards for places in the weekly ranking of a defence.</summary>
+/// <summary>Table of the rewards for positions in the weekly ranking of a defence battle.</summary>
 public sealed class DefenseRankingRewardData : DataParseAllListAbstract<int, DefenseRankingRewardElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, reward => reward.defense_id);
@@ -32,7 +32,7 @@ public sealed class DefenseRankingRewardElement : ITableRecord
 {
     public int defense_id;
 
-    /// <summary>First and last place that get the reward; 0 leaves that end open.</summary>
+    /// <summary>First and last position that get the reward; 0 means that there is no limit.</summary>
     public int reward_min_rank, reward_max_rank;
     public int[] item { get; } = new int[5];
     public int[] item_num { get; } = new int[5];

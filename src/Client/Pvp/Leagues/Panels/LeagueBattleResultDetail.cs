@@ -2,7 +2,7 @@ using static LeagueUtilBase;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Result of a league fight, with the change of points for both players.</summary>
+/// <summary>Result of a league fight, with the points that both players have gained or lost.</summary>
 public sealed class LeagueBattleResultDetail : UIPanel
 {
     [Bound] Text _title = null!, _exitButtonText = null!;
@@ -14,7 +14,7 @@ public sealed class LeagueBattleResultDetail : UIPanel
 
     public void SetTitle(EntryRule leagueRule) => _title.Value = LeagueUtil.GetTitle(leagueRule);
 
-    /// <summary>Shows at the top who has won the fight.</summary>
+    /// <summary>Shows the winner of the fight at the top of the panel.</summary>
     public void SetOutcome(PvpRoomDetailInfo room, PvpRoomPalyerInfo own, PvpRoomPalyerInfo enemy, bool isWatching)
     {
         var outcome = PvpCountDetailPanel.Judge(room, own.team_type) switch
@@ -46,7 +46,7 @@ public sealed class LeagueBattleResultDetail : UIPanel
     }
 }
 
-/// <summary>One of the two players, with the points before and after the fight.</summary>
+/// <summary>Shows one of the two players, with their points before and after the fight.</summary>
 public sealed class LeagueResultView : LeaguePlayerView
 {
     [Bound] Image _resultImage = null!;

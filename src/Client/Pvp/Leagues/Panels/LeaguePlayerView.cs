@@ -1,4 +1,4 @@
-/// <summary>A player of the league with their record.</summary>
+/// <summary>Shows a league player and their results.</summary>
 public class LeaguePlayerView : Component
 {
     [field: Bound] public Text playerName { get; } = null!;

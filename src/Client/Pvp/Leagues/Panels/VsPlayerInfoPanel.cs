@@ -1,7 +1,7 @@
 using System.Collections;
 using static LeagueUtilBase;
 
-/// <summary>Introduces the two opponents before a league fight. Fades in and out by itself.</summary>
+/// <summary>Introduces both players before a league fight. The panel fades in and out automatically.</summary>
 public sealed class VsPlayerInfoPanel : Component
 {
     const float FadeTime = 0.5f;
@@ -17,7 +17,7 @@ public sealed class VsPlayerInfoPanel : Component
 
     public void SetEnemyInfo(PvpRoomPalyerInfo playerInfo, LeagueStanding standing) => _enemy.Show(playerInfo, standing);
 
-    /// <summary>Shows the opponents for about this many seconds.</summary>
+    /// <summary>Shows the panel for approximately the given number of seconds.</summary>
     public TaskHandle DisplayStart(float dispTime) => StartTask(DisplayTask(dispTime));
 
     IEnumerator DisplayTask(float dispTime)

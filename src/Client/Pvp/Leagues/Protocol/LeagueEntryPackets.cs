@@ -10,7 +10,7 @@ public sealed class LeagueEntryRequest(EntryRule entryRule) : RequestPacket
     public override void Body(Codec c) => c.I32(ref entryRule);
 }
 
-/// <summary>Result of a league entry, with the expected seconds of the search for an opponent.</summary>
+/// <summary>Response to a request to enter the league. Contains the expected seconds until an opponent is found.</summary>
 public abstract class LeagueWaitResponse : ResponsePacket
 {
     public ServerApiResult result;

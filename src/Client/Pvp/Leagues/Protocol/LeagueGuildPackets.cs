@@ -10,7 +10,7 @@ public sealed class LeagueGvEntryReadyCancelResponse : ResultResponsePacket;
 
 public sealed class LeagueGvEntryReadyInfoRequest : EmptyRequestPacket;
 
-/// <summary>Guild members who are ready for a battle of the league.</summary>
+/// <summary>Guild members who are ready for a league battle.</summary>
 public abstract class LeagueGvReadyResponse : ResponsePacket
 {
     const int UsualLeast = 3;
@@ -21,7 +21,7 @@ public abstract class LeagueGvReadyResponse : ResponsePacket
     public int waitNum, waitMax;
     public LeagueGvEntryReadyChrInfo[]? infoS = [];
 
-    /// <summary>Number of ready members that the guild needs for a battle.</summary>
+    /// <summary>Number of ready members that the guild needs to start a battle.</summary>
     public int entryStartMinNum;
 
     public sealed override void Body(Codec c)

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static PacketType;
 
-/// <summary>Asks about a character or a guild in the league; -1 stands for the player's own.</summary>
+/// <summary>Base class of requests about a character or a guild in the league; -1 stands for the player's own.</summary>
 public abstract class LeagueCharacterRequest(int character_no) : RequestPacket
 {
     public int character_no = character_no;

@@ -3,7 +3,7 @@ public sealed class LeaguePvRankingRequest(RankingType type, bool is_last, int f
 {
     public RankingType type = type;
 
-    /// <summary>Whether to send the previous season instead of this one.</summary>
+    /// <summary>Whether to request the previous season instead of the current one.</summary>
     public bool is_last = is_last;
     public int feature_no = feature_no;
 
@@ -36,7 +36,7 @@ public sealed class LeaguePvRankingResponse : ResponsePacket
             c.Each(infoS, (c, ref player) => c.I32(ref player.job_no));
     }
 
-    // Places follow from the order in which the server sends the rows.
+    // The message contains no positions. They result from the order of the rows.
     public override void Received()
     {
         for (var i = 0; i < infoS?.Length; i++)
@@ -60,7 +60,7 @@ public sealed class LeagueGvRankingRequest(RankingType type, bool is_last) : Req
     }
 }
 
-/// <summary>Ranking of guilds. It has the form of the one of characters, with guilds in their place.</summary>
+/// <summary>Ranking of guilds. It has the same format as the ranking of characters.</summary>
 public sealed class LeagueGvRankingResponse : ResponsePacket
 {
     public PvpTotalRanking[]? infoS = [];

@@ -1,4 +1,4 @@
-/// <summary>Fights that a character won and lost in the league, over all seasons and in this one.</summary>
+/// <summary>Numbers of league fights that a character has won and lost, in all seasons and in the current one.</summary>
 public sealed class LeagueResultGetResponse : ResponsePacket
 {
     public int freeDeathMatchTotalPlay;

@@ -1,4 +1,4 @@
-/// <summary>Standing of a character in the league.</summary>
+/// <summary>Points and ranking positions of a character in the league.</summary>
 public sealed class LeagueStatusGetResponse : ResponsePacket
 {
     public int stamina;
@@ -9,7 +9,7 @@ public sealed class LeagueStatusGetResponse : ResponsePacket
     public int[]? point_reward_receive;
     public int rank_point;
 
-    /// <summary>Places among all characters and among those of the same job; below 1 for none.</summary>
+    /// <summary>Position in the ranking of all characters, and in the ranking of characters with the same job; below 1 for none.</summary>
     public int total_ranking_rank, feture_ranking_rank;
     public int ticket_use_count;
     public int feature_rank_point;

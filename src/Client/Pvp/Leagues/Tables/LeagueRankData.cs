@@ -1,4 +1,4 @@
-/// <summary>Points from which each rank of the league begins, the highest rank first.</summary>
+/// <summary>Table of the points that each league rank requires, the highest rank first.</summary>
 public sealed class LeagueRankData : DataParseRecordListAbstract<int, LeagueRankElement>
 {
     const int BytesBeforeVersion = 9;
@@ -22,7 +22,7 @@ public sealed class LeagueRankElement : ITableRecord
     public LeagueUtil.LeagueRank rank;
     public int under_Threshold, upper_Threshold;
 
-    /// <summary>Version of the table of ranks. Former versions stay, so that older standings can still be read.</summary>
+    /// <summary>Version of the rank table. Old versions are kept, so that older results can still be read.</summary>
     public int version;
 
     public void Fields(RecordCodec c)

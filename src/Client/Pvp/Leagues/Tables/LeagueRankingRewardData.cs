@@ -1,4 +1,4 @@
-/// <summary>Rewards for places in a season of the league.</summary>
+/// <summary>Table of the rewards for positions in the ranking of a league season.</summary>
 public sealed class LeagueRankingRewardData : DataAbstract<LeagueRankingRewardElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
@@ -16,12 +16,12 @@ public sealed class LeagueRankingRewardElement : ITableRecord
     public LEAGUE_MODE league_mode;
     public RANKING_MODE ranking_mode;
 
-    /// <summary>First and last place that get the reward.</summary>
+    /// <summary>First and last position that get the reward.</summary>
     public int reward_min_rank, reward_max_rank;
     public int reward_item1_id, reward_item1_num, reward_item2_id, reward_item2_num, reward_item3_id, reward_item3_num;
     public int shop_coin, gacha_ticket;
 
-    /// <summary>Reward items with their counts; unknown items are left out.</summary>
+    /// <summary>Reward items and their counts. Items that do not exist are left out.</summary>
     public IEnumerable<(int no, int count)> Items(ItemData items)
     {
         (int no, int count)[] all = [(reward_item1_id, reward_item1_num), (reward_item2_id, reward_item2_num), (reward_item3_id, reward_item3_num)];

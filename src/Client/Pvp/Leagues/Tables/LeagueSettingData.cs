@@ -1,6 +1,6 @@
 using static LeagueUtilBase;
 
-/// <summary>Settings of league fights for each rule: field, duration, stake and matching.</summary>
+/// <summary>Table of the settings for league fights by rule: map, duration, points at stake, and matchmaking.</summary>
 public sealed class LeagueSettingData : DataParseAllDicAbstract<EntryRule, LeagueSettingElement>
 {
     public override bool Create(byte[]? bytes) => Create("LeagueSetting", bytes, reader => (EntryRule)reader.ReadByte(), ReadElement, setting => setting.rule);
@@ -14,18 +14,21 @@ public sealed class LeagueSettingElement : ITableRecord
 
     public EntryRule rule;
 
-    /// <summary>Points at stake in a fight; the better player can win fewer of them. 0 for practice.</summary>
+    /// <summary>
+    /// Maximum number of points that the winner takes from the loser. If the winner is the better player, it is fewer. 0 for practice
+    /// fights.
+    /// </summary>
     public float stake;
     public int fieldNo;
 
-    /// <summary>Seconds that a fight may last, and that the search for an opponent may take.</summary>
+    /// <summary>Maximum duration of a fight in seconds, and maximum duration of the search for an opponent in seconds.</summary>
     public int duration, patience;
 
-    /// <summary>Largest difference in points between two opponents, and its growth with each second of the search.</summary>
+    /// <summary>Maximum difference in points between two opponents, and by how much it grows per second of the search.</summary>
     public int reach, reachGrowth;
     public int cost_dp;
 
-    /// <summary>Campaign that lowers the price; 0 for none.</summary>
+    /// <summary>ID of the campaign that lowers the entry cost; 0 for none.</summary>
     public int campaignId;
 
     public void Fields(RecordCodec c)

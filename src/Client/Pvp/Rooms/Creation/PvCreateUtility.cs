@@ -2,17 +2,17 @@ using System.Collections;
 using System.Globalization;
 using static StringTable.TableData;
 
-/// <summary>Helps a player to open a room for battles, within the limits of its rule.</summary>
+/// <summary>Helper methods for opening a PvP room within the limits of its rule.</summary>
 public static class PvCreateUtility
 {
-    /// <summary>Text and value of the choice that ends a battle by time only, not by a number of defeats.</summary>
+    /// <summary>Text and value of the option "no limit for the number of defeats". The battle then ends only when its time is up.</summary>
     public const string INFINITY_KILL_TEXT = "∞";
     public const int INFINITY_KILL_NUM = 1_000_000;
 
-    /// <summary>Rules of battles between guilds, and the most players that can take part in one.</summary>
+    /// <summary>IDs of the rules for guild battles, and the maximum number of players in such a battle.</summary>
     public const int GVG_RULE_ID = 299, GVG_RANKING_RULE_ID = 300, GVG_MAX_ENTRY = 200;
 
-    /// <summary>Minutes for which a room can wait for players, as choices for its maker.</summary>
+    /// <summary>Options for how many minutes a room waits for players.</summary>
     public static readonly int[] StartWaitMinutesAry = [1, 3, 5, 10, 30, 60];
 
     static GlobalResources Tables => GlobalResources.instance;
@@ -21,18 +21,20 @@ public static class PvCreateUtility
 
     static int HighestLevel => Math.Max(Tables.levelData.lastLevel, OwnLevel);
 
-    /// <summary>Limits levels so that the maker of the room can always enter it.</summary>
+    /// <summary>Adjusts a level limit so that the creator of the room can always enter it.</summary>
     public static int FitMinLevel(int lv) => Math.Min(Math.Max(lv, 1), OwnLevel);
 
     public static int FitMaxLevel(int lv) => Math.Max(Math.Min(lv, HighestLevel), OwnLevel);
 
     public static int FitNumberRange(int target, int min, int max) => Math.Min(Math.Max(target, min), max);
 
-    /// <summary>Label for the number of places, which counts all players, or those of each guild in battles of guilds.</summary>
+    /// <summary>Label for the maximum number of players. In guild battles it is counted per guild, otherwise for the whole room.</summary>
     public static string GetCreateRuleName_Person(PvRuleElement element) =>
         StringTable.GetStringTable(element.id is GVG_RULE_ID or GVG_RANKING_RULE_ID ? PvRoomCreateUI11 : PvRoomCreateUI5);
 
-    /// <summary>Opens the room. The settings cannot be used again afterwards, since their minutes become seconds.</summary>
+    /// <summary>
+    /// Opens the room. The settings cannot be reused afterwards, because their times were converted from minutes to seconds.
+    /// </summary>
     public static IEnumerator PvpMakeRoomStart(Action<ServerApiResult> result, RoomSettings setting)
     {
         setting.Adjust();
@@ -48,7 +50,7 @@ public static class PvCreateUtility
         });
     }
 
-    /// <summary>Daily hours in which a rule is offered, for rules that are not always open.</summary>
+    /// <summary>Hours of the day in which a rule is available, for rules that are not always available.</summary>
     public sealed class LimitedGvgPeriod
     {
         public int ruleId;
@@ -56,7 +58,7 @@ public static class PvCreateUtility
 
         public bool isInPeriod => CheckInPeriod(SceneManager.serverTimeManager.EmulationTime);
 
-        /// <summary>Gets today's hours for battles between guilds from the table of constants.</summary>
+        /// <summary>Reads today's hours for guild battles from the table of constants.</summary>
         public static LimitedGvgPeriod Create() => Create(Tables, SceneManager.serverTimeManager.EmulationTime);
 
         public static LimitedGvgPeriod Create(GlobalResources tables, DateTime now) => tables.constData.limitedRankingMatchTimePeriod is not { } row ? new()
@@ -71,7 +73,9 @@ public static class PvCreateUtility
         static TimeSpan TimeOf(string? text) => TimeSpan.Parse(text ?? "", CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Choices that a rule leaves to the maker of a room. Texts and values are lists in the same order.</summary>
+    /// <summary>
+    /// Options from which the creator of a room can choose under a rule. Each list of texts has the same order as its list of values.
+    /// </summary>
     public sealed class RoomEditData
     {
         public readonly List<string> mapNames = [], personNums = [], killNums = [], waitTimes = [], timeLimits = [];
@@ -107,7 +111,7 @@ public static class PvCreateUtility
                 Add(waitTimes, waitList, Text(minutes), minutes);
         }
 
-        /// <summary>Whether wins count for the weekly ranking. The maker cannot change the terms of such a battle.</summary>
+        /// <summary>Whether the battle counts for the weekly ranking. If so, the creator cannot change its conditions.</summary>
         public bool isRanked { get; }
 
         public bool editRoomName { get; set; }
@@ -138,7 +142,9 @@ public static class PvCreateUtility
         static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Choices that the maker of a room has made so far. Times are in minutes until they are sent, then in seconds.</summary>
+    /// <summary>
+    /// Options that the creator of a room has chosen. Times are in minutes until the room is opened, and then in seconds.
+    /// </summary>
     public sealed class RoomSettings
     {
         public PvRuleElement element = null!;
@@ -150,14 +156,14 @@ public static class PvCreateUtility
         public int limitLowLevel, limitHighLevel;
         public int minPlayerRank, maxPlayerRank;
 
-        /// <summary>Limits of the rule for the lowest and highest gear rank that the maker can choose.</summary>
+        /// <summary>Limits of the rule for the equipment ranks that the creator can set as minimum and maximum.</summary>
         public int minPlayerRankLimit, maxPlayerRankLimit;
         public bool isWatch;
         public PvRuleElement.TeamType teamType;
         public bool countMode;
         public RoomEditData editData = null!;
 
-        /// <summary>Starts with the first choice of each kind, and with the limits of the rule.</summary>
+        /// <summary>Selects the first option of each type, and applies the limits of the rule.</summary>
         public void Init(PvRuleElement element)
         {
             this.element = element;
@@ -181,7 +187,7 @@ public static class PvCreateUtility
             startTime = editData.GetWaitTime(0);
         }
 
-        /// <summary>Prepares the settings for sending. Must run only once, since it turns minutes into seconds.</summary>
+        /// <summary>Prepares the settings for sending. Call this only once, because it converts minutes to seconds.</summary>
         public void Adjust()
         {
             var fieldRule = Tables.fieldData.Find(mapNo)?.field_rule ?? default;

@@ -1,14 +1,14 @@
 using static PvpCountPanel;
 using static StringTable.TableData;
 
-/// <summary>Row with the place, name and score of one side in a battle.</summary>
+/// <summary>Row with the position, name and score of one team in a battle.</summary>
 public sealed class PvpCountBar : Component
 {
     [Bound] Text _placeText = null!, _nameText = null!, _scoreText = null!;
     [Bound] Image _flagImage = null!;
     [Bound] ProfileIcon _symbolIcon = null!;
 
-    /// <summary>Player or guild whose picture is shown.</summary>
+    /// <summary>ID of the player or guild whose picture is shown.</summary>
     int iconId;
 
     TaskHandle? iconTask;
@@ -27,12 +27,12 @@ public sealed class PvpCountBar : Component
         SelectBar.Select(this, team.team_type == PlayerController.inst.teamType);
     }
 
-    /// <summary>Shows a row that belongs to no coloured side.</summary>
-    /// <param name="place">Place; empty for none.</param>
+    /// <summary>Shows a row that does not belong to a coloured team.</summary>
+    /// <param name="place">Position in the ranking; empty for none.</param>
     /// <param name="name">Name of the player, guild or value.</param>
-    /// <param name="score">Score or number.</param>
-    /// <param name="iconNo">Player or guild whose picture is shown; 0 for none.</param>
-    /// <param name="isGuild">Whether the picture is that of a guild.</param>
+    /// <param name="score">Score or other number.</param>
+    /// <param name="iconNo">ID of the player or guild whose picture is shown; 0 for none.</param>
+    /// <param name="isGuild">Whether the ID is that of a guild.</param>
     public void Show(string place, string? name, string score, int iconNo, bool isGuild)
     {
         _flagImage.Object.Active = false;
@@ -42,7 +42,7 @@ public sealed class PvpCountBar : Component
         ShowIcon(iconNo, isGuild);
     }
 
-    /// <summary>Shows the colour of a side, in battles whose sides have colours.</summary>
+    /// <summary>Shows a team's colour, in battles where teams have colours.</summary>
     internal static void SetFlag(Image image, PvpRoomDetailInfo info, GameConstants.TeamType team, Mode mode)
     {
         var colour = Array.FindIndex(info.teamInfoS ?? [], side => side.team_type == team) switch { 0 => "red", 1 => "blue", 2 => "green", _ => "" };
@@ -67,7 +67,7 @@ public sealed class PvpCountBar : Component
         if (no == iconId)
             return;
         iconId = no;
-        // A picture that still loads must not replace the next one when two rows swap places.
+        // Stop loading the previous picture. Otherwise it could replace the new one when two rows swap positions.
         iconTask?.Stop();
         if (no > 0)
             iconTask = CommonUtilBase.StartCoroutine(isGuild ? _symbolIcon.LoadGuildIconImage(no) : _symbolIcon.LoadPlayerIconImage(no, isForce: false));

@@ -2,7 +2,7 @@ using static PvController;
 using static PvpCountPanel;
 using static StringTable.TableData;
 
-/// <summary>Row for a side of a battle, or for one of its players.</summary>
+/// <summary>Row that shows one team of a battle, or one of its players.</summary>
 public sealed class PvpCountDetailBar : ButtonControlBase<PvpCountDetailBar>
 {
     [Bound] Text _placeText = null!, _nameText = null!, _kdText = null!, _scoreText = null!;

@@ -3,7 +3,7 @@ using static PvController;
 using static PvpCountPanel;
 using static StringTable.TableData;
 
-/// <summary>List of all sides and players of a battle, the best first. At the end of the battle it shows the result.</summary>
+/// <summary>Lists all teams and players of a battle, best first. At the end of the battle it shows the result.</summary>
 public sealed class PvpCountDetailPanel : UIPanel
 {
     const float LeastHeight = 420, HeightWithStage = 720, MostHeight = 960, HeightOfRow = 104, HeightWithoutRows = 256, StageWidth = 444, Margin = 40;
@@ -23,7 +23,7 @@ public sealed class PvpCountDetailPanel : UIPanel
     PvpRoomDetailInfo roomInfo;
     PvpCountDetailBar? selected;
 
-    /// <summary>Called when the panel has been closed.</summary>
+    /// <summary>Raised when the panel has been closed.</summary>
     public GameEvent resultAction { get; } = new();
 
     public static PvpCountDetailPanel Create() =>
@@ -46,7 +46,7 @@ public sealed class PvpCountDetailPanel : UIPanel
         _judgeText.Value = judgement switch { "win" => StringTable.DuelWon, "lose" => StringTable.DuelLost, _ => StringTable.DuelDrawn };
     }
 
-    /// <summary>Fills the list of sides and selects the player's own side, so that its players are shown.</summary>
+    /// <summary>Fills the list of teams and selects the player's own team, so that its players are shown.</summary>
     public void UpdateTeamList(PvpRoomDetailInfo info, IReadOnlyList<TeamRank> teamRankList)
     {
         roomInfo = info;
@@ -92,14 +92,14 @@ public sealed class PvpCountDetailPanel : UIPanel
 
     protected override void OnDisable() => NoticeEdge.windowCount--;
 
-    /// <summary>Result of a battle for one side; a draw if nobody has won.</summary>
+    /// <summary>Text with the result of a battle for one team. It is a draw if nobody has won.</summary>
     internal static string Judge(PvpRoomDetailInfo info, GameConstants.TeamType own)
     {
         var teams = info.teamInfoS ?? [];
         return info.winTeamIndex < 0 || info.winTeamIndex >= teams.Length ? "draw" : teams[info.winTeamIndex].team_type == own ? "win" : "lose";
     }
 
-    // Sides are left out in battles where everybody fights alone, as the list of players shows the same.
+    // Hide the teams in battles where everybody fights alone, because the list of players already shows the same.
     bool HasTeams => mode is not (Mode.Player or Mode.League or Mode.PvPvEBattleRoyal);
 
     string Title(PvpRoomDetailInfo info) => mode switch
@@ -112,7 +112,7 @@ public sealed class PvpCountDetailPanel : UIPanel
         _ => GlobalResources.instance.pvRuleData.Find(info.any_master_id)?.jpName ?? "",
     };
 
-    /// <summary>Fits the height of the panel to its rows.</summary>
+    /// <summary>Adjusts the height of the panel to the number of rows.</summary>
     void FitTo(int rows)
     {
         var hasStage = _stage.Object.Active;

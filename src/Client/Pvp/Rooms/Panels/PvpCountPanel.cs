@@ -1,7 +1,8 @@
 using static OfficialPvElement;
 
 /// <summary>
-/// Shows the remaining time of a battle, and the player's side between its neighbours in the ranking. A click opens the details.
+/// Shows the remaining time of a battle, and the player's team between the teams next to it in the ranking. Clicking the panel opens the
+/// details.
 /// </summary>
 public sealed class PvpCountPanel : Component
 {
@@ -27,7 +28,7 @@ public sealed class PvpCountPanel : Component
         watching = isWatching;
     }
 
-    /// <summary>Shows the player's side between its neighbours, the best first.</summary>
+    /// <summary>Shows the player's team and the teams next to it in the ranking, best first.</summary>
     public void UpdateInfo(PvpRoomDetailInfo info, IReadOnlyList<PvController.TeamRank> teamRankList)
     {
         var count = Math.Min(teamRankList.Count, MostBars);
@@ -43,10 +44,10 @@ public sealed class PvpCountPanel : Component
         }
     }
 
-    /// <summary>Index of the first side to show, so that the player's own is in the middle where possible.</summary>
+    /// <summary>Index of the first team that is shown. The player's own team is in the middle if possible.</summary>
     public static int FirstShown(int teams, int own) => Math.Clamp(own - 1, 0, Math.Max(teams - MostBars, 0));
 
-    // Kinds of sides in a room: players, teams or guilds.
+    // Types of competitors in a battle: single players, teams or guilds.
 
     public enum Mode
     {
@@ -57,7 +58,7 @@ public sealed class PvpCountPanel : Component
     {
         None,
 
-        /// <summary>A cup in which everybody fights alone.</summary>
+        /// <summary>A tournament in which everybody fights alone (one on one).</summary>
         OonO,
     }
 

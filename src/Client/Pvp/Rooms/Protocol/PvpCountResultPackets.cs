@@ -1,6 +1,6 @@
 public sealed class PvpCountResultRequest : EmptyRequestPacket;
 
-/// <summary>Totals of all battles that the character has fought.</summary>
+/// <summary>Total numbers of battles that the character has fought, won and lost.</summary>
 public sealed class PvpCountResultResponse : ResponsePacket
 {
     public ServerApiResult result;

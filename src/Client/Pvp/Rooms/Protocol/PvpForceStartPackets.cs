@@ -1,4 +1,4 @@
-/// <summary>Starts the battle of a room without waiting for more players.</summary>
+/// <summary>Starts the battle in a room without waiting for more players.</summary>
 public sealed class PvpForceStartRequest(long room_uid) : RequestPacket
 {
     public long room_uid = room_uid;

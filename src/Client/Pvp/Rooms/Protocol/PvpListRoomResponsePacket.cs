@@ -1,4 +1,4 @@
-/// <summary>Asks for the open rooms of a kind.</summary>
+/// <summary>Requests the open rooms of one type.</summary>
 public sealed class PvpListRequest(bool isInspection = false, int organizeType = 0, PvpRoomMode roomMode = default, PvRuleElement.TeamType teamType = default,
     int tournamentNo = 0, bool isCountMode = false, LeagueUtilBase.EntryRule entryRule1 = default, LeagueUtilBase.EntryRule entryRule2 = default) : RequestPacket
 {
@@ -6,7 +6,7 @@ public sealed class PvpListRequest(bool isInspection = false, int organizeType =
     public PvpRoomMode serch_mode = roomMode;
     public int tournamentNo = tournamentNo;
 
-    /// <summary>Whether to list rooms for spectators.</summary>
+    /// <summary>Whether to list rooms that the player can watch as a spectator.</summary>
     public bool is_inspection = isInspection;
     public PvRuleElement.TeamType search_teamType = teamType;
     public bool is_count_mode = isCountMode;
@@ -28,11 +28,14 @@ public sealed class PvpListRequest(bool isInspection = false, int organizeType =
 
 public sealed class PvpListRoomResponsePacket : ResponsePacket
 {
-    /// <summary>Room in which the player has a place; 0 for none.</summary>
+    /// <summary>ID of the room in which the player has reserved a place; 0 for none.</summary>
     public long reserve_map_uid;
     public PvpRoomInfo[]? infoS = [];
 
-    /// <summary>Room of any kind, with its field, whose place the player loses by entering another one; zeros for none.</summary>
+    /// <summary>
+    /// IDs of the room (of any type) in which the player has a reserved place, and of its map. The player would lose this place by entering
+    /// another room. 0 for none.
+    /// </summary>
     public long place_uid;
     public int place_field_no;
 

@@ -1,7 +1,7 @@
-/// <summary>Opens a room. Limits that are not set do not apply.</summary>
+/// <summary>Opens a room. Limits without a value do not apply.</summary>
 public sealed class PvpMakeRoomRequest : RequestPacket
 {
-    /// <summary>Field in which the room is played.</summary>
+    /// <summary>ID of the map on which the battle takes place.</summary>
     public int map_no;
     public int maximum_jon;
     public int timeLimit_sec;
@@ -12,12 +12,12 @@ public sealed class PvpMakeRoomRequest : RequestPacket
     public int rule_option;
     public PvpRoomMode mode;
 
-    /// <summary>Number of the quest, dungeon or rule that is played.</summary>
+    /// <summary>ID of the quest, dungeon or battle rule.</summary>
     public int mission_no;
     public int limit_lv_min;
     public int limit_lv_max;
 
-    /// <summary>Whether spectators may come.</summary>
+    /// <summary>Whether spectators are allowed.</summary>
     public bool inspection_ok;
     public PvRuleElement.TeamType teamSplitType;
     public bool countMode;

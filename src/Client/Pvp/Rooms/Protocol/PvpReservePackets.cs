@@ -1,4 +1,4 @@
-/// <summary>Asks for a place in a room.</summary>
+/// <summary>Reserves a place in a room for the player.</summary>
 public sealed class PvpReserveRequest(long room_uid) : RequestPacket
 {
     public long room_uid = room_uid;
@@ -10,7 +10,7 @@ public sealed class PvpReserveResponsePacket : ResponsePacket
 {
     public ServerApiResult result;
 
-    /// <summary>Other character of the same account that has a place in the room already.</summary>
+    /// <summary>ID of another character of the same account that already has a reserved place in the room.</summary>
     public int deplicateEntryCharacterNo;
 
     public override void Body(Codec c)

@@ -1,4 +1,4 @@
-/// <summary>All data of a room, whether for a battle between players, a dungeon or a quest.</summary>
+/// <summary>All data of a room. Rooms are used for battles between players, dungeons and quests.</summary>
 public struct PvpRoomDetailInfo
 {
     int? _createPlayerNo;
@@ -35,14 +35,14 @@ public struct PvpRoomDetailInfo
     /// <summary>Time at which this data arrived, on the engine's clock.</summary>
     public double initTime;
 
-    /// <summary>Maker of the room: its first player, unless the server names another one.</summary>
+    /// <summary>ID of the character that created the room. This is the first player, unless the server names another one.</summary>
     public int createPlayerNo
     {
         get => _createPlayerNo ??= playerInfoS is { Length: > 0 } ? playerInfoS[0].character_no : 0;
         set => _createPlayerNo = value > 0 ? value : null;
     }
 
-    /// <summary>Costs that a player has already paid for the room.</summary>
+    /// <summary>Costs that a player has already paid to enter the room.</summary>
     public readonly PvpRoomPaidInfo FindPaidInfo(int playerNo) =>
         Array.Find(paidInfoS ?? [], paid => paid.character_no == playerNo) with { character_no = playerNo };
 

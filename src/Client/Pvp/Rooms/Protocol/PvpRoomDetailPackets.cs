@@ -1,5 +1,5 @@
 /// <summary>
-/// Asks about a room; 0 stands for the one that the player is in. With the right password, the player may also join or watch it.
+/// Requests the data of a room; 0 stands for the room that the player is in. If the password is correct, the player may also join or watch.
 /// </summary>
 public sealed class PvpRoomDetailRequest(long room_uid, string password = "") : RequestPacket
 {
@@ -16,7 +16,7 @@ public sealed class PvpRoomDetailRequest(long room_uid, string password = "") : 
 
 public sealed class PvpRoomDetailResponsePacket : ResponsePacket
 {
-    /// <summary>Null if the room does not exist.</summary>
+    /// <summary>Data of the room; null if the room does not exist.</summary>
     public PvpRoomDetailInfo? info;
 
     public override void Body(Codec c)

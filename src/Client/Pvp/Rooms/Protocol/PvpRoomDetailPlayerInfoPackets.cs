@@ -5,7 +5,7 @@ public sealed class PvpRoomDetailPlayerInfoRequest(long room_uid) : RequestPacke
     public override void Body(Codec c) => c.I64(ref room_uid);
 }
 
-/// <summary>All players of a room with all their data.</summary>
+/// <summary>All players in a room, with all their data.</summary>
 public sealed class PvpRoomDetailPlayerInfoResponsePacket : ResponsePacket
 {
     public PvpRoomPalyerInfo[]? playerInfoS = [];

@@ -5,7 +5,7 @@ public sealed class PvpRoomDetailTeamInfoRequest(long room_uid) : RequestPacket
     public override void Body(Codec c) => c.I64(ref room_uid);
 }
 
-/// <summary>All teams of a room with all their data.</summary>
+/// <summary>All teams in a room, with all their data.</summary>
 public sealed class PvpRoomDetailTeamInfoResponsePacket : ResponsePacket
 {
     public PvpRoomTeamInfo[]? teamInfoS = [];

@@ -1,4 +1,4 @@
-/// <summary>A row of the list of rooms.</summary>
+/// <summary>One row in the list of rooms.</summary>
 public struct PvpRoomInfo
 {
     public long room_uid;

@@ -1,4 +1,4 @@
-/// <summary>A character in a room. An entry without a side is an empty place.</summary>
+/// <summary>A character in a room. An entry without a team is a free place.</summary>
 public struct PvpRoomPalyerInfo
 {
     public int character_no;

@@ -1,4 +1,4 @@
-/// <summary>Asks for the results of each player in a room; 0 stands for the room that the player is in.</summary>
+/// <summary>Requests the results of each player in a room; 0 stands for the room that the player is in.</summary>
 public sealed class PvpRoomPlayerDetailRequest(long room_uid) : RequestPacket
 {
     public long room_uid = room_uid;
@@ -30,7 +30,7 @@ public sealed class PvpRoomPlayerDetailResponsePacket : ResponsePacket
         Extend(c, (c, ref player) => c.I32(ref player.feature_no));
     }
 
-    // Some servers leave out these later fields, or send them for fewer players.
+    // Some servers omit these newer fields at the end of the message, or send them for fewer players.
     void Extend(Codec c, Record<PvpRoomPalyerInfo> record)
     {
         var players = playerInfoS.AsSpan();
@@ -39,7 +39,7 @@ public sealed class PvpRoomPlayerDetailResponsePacket : ResponsePacket
     }
 }
 
-/// <summary>Details of the league points that a player won in a battle.</summary>
+/// <summary>Details about the league points that a player has won in a battle.</summary>
 public struct PvpRoomPalyerInfoLeagueExtention
 {
     public int getBaseLP, getTotalLP;

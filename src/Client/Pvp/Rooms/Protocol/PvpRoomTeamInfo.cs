@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>A side in a room.</summary>
+/// <summary>A team in a room.</summary>
 public struct PvpRoomTeamInfo()
 {
     public GameConstants.TeamType team_type;
@@ -10,7 +10,7 @@ public struct PvpRoomTeamInfo()
     public int guild_no;
     public string? teamName = "";
 
-    /// <summary>Damage of the side in a cup, which <see cref="subScore"/> holds multiplied by 10,000.</summary>
+    /// <summary>Damage that the team has dealt in a tournament battle. <see cref="subScore"/> contains it multiplied by 10,000.</summary>
     public readonly int shortSubScore => subScore / 10000;
     public readonly string milionSubScoreText => string.Create(CultureInfo.InvariantCulture, $"{subScore * 10L / 1000 / 10f:0.0}M");
 }

@@ -1,4 +1,4 @@
-/// <summary>Table of battle rooms that the server opens by itself.</summary>
+/// <summary>Table of the battle rooms that the server opens automatically.</summary>
 public sealed class PvPRoomAutoMakeData : DataParseAllDicAbstract<int, PvPRoomAutoMakeElement>
 {
     public bool enablePlayerRankLimit => buildVersion >= PvRuleElement.VersionWithRanks;
@@ -13,13 +13,13 @@ public sealed class PvPRoomAutoMakeElement : ITableRecord
     public int id;
     public string name = "";
 
-    /// <summary>Opening times of the room, as texts for players.</summary>
+    /// <summary>Opening times of the room, as text for players.</summary>
     public string[] makeRoomTimes = [];
     public int fieldNo;
     public int limitTimeMin, waitTimeMin;
     public int minPlayerRank, maxPlayerRank;
 
-    /// <summary>The only gear that may be worn in the room; empty if any may.</summary>
+    /// <summary>IDs of the only equipment that players may wear in the room; empty if everything is allowed.</summary>
     public int[] entryApproveEquipItemNos = [];
 
     public bool hasPlayerRankLimit => minPlayerRank >= 1 || maxPlayerRank > 0;

@@ -1,11 +1,13 @@
 using System.Globalization;
 
-/// <summary>A rule for battles, with the choices that it leaves to the maker of a room. Choices with the value 0 are not offered.</summary>
+/// <summary>
+/// A rule for PvP battles, with the options that the creator of a room can choose from. Options with the value 0 are not available.
+/// </summary>
 public sealed class PvRuleElement : ITableRecord
 {
     public const int DEFAULT_LOW_LIMIT_LEVEL = 1, DEFAULT_HIGH_LIMIT_LEVEL = 100;
 
-    /// <summary>Number of defeats that stands for no limit, so that only time ends the battle.</summary>
+    /// <summary>Value for "no limit for the number of defeats". The battle then ends only when its time is up.</summary>
     public const byte NoKillLimit = 255;
 
     internal const int VersionWithRanks = 8, VersionWithEquipment = 9;
@@ -16,18 +18,18 @@ public sealed class PvRuleElement : ITableRecord
     public string jpName = "", jpDesc = "";
     public bool isJoin;
 
-    /// <summary>Choices for the number of players, the number of defeats and the minutes.</summary>
+    /// <summary>Options for the number of players, the number of defeats that ends the battle, and the duration in minutes.</summary>
     public readonly byte[] personNumList = new byte[5], killNumList = new byte[5];
     public readonly int[] limitTimeList = new int[5];
 
-    /// <summary>Whether spectators may come.</summary>
+    /// <summary>Whether spectators are allowed.</summary>
     public bool isWatch;
     public TeamType teamType;
 
-    /// <summary>Shop number of the only person who offers this rule; 0 if all do.</summary>
+    /// <summary>Shop ID of the only NPC who offers this rule; 0 if all NPCs offer it.</summary>
     public int shopNo;
 
-    /// <summary>Fixed bar and fixed look of each side.</summary>
+    /// <summary>Fixed shortcut bar and fixed appearance of each team.</summary>
     public int team1ShortcutNo, team2ShortcutNo;
     public PlayerType team1playerType, team2playerType;
     public int team1PlayerTypeId, team2PlayerTypeId;
@@ -36,10 +38,10 @@ public sealed class PvRuleElement : ITableRecord
     public string permitLanguage = "";
     public int minPlayerRank, maxPlayerRank;
 
-    /// <summary>The only gear that may be worn; empty if any may.</summary>
+    /// <summary>IDs of the only equipment that players may wear; empty if everything is allowed.</summary>
     public int[] entryApproveEquipItemNos = [];
 
-    /// <summary>Ways to make up the sides of a room.</summary>
+    /// <summary>Ways to divide the players of a room into teams.</summary>
     public enum TeamType
     {
         FREE = 0,
@@ -49,21 +51,21 @@ public sealed class PvRuleElement : ITableRecord
         SEACH_INVALID = 255,
     }
 
-    /// <summary>Kinds of fixed looks for the players of a side.</summary>
+    /// <summary>Types of fixed appearances for the players of a team.</summary>
     public enum PlayerType : byte { None, Avatar, Monster }
 
     public IReadOnlyList<int> mapList => [mapNo, .. _moreMaps];
 
     public bool hasPlayerRankLimit => minPlayerRank != 0 || maxPlayerRank != 0;
 
-    /// <summary>Whether gear cannot be changed inside, since it was a condition for entering.</summary>
+    /// <summary>Whether players cannot change their equipment in the room, because it was a condition for entering.</summary>
     public bool keepsStatus => hasPlayerRankLimit || entryApproveEquipItemNos.Length > 0;
 
     public bool isPermitLocale() => CommonUtilBase.CheckPermitLocale(permitLanguage);
 
     public bool CheckPlayerRankLimit(float playerRank) => !hasPlayerRankLimit || playerRank >= minPlayerRank && playerRank <= maxPlayerRank;
 
-    /// <summary>Whether a group is large enough to be one of two sides.</summary>
+    /// <summary>Whether a group has enough members to form one of two teams.</summary>
     public bool isEnablePersonNum(int memberCount) => personNumList.Any(places => places > 0 && memberCount >= places / 2);
 
     public void Fields(RecordCodec c)
@@ -107,7 +109,7 @@ public sealed class PvRuleElement : ITableRecord
 
     static string? TableOf(PlayerType type) => type switch { PlayerType.Avatar => "Avatars", PlayerType.Monster => "Monsters", _ => null };
 
-    /// <summary>Item numbers from a list with commas; invalid entries are left out.</summary>
+    /// <summary>Reads item IDs from a list that is separated by commas. Invalid entries are skipped.</summary>
     public static int[] ItemNumbers(string text) =>
         [.. text.Split(',').Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out var no) ? no : 0).Where(no => no > 0)];
 }

@@ -1,4 +1,4 @@
-/// <summary>Table of the forts over which alliances fight.</summary>
+/// <summary>Table of the forts for which alliances fight.</summary>
 public sealed class SiegeFortsData : DataParseAllDicAbstract<int, SiegeFortsElement>
 {
     public override bool Create(byte[]? bytes) =>
@@ -13,7 +13,7 @@ public sealed class SiegeFortsData : DataParseAllDicAbstract<int, SiegeFortsElem
     public SiegeFortsElement? FindFromAttackFortFieldNo(int fieldNo) => FindFromFieldNo(fieldNo, true, false);
     public SiegeFortsElement? FindFromReleaseFortFieldNo(int fieldNo) => FindFromFieldNo(fieldNo, false, true);
 
-    /// <summary>Whether there are forts for advanced alliances only.</summary>
+    /// <summary>Whether some forts are only for advanced alliances.</summary>
     public bool hasAdvanceTower => FindInternal(fort => fort.fortsType == SiegeFortsElement.FortsType.Advance) is not null;
 
     public bool IsFortField(int fieldNo) => FindFromFieldNo(fieldNo, true, true) is not null;

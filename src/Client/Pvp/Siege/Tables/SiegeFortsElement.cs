@@ -7,11 +7,11 @@ public sealed class SiegeFortsElement : ITableRecord
     public int fort_no;
     public string fort_name = "";
 
-    /// <summary>Fields in which alliances fight for the fort.</summary>
+    /// <summary>IDs of the maps on which alliances fight for the fort.</summary>
     public int[] fort_field_no = new int[DEFENSE_RANK_MAX];
     public int[] box_item_id = new int[DEFENSE_RANK_MAX];
 
-    /// <summary>Fields that open to the owners after the siege.</summary>
+    /// <summary>IDs of the maps that only the fort's owners can enter after the siege.</summary>
     public int[] released_field_no = new int[DEFENSE_RANK_MAX];
     public int shop_no;
     public string owner_icon_path = "mmap_rand";

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Table of the objects that stand in forts during a siege.</summary>
+/// <summary>Table of the objects in forts during a siege, such as gates and guardians.</summary>
 public sealed class SiegeObjectData : DataParseAllDicAbstract<int, SiegeObjectElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, thing => thing.id);
@@ -8,8 +8,8 @@ public sealed class SiegeObjectData : DataParseAllDicAbstract<int, SiegeObjectEl
     public SiegeObjectElement? FindByID(int id) => FindInternal(id);
 
     /// <summary>
-    /// Objects that belong together: gates and the place where they can be repaired, or guardians and the place where they can be called
-    /// back.
+    /// Returns objects that belong together: gates and the spot where they can be repaired, or guardians and the spot where they can be
+    /// revived.
     /// </summary>
     public List<SiegeObjectElement> FindByPortalNo(int portalID) => FindAllInternal(thing => thing.portalNo == portalID);
 
@@ -24,12 +24,12 @@ public sealed class SiegeObjectElement : ITableRecord
 
     public int id;
 
-    /// <summary>Kind of the object: one of the constants of this class.</summary>
+    /// <summary>Type of the object. It is one of the constants in this class.</summary>
     public string var_name = "";
     public int fieldNo;
     public Vector3[] positions = new Vector3[1];
 
-    /// <summary>Direction of the object at each of its places, in degrees.</summary>
+    /// <summary>Direction in degrees for each position at which the object stands.</summary>
     public float[] rotates = new float[1];
     public int portalNo;
     public int[] MobNos = new int[1];

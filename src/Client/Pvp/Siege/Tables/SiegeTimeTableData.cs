@@ -1,11 +1,11 @@
 using System.Globalization;
 
-/// <summary>Table of the evenings on which alliances fight for forts.</summary>
+/// <summary>Table of the dates on which alliances fight for forts.</summary>
 public sealed class SiegeTimeTableData : DataAbstract<SiegeTimeTableElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
 
-    /// <summary>The current siege, or else the next one; null if none follows.</summary>
+    /// <summary>The siege that is taking place, or else the next one; null if none is planned.</summary>
     public SiegeTimeTableElement? FindMostRecent(DateTime dateTime)
     {
         var constants = tables.constData;
@@ -23,7 +23,7 @@ public sealed class SiegeTimeTableData : DataAbstract<SiegeTimeTableElement>
         return found;
     }
 
-    // Weekdays count from 1, which is Sunday.
+    // Weekdays are counted from 1, which is Sunday.
     static SiegeTimeTableElement FindWeekly(DateTime today, int weekday, ConstElement hours)
     {
         var days = weekday - (int)today.DayOfWeek - 1;
@@ -46,7 +46,7 @@ public sealed class SiegeTimeTableElement : ITableRecord
     public DateTime start => game_period + game_start_time;
     public DateTime end => game_period + game_end_time;
 
-    /// <summary>Whether the siege is on at this time, including its first and last moment.</summary>
+    /// <summary>Whether the siege is taking place at this time. The period includes its first and last moment.</summary>
     public bool Holds(DateTime now) => start <= now && now <= end;
 
     public void Fields(RecordCodec c)

@@ -1,4 +1,4 @@
-/// <summary>Enters the player's guild for a cup.</summary>
+/// <summary>Registers the player's guild for a tournament.</summary>
 public sealed class OGvGMakeRequest(int tournamentNo) : RequestPacket
 {
     public int tournamentNo = tournamentNo;

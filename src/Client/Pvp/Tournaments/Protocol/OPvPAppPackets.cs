@@ -1,4 +1,4 @@
-/// <summary>Applies to join a team.</summary>
+/// <summary>Sends an application to join a team.</summary>
 public sealed class OPvPAppRequest(int team_no, int tournamentNo) : RequestPacket
 {
     public int team_no = team_no;

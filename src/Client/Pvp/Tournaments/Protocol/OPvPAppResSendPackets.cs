@@ -1,4 +1,4 @@
-/// <summary>Accepts (1) or refuses (-1) a player who has applied to join the team.</summary>
+/// <summary>Accepts (1) or rejects (-1) a player who has applied to join the team.</summary>
 public sealed class OPvPAnsAppResultSendRequest(int to_char_no, int ans, int tournamentNo) : RequestPacket
 {
     public int to_char_no = to_char_no;

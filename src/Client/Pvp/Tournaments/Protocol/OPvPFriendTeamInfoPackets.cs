@@ -1,4 +1,4 @@
-/// <summary>Asks for the teams of the player's friends.</summary>
+/// <summary>Requests the teams of the player's friends.</summary>
 public sealed class OPvPFriendTeamInfoRequest(int tournamentNo) : RequestPacket
 {
     public int tournamentNo = tournamentNo;

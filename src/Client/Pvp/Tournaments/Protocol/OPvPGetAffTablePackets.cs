@@ -1,4 +1,4 @@
-/// <summary>Asks for the player's team and the number of its remaining battles.</summary>
+/// <summary>Requests the player's team and the number of battles that it can still fight.</summary>
 public sealed class OPvPGetAffTableRequest(int tournamentNo) : RequestPacket
 {
     public int tournamentNo = tournamentNo;

@@ -5,7 +5,7 @@ public sealed class OPvPGetCallForJobRequest(int tournamentNo) : RequestPacket
     public override void Body(Codec c) => c.I32(ref tournamentNo);
 }
 
-/// <summary>Teams that look for members.</summary>
+/// <summary>Teams that are recruiting members.</summary>
 public sealed class OPvPGetCallForJobListResponse : ResponsePacket
 {
     public OfficialPvpTeamdata[]? infoS = [];

@@ -1,4 +1,4 @@
-/// <summary>Asks for the answer to the player's application for a team.</summary>
+/// <summary>Requests the answer to the player's application to join a team.</summary>
 public sealed class OfficialPvPRecAppAnsRequest(int tournamentNo) : RequestPacket
 {
     public int tournamentNo = tournamentNo;

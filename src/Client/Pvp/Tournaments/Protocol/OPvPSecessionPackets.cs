@@ -1,4 +1,4 @@
-/// <summary>Leaves the player's team.</summary>
+/// <summary>Removes the player from their team.</summary>
 public sealed class OPvPSecessionRequest(string? teamName, int tournamentNo) : RequestPacket
 {
     public string? teamName = teamName;

@@ -1,4 +1,4 @@
-/// <summary>Asks for the members of a team; -1 stands for the player's own team.</summary>
+/// <summary>Requests the members of a team; -1 stands for the player's own team.</summary>
 public sealed class OPvPTeamMemberRequest(int tournamentNo, int teamNo) : RequestPacket
 {
     public int tournamentNo = tournamentNo;

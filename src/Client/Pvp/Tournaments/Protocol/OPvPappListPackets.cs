@@ -1,4 +1,4 @@
-/// <summary>Asks for the players who have applied to join the player's team.</summary>
+/// <summary>Requests the players who have applied to join the player's team.</summary>
 public sealed class OPvPGetAppListRequest(int tournamentNo) : RequestPacket
 {
     public int tournamentNo = tournamentNo;

@@ -5,7 +5,7 @@ public sealed class OTPvPGetNextBattleInfoRequestTeamOutside(int tournamentNo) :
     public override void Body(Codec c) => c.I32(ref tournamentNo);
 }
 
-/// <summary>Coming battles of a cup, for players who belong to no team.</summary>
+/// <summary>Upcoming battles of a tournament, for players who do not belong to a team.</summary>
 public sealed class OTPvPGetBattleInfoListResponse : ResponsePacket
 {
     public BattleInfo[]? infoS = [];

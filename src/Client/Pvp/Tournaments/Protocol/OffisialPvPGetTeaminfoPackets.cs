@@ -14,10 +14,10 @@ public sealed class OffisialPvPGetTeaminfoResponse : ResponsePacket
 {
     public OfficialPvpTeamdata infoS;
 
-    /// <summary>Set by the client; not part of the message.</summary>
+    /// <summary>Set by the client; the message does not contain this value.</summary>
     public bool exist_repeat;
 
-    // The message holds the team twice.
+    // The message contains the team's data twice.
     public override void Body(Codec c)
     {
         infoS.Body(c);

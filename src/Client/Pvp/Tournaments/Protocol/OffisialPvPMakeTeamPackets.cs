@@ -1,4 +1,4 @@
-/// <summary>Enters a new team for a cup.</summary>
+/// <summary>Registers a new team for a tournament.</summary>
 public sealed class OfficialPvPTeamEntryRequestPacket(string? teamName, int tournamentNo) : RequestPacket
 {
     public string? teamName = teamName;
@@ -11,5 +11,5 @@ public sealed class OfficialPvPTeamEntryRequestPacket(string? teamName, int tour
     }
 }
 
-/// <summary>Response to the entry of a team or a guild.</summary>
+/// <summary>Response to the registration of a team or a guild.</summary>
 public sealed class OffisialPvPMakeTeamResponse : ResultResponsePacket;

@@ -1,4 +1,4 @@
-/// <summary>Switches on or off whether the player's team looks for members.</summary>
+/// <summary>Turns on or off whether the player's team is recruiting members.</summary>
 public sealed class OfficialPvPRecruitOnOffRequestPacket(int tournamentNo) : RequestPacket
 {
     public int tournamentNo = tournamentNo;

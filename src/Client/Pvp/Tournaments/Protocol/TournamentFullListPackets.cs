@@ -5,7 +5,7 @@ public sealed class TournamentFullListRequest(int tournamentNo) : RequestPacket
     public override void Body(Codec c) => c.I32(ref tournamentNo);
 }
 
-/// <summary>All battles and teams of a cup.</summary>
+/// <summary>All battles and teams of a tournament.</summary>
 public sealed class TournamentFullListResponse : ResponsePacket
 {
     public BattleInfo[]? battleInfoS = [];

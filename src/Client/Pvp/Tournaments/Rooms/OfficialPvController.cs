@@ -2,7 +2,9 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>Runs a battle of a cup. It starts by itself, fighters cannot leave, and spectators may stay until the end.</summary>
+/// <summary>
+/// Runs a tournament battle. It starts automatically, players cannot leave during it, and spectators may stay until the end.
+/// </summary>
 public sealed class OfficialPvController : PvController
 {
     public OfficialPvElement? officialPvElement { get; private set; }
@@ -15,7 +17,7 @@ public sealed class OfficialPvController : PvController
     protected override bool MayLeave => isWatching;
     protected override bool isStartedByMaker => false;
 
-    // Spectators of the final rounds can use a camera above the arena.
+    // Spectators of the final rounds can use a camera that flies above the arena.
     bool hasDrone => isWatching && (CommonApi.isLastAuthGm || officialPvElement?.InFinalselection(SceneManager.serverTimeManager.EmulationTime) is true);
 
     [ModuleInitializer]
@@ -48,7 +50,7 @@ public sealed class OfficialPvController : PvController
         DroneCameraButtonDelete();
     }
 
-    // Fighters are sent out after the result. Spectators leave by a portal beside the arena or by the exit button.
+    // Players are taken out after the result. Spectators leave through a portal beside the arena or with the exit button.
     protected override void AfterResult()
     {
         if (!isWatching)
@@ -56,7 +58,7 @@ public sealed class OfficialPvController : PvController
             base.AfterResult();
             return;
         }
-        // The result may have closed by itself, so the main screen is shown here.
+        // Show the main screen again, because the result may have closed automatically.
         UIManager.MainUIVisible = true;
         ShowExitButton();
         if (officialPvElement is not { } tournament)

@@ -1,25 +1,25 @@
-/// <summary>Table of all past, present and future cups.</summary>
+/// <summary>Table of all past, present and future tournaments.</summary>
 public sealed class OfficialPvData : DataParseAllDicAbstract<int, OfficialPvElement>
 {
     public override bool Create(byte[]? bytes) => Create("OfficialPv", bytes, reader => reader.ReadInt(), ReadElement, row => row.tournament_no);
 
     public OfficialPvElement? Find(int in_tournament_no) => FindInternal(in_tournament_no) is { isPermitLocale: true } row ? row : null;
 
-    /// <summary>Cups that a person with these shop numbers tells about. The number 0 stands for all cups.</summary>
+    /// <summary>Tournaments about which an NPC with these shop IDs gives information. The ID 0 stands for all tournaments.</summary>
     public OfficialPvElement[] FindAll(IReadOnlyCollection<int> shopNos) => FindAll(shopNos, _ => true);
 
     public List<OfficialPvElement> FindAfterQualifyingTournament(DateTime dateTime, IReadOnlyCollection<int> shopNos) =>
         [.. FindAll(shopNos, row => row.AfterQualifying(dateTime))];
 
-    /// <summary>Cups that players are told about now, until some days after the last battle.</summary>
+    /// <summary>Tournaments that are currently listed for players. They stay listed for some days after the last battle.</summary>
     public OfficialPvElement[] FindInSessionTournament(DateTime dateTime, IReadOnlyCollection<int> shopNos) => FindAll(shopNos, row => row.InPostPeriod(dateTime));
 
-    /// <summary>Cups that have begun and whose last battle is still to come.</summary>
+    /// <summary>Tournaments that have started and whose last battle is not over yet.</summary>
     public OfficialPvElement[] FindInSessionAllTournament(DateTime dateTime, IReadOnlyCollection<int> shopNos) => FindAll(shopNos, row => row.InTournament(dateTime));
 
     public OfficialPvElement[] FindInAfterFinally(DateTime dateTime, IReadOnlyCollection<int> shopNos) => FindAll(shopNos, row => row.InAfterFinalselection(dateTime));
 
-    /// <summary>The current cup of this type, in any language.</summary>
+    /// <summary>The current tournament of this type, in any language.</summary>
     public OfficialPvElement? FindTournamentInTime(DateTime dateTime, OfficialPvElement.TournamentType tournamentType) =>
         FindInternal(row => row.tournament_type == tournamentType && row.InPostPeriod(dateTime));
 
@@ -27,11 +27,11 @@ public sealed class OfficialPvData : DataParseAllDicAbstract<int, OfficialPvElem
 
     public OfficialPvElement[] GetTournamentsBeingHeld(DateTime dateTime, IReadOnlyCollection<int> shopNos) => FindAll(shopNos, row => row.IsBeingHeld(dateTime));
 
-    /// <summary>Cups that are over or on their last day.</summary>
+    /// <summary>Tournaments that are over but still listed, or that are on their last day.</summary>
     public OfficialPvElement[] GetTournamentsGracePeriod(DateTime dateTime) =>
         [.. FindAllInternal(row => row.isPermitLocale && row.finalselection_end_date <= dateTime && row.IsBeingHeld(dateTime))];
 
-    /// <summary>Cups whose winners wear medals now.</summary>
+    /// <summary>Tournaments whose winners currently wear medals.</summary>
     public OfficialPvElement[] GetTournamentIconPeriod(DateTime dateTime) =>
         [.. FindAllInternal(row => row.isPermitLocale && row.medalShowStart <= dateTime && dateTime <= row.medalShowEnd)];
 

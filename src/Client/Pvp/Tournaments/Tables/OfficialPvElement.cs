@@ -1,15 +1,17 @@
 /// <summary>
-/// A cup: its entry, the days on which everybody fights for points, and the final rounds of the best. Dates are whole days and include the
-/// last one.
+/// A tournament: the registration period, the qualifying days on which all teams fight for points, and the final rounds of the best teams.
+/// Dates are whole days; end dates are included.
 /// </summary>
 public sealed class OfficialPvElement : ITableRecord
 {
     const int Prizes = 5;
 
-    /// <summary>Cups of players or of guilds. Types that begin with a T end with a knockout bracket.</summary>
+    /// <summary>
+    /// Tournaments for teams of players (Pvp) or for guilds (Gvg). Those whose names begin with T end with a knockout bracket.
+    /// </summary>
     public enum TournamentType { Pvp = 1, Gvg, TPvP, TGvG }
 
-    /// <summary>Prize for a range of places.</summary>
+    /// <summary>Prize for a range of positions in the ranking.</summary>
     public struct RankingReward
     {
         public byte lank_upper_limit, lank_lower_limit;
@@ -17,7 +19,7 @@ public sealed class OfficialPvElement : ITableRecord
         public byte reward_item_num;
     }
 
-    /// <summary>Prize for a number of points.</summary>
+    /// <summary>Prize for reaching a number of points.</summary>
     public struct BattlePointReward
     {
         public int need_battle_point, reward_item_no;
@@ -32,10 +34,10 @@ public sealed class OfficialPvElement : ITableRecord
     public int qualifying_rule_no;
     public string qualifying_description = "";
 
-    /// <summary>Whether the teams with the highest power qualify without a battle.</summary>
+    /// <summary>Whether the teams with the highest combat power qualify for the final rounds without fighting.</summary>
     public bool isCombatPowerQualify;
 
-    /// <summary>Whether the arena adjusts the strength of its players.</summary>
+    /// <summary>Whether the players' stats are adjusted in the arena.</summary>
     public bool isStatusRestrict;
 
     public DateTime finalselection_start_date, finalselection_end_date;
@@ -46,23 +48,23 @@ public sealed class OfficialPvElement : ITableRecord
     public readonly BattlePointReward[] battle_point_rewards = new BattlePointReward[Prizes];
     public TournamentType tournament_type;
 
-    // Limits for taking part in the cup; 0 for none.
+    // Limits of levels, combat power and ranks for taking part in the tournament; 0 for none.
     public int limit_level_lower, limit_level_upper;
     public int limit_guildRank_lower, limit_guildRank_upper;
     public int limit_combatPower_lower, limit_combatPower_upper;
     public int minPlayerRank, maxPlayerRank;
 
-    /// <summary>Time in which the winners wear their medals.</summary>
+    /// <summary>Period in which the winners wear their medals.</summary>
     public DateTime medalShowStart, medalShowEnd;
 
-    /// <summary>Shop number of the person who tells about the cup.</summary>
+    /// <summary>Shop ID of the NPC who gives information about the tournament.</summary>
     public int shopNo;
     public string permitLangCSV = "";
 
-    /// <summary>The only gear that may be worn; empty if any may.</summary>
+    /// <summary>IDs of the only equipment that players may wear; empty if everything is allowed.</summary>
     public int[] entryApproveEquipItemNos = [];
 
-    /// <summary>Whether gear cannot be changed inside, since it was a condition for entering.</summary>
+    /// <summary>Whether players cannot change their equipment in the arena, because it was a condition for entering.</summary>
     public bool keepsStatus => isStatusRestrict || entryApproveEquipItemNos.Length > 0 || minPlayerRank > 0 || maxPlayerRank > 0;
 
     public void Fields(RecordCodec c)
@@ -132,17 +134,17 @@ public sealed class OfficialPvElement : ITableRecord
 
     static DateTime Last(string day) => DataAbstract.ParseDateTime_yyyyMMdd(day, DataAbstract.UnlimitEndDate);
 
-    // Cups without an end have no day after their last one.
+    // Tournaments without an end date have no day after the last one.
     static DateTime DayAfter(DateTime day) => day < DataAbstract.UnlimitEndDate.Date ? day.AddDays(1) : DataAbstract.UnlimitEndDate;
 
-    // Dates of a cup and conditions for taking part. Client and server use the same rules.
+    // Dates of a tournament and conditions for taking part. Client and server use the same rules.
 
     public bool isPermitLocale => CommonUtilBase.CheckPermitLocale(permitLangCSV);
 
-    /// <summary>Whether the cup ends with a knockout bracket, in which losers are out.</summary>
+    /// <summary>Whether the tournament ends with a knockout bracket, in which the loser of a battle is eliminated.</summary>
     public bool IsTournament => GetIsTournament(tournament_type);
 
-    /// <summary>Whether teams of players take part, not guilds.</summary>
+    /// <summary>Whether teams of players take part instead of guilds.</summary>
     public bool isPvP => tournament_type is TournamentType.Pvp or TournamentType.TPvP;
 
     public static bool GetIsTournament(TournamentType tournamentType) => tournamentType is TournamentType.TPvP or TournamentType.TGvG;
@@ -163,22 +165,24 @@ public sealed class OfficialPvElement : ITableRecord
 
     public bool InTournament(DateTime t) => tournament_start_date <= t && t < DayAfter(finalselection_end_date);
 
-    /// <summary>Whether the cup is shown at this time, which is from the first day of entry until its last day.</summary>
+    /// <summary>
+    /// Whether the tournament is listed at the given time. It is listed from the first day of registration until its last day.
+    /// </summary>
     public bool InPostPeriod(DateTime t) => tournament_start_date <= t && t < DayAfter(tournament_end_date);
 
-    /// <summary>Like <see cref="InPostPeriod"/>, but includes the moment at which that period ends.</summary>
+    /// <summary>Like <see cref="InPostPeriod"/>, but also true at the exact moment at which that period ends.</summary>
     public bool IsBeingHeld(DateTime t) => tournament_start_date <= t && t <= DayAfter(tournament_end_date);
 
-    /// <summary>Whether teams can be entered, which ends with the last battle of the qualifying days.</summary>
+    /// <summary>Whether teams can register. Registration closes after the last battle of the qualifying days.</summary>
     public bool IsOpenForEntry(DateTime t, OfficialPvRulesElement qualifyingRule) =>
         tournament_start_date <= t && t - qualifying_end_date < qualifyingRule.gameEndTime;
 
-    /// <summary>Whether a player's level, power and gear rank allow taking part.</summary>
+    /// <summary>Whether a player's level, combat power and equipment rank are within the tournament's limits.</summary>
     public bool Admits(int level, int combatPower, float playerRank) =>
         IsWithin(level, limit_level_lower, limit_level_upper) && IsWithin(combatPower, limit_combatPower_lower, limit_combatPower_upper)
         && CheckPlayerRankLimit(playerRank);
 
-    /// <summary>Whether a guild's level allows taking part.</summary>
+    /// <summary>Whether a guild's level is within the tournament's limits.</summary>
     public bool AdmitsGuild(int level) => IsWithin(level, limit_guildRank_lower, limit_guildRank_upper);
 
     public bool CheckPlayerRankLimit(float playerRank) =>

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Table of the rules for each stage of a cup.</summary>
+/// <summary>Table of the rules for each stage of a tournament.</summary>
 public sealed class OfficialPvRulesData : DataParseAllDicAbstract<int, OfficialPvRulesElement>
 {
     public override bool Create(byte[]? bytes) => Create("OfficialPvRules", bytes, reader => reader.ReadInt(), ReadElement, rule => rule.rule_no);
@@ -13,23 +13,23 @@ public sealed class OfficialPvRulesElement : ITableRecord
     public int rule_no, mapNo;
     public string description = "";
 
-    /// <summary>Seconds that a battle lasts, and that it waits for its teams.</summary>
+    /// <summary>Duration of a battle in seconds, and seconds for which it waits for its teams.</summary>
     public int game_time, wait_time = 60;
 
-    /// <summary>Most members of a team, and number of teams in a battle.</summary>
+    /// <summary>Maximum number of members in a team, and number of teams in a battle.</summary>
     public byte team_max_num, join_team_max;
 
-    /// <summary>Daily hours in which battles take place.</summary>
+    /// <summary>Times of day between which battles take place.</summary>
     public string game_start_time = "", game_end_time = "";
 
-    /// <summary>Number of battles that a team may fight.</summary>
+    /// <summary>Maximum number of battles that a team may fight.</summary>
     public short battle_number_possible;
     public Vector3 portal1_pop_pos, portal2_pop_pos;
 
     public TimeSpan gameStartTime => TimeSpan.Parse(game_start_time, CultureInfo.InvariantCulture);
     public TimeSpan gameEndTime => TimeSpan.Parse(game_end_time, CultureInfo.InvariantCulture);
 
-    // Only the time of day of these dates is used.
+    // Only the time of day of these values is used.
     public DateTime gameStartDate => DateTime.MinValue + gameStartTime;
     public DateTime gameEndDate => DateTime.MinValue + gameEndTime;
 

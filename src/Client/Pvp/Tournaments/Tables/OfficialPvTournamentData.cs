@@ -1,4 +1,4 @@
-/// <summary>Table of the dates of a cup's final rounds.</summary>
+/// <summary>Table of the dates of a tournament's final rounds.</summary>
 public sealed class OfficialPvTournamentData : DataParseAllDicAbstract<int, OfficialPvTournamentElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, row => row.tournament_no);
@@ -8,7 +8,7 @@ public sealed class OfficialPvTournamentData : DataParseAllDicAbstract<int, Offi
 
 public sealed class OfficialPvTournamentElement : ITableRecord
 {
-    /// <summary>Start and end of a round in a cup.</summary>
+    /// <summary>Start and end of a round in a tournament.</summary>
     public struct TournamentDates
     {
         public DateTime start_dates, end_dates;
@@ -16,7 +16,7 @@ public sealed class OfficialPvTournamentElement : ITableRecord
 
     public int tournament_no, wait_time, games_num;
 
-    /// <summary>Rounds, from the first to the last.</summary>
+    /// <summary>Final rounds, from the first to the last.</summary>
     public TournamentDates[] tournament_dates = [];
 
     public void Fields(RecordCodec c)

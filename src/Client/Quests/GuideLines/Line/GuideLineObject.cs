@@ -1,7 +1,7 @@
 using Morvik.AutoGuide.ActionNode;
 using static GuideLineElement;
 
-/// <summary>Shows the guide line in the field: a thread on the ground, and a mark at its end.</summary>
+/// <summary>Draws the guide line on the map: a thread on the ground that leads to the destination, and a mark there.</summary>
 public sealed class GuideLineObject : Component
 {
     const string TemplatePath = "guideline/GuideLineObject";
@@ -15,7 +15,7 @@ public sealed class GuideLineObject : Component
     int _fieldNo, _level;
     bool _isPermitDraw = true;
 
-    /// <summary>Whether the player's settings allow the line to be shown.</summary>
+    /// <summary>Whether the player's settings allow the guide line to be visible.</summary>
     public bool isPermitDraw
     {
         set
@@ -25,10 +25,10 @@ public sealed class GuideLineObject : Component
         }
     }
 
-    /// <summary>Creates the object, which stays when the field changes.</summary>
+    /// <summary>Creates the object. It is kept when the map changes.</summary>
     public static GuideLineObject Create() => Templates.Create(TemplatePath, GameSystem.inst.Object)!.Get<GuideLineObject>()!;
 
-    /// <summary>Leads to the destination of a step. Without a step or a way nothing is shown.</summary>
+    /// <summary>Leads to the destination of a step. Shows nothing if there is no step or no route.</summary>
     public void Init(GuideLineElement? step, bool isDraw)
     {
         _isPermitDraw = isDraw;
@@ -58,7 +58,7 @@ public sealed class GuideLineObject : Component
         Object.Active = false;
     }
 
-    /// <summary>Finds the field of a step's destination, and the position in it if there is one.</summary>
+    /// <summary>Finds the map where a step has its destination, and the position there; null if any position on the map will do.</summary>
     public static bool GetFieldPosition(GuideLineElement? step, out int targetFieldNo, out Vector3? targetPosition)
     {
         var tables = GlobalResources.instance;
@@ -79,14 +79,14 @@ public sealed class GuideLineObject : Component
 
     protected override void OnUpdate()
     {
-        // A new level may open portals that were closed.
+        // The player has reached a new level, which may unlock portals.
         if (PlayerController.inst.playerStatus.level != _level)
             GameSystem.inst.guideLineManager.UpdateGuideLine(isFlash: false);
         if (_prey is not null)
             LeadTo(_prey.Nearest(PlayerController.inst.Transform.Position));
     }
 
-    /// <summary>Point in this field to which the player has to go: the destination, or the portal that leads to it.</summary>
+    /// <summary>Returns the point on this map to which the player has to go: the destination, or the portal that leads to it.</summary>
     Vector3? FindEnd(GuideLineElement step, int fieldNo)
     {
         var own = PlayerController.inst.Transform.Position;
@@ -108,13 +108,13 @@ public sealed class GuideLineObject : Component
             : FirstPlace(fieldNo, own, targetFieldNo, targetPosition);
     }
 
-    // Only steps that ask for it lead back to town and its ferry. Auto-play follows the same rule.
+    // Only some steps lead players back to town to use the ferry there. Auto-play follows the same rule.
     static bool LeadsToFerry(GuideLineElement step, int targetFieldNo) =>
         step.isUseTransportNpc && !GuidelineUtils.isWalkableDistance(targetFieldNo) && FieldTransportActionNode.FindFree(targetFieldNo) is not null;
 
     /// <summary>
-    /// Monsters to hunt for a step that names no place: those of its quest. If the player's level is still too low for the quest, its
-    /// monsters are shown as well.
+    /// Returns the monsters to hunt for a step that has no destination, which are those of the step's quest. If the player's level is too
+    /// low to accept the quest, its monsters are shown as well.
     /// </summary>
     static GuidePrey? PreyOf(GuideLineElement step, int fieldNo)
     {

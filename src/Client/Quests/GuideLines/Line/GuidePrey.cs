@@ -1,9 +1,11 @@
 using GELM.Quest;
 
-/// <summary>Monsters of one field that are worth hunting: those that a quest still needs, or a herd that gives much experience.</summary>
+/// <summary>
+/// Monsters on one map that are worth hunting: either those that a quest still requires, or a group that gives a lot of experience.
+/// </summary>
 public sealed class GuidePrey
 {
-    /// <summary>Metres by which another monster must be nearer before the player is led to it instead.</summary>
+    /// <summary>The player is led to another monster only if it is nearer by at least this many metres.</summary>
     const float Loyalty = 4;
     const int Herd = 4;
 
@@ -19,11 +21,12 @@ public sealed class GuidePrey
     static GlobalResources Tables => GlobalResources.instance;
 
     /// <summary>
-    /// Searches the quest's own field first, then the present one, then all others. Returns null if no monster has what the quest needs.
+    /// Finds monsters to hunt for a quest. Searches the quest's own map first, then the current map, then all others. Returns null if there
+    /// are none.
     /// </summary>
-    /// <param name="quest">The quest.</param>
-    /// <param name="currentFieldNo">Number of the field in which the player is.</param>
-    /// <param name="isWanted">Limits the search to some kinds of monsters; null for all.</param>
+    /// <param name="quest">Quest for which to hunt.</param>
+    /// <param name="currentFieldNo">ID of the map on which the player is.</param>
+    /// <param name="isWanted">Limits the search to certain monsters; null for all.</param>
     public static GuidePrey? Find(QuestInfo quest, int currentFieldNo, Predicate<int>? isWanted = null)
     {
         var kinds = Wanted(quest).Where(kind => isWanted?.Invoke(kind) != false).ToHashSet();
@@ -31,7 +34,9 @@ public sealed class GuidePrey
             .Select(fieldNo => In(fieldNo, Generous(quest, fieldNo, kinds))).FirstOrDefault(prey => prey is not null);
     }
 
-    /// <summary>Monsters of a field that the quest needs, without those that leave its items much more seldom than others there.</summary>
+    /// <summary>
+    /// Monsters on a map that the quest requires. Leaves out those that drop its items much more rarely than others there.
+    /// </summary>
     static HashSet<int> Generous(QuestInfo quest, int fieldNo, HashSet<int> kinds)
     {
         var here = Tables.fieldMonsterData.Find(fieldNo).Select(placement => placement.monster_no).Where(kinds.Contains).ToHashSet();
@@ -42,14 +47,14 @@ public sealed class GuidePrey
         })];
     }
 
-    /// <summary>Whether one of the accepted quests needs this monster.</summary>
+    /// <summary>Whether the player still has to defeat this monster, or collect its drops, for an accepted quest.</summary>
     public static bool IsWanted(FieldPlayerController character) => character.monster is { } kind
         && GameSystem.inst.questData?.questInfoList.Exists(quest => quest.acceptStatus == AcceptStatus.Accept && Wanted(quest).Contains(kind.monster_no)) == true;
 
     /// <summary>
-    /// Finds the herd that gives experience fastest: the monsters of the highest level or, for weak players, those with the most experience
-    /// per hit point. Of equal herds, the one in the present field is chosen. Single monsters are left out, since the player would have to
-    /// wait for the next one.
+    /// Finds the group of monsters that gives experience fastest: those with the highest level or, for weak players, those with the most
+    /// experience per hit point. Groups on the current map have priority over equal ones. Single monsters are left out, because the player
+    /// would have to wait until they reappear.
     /// </summary>
     public static GuidePrey? FindHerd(int currentFieldNo, Predicate<int> isWanted, bool isCareful = false) =>
         Tables.monsterData.FindAll(row => isWanted(row.monster_no))
@@ -58,13 +63,13 @@ public sealed class GuidePrey
             .OrderBy(fieldNo => fieldNo == currentFieldNo ? 0 : 1).Select(fieldNo => In(fieldNo, [row.monster_no]))).FirstOrDefault(prey => prey is not null);
 
     /// <summary>
-    /// Whether several monsters of a kind live together in a field. Bosses do not, nor do the few monsters that are far stronger than those
-    /// around them.
+    /// Whether several monsters of a type live together on a map. Bosses do not, and neither do the few monsters that are much stronger
+    /// than those around them.
     /// </summary>
     public static bool IsHerd(int fieldNo, int monsterNo) =>
         Tables.fieldMonsterData.Find(fieldNo).Exists(area => area.monster_no == monsterNo && area.dungeonSpownCount >= Herd);
 
-    /// <summary>Position of the nearest visible monster, or else of the nearest area where they appear.</summary>
+    /// <summary>Position of the nearest visible monster, or else of the nearest area where such monsters appear.</summary>
     public Vector3 Nearest(Vector3 from)
     {
         var least = IsAlive(_nearest) ? Vector3.Distance(from, _nearest!.Transform.Position) - Loyalty : float.MaxValue;
@@ -91,7 +96,7 @@ public sealed class GuidePrey
 
     static bool IsAlive(FieldPlayerController? monster) => monster.Exists() && monster is { isDead: false, monster: not null };
 
-    // Monsters in rooms of their own are left out, since players only meet them during the room's quest.
+    // Leaves out monsters in separate quest rooms, because players only meet them during that quest.
     static IEnumerable<int> OpenFieldsOf(int monsterNo) =>
         Tables.fieldMonsterData.GetFieldListInMobNo(monsterNo).Where(fieldNo => fieldNo < SceneManager.FirstInstanceField);
 
@@ -107,11 +112,11 @@ public sealed class GuidePrey
 
     static IEnumerable<int> Wanted(QuestInfo quest) => ToDefeat(quest).Concat(ToCollectFrom(quest));
 
-    /// <summary>Monsters that the player still has to defeat for a quest.</summary>
+    /// <summary>IDs of the monsters that the player still has to defeat for a quest.</summary>
     public static IEnumerable<int> ToDefeat(QuestInfo quest) => !quest.element.isTargetDefeat ? [] : quest.element.targetMobs.Zip(quest.defeatProgresses)
         .Where(target => target.First.isValid && target.Second < target.First.count).Select(target => target.First.monsterNo);
 
-    /// <summary>Monsters that leave behind items which a quest still needs.</summary>
+    /// <summary>IDs of the monsters that drop items which a quest still requires.</summary>
     public static IEnumerable<int> ToCollectFrom(QuestInfo quest) =>
         StillWanted(quest).SelectMany(item => Tables.monsterDropData.FindByItemNo(item.itemNo)).Select(drop => drop.monsterNo);
 

@@ -1,27 +1,28 @@
 /// <summary>
-/// Thread on the ground from the player's feet to a destination. Its texture moves; its shape only changes when the player moves.
+/// Thread on the ground that leads from the player's feet to a destination. Its texture is animated; its shape changes only when the player
+/// moves.
 /// </summary>
 [HookOrder(Late = 900)]
 public sealed class GuideThread : Component
 {
     /// <summary>
-    /// Distances in metres from the player's feet at which the thread begins and is fully visible, and from the destination at which it
-    /// ends.
+    /// Distance from the player's feet in metres at which the thread begins; distance at which it is fully visible; distance from the
+    /// destination at which it ends.
     /// </summary>
     const float Begin = 0.9f, Full = 2.4f, End = 0.7f;
 
-    /// <summary>Distances to the destination in metres between which the thread fades out, since it is not needed there.</summary>
+    /// <summary>
+    /// Distances from the destination in metres between which the thread fades out, because it is no longer needed there.
+    /// </summary>
     const float Arrival = 3, Farewell = 5;
 
-    /// <summary>Distance in metres at which the thread is most transparent, and twice as wide so that it can still be seen.</summary>
+    /// <summary>Distance in metres at which the thread is twice as wide and most transparent, and its opacity there.</summary>
     const float Far = 50, Faintest = 0.6f;
 
-    /// <summary>
-    /// Length and width of the thread's waves in metres. A straight thread would be hidden by the character that walks along it.
-    /// </summary>
+    /// <summary>Length and width in metres of the thread's waves. The player's character would hide a straight thread.</summary>
     const float Wave = 9, Swing = 0.7f;
 
-    /// <summary>Metres from the player's feet over which the thread bends towards the way.</summary>
+    /// <summary>Distance in metres from the player's feet over which the thread curves towards the route.</summary>
     const float Bend = 4;
 
     const float FadeTime = 0.5f, Nudge = 0.04f;
@@ -45,7 +46,7 @@ public sealed class GuideThread : Component
 
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>Forgets the way, for example after a change of fields.</summary>
+    /// <summary>Removes the route, for example after a change of maps.</summary>
     public void Clear()
     {
         _way.Clear();
@@ -77,8 +78,8 @@ public sealed class GuideThread : Component
         _renderer.Material?.MoveTexture(new(-(float)(now * _speed % 1), 0));
     }
 
-    // Finding a long way takes a moment, which is not noticed while the player stands still. So a walking player is only led back to the
-    // old way.
+    // Searching for a long route takes a moment, which is not noticeable while the player stands still. While the player is walking, only a
+    // connection to the existing route is searched.
     void FindWay(Vector3 own, bool isWalking)
     {
         var isKnown = _way.LeadsTo(Goal, own);

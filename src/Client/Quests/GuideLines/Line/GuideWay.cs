@@ -1,26 +1,26 @@
-/// <summary>A way on foot, as points on the ground at equal distances.</summary>
+/// <summary>A walking route, as points on the ground at equal distances.</summary>
 public sealed class GuideWay
 {
     public const float Step = 0.5f;
     public const int MostPlaces = 240;
 
-    /// <summary>Distance from the way in metres at which a new one is searched.</summary>
+    /// <summary>If the player is farther than this many metres from the route, a new one is searched.</summary>
     const float Stray = 3.5f;
 
     /// <summary>
-    /// Movement of the destination that requires a new way: in metres, or as a share of the remaining distance, since nobody sees small
-    /// differences from afar.
+    /// How far the destination must move before a new route is needed: in metres, or as a fraction of the remaining distance. The fraction
+    /// applies far away, where small differences are not visible.
     /// </summary>
     const float Drift = 1.2f, FarDrift = 0.12f;
 
     const float PieceLength = 8;
 
-    /// <summary>Number of points on each side over which a corner is rounded.</summary>
+    /// <summary>Number of points before and after a corner over which the corner is rounded.</summary>
     const int Rounding = 3;
 
     const int LookAhead = 24;
 
-    /// <summary>Longest jump in metres. Where two points are farther apart, a portal connects them, and the way ends before it.</summary>
+    /// <summary>Longest jump in metres. Points that are farther apart are connected by a portal, so the route ends before it.</summary>
     const float LongestJump = 12;
 
     const float GroundRange = 3;
@@ -31,15 +31,15 @@ public sealed class GuideWay
 
     public IReadOnlyList<Vector3> Places => _places;
 
-    /// <summary>Index of the point that the player has reached.</summary>
+    /// <summary>Index of the route's point that the player has reached.</summary>
     public int Reached { get; private set; }
 
     public void Clear() => _places.Clear();
 
-    /// <summary>Whether the way ends at a destination, as precisely as the player can see from the present position.</summary>
+    /// <summary>Whether the route ends at a destination. The farther away the destination is, the less precise this has to be.</summary>
     public bool LeadsTo(Vector3 goal, Vector3 from) => IsFor(goal, from) && Distance(_places[^1], goal) < Stray;
 
-    /// <summary>Updates the player's progress on the way. Returns false if the way no longer leads to the destination.</summary>
+    /// <summary>Updates the player's progress along the route. Returns false if the route no longer leads to the destination.</summary>
     public bool Follow(Vector3 from, Vector3 to)
     {
         if (!IsFor(to, from))
@@ -53,7 +53,8 @@ public sealed class GuideWay
                 least = distance;
             }
         }
-        // Long ways are found piece by piece. If no way leads to the destination, another search from the same position would not help.
+        // Long routes are found piece by piece. If the destination cannot be reached, searching again from the same position would not
+        // help.
         return least < Stray && (LeadsTo(to, from) || Reached + LookAhead < _places.Count || Distance(_places[0], from) < PieceLength);
     }
 
@@ -64,7 +65,7 @@ public sealed class GuideWay
     }
 
     /// <summary>
-    /// Connects the player's position with the existing way. This is faster than a new search, but the way may be longer.
+    /// Connects the player's position to the existing route. This is faster than searching for a new one, but the result may be longer.
     /// </summary>
     public void Join(Vector3 from)
     {
@@ -100,7 +101,7 @@ public sealed class GuideWay
         }
     }
 
-    /// <summary>Moves a position to the ground near a height.</summary>
+    /// <summary>Moves a position vertically to the ground, searching near the given height.</summary>
     public static Vector3 OnGround(Vector3 place, float height)
     {
         place.Y = height;

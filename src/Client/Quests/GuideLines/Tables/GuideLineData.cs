@@ -2,7 +2,7 @@ public sealed class GuideLineData : DataAbstract<GuideLineElement>
 {
     public override bool Create(byte[]? bytes) => Create("GuideLine", bytes, ReadElement);
 
-    /// <summary>Appends the steps of a chapter in their order.</summary>
+    /// <summary>Appends the steps of a chapter to a queue, in their order.</summary>
     public void GetElementToQueue(Queue<GuideLineElement> queue, int groupdId)
     {
         foreach (var step in elements)

@@ -1,10 +1,11 @@
 using System.Globalization;
 
-/// <summary>A step of the guide line: its destination, and the condition that ends it.</summary>
+/// <summary>A step of the guide line: its destination, and the condition that completes it.</summary>
 public sealed class GuideLineElement : ITableRecord
 {
     /// <summary>
-    /// Kinds of destinations. From 6 on a step has none: it changes the main screen's buttons, or points out the step after it.
+    /// Types of destinations. Steps with a value of 6 or higher have no destination: they change the buttons on the main screen, or draw
+    /// attention to the step after them.
     /// </summary>
     public enum TargetType : byte
     {
@@ -32,19 +33,19 @@ public sealed class GuideLineElement : ITableRecord
     public Color lineColor;
     public ConditionType conditionType;
 
-    /// <summary>Alternative groups of quests or deeds: the step ends when all of one group are done.</summary>
+    /// <summary>Groups of quest or achievement IDs. The step is complete when everything in any one of the groups is completed.</summary>
     public int[][] conditionIdList = [];
 
-    /// <summary>Name of the effect that marks the destination.</summary>
+    /// <summary>Name of the visual effect that marks the destination.</summary>
     public string makerEffectName = "";
 
     /// <summary>Text on the main screen that tells the player what to do.</summary>
     public string missionDescText = "";
 
-    /// <summary>Number of the deed that makes the step unnecessary.</summary>
+    /// <summary>ID of the achievement that makes the step unnecessary.</summary>
     public int skipTriggerId;
 
-    /// <summary>Whether the player is led to the ferry if the destination is more than one field away.</summary>
+    /// <summary>Whether the player is led to the ferry if the destination is not on this map or the next one.</summary>
     public bool isUseTransportNpc;
     public bool forceNpcTalk;
 
@@ -78,7 +79,7 @@ public sealed class GuideLineElement : ITableRecord
             c.I32(ref groupdId, "GuideLineGroup");
     }
 
-    /// <summary>Reads a list of numbers; anything else counts as 0.</summary>
+    /// <summary>Reads a list of numbers from text. Parts that are not a number count as 0.</summary>
     static int[] Numbers(string text, char separator, StringSplitOptions options = StringSplitOptions.None) =>
         [.. text.Split(separator, options).Select(part => int.TryParse(part, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0)];
 }

@@ -5,7 +5,7 @@ public sealed class GuideLineGroupData : DataAbstract<GuideLineGroupElement>
     public override bool Create(byte[]? bytes)
     {
         var isRead = Create("GuideLine", bytes, ReadElement);
-        // In files of older versions the translated names are stored with the steps.
+        // Older versions of the file store the translated names together with the steps.
         if (isRead && version >= VersionWithOwnName)
             fileName = "GuideLineGroup";
         return isRead;

@@ -4,7 +4,7 @@ public sealed class GuideLineGroupElement : ITableRecord
     public int id;
     public string groupName = "";
 
-    /// <summary>Number of the deed that opens the chapter; below 1 if it is always open.</summary>
+    /// <summary>ID of the achievement that unlocks the chapter; below 1 if it is always unlocked.</summary>
     public int triggerAchieveNo;
 
     public void Fields(RecordCodec c)

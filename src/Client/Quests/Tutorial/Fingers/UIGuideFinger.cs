@@ -2,7 +2,9 @@ using static UIUtil;
 
 namespace GELM;
 
-/// <summary>A hand that points at a control. It disappears when the control is pressed or no longer exists.</summary>
+/// <summary>
+/// A hand that points at a button or another part of the screen. It disappears when that part is pressed or no longer exists.
+/// </summary>
 [HookOrder(Late = 905)]
 public class UIGuideFinger : Component
 {
@@ -14,7 +16,7 @@ public class UIGuideFinger : Component
 
     public FocusTargetAbstract? targetingModule { get; private set; }
 
-    /// <summary>Control that the hand points at; null while the hand is hidden.</summary>
+    /// <summary>Part of the screen at which the hand points; null while the hand is hidden.</summary>
     public Component? focusTarget => Object.Active ? (targetingModule as UIFocusTarget)?.target : null;
 
     List<Tween> tweeners => _tweeners ??= Object.GetAllBelow<Tween>();
@@ -25,9 +27,9 @@ public class UIGuideFinger : Component
         ? UIUtil.CreateUI<T>(path, CanvasManager.Layer.TutorialFinger)
         : UIUtil.CreateUI<T>(path, owner.Object);
 
-    /// <param name="target">A button of any kind, or a part of a window that cannot be pressed.</param>
+    /// <param name="target">A button of any type, or a part of a window that cannot be pressed.</param>
     /// <param name="callback">Called before the button's own action.</param>
-    /// <param name="dockType">Side of the target at which the hand appears.</param>
+    /// <param name="dockType">Side of the target on which the hand appears.</param>
     public void SetFocus(Component target, Action? callback, UIUtil.DockType dockType) => SetFocus(target switch
     {
         Button button => new ButtonFocusTarget(this, button, callback, dockType),
@@ -75,7 +77,7 @@ public class UIGuideFinger : Component
         guideTransform.LocalAngles = new(0, 0, target.focusAngle);
     }
 
-    // Kinds of targets that the hand can point at.
+    // Types of targets at which the hand can point.
 
     public abstract class FocusTargetAbstract
     {
@@ -112,7 +114,7 @@ public class UIGuideFinger : Component
                 var up = corners[1] - corners[0];
                 var right = (int)dockType % 3 / 2f;
                 var down = (int)dockType / 3 / 2f;
-                // The hand is moved to the side, so that it does not cover the control's icon or text.
+                // Move the hand aside, so that it does not cover the button's icon or text.
                 if (dockType == DockType.Center)
                 {
                     right = rect.Width > rect.Height * 2 ? 1 : 0.8f;
@@ -135,7 +137,7 @@ public class UIGuideFinger : Component
         };
     }
 
-    /// <summary>A button whose press is first reported to the hand.</summary>
+    /// <summary>A button that reports a press to the hand before it runs its own action.</summary>
     public abstract class UIFocusTarget(UIGuideFinger ownerFinger, Component target, Action? callbackAction, DockType dockType)
         : ObjectFocusTarget(target.Object, dockType)
     {
@@ -171,7 +173,7 @@ public class UIGuideFinger : Component
     {
         public override bool isVisible => base.isVisible && button.Enabled;
 
-        // The hand's action is placed before the button's own one.
+        // Insert the hand's action before the button's own action.
         public override void ResistCallbackAction() => button.ButtonUpExecEventHandler = OnPress + button.ButtonUpExecEventHandler;
         public override void UnResistCallbackAction() => button.ButtonUpExecEventHandler -= OnPress;
     }

@@ -2,17 +2,20 @@ using System.Collections;
 
 namespace GELM;
 
-/// <summary>A hand that blocks all controls except the one that it points at. A press beside that one leaves the lesson.</summary>
+/// <summary>
+/// A hand that points at one button and blocks all others. If the player presses anything else, the tutorial lesson is interrupted.
+/// </summary>
 public sealed class UIGuideModalFinger : UIGuideFinger
 {
     const string Path = "GELM/Tutorial/UIGuideModalFinger";
 
     /// <summary>
-    /// Seconds during which a press beside the target is ignored, since it may still belong to the talk before the hand appeared.
+    /// For this many seconds, presses beside the target are ignored, because the player may still be clicking through the dialogue before
+    /// the hand.
     /// </summary>
     const double TimeToSee = 0.8;
 
-    /// <summary>Seconds until the window of a lesson's next step is open.</summary>
+    /// <summary>Seconds until the window for the lesson's next step has opened.</summary>
     const double TimeBetweenSteps = 1.5;
 
     static UIGuideModalFinger? _inst;
@@ -39,13 +42,13 @@ public sealed class UIGuideModalFinger : UIGuideFinger
 
     public static bool isShowGuide => _inst.Exists() && _inst.Object.Active;
 
-    /// <summary>Whether the hand is pointing at something, or about to do so for the next step.</summary>
+    /// <summary>Whether the hand is pointing at something, or will do so in a moment for the next step.</summary>
     public static bool isLeading => isShowGuide || _inst.Exists() && Clock.Now < _inst.hiddenAt + TimeBetweenSteps;
 
-    /// <param name="rootObject">Part of the screen in which all other controls are blocked.</param>
-    /// <param name="target">A button of any kind.</param>
+    /// <param name="rootObject">Part of the screen in which all other buttons are blocked.</param>
+    /// <param name="target">A button of any type.</param>
     /// <param name="callback">Called before the button's own action.</param>
-    /// <param name="dockType">Side of the target at which the hand appears.</param>
+    /// <param name="dockType">Side of the target on which the hand appears.</param>
     public void SetFocus(SceneObject? rootObject, Component target, Action? callback, UIUtil.DockType dockType)
     {
         this.rootObject = rootObject;
@@ -58,7 +61,8 @@ public sealed class UIGuideModalFinger : UIGuideFinger
         base.SetUnFocus();
     }
 
-    // Darkness around the target. A dialog already darkens the rest of the screen, and a window must stay readable.
+    // How dark the screen around the target is. It is not darkened further if a dialog is open, which already does so, and windows must
+    // remain readable.
     float Darkness => !rootObject.Exists() ? 1
         : rootObject.Get<DialogBase>() is not null ? 0
         : rootObject.Get<FrameWindow>() is not null ? 0.35f
@@ -81,7 +85,7 @@ public sealed class UIGuideModalFinger : UIGuideFinger
         hiddenAt = Clock.Now;
     }
 
-    // A press on another button leaves the lesson and presses that button at the same time.
+    // Pressing another button interrupts the lesson, and also triggers that button.
     static void PressBelow(Vector2 point)
     {
         if (EventSystem.Current is { } events)
@@ -93,7 +97,7 @@ public sealed class UIGuideModalFinger : UIGuideFinger
         if (!Object.Active)
             shownAt = Clock.Now;
         base.SetFocus();
-        // Skills on the bar have keys of their own, so the hint differs from that for other buttons.
+        // Skills on the shortcut bar have their own keys, so their hint differs from that for other buttons.
         var words = focusTarget is TouchButton ? StringTable.LessonOnSlot : StringTable.LessonByKeys;
         hintText.Value = UIManager.usesTouchLayout ? StringTable.LessonByTouch : TutorialUtil.ForDevice(words);
         unmask.Object.Active = focusTarget is Selectable;
@@ -108,9 +112,9 @@ public sealed class UIGuideModalFinger : UIGuideFinger
         if (focusTarget is not Selectable target)
             return;
         unmask.Fit(target.Object.Rect);
-        // The cursor of keyboard and pad draws its own ring around the control.
+        // Hide the ring around the target if the keyboard or gamepad cursor already draws one there.
         ring.Active = CanvasManager.instance.cursor is not { Object.Active: true, selectObject: var marked } || marked != target.Object;
-        // Windows that come to the front select a control for the pad, so the selection is moved back to the target.
+        // When a window comes to the front, it selects a button for the gamepad. Move the selection back to the target.
         var selected = EventSystem.Current?.Selected;
         if (selected != target.Object && target.IsActive && (selected is not null || CanvasManager.instance.isButtonMode))
             target.Select();
@@ -125,12 +129,12 @@ public sealed class UIGuideModalFinger : UIGuideFinger
     IEnumerator SaveSelectableState()
     {
         LoadSelectableState();
-        // The window may not be complete before the end of the frame.
+        // The window may not be complete until the end of the frame.
         yield return EndOfFrame.Wait;
         if (!rootObject.Exists() || focusTarget is not Selectable target)
             yield break;
         LoadSelectableState();
-        // Hidden controls are left alone, since they may be templates, and copies of a disabled template could not be pressed.
+        // Do not disable hidden buttons. They may be templates, and copies of a disabled template could not be pressed.
         foreach (var control in rootObject.GetAllBelow<Selectable>(withInactive: false))
         {
             if (control != target && saveSelectableStateDic.TryAdd(control, control.Enabled))

@@ -5,7 +5,7 @@ public sealed class Unmask : Component
 {
     const float Distance = 12;
 
-    /// <summary>Soft edge around the bright area.</summary>
+    /// <summary>Soft edge around the area that stays bright.</summary>
     [Bound] LayoutRect _hole = null!;
 
     /// <summary>Dark areas around the edge: left, right, below, above.</summary>

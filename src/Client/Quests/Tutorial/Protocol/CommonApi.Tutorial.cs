@@ -3,7 +3,7 @@ using System.Collections;
 public partial class CommonApi
 {
     /// <summary>
-    /// Checks over a separate connection whether the account has finished the tutorial. Without a response there is no callback.
+    /// Checks over a separate connection whether the account has finished the tutorial. The callback is not called if there is no response.
     /// </summary>
     public static TaskHandle TutorialClearCheck(Action<bool> dst)
     {

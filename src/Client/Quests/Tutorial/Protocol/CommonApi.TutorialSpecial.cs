@@ -2,10 +2,10 @@ using System.Globalization;
 
 public partial class CommonApi
 {
-    /// <summary>Requests an item that a lesson needs.</summary>
+    /// <summary>Requests an item that a tutorial lesson requires.</summary>
     public static TaskHandle CallTutorialSpecialGetItemStart(Action<ServerApiResult> dst, int item_no, int amount) => AskTutor(dst, "GetItem", item_no, amount);
 
-    /// <summary>Requests a monster that a lesson needs.</summary>
+    /// <summary>Asks the server to create a monster that a tutorial lesson requires.</summary>
     public static TaskHandle CallTutorialSpecialPopMobStart(Action<ServerApiResult> dst, int mob_no, int mob_lv, float pos_x, float pos_y, float pos_z) =>
         AskTutor(dst, "PopMob", mob_no, mob_lv, pos_x, pos_y, pos_z);
 

@@ -1,6 +1,6 @@
 public sealed class GetCompletedTutorialRequestPacket : EmptyRequestPacket;
 
-/// <summary>Time at which the account finished the tutorial, as text from the server.</summary>
+/// <summary>Time at which the account finished the tutorial, as text.</summary>
 public sealed class GetCompletedTutorialResponsePacket : ResponsePacket
 {
     public ServerApiResult result;

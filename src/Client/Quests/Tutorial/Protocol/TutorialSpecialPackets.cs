@@ -1,4 +1,4 @@
-/// <summary>Requests an item or monsters that a lesson needs.</summary>
+/// <summary>Requests an item or monsters that a tutorial lesson requires.</summary>
 public sealed class TutorialSpecialRequest(string command, string args) : RequestPacket
 {
     public string? command = command;

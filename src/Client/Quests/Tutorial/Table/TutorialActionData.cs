@@ -1,4 +1,4 @@
-/// <summary>Table of the lessons, in the order in which they are tried.</summary>
+/// <summary>Table of the tutorial lessons, in order of priority.</summary>
 public sealed class TutorialActionData : DataAbstract<TutorialActionElement>
 {
     public override bool Create(byte[]? bytes) => Create("TutorialAction", bytes, ReadElement);

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>A lesson: its trigger, its subject, and the deeds that make it unnecessary.</summary>
+/// <summary>A tutorial lesson: its trigger, its subject, and the achievements that make it unnecessary.</summary>
 public sealed class TutorialActionElement : ITableRecord
 {
     const int ActionParameters = 1, SkipConditions = 3;
@@ -10,7 +10,7 @@ public sealed class TutorialActionElement : ITableRecord
     public Trigger? trigger { get; set; }
     public Action? action { get; set; }
 
-    /// <summary>Groups of deeds. If all deeds of one group are done, the lesson is unnecessary.</summary>
+    /// <summary>Groups of achievement IDs. If all achievements of any one group are completed, the lesson is unnecessary.</summary>
     public int[][] skipAchieveNos { get; private set; } = [];
 
     public TriggerType triggerType => trigger?.triggerType ?? TriggerType.None;
@@ -36,7 +36,7 @@ public sealed class TutorialActionElement : ITableRecord
         c.Refer(nameof(skipAchieveNos), "Acheivements", skipAchieveNos.SelectMany(group => group));
     }
 
-    // Table to which the first parameter of a trigger refers.
+    // Name of the table that contains the ID in the trigger's first parameter.
     static string? TableOf(TriggerType type) => type switch
     {
         TriggerType.NpcTalk or TriggerType.NpcAreaIn => "NPCs",
@@ -52,7 +52,7 @@ public sealed class TutorialActionElement : ITableRecord
     static float Metres(string piece) => float.Parse(piece, CultureInfo.InvariantCulture);
     static int NumberOrZero(string piece) => int.TryParse(piece, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
-    // Subjects of lessons.
+    // Subjects of tutorial lessons.
 
     public enum ActionType
     {
@@ -100,10 +100,10 @@ public sealed class TutorialActionElement : ITableRecord
 
     public sealed class WordingsTalkAction(string[] parameters) : Action
     {
-        /// <summary>Name of the text in the string table.</summary>
+        /// <summary>Key of the lesson's text in the string table.</summary>
         public string key { get; } = parameters.Length > 0 ? parameters[0] : "";
 
-        /// <summary>Whether the text exists, either in the general string table or among those of a feature.</summary>
+        /// <summary>Whether the text exists, either in the general string table or among the texts of a feature.</summary>
         public bool isKnown => StringTable.GetDefined(key) != StringTable.TableData.NONE_DATA || StringTable.SystemTextNames.Contains(key);
 
         public string text => StringTable.GetSystemString(key, StringTable.GetStringTable(key));
@@ -111,16 +111,16 @@ public sealed class TutorialActionElement : ITableRecord
 
     public sealed class ShopGachaAction(string[] parameters) : Action
     {
-        /// <summary>Number of the draw in the shop.</summary>
+        /// <summary>ID of the shop's prize draw that the lesson explains.</summary>
         public int gachaNo { get; } = Number(parameters, 0);
     }
 
     public sealed class EquipUpgradeAction(string[] parameters) : Action
     {
-        /// <summary>Equipment place of the gear that the lesson improves.</summary>
+        /// <summary>Equipment slot whose item the player improves in the lesson.</summary>
         public EquipListResponsePacket.EquipParts equipPartId { get; } = (EquipListResponsePacket.EquipParts)Number(parameters, 0);
 
-        /// <summary>Whether the lesson starts at the main menu.</summary>
+        /// <summary>Whether the lesson begins with opening the main menu.</summary>
         public bool isMenuFlow { get; } = parameters.Length > 1 && bool.Parse(parameters[1]);
     }
 
@@ -129,11 +129,11 @@ public sealed class TutorialActionElement : ITableRecord
         public int dungeonNo { get; } = Number(parameters, 0);
     }
 
-    // Triggers of lessons.
+    // Events that trigger tutorial lessons.
 
     public enum TriggerType { None, NpcTalk, AreaIn, TutorialEnd, QuestAccept, QuestReport, NpcAreaIn, FieldIn, AchieveClear }
 
-    /// <summary>A trigger that never occurs.</summary>
+    /// <summary>Base class of triggers. It is also used for lessons that are never triggered.</summary>
     public class Trigger
     {
         public TriggerType triggerType { get; private set; }

@@ -2,7 +2,7 @@ using System.Collections;
 using Morvik.Context;
 using static auth.SMSAuth;
 
-/// <summary>Transfers accounts between devices: from another one to this one, or the other way round.</summary>
+/// <summary>Lets players transfer accounts from another device to this one, or from this one to another.</summary>
 public static class InheritingManager
 {
     /// <summary>Asks new players whether they have an account already. Calls back with true if one was transferred.</summary>
@@ -23,7 +23,8 @@ public static class InheritingManager
     }
 
     /// <summary>
-    /// Lets the player transfer an account to or from this device. Calls back with true if this device has another account now.
+    /// Lets the player transfer an account to or from this device. Calls back with true if another account has been transferred to this
+    /// device.
     /// </summary>
     public static IEnumerator ExecuteSms(Action<bool> callback)
     {

@@ -3,7 +3,8 @@ using Morvik.Context;
 namespace GELM;
 
 /// <summary>
-/// Asks whether to transfer the account to another device or from there. If the player closes the window, there is no callback.
+/// Asks whether to transfer this device's account to another device, or another device's account to this one. If the player closes the
+/// window, there is no callback.
 /// </summary>
 public sealed class SelectSmsAuthWindow : TextDialogBase<SelectSmsAuthWindow.SmsAuthType>
 {

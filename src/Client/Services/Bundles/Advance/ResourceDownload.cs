@@ -2,7 +2,8 @@ using System.Collections;
 using static StringTable.TableData;
 
 /// <summary>
-/// Downloads the maps and monsters of all fields in advance, if the player wants that. Its object is destroyed at the end.
+/// Downloads the 3D maps and the monsters of the whole game in advance, if the player agrees. This object destroys itself when the download
+/// has finished.
 /// </summary>
 public sealed class ResourceDownload : Component
 {

@@ -2,7 +2,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Shows how far a download in advance is.</summary>
+/// <summary>Shows the progress while resources are downloaded in advance.</summary>
 public sealed class ResourceDownloadWindow : UIPanel
 {
     [Bound] Text descriptionLabel = null!;

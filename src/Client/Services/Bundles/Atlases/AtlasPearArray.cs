@@ -1,4 +1,4 @@
-/// <summary>Atlases that are searched in their order.</summary>
+/// <summary>A list of atlases in which sprites are searched, in the order of the list.</summary>
 public sealed class AtlasPearArray(params SpriteAtlas?[] atlases)
 {
     public AtlasPear[] pears { get; } = Array.ConvertAll(atlases, atlas =>
@@ -12,7 +12,7 @@ public sealed class AtlasPearArray(params SpriteAtlas?[] atlases)
 
     public SpriteAtlas? GetColorAtlas(int index) => GetPear(index)?.color_atlas;
 
-    /// <summary>The first atlas that has the sprite.</summary>
+    /// <summary>The first atlas in the list that contains the sprite.</summary>
     public SpriteAtlas? GetColorAtlas(string spriteName)
     {
         foreach (var pear in pears)
@@ -25,7 +25,7 @@ public sealed class AtlasPearArray(params SpriteAtlas?[] atlases)
 
     public SpriteAtlas? GetColorAtlasOrDefault(string spriteName, SpriteAtlas? defaultAtlas) => GetColorAtlas(spriteName) ?? defaultAtlas;
 
-    /// <summary>Shows a sprite; if it is missing, shows the default one and returns false.</summary>
+    /// <summary>Shows a sprite. If the sprite is missing, shows the default sprite and returns false.</summary>
     public bool SetColorSpriteAtlas(AtlasImage image, string spriteName, SpriteAtlas? defaultAtlas, string defaultSpriteName)
     {
         var atlas = GetColorAtlas(spriteName);

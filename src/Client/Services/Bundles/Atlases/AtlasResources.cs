@@ -5,7 +5,9 @@ public sealed class AtlasResources
 
     AtlasPearArray? items, emotions, skills;
 
-    /// <summary>Atlas that is installed with the program. Only such atlases are available until the others are loaded.</summary>
+    /// <summary>
+    /// Atlas that is installed with the program. Until the downloaded atlases have been loaded, only such atlases are available.
+    /// </summary>
     static SpriteAtlas BuiltIn(string name) => Sprites.Atlas(name);
 
     AtlasPearArray m_item_atlases => items ?? new(BuiltIn("Item"));
@@ -19,7 +21,7 @@ public sealed class AtlasResources
     public SpriteAtlas? emotion_atlas1 => m_emotion_atlases.GetColorAtlas(0);
     public SpriteAtlas? novice_atlas1 => m_skill_atlases.GetColorAtlas(0);
 
-    /// <summary>Sets the loaded atlases, each kind in the order in which they are searched.</summary>
+    /// <summary>Sets the loaded atlases for items, gestures and skills. Each array is in search order.</summary>
     public void Initialize(SpriteAtlas?[] items, SpriteAtlas?[] emotions, SpriteAtlas?[] skills)
     {
         this.items = new([BuiltIn("Item"), .. items]);

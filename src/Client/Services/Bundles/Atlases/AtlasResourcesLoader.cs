@@ -10,7 +10,9 @@ public sealed class AtlasResourcesLoader : Component
         [.. new[] { "Novice", "Boss", "Warrior", "Rogue", "Ranger", "Creator", "Majician", "Acolyte", "Wanderer", "Revenger", "Summoner", "Event" }
             .Select(job => $"ui/SpriteAtlas/SkillAtlas/{job}SkillAtlas01")];
 
-    /// <summary>Loads the atlases. The callback gets the last error, or null; atlases that failed stay empty.</summary>
+    /// <summary>
+    /// Loads the atlases. The callback receives the last error, or null on success; atlases that could not be loaded stay empty.
+    /// </summary>
     public IEnumerator LoadSpriteAtlasTask(Action<string?> callback)
     {
         string? error = null;

@@ -2,31 +2,34 @@ using System.Collections;
 using System.Globalization;
 
 /// <summary>
-/// Connection to the store on the device. It is called by the names of methods, and sends each response as one text to an object whose name
-/// was passed along.
+/// Connection to the device's app store. Its methods are called by their names. It sends each response as one text to the scene object
+/// whose name was passed along.
 /// </summary>
 public static class AndroidBillingUtilProttype
 {
-    // Seconds to wait for the store. Players may take a long time to decide on a purchase.
+    // Seconds to wait for a response of the app store, without and with a decision of the player, who may take a long time.
     const double Patience = 60, PatienceWithPlayer = 3600;
 
     static readonly List<GPProductInfo> gpProductInfos = [];
 
     /// <summary>
-    /// Calls a method of the store, with the name of the receiving object and the arguments. If it is null, nothing can be bought.
+    /// Calls a method of the app store with three arguments: the method's name, the name of the object that receives the response, and the
+    /// method's own arguments. Null if the device has no app store.
     /// </summary>
     public static Action<string, string, string[]>? component { get; set; } = StoreStandIn.Call;
 
     public static IEnumerator startSetup(Action<int> dst, string publicKey) => Call(answer => dst(CodeOf(answer)), "startSetup", Patience, publicKey);
 
-    /// <summary>Gets all purchases that are paid but not yet delivered.</summary>
+    /// <summary>Requests all purchases that are paid but not yet delivered.</summary>
     public static IEnumerator queryInventoryAsync(Action<int, PurchaseObject[]> dst) => Call(answer =>
     {
         var code = CodeOf(answer);
         dst(code, code == 0 ? PurchasesIn(answer) : []);
     }, "queryInventoryAsync", Patience);
 
-    /// <summary>Lets the player pay for a product. Calls back with the purchase, or with null if there was none.</summary>
+    /// <summary>
+    /// Lets the player pay for a product in the app store. Calls back with the purchase, or with null if nothing was bought.
+    /// </summary>
     public static IEnumerator launchPurchaseFlow(Action<int, PurchaseObject?> dst, string productId, string itemType, int requestCode, string developerPayload) =>
         Call(answer =>
         {
@@ -37,7 +40,7 @@ public static class AndroidBillingUtilProttype
     public static IEnumerator consumeAsync(Action<int> dst, PurchaseObject purchase) =>
         Call(answer => dst(CodeOf(answer)), "consumeAsync", Patience, purchase.itemType, purchase.purchaseToken, purchase.jsonPurchaseInfo);
 
-    /// <summary>Loads names and prices of products.</summary>
+    /// <summary>Requests the names and prices of products from the app store.</summary>
     public static IEnumerator getProductInfo(params string[] productIds) => Call(answer =>
     {
         var end = answer.IndexOf(';');
@@ -57,8 +60,8 @@ public static class AndroidBillingUtilProttype
     public static GPProductInfo? GetProductInfoByList(string productId) => gpProductInfos.Find(product => product.productId == productId);
 
     /// <summary>
-    /// Sends a receipt to the web server, which checks and credits it. Calls back with its result code, or with null if there was no
-    /// response.
+    /// Sends a receipt to the web server, which checks it and credits the purchase. Calls back with the server's result code, or with null
+    /// if there was no response.
     /// </summary>
     public static IEnumerator purchase_register_googleplay_in_app_billingTask(Action<string?> dst, PurchaseObject purchase, Component owner)
     {
@@ -73,7 +76,7 @@ public static class AndroidBillingUtilProttype
         dst(code);
     }
 
-    // A store that does not respond in time counts as failed, and so does a response whose receiver is gone.
+    // Calls a method of the app store. The call fails if no response arrives in time, or if the object that receives it was destroyed.
     static IEnumerator Call(Action<string> dst, string method, double seconds, params string[] arguments)
     {
         var receiver = NativeStringMessageReciever.Create(method);
@@ -90,7 +93,8 @@ public static class AndroidBillingUtilProttype
     static int CodeOf(string answer) =>
         int.TryParse(answer.Split(';')[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out var code) ? code : StoreStandIn.Failed;
 
-    // Purchases follow the result code, each with type, signature and receipt. Incomplete ones are left out.
+    // Reads purchases from a response of the app store. They follow the result code, each with type, signature and receipt. Incomplete ones
+    // are left out.
     static PurchaseObject[] PurchasesIn(string answer)
     {
         var parts = answer.Split(';', StringSplitOptions.RemoveEmptyEntries);

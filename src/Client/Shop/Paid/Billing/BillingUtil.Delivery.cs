@@ -1,13 +1,15 @@
 using System.Collections;
 using System.Globalization;
 
-// Delivery of paid purchases.
+// Delivers purchases that the player has paid in the app store.
 public static partial class BillingUtil
 {
-    // Added to result codes of the web server, so that they differ from those of the store.
+    // Added to result codes of the web server to distinguish them from those of the app store.
     const int NotRegistered = 777_000_000;
 
-    /// <summary>Delivers all paid purchases that have not arrived yet. Calls back with the number of those that failed.</summary>
+    /// <summary>
+    /// Delivers all purchases that are paid but not yet delivered. Calls back with the number of purchases for which this failed.
+    /// </summary>
     public static IEnumerator RequestConsumeAllTask(Action<int>? dst_fail_count)
     {
         if (isConsumeTasking)
@@ -20,7 +22,7 @@ public static partial class BillingUtil
             {
                 var result = 0;
                 yield return RequestConsumeTaskForGoogleplay(code => result = code, android_purchaseS[failed]);
-                // Delivered purchases are no longer in the list.
+                // Skips purchases that could not be delivered. Delivered ones have already been removed from the list.
                 if (result != 0)
                     failed++;
             }
@@ -33,8 +35,8 @@ public static partial class BillingUtil
     }
 
     /// <summary>
-    /// Calls back with 0 once the web server has credited a purchase and the store has closed it. Otherwise the store keeps it for the next
-    /// try.
+    /// Delivers a purchase: the web server credits it, then the app store closes it. Calls back with 0 if both worked. Otherwise the app
+    /// store keeps the purchase, so that it can be delivered later.
     /// </summary>
     public static IEnumerator RequestConsumeTaskForGoogleplay(Action<int> dst, PurchaseObject purchase)
     {

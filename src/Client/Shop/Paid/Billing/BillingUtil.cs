@@ -4,12 +4,12 @@ using static StringTable.TableData;
 using static StringTable;
 
 /// <summary>
-/// Sells products for money: the player pays in the store, the web server credits the receipt, and only then the store closes the purchase.
-/// Interrupted purchases are therefore delivered when billing opens the next time.
+/// Sells products for real money. The player pays in the app store, the web server credits the receipt, and only then the app store closes
+/// the purchase. Purchases that were interrupted are therefore delivered when billing is started the next time.
 /// </summary>
 public static partial class BillingUtil
 {
-    // Seconds for which the server keeps the connection while the player looks at the store instead of the game.
+    // Seconds for which the server keeps the connection alive while the player is in the app store instead of the game.
     const int SessionTimeOut = 300;
 
     const int MostCourseRequests = 3;
@@ -21,16 +21,16 @@ public static partial class BillingUtil
 
     static Component host => parentObject.Exists() ? parentObject : GameSystem.inst;
 
-    // Receipts contain a hash of the account instead of the account itself.
+    // Receipts contain a hash of the account's ID instead of the ID itself.
     static string payload => AccountInfo.inst.unique_id is { Length: > 0 } id ? CommonUtilBase.GetMd5String(id) : "";
 
-    /// <summary>Whether the device has a store.</summary>
+    /// <summary>Whether the device has an app store.</summary>
     public static bool CanUseBilling() => AndroidBillingUtilProttype.component is not null;
 
-    /// <summary>Whether there are paid purchases that have not arrived.</summary>
+    /// <summary>Whether there are purchases that are paid but not yet delivered.</summary>
     public static bool ExistUnpaidReceipt() => CanUseBilling() && !isPurchaseTasking && !isConsumeTasking && android_purchaseS.Count > 0;
 
-    /// <summary>Opens billing and looks for purchases that have not arrived. Calls back with whether that worked.</summary>
+    /// <summary>Starts billing and looks for purchases that are not yet delivered. Calls back with whether this worked.</summary>
     public static IEnumerator InitBilling(Action<bool>? dst, Component owner)
     {
         parentObject = owner;
@@ -60,13 +60,14 @@ public static partial class BillingUtil
         android_purchaseS.Clear();
         if (result == 0)
             yield return AndroidBillingUtilProttype.queryInventoryAsync((_, purchases) => android_purchaseS.AddRange(purchases.Where(purchase =>
-                // Purchases of other accounts stay in the store until those accounts return. Active plans have already arrived.
+                // Only purchases of this account are delivered. Those of other accounts stay in the app store until these accounts log in.
+                // Subscriptions that are already active need no delivery.
                 purchase.obfuscatedAccountId == payload
                 && !(purchase.isCourse && courses.CourseTypeCodeList.Contains(GameConstants.GetProductIdKeyByProductId(purchase.productId))))));
         dst?.Invoke(result == 0);
     }
 
-    /// <summary>Does nothing here: this store reports earlier purchases by itself, while others have to be asked.</summary>
+    /// <summary>Does nothing here, because this app store reports earlier purchases by itself. Other app stores have to be asked.</summary>
     public static IEnumerator RestoreBilling(Action<bool>? dst)
     {
         dst?.Invoke(true);
@@ -80,15 +81,15 @@ public static partial class BillingUtil
         android_purchaseS.Clear();
     }
 
-    /// <summary>Does nothing here; only other stores report purchases at any time.</summary>
+    /// <summary>Does nothing here, because only other app stores report purchases at any time.</summary>
     public static void FireUpdateTransactions()
     {
     }
 
-    /// <summary>Lets the player buy a product by its identifier in the store.</summary>
+    /// <summary>Lets the player buy a product, given its ID in the app store.</summary>
     public static TaskHandle RequestBillingStart(string productId) => host.StartTask(RequestBillingTask(productId));
 
-    /// <summary>Carries out a complete purchase. A second one at the same time is ignored.</summary>
+    /// <summary>Runs a complete purchase, from payment to delivery. Does nothing while another purchase is running.</summary>
     public static IEnumerator RequestBillingTask(string productId)
     {
         if (isPurchaseTasking || !CanUseBilling() || payload.Length == 0)
@@ -99,7 +100,7 @@ public static partial class BillingUtil
             PurchaseObject? purchase = null;
             yield return AndroidBillingUtilProttype.launchPurchaseFlow((_, paid) => purchase = paid, productId,
                 GameConstants.GetItemTypeByProductIdForGoogleplay(productId), GameRandom.Range(0, int.MaxValue), payload);
-            // The store itself has already explained why nothing was bought.
+            // Shows no message, because the app store itself has already explained why nothing was bought.
             if (purchase is null)
                 yield break;
             android_purchaseS.Add(purchase);
@@ -107,7 +108,7 @@ public static partial class BillingUtil
             var result = 0;
             yield return RequestConsumeTaskForGoogleplay(code => result = code, purchase);
             if (result >= NotRegistered)
-                // The player has paid, so the message does not ask for another try.
+                // The player has already paid, so the message does not suggest to buy again.
                 yield return ShowRequestBillingResultDialog(result == NotRegistered + 1 ? PaymentRequestResult.webServerError
                     : purchase.isCourse ? PaymentRequestResult.registSubscriptionError : PaymentRequestResult.registConsumableError, productId);
         }
@@ -135,7 +136,7 @@ public static partial class BillingUtil
         _ => "",
     };
 
-    /// <summary>Message for the player; empty if the store has already shown one.</summary>
+    /// <summary>Returns the message for the player; empty if the app store has already shown one.</summary>
     public static string GetPaymentResultMessage(PaymentRequestResult result) => result switch
     {
         PaymentRequestResult.success => GetStringTable(BillingUI4),

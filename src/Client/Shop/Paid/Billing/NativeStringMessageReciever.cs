@@ -1,4 +1,4 @@
-/// <summary>Receives one text from native code of the device, which knows only the names of this object and its method.</summary>
+/// <summary>Receives one text from the device's native code, which finds this object and its method by their names.</summary>
 public sealed class NativeStringMessageReciever : Component
 {
     public const string methodName = nameof(recieveNativeMessage);

@@ -1,4 +1,4 @@
-/// <summary>Result codes of the web server for receipts.</summary>
+/// <summary>Result codes with which the web server answers receipts of purchases.</summary>
 public static class PaymentCodeGooglePlay
 {
     public const string
@@ -22,6 +22,6 @@ public static class PaymentCodeGooglePlay
         RECIPT_DISPOSAL_ERROR, ALREADY_REGISTED_ERROR, ALREADY_CANCELED_ERROR,
     ];
 
-    /// <summary>Whether the store may close the purchase, since its receipt is settled.</summary>
+    /// <summary>Whether the app store may close the purchase, because the web server has finished processing its receipt.</summary>
     public static bool IsPermitConsumeCode(string? code) => permitConsumeCodes.Contains(code);
 }

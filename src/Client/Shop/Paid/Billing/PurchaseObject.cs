@@ -1,4 +1,4 @@
-/// <summary>A purchase as reported by the store. Its receipt must be passed on unchanged, since the store has signed it.</summary>
+/// <summary>A purchase as reported by the app store. Its receipt must not be changed, because the app store has signed it.</summary>
 public sealed class PurchaseObject
 {
     public readonly string itemType, signature, jsonPurchaseInfo;
@@ -20,7 +20,7 @@ public sealed class PurchaseObject
     public string productId { get; private set; } = "";
     public string purchaseToken { get; private set; } = "";
 
-    /// <summary>Buyer of the product, as a hash of the account.</summary>
+    /// <summary>Hash of the account that bought the product.</summary>
     public string obfuscatedAccountId { get; private set; } = "";
     public bool acknowledged { get; private set; }
 

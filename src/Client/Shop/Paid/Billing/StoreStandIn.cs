@@ -2,7 +2,7 @@ using System.Collections;
 using System.Text.Json;
 
 /// <summary>
-/// Replaces the store of a phone. No real money is paid: it asks the player "buy?", and the local server keeps the purchases as a store
+/// Replaces a phone's app store. No real money is paid: it asks the player "buy?", and the local server keeps the purchases as an app store
 /// would.
 /// </summary>
 public static class StoreStandIn
@@ -12,7 +12,7 @@ public static class StoreStandIn
 
     const int Bought = 0, Cancelled = 1;
 
-    /// <summary>Runs a method of the store, and sends the response to the object of this name.</summary>
+    /// <summary>Runs a method of the app store, and sends the response to the object with the receiver's name.</summary>
     public static void Call(string method, string receiver, string[] arguments)
     {
         GameSystem.inst.StartTask(Answer());
@@ -35,8 +35,8 @@ public static class StoreStandIn
         }
     }
 
-    // The question appears in front of the connection message, which covers everything else. Like a real store, this one explains failures
-    // itself.
+    // Shows the question in front of the connection message, which covers everything else. Like a real app store, it shows its own error
+    // messages.
     static IEnumerator Sell(Action<string> tell, string product, string buyer)
     {
         string? title = null, question = null;
@@ -59,7 +59,7 @@ public static class StoreStandIn
             tell(Told([purchase]));
             isBought = true;
         }, ("product", product), ("buyer", buyer));
-        // The purchase may have been paid although no response came.
+        // Without a response it is unknown whether the purchase was paid, so an error of the web server is reported.
         if (!isBought)
             yield return BillingUtil.ShowRequestBillingResultDialog(BillingUtil.PaymentRequestResult.webServerError, product);
     }

@@ -2,14 +2,15 @@ using System.Collections;
 using Bag = InventoryListResponsePacket.Bag;
 using static StringTable.TableData;
 
-// Items that the player already has, and items that wait in letters from the shop.
+// Counts the items that the player already has, and takes items out of letters from the shop.
 public partial class WebItemBuyAndReceiveControl
 {
     InventoryListResponsePacket? bagResponse;
     Bag[] garage = [];
 
     /// <summary>
-    /// Lets the player throw items away until this many places and this much weight are free. Calls back with whether they are.
+    /// Lets the player throw items away until the bag has this many free slots and can carry this much more weight. Calls back with whether
+    /// this was achieved.
     /// </summary>
     public static Func<Action<bool>, int, int, int[], IEnumerator> makeRoom { get; set; } = (dst, _, _, _) =>
     {
@@ -24,7 +25,7 @@ public partial class WebItemBuyAndReceiveControl
             yield return CommonApi.ListupGarageStart((items, _) => garage = [.. items]);
     }
 
-    // Locked items must not be used up.
+    // Locked items do not count, because they must not be used up.
     Bag[] Held() => [.. (bagResponse?.inBag ?? []).Concat(garage).Where(pile => !pile.locked && pile.itemElement is { } item && targetItemInfos.ContainsKey(item))];
 
     Dictionary<ItemElement, int> Missing()
@@ -34,7 +35,8 @@ public partial class WebItemBuyAndReceiveControl
             .Where(wanted => wanted.Value > 0).ToDictionary(wanted => wanted.Key, wanted => wanted.Value);
     }
 
-    // New pieces would join the locked stack and could not be used either, so the player has to unlock it first.
+    // Names locked stacks of the missing items. New items would join these stacks and be locked too, so the player has to unlock them
+    // first.
     string LockedText => string.Join('\n', Missing().Keys
         .Select(item => (item.fullName, count: bagResponse!.inBag.Where(pile => pile.locked && pile.itemNo == item.itemNo).Sum(pile => pile.itemCount)))
         .Where(pile => pile.count > 0).Select(pile => string.Format(StringTable.QuestItemsAreLocked, pile.fullName, pile.count)));
@@ -48,7 +50,7 @@ public partial class WebItemBuyAndReceiveControl
     }
 
     /// <summary>Takes missing items out of letters from the shop.</summary>
-    /// <param name="onNoRoom">Called if some items have to stay there for lack of room.</param>
+    /// <param name="onNoRoom">Called if some items have to stay in the letters because there is no room for them.</param>
     IEnumerator ReceiveMissing(Action? onNoRoom = null)
     {
         MailInfo[] letters = [];
@@ -79,7 +81,7 @@ public partial class WebItemBuyAndReceiveControl
     IEnumerator BagSpaceCheck(Action<bool> dst, Dictionary<ItemElement, int> missing)
     {
         var bag = bagResponse!;
-        // Items that enlarge the bag can be received even if it is full.
+        // Items that enlarge the bag need no free slot, because they can be received even if the bag is full.
         var places = missing.Keys.Count(item => item.itemsubKind != ItemElement.NewItemSubKind.BAG_LIMIT_EXPAND
             && !Array.Exists(bag.inBag, pile => pile.itemNo == item.itemNo));
         var weight = missing.Sum(wanted => wanted.Key.weight * wanted.Value);

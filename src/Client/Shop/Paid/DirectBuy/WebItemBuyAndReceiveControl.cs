@@ -4,7 +4,8 @@ using static StringTable.TableData;
 using static StringTable;
 
 /// <summary>
-/// Provides items that the player needs: first from the bag, then from letters of the shop, and the rest is offered for coins.
+/// Provides items that the player needs. They are taken from the bag first, then from letters of the shop. Items that are still missing can
+/// be bought for coins.
 /// </summary>
 public sealed partial class WebItemBuyAndReceiveControl : UIPanelControl
 {
@@ -21,9 +22,10 @@ public sealed partial class WebItemBuyAndReceiveControl : UIPanelControl
         Create(resultAction, situationCode, new Dictionary<ItemElement, int> { [targetItemElement] = 1 }, dialogTitle, withGarage);
 
     /// <summary>
-    /// Calls back once with the stacks that hold the items, or with none if something is missing or locked, or the player declines.
+    /// Calls back once with the stacks that contain the needed items. The result is empty if an item is missing or locked, or if the player
+    /// cancels.
     /// </summary>
-    /// <param name="onBuy">Called after a purchase, with the product and the number of pieces that were missing.</param>
+    /// <param name="onBuy">Called after a purchase, with the product and the number of items that were missing.</param>
     public static IEnumerator Create(Action<Bag[]> resultAction, ProductSituationCodeType situationCode,
         Dictionary<ItemElement, int> targetItemInfos, string dialogTitle, bool withGarage, Action<ProductData, int>? onBuy = null)
     {
@@ -64,7 +66,7 @@ public sealed partial class WebItemBuyAndReceiveControl : UIPanelControl
                 yield return CommonUtilBase.WhileConnecting(ReceiveMissing(() => isWaiting = true));
                 if (isWaiting)
                 {
-                    // Items that wait in a letter are not sold again. The player has to make room for them.
+                    // Items that are waiting in a letter are not sold again. Instead, the player has to make room for them.
                     var hasRoom = false;
                     yield return BagSpaceCheck(isRoom => hasRoom = isRoom, Missing());
                     if (!hasRoom)
@@ -100,7 +102,7 @@ public sealed partial class WebItemBuyAndReceiveControl : UIPanelControl
         CommonUtilBase.CreateConnectDialog();
         try
         {
-            // The letter with the items may arrive a little later than the shop's response.
+            // The letter with the bought items may arrive a little later than the shop's response, so it is looked for several times.
             for (var tries = 0; tries <= MostRetries && Missing().Count > 0; tries++)
             {
                 yield return new RealSeconds(GlobalResources.instance.constData.shopBoxGainReceiveDelay);

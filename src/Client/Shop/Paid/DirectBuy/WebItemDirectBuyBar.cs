@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Row for a product that the player lacks and can buy at once.</summary>
+/// <summary>Row for a product that the player needs and can buy directly.</summary>
 public sealed class WebItemDirectBuyBar : Component
 {
     [Bound] ItemIcon itemIcon = null!;

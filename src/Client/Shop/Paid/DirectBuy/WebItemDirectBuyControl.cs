@@ -3,7 +3,7 @@ using static ProductPurchaseInfo;
 using static StringTable.TableData;
 using static StringTable;
 
-/// <summary>Sells missing items for coins where they are needed, without opening the shop.</summary>
+/// <summary>Sells missing items for coins at the moment when the player needs them, without opening the shop.</summary>
 public sealed class WebItemDirectBuyControl : UIPanelControl
 {
     public enum Result { Cancelled, Error, Bought }
@@ -14,7 +14,7 @@ public sealed class WebItemDirectBuyControl : UIPanelControl
 
     readonly GemData gemData = new();
 
-    /// <summary>Products on offer, and the number needed of each.</summary>
+    /// <summary>Products on offer, each with the number of items that the player needs.</summary>
     readonly Dictionary<ProductData, int> targetProductDatas = [];
 
     Action<ResultParam> resultAction = null!;
@@ -23,14 +23,14 @@ public sealed class WebItemDirectBuyControl : UIPanelControl
     Func<Action<bool>, IEnumerator>? makeRoom;
     GELM.WebItemDirectBuyWindow? window;
 
-    // Products that are already bought, so that another try after a refusal pays only for the rest.
+    // Products that were already bought. If a purchase is refused and the player tries again, only the remaining products are paid.
     readonly HashSet<ProductData> boughtProducts = [];
 
     public static IEnumerator CreateByGameItem(Action<ResultParam> resultAction, ProductSituationCodeType situationCode, ItemElement targetItem, int amount) =>
         CreateByGameItem(resultAction, situationCode, new Dictionary<ItemElement, int> { [targetItem] = amount });
 
-    /// <summary>Offers items for coins. Ends when the player has bought or declined them, and calls back once.</summary>
-    /// <param name="makeRoom">Checks for room, for which the player may have to throw items away. Called only if the items are for
+    /// <summary>Offers items for coins. Calls back once, when the player has bought the items or cancelled.</summary>
+    /// <param name="makeRoom">Checks whether the bag has room, and may ask the player to throw items away. Called only if the items are for
     /// sale.</param>
     public static IEnumerator CreateByGameItem(Action<ResultParam> resultAction, ProductSituationCodeType situationCode, Dictionary<ItemElement, int> targetItems,
         Func<Action<bool>, IEnumerator>? makeRoom = null)
@@ -63,7 +63,7 @@ public sealed class WebItemDirectBuyControl : UIPanelControl
             Report(Result.Cancelled);
     }
 
-    // Finds the products on sale, or the reason why there are none.
+    // Requests the products on sale. If there are none, calls back with a message that explains why.
     IEnumerator Prepare(Action<(string, string)> explain)
     {
         var isClosed = false;
@@ -162,7 +162,7 @@ public sealed class WebItemDirectBuyControl : UIPanelControl
             if (result != PurchaseResult.PurchaseOk)
             {
                 yield return CommonUtilBase.WhileConnecting(UpdateGems(_ => window?.SetGemInfo(gemData)));
-                // If coins are gone, the purchase worked and only its response was lost.
+                // If the player has fewer coins than before, the purchase was successful and only the response was lost.
                 if (result is PurchaseResult.Fail or PurchaseResult.Non && gemData.gem < held)
                     result = PurchaseResult.PurchaseOk;
             }

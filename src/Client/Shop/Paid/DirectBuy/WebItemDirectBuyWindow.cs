@@ -4,9 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>
-/// Lists missing items, their prices and the player's coins. The purchase itself is made by the code that opened the window.
-/// </summary>
+/// <summary>Lists missing items, their prices and the player's coins. The code that opened the window makes the purchase.</summary>
 public sealed class WebItemDirectBuyWindow : UIPanel
 {
     const float MostBarsInView = 3.5f;

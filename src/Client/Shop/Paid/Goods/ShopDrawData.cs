@@ -1,4 +1,6 @@
-/// <summary>Table of the draws in the paid shop. Their prizes are in ShopDrawPrizes. Only servers load both tables.</summary>
+/// <summary>
+/// Table of the prize draws in the paid shop. Their prizes are in the table ShopDrawPrizes. Only servers load both tables.
+/// </summary>
 public sealed class ShopDrawData : DataParseRecordDicAbstract<int, ShopDrawElement>
 {
     public override bool Create(byte[]? bytes) => Create("ShopDraws", bytes, reader => reader.ReadInt(), ReadElement, draw => draw.id);
@@ -6,10 +8,12 @@ public sealed class ShopDrawData : DataParseRecordDicAbstract<int, ShopDrawEleme
 
 public sealed class ShopDrawElement : ITableRecord
 {
-    /// <summary>A number of draws made at once, with a price in coins or tickets. With 0 draws, the set does not exist.</summary>
+    /// <summary>
+    /// A set of draws that are made at once, with its price in coins or tickets. If the number of draws is 0, there is no such set.
+    /// </summary>
     public struct Set
     {
-        /// <summary>Number by which clients refer to the set.</summary>
+        /// <summary>ID by which clients refer to the set.</summary>
         public int id;
         public short draws;
         public int price;
@@ -17,36 +21,38 @@ public sealed class ShopDrawElement : ITableRecord
 
     public int id;
 
-    /// <summary>Page of the shop that shows the draw.</summary>
+    /// <summary>Page of the shop that shows the prize draw.</summary>
     public GachaCategory category;
     public string name = "", text = "";
     public readonly Set[] sets = new Set[2];
 
-    /// <summary>Whether the draw costs tickets instead of coins.</summary>
+    /// <summary>Whether the prize draw costs tickets instead of coins.</summary>
     public bool byTicket;
 
-    /// <summary>Amount by which the price rises with each draw.</summary>
+    /// <summary>Amount by which the price rises with each draw that the player makes.</summary>
     public int rise;
 
-    /// <summary>Number of draws that an account can make in total and each day; 0 for no limit.</summary>
+    /// <summary>Maximum number of draws for an account: in total, and per day; 0 for no limit.</summary>
     public short limit, dailyLimit;
 
-    /// <summary>Whether the draw has a fixed number of each prize for each account.</summary>
+    /// <summary>Whether each account can win only a fixed number of each prize.</summary>
     public bool isBox;
 
-    /// <summary>Whether the draw also appears on the first page.</summary>
+    /// <summary>Whether the prize draw also appears on the first page of the shop.</summary>
     public bool pickup;
 
-    /// <summary>Draw whose prizes and picture are used for this one as well; 0 for its own.</summary>
+    /// <summary>ID of another prize draw whose prizes and picture this one uses; 0 if it has its own.</summary>
     public int sameAs;
 
     public int prizes => sameAs > 0 ? sameAs : id;
     public bool isFree => category == GachaCategory.Free;
 
-    /// <summary>Whether the draw is offered only for some days, from the time at which the shop opens to the player.</summary>
+    /// <summary>
+    /// Whether the prize draw is for beginners. They can make it only in the first days after the shop is unlocked for them.
+    /// </summary>
     public bool isForBeginners => category == GachaCategory.BeginnerAvatar;
 
-    /// <summary>Price of a set after this many earlier draws.</summary>
+    /// <summary>Price of a set, given the number of draws that the player has already made.</summary>
     public int PriceOf(Set set, int times) => set.price + rise * Math.Min(times, Math.Max(limit - 1, 0));
 
     public void Fields(RecordCodec c)

@@ -8,7 +8,7 @@ public sealed class ShopProductData : DataParseRecordDicAbstract<int, ShopProduc
 
 public sealed class ShopProductElement : ITableRecord
 {
-    /// <summary>Headings in the shop's list, in their order.</summary>
+    /// <summary>Headings in the shop's list of products, in their order.</summary>
     public enum Section : byte { Looks, Extras, Homes, Gestures, Comfort, Courses }
 
     public struct Thing
@@ -19,41 +19,43 @@ public sealed class ShopProductElement : ITableRecord
 
     public int id;
 
-    /// <summary>Item that is sold; 0 for the link to the page of plans.</summary>
+    /// <summary>ID of the item that is sold; 0 for the link to the page that sells subscriptions.</summary>
     public int item;
 
-    /// <summary>Number of pieces that one purchase brings.</summary>
+    /// <summary>Number of pieces of the item in one purchase.</summary>
     public short stack;
     public int price;
     public CoinExpenseType coins;
     public Section section;
 
-    /// <summary>Situation in the game in which the product is offered as well.</summary>
+    /// <summary>Situation in the game, such as a full bag, in which the product is also offered.</summary>
     public ProductSituationCodeType situation;
 
     /// <summary>Number of times that an account can buy the product each month; 0 for no limit.</summary>
     public short limit;
 
-    /// <summary>Schedule on which the product is sold; 0 for always.</summary>
+    /// <summary>ID of the schedule on which the product is sold; 0 if it is always sold.</summary>
     public int schedule;
 
-    /// <summary>Whether the product also appears on the first page, and whether it has a ribbon there.</summary>
+    /// <summary>Whether the product also appears on the shop's first page, and whether it is marked with a ribbon there.</summary>
     public bool pickup, ribbon;
 
-    /// <summary>Further items of a pack, and its name.</summary>
+    /// <summary>Additional items, if the product is a pack of several items.</summary>
     public readonly Thing[] more = new Thing[3];
     public string name = "";
 
     public bool isPack => more[0].item > 0;
 
-    /// <summary>All items of one purchase.</summary>
+    /// <summary>All items that the player gets with one purchase.</summary>
     public IEnumerable<Thing> things => [new() { item = item, count = stack }, .. more.Where(thing => thing.item > 0)];
 
-    /// <summary>Whether this product is a cheaper offer of the same items, so that the other one need not be shown.</summary>
+    /// <summary>Whether this product sells the same item as the other one, but cheaper. The other product need not be shown then.</summary>
     public bool IsCheaper(ShopProductElement other) => item > 0 && limit == 0 && price < other.price && !isPack && !other.isPack
         && (item, stack, coins, situation) == (other.item, other.stack, other.coins, other.situation);
 
-    /// <summary>Whether the product belongs to the account instead of a bag, and is used before a character enters the game.</summary>
+    /// <summary>
+    /// Whether the product is for the account instead of a character's bag. It is used on the character selection screen.
+    /// </summary>
     public bool isOfAccount => situation == ProductSituationCodeType.character_select;
 
     public void Fields(RecordCodec c)

@@ -1,4 +1,4 @@
-/// <summary>Table of the products that the store sells for money: coins and plans. Only servers load it.</summary>
+/// <summary>Table of the products that the app store sells for real money: coins and subscriptions. Only servers load it.</summary>
 public sealed class ShopStoreData : DataParseRecordDicAbstract<int, ShopStoreElement>
 {
     public override bool Create(byte[]? bytes) => Create("ShopStore", bytes, reader => reader.ReadInt(), ReadElement, product => product.id);
@@ -12,14 +12,14 @@ public sealed class ShopStoreElement : ITableRecord
 
     public int id;
 
-    /// <summary>Name of the product in the store, and of its picture. Clients know the names of plans.</summary>
+    /// <summary>ID of the product in the app store, which is also the name of its picture. Clients know the IDs of subscriptions.</summary>
     public string key = "";
 
     /// <summary>Name of the product that players see.</summary>
     public string name = "";
     public int price;
 
-    /// <summary>Number of coins in the product; 0 for a plan.</summary>
+    /// <summary>Number of coins in the product; 0 for a subscription.</summary>
     public int coins;
 
     public string productId => Package + key;

@@ -1,4 +1,4 @@
-/// <summary>Kinds of coins that can pay for a product. If both can, free coins are used first.</summary>
+/// <summary>Types of coins with which a product can be paid. If both types are accepted, free coins are used first.</summary>
 public enum CoinExpenseType
 {
     None, Both, FreeOnly, PaidOnly, TicketOnly,

@@ -1,9 +1,9 @@
-/// <summary>Number of free draws that are left today.</summary>
+/// <summary>Number of free prize draws that the player can still make today.</summary>
 public sealed class FreeGachaRemainData(int count)
 {
     int _remainCount = count;
 
-    /// <summary>Raised when the last free draw is used, or when there are new ones.</summary>
+    /// <summary>Raised when the last free prize draw is used, and when new ones become available.</summary>
     public GameEvent<bool> onSpinChanged { get; } = new();
 
     public bool isRemaining => _remainCount > 0;

@@ -1,4 +1,4 @@
-/// <summary>Kinds of draws, with their numbers on the web server.</summary>
+/// <summary>Categories of prize draws. The values are the IDs that the web server uses.</summary>
 public enum GachaCategory : byte
 {
     Non, Free, Avatar,
@@ -7,7 +7,7 @@ public enum GachaCategory : byte
     Category40, Category41, Category42, Category43, Category44, Category45, Category46, Category47, Category48, Category49, Category50,
 }
 
-/// <summary>Pages of the shop.</summary>
+/// <summary>Pages of the paid shop.</summary>
 public enum PaidShopCategory
 {
     Pickup, Beginner, EquipGacha, ItemGacha, AvatarGacha, Other, Shop,

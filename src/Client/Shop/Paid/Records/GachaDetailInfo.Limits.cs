@@ -1,9 +1,9 @@
 using System.Text.Json;
 
-// Limits for the number of draws: in total, during the sale, and each day.
+// Limits for the number of times that a player can make a prize draw: in total, during the sale, and per day.
 public partial class GachaDetailInfo
 {
-    /// <summary>Total number of draws. The response does not contain it.</summary>
+    /// <summary>Number of draws that the player has made in total. The web server's response does not contain this value.</summary>
     public int total_revolving;
     public int revolving_limit, sales_period_revolving_limit, daily_revolving_limit;
     public int user_revolving, user_sales_period_revolving, user_daily_revolving;
@@ -18,7 +18,7 @@ public partial class GachaDetailInfo
     public bool isOverDailyRevoling => hasDailyRevolingLimit && user_daily_revolving >= daily_revolving_limit;
     public bool isOverRevoling => isOverTotalRevoling || isOverPeriodRevoling || isOverDailyRevoling;
 
-    /// <summary>Whether the free draw of the day was already used by a character of the account.</summary>
+    /// <summary>Whether a character of the account has already made today's free prize draw.</summary>
     public bool isTaken => category == (int)GachaCategory.Free && free_remaining < 1;
 
     static int unlimited => GlobalResources.instance.constData.paidShopGachaSpinUnLimitThreshold;

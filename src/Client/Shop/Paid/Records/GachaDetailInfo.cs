@@ -1,36 +1,36 @@
 using System.Text.Json;
 using System.Xml.Serialization;
 
-/// <summary>All data of a draw in the shop. It is saved on the device, so all fields are writable.</summary>
+/// <summary>All data of a prize draw in the shop. The data is saved on the device by a serializer, which needs writable fields.</summary>
 public sealed partial class GachaDetailInfo
 {
-    // Added to the position of draws that are sold out, which puts them after all others.
+    // Added to the sort index of sold-out prize draws, so that they come after all others.
     const int SoldOut = 10000;
 
     public int sortIndex;
     public int gacha_id;
     public string name = "";
 
-    /// <summary>Kind of the draw, as a <see cref="GachaCategory"/>.</summary>
+    /// <summary>Category of the prize draw, as a value of <see cref="GachaCategory"/>.</summary>
     public int category;
     public string sub_category = "", sub_category_img_url = "", sub_category_explain = "";
     public int sub_category_view_num;
     public bool pickup_flg;
     public string explain1 = "";
 
-    /// <summary>Number of free draws that are left.</summary>
+    /// <summary>Number of free draws that the player can still make.</summary>
     public int free_remaining;
     public GachaSet[] gacha_set = [];
     public GachaPrize[]? gacha_prize;
     public int gacha_prize_count;
     public DateTime? purchase_end_date, sale_limit_date;
 
-    /// <summary>Whether the draw has a fixed number of each prize and can run out.</summary>
+    /// <summary>Whether the prize draw has a fixed number of each prize, so that prizes can run out.</summary>
     public bool box_flg;
     public string probability_url = "", ribbon_img_url = "", icon_img_url = "", banner_img_url = "";
     public bool switch_prices;
 
-    /// <summary>Set for draws that are paid with items instead of coins.</summary>
+    /// <summary>Additional data of prize draws that are paid with items; null for those that are paid with coins.</summary>
     [XmlIgnore] public PaidShopGameGachaElementPack? inGameGachaElement;
 
     public int sortPriority => isOverRevoling ? sortIndex + SoldOut : sortIndex;

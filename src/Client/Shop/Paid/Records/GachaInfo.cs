@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-/// <summary>Short form of a draw, for lists.</summary>
+/// <summary>Short version of a prize draw's data, for lists.</summary>
 public sealed class GachaInfo
 {
     public int gacha_id;
@@ -11,7 +11,7 @@ public sealed class GachaInfo
     public int gacha_ticket, coin;
     public GachaSet[] gacha_set = [];
 
-    /// <summary>Number of free draws that are left.</summary>
+    /// <summary>Number of free draws that the player can still make.</summary>
     public int free_remaining;
     public byte category_no;
 

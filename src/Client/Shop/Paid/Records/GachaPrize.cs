@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-/// <summary>A possible prize of a draw.</summary>
+/// <summary>A possible prize of a prize draw.</summary>
 public sealed class GachaPrize
 {
     public const int RarityN = 0, RarityR = 1, RaritySR = 2;
@@ -11,7 +11,7 @@ public sealed class GachaPrize
     public string explain1 = "";
     public int prize_id;
 
-    /// <summary>Remaining number of this prize, in draws that can run out.</summary>
+    /// <summary>How often this prize can still be won, if the prize draw has a fixed number of each prize.</summary>
     public int stack = 1;
     public int product_type_id = 1;
     public int rare;

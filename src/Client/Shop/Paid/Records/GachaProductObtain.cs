@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-/// <summary>An item that was won in a draw.</summary>
+/// <summary>An item that the player has won in a prize draw.</summary>
 public sealed class GachaProductObtain
 {
     public string product_obtain_code = "";
@@ -10,7 +10,7 @@ public sealed class GachaProductObtain
     public int icon_id;
     public int rare;
 
-    // Filled later by the code that presents the prize.
+    // Additional attributes of the item. They are filled in later by the code that presents the prize.
     public InventoryListResponsePacket.AdditionalStatus_New[]? addStatusInfos;
     public bool isReceivedAddStatus;
     public int dispRare;

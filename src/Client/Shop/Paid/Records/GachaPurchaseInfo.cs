@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-/// <summary>Result of a draw, with its prizes.</summary>
+/// <summary>Result of making a prize draw, with the prizes that were won.</summary>
 public sealed class GachaPurchaseInfo
 {
     public enum PurchaseResult
@@ -20,7 +20,7 @@ public sealed class GachaPurchaseInfo
     public string purchase_datetime = "";
     public List<GachaProductObtain> gacha_prize = [];
 
-    /// <summary>Result from the code in the response. The same codes mean other things for products.</summary>
+    /// <summary>Converts the response's code into a result. For products the same codes have other meanings.</summary>
     public PurchaseResult GetPurchaseResult() => purchase_code switch
     {
         PurchaseCode.Ok => PurchaseResult.PurchaseOk,
@@ -60,7 +60,7 @@ public sealed class GachaPurchaseInfo
         }));
     }
 
-    /// <summary>Takes over the result of a draw on the game server. Each piece becomes a separate prize.</summary>
+    /// <summary>Converts the game server's result of a prize draw. Each piece becomes a separate prize.</summary>
     public void SetData(GameGachaDoResponse reply)
     {
         purchase_code = reply.result == ServerApiResult.GAMEAPIRESULT_OK ? PurchaseCode.Ok : PurchaseCode.Fail;

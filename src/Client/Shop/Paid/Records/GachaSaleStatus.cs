@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-/// <summary>Current state of a draw for the player.</summary>
+/// <summary>Current state of a prize draw for the player.</summary>
 public sealed class GachaSaleStatus
 {
     public int gacha_id;
@@ -8,10 +8,10 @@ public sealed class GachaSaleStatus
     public DateTime? purchase_end_date;
     public GachaSet[] gacha_set = [];
 
-    /// <summary>Numbers of the prizes that the player has already drawn from a box.</summary>
+    /// <summary>IDs of the prizes that the player has already won from a prize box.</summary>
     public int[]? acquired_gacha_prize;
 
-    /// <summary>Numbers of all prizes in a box, and the stock of each.</summary>
+    /// <summary>IDs of all prizes in a prize box, and how often each of them is in the box.</summary>
     public int[]? gacha_prize, gacha_prize_stock;
     public int free_remaining;
     public int total_revolving, user_revolving, user_sales_period_revolving, user_daily_revolving;

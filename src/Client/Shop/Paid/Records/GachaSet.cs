@@ -1,11 +1,11 @@
 using System.Text.Json;
 
-/// <summary>A number of draws that can be made at once, with their price.</summary>
+/// <summary>A set of draws that can be made at once, with its price.</summary>
 public sealed class GachaSet
 {
     public int set_id;
 
-    /// <summary>Price in coins, or in tickets if the draw costs those.</summary>
+    /// <summary>Price in coins, or in tickets if the prize draw is paid with tickets.</summary>
     public int price;
     public int price_gacha_point;
 

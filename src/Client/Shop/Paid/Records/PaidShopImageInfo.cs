@@ -1,15 +1,15 @@
-/// <summary>A requested picture of the shop.</summary>
+/// <summary>A picture of the shop that was requested for display.</summary>
 public sealed class PaidShopImageInfo
 {
     public enum ImageType { Category, Banner, Icon }
 
     public Texture? texture;
 
-    /// <summary>Path of the picture in the folder of its kind.</summary>
+    /// <summary>Path of the picture, relative to the folder for its type.</summary>
     public string path = "";
     public ImageType type;
 
-    /// <summary>Number of places that show the picture.</summary>
+    /// <summary>Number of user interface elements that currently show the picture.</summary>
     public int refCount;
 
     /// <summary>Called with the picture, or with null if it could not be loaded.</summary>

@@ -1,9 +1,9 @@
 using System.Text.Json;
 
-/// <summary>A product that is sold for coins.</summary>
+/// <summary>A product that the paid shop sells for coins.</summary>
 public sealed class ProductData
 {
-    // Added to the position of products that are sold out, which puts them after all others.
+    // Added to the sort index of sold-out products, so that they come after all others.
     const int SoldOut = 10000;
 
     public int sortIndex;
@@ -11,10 +11,10 @@ public sealed class ProductData
     public string name = "";
     public int game_product_id;
 
-    /// <summary>Number of the item in the game.</summary>
+    /// <summary>ID of the item that the product contains.</summary>
     public int game_id;
 
-    /// <summary>Numbers of all items in a pack; empty for a single item.</summary>
+    /// <summary>IDs of all items in a pack; empty if the product is a single item.</summary>
     public int[] pack_game_ids = [];
     public string category = "", sub_category = "", sub_category_img_url = "", sub_category_explain = "";
     public int sub_category_view_num;
@@ -23,10 +23,12 @@ public sealed class ProductData
     public DateTime? purchase_end_date, sale_limit_date;
     public int price;
 
-    /// <summary>Number of pieces that one purchase brings.</summary>
+    /// <summary>Number of pieces of the item in one purchase.</summary>
     public int stack;
 
-    /// <summary>Number of times that the product can be bought, and was bought; below 1 there is no limit.</summary>
+    /// <summary>
+    /// How often the player can buy the product in total, and how often they have bought it. A limit below 1 means no limit.
+    /// </summary>
     public int purchase_limit, purchase_number;
     public string icon_img_url = "", ribbon_img_url = "", detail_img_url = "";
     public int coin_expense_type_id;
@@ -34,13 +36,13 @@ public sealed class ProductData
     public bool hasPurchesLimit => purchase_limit > 0;
     public bool isOverPurches => hasPurchesLimit && purchase_number >= purchase_limit;
 
-    /// <summary>Number of times that the product can still be bought.</summary>
+    /// <summary>How often the player can still buy the product.</summary>
     public int purchasesLeft => hasPurchesLimit ? Math.Max(purchase_limit - purchase_number, 0) : int.MaxValue;
     public int sortPriority => isOverPurches ? sortIndex + SoldOut : sortIndex;
     public CoinExpenseType coin_expense_type => (CoinExpenseType)coin_expense_type_id;
     public bool canFreeCoin => price >= 1 && coin_expense_type is (CoinExpenseType.Both or CoinExpenseType.FreeOnly);
 
-    /// <summary>Wearable items of the product for the preview, the costume first.</summary>
+    /// <summary>Wearable items of the product for its preview. The costume comes first.</summary>
     public ItemElement[] outfit => [.. pack_game_ids.DefaultIfEmpty(game_id).Select(id => GlobalResources.instance.itemData.Find(id)).OfType<ItemElement>()
         .Where(item => item is { isAvatar: true, isPrev: true })];
 

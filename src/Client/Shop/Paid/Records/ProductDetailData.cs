@@ -19,7 +19,7 @@ public sealed class ProductDetailData
     public DateTime? sale_limit_date;
     public string icon_img_url = "";
 
-    // Values that the response about a single product does not contain.
+    // The web server's response about a single product does not contain these values.
     public bool recommend_flg;
     public int purchase_limit, purchase_number;
 
@@ -48,7 +48,7 @@ public sealed class ProductDetailData
         slot = json.Int("slot");
         product_obtain_code = json.Text("product_obtain_code");
         coin = json.Int("coin");
-        // Dates in this response are written with slashes, unlike those in the lists.
+        // Dates in this response contain slashes, unlike the dates in responses with lists of products.
         sale_limit_date = json.SaleLimit("yyyy/MM/dd HH:mm:ss");
         icon_img_url = json.Raw("icon_img_url");
     }

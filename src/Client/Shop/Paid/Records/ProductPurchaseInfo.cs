@@ -10,7 +10,7 @@ public sealed class ProductPurchaseInfo
 
     public string? purchase_code;
 
-    /// <summary>Result from the code in the response. The same codes mean other things for draws.</summary>
+    /// <summary>Converts the response's code into a result. For prize draws the same codes have other meanings.</summary>
     public PurchaseResult GetPurchaseResult() => purchase_code switch
     {
         PurchaseCode.Ok => PurchaseResult.PurchaseOk,

@@ -1,4 +1,4 @@
-/// <summary>Draws on sale, as they are saved on the device.</summary>
+/// <summary>Prize draws on sale, in the form in which they are saved on the device.</summary>
 public sealed class ShopData
 {
     /// <summary>Versions of the shop's products and pictures when this data was saved.</summary>

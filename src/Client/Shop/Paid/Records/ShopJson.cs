@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.Json;
 
-/// <summary>Reads values from responses of the shop. Values that are missing or of a wrong type get a default.</summary>
+/// <summary>Reads values from the shop's responses. If a value is missing or has a wrong type, a default value is returned.</summary>
 static class ShopJson
 {
     public static int Int(this JsonElement json, string name, int usual = 0) =>
@@ -16,15 +16,15 @@ static class ShopJson
     /// <summary>Reads a text that players see.</summary>
     public static string Text(this JsonElement json, string name) => CommonApiBase.GetWebAPIResponseText(json.Raw(name));
 
-    /// <summary>Reads the number of an item, which some responses contain as a text.</summary>
+    /// <summary>Reads the ID of an item. Some responses contain it as a text.</summary>
     public static int GameId(this JsonElement json) =>
         int.TryParse(json.Raw("game_id"), NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) ? id : json.Int("game_id");
 
-    /// <summary>Reads the name of a product. If the shop gives none, it is the name of the item.</summary>
+    /// <summary>Reads the name of a product. If the response contains none, the name of the item is returned.</summary>
     public static string ProductName(this JsonElement json, int itemNo) =>
         json.Text("product_name") is { Length: > 0 } name ? name : GlobalResources.instance.itemData.Find(itemNo)?.fullName ?? "";
 
-    /// <summary>Reads the last day of an offer, which ends with its last minute.</summary>
+    /// <summary>Reads the last day of an offer. The offer ends with the last minute of that day.</summary>
     public static DateTime? EndDate(this JsonElement json) =>
         DateTime.TryParse(json.Raw("purchase_end_date"), CultureInfo.InvariantCulture, out var date) ? date.AddHours(23).AddMinutes(59) : null;
 
@@ -36,6 +36,6 @@ static class ShopJson
     public static T[] Array<T>(this JsonElement json, string name, Func<JsonElement, T> read) =>
         json.TryGetProperty(name, out var value) && value.ValueKind == JsonValueKind.Array ? [.. value.EnumerateArray().Select(read)] : [];
 
-    /// <summary>Reads the sets of a draw, the largest first.</summary>
+    /// <summary>Reads the sets of draws that a prize draw offers, the largest set first.</summary>
     public static GachaSet[] Sets(this JsonElement json) => [.. json.Array("gacha_set", GachaSet.Read).OrderByDescending(set => set.stack)];
 }

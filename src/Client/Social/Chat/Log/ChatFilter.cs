@@ -1,12 +1,12 @@
-/// <summary>Buttons that select the channels shown on the main screen.</summary>
+/// <summary>Buttons that select the chat channels shown on the main screen.</summary>
 public sealed class ChatFilter : Component
 {
     [Bound] ChatFilterButton[] _chatButtons = [];
 
-    /// <summary>Whether there is a chat between all players of the server, which needs a button.</summary>
+    /// <summary>Whether the server has a world chat for all its players. If so, the filter has a button for it.</summary>
     public static bool HasWorldChat => GlobalResources.instance.constData.enableWorldChat;
 
-    /// <summary>Whether the player's lines can reach anybody in a channel.</summary>
+    /// <summary>Whether anybody can receive the player's lines in a channel.</summary>
     public static bool HasListeners(ChatType type) => type switch
     {
         ChatType.WORLD => HasWorldChat,

@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-/// <summary>Button that shows or hides the lines of a channel.</summary>
+/// <summary>Button that shows or hides the lines of a chat channel.</summary>
 public sealed class ChatFilterButton : ButtonControlBase<ChatFilterButton>
 {
     [Bound] ChatType _type;

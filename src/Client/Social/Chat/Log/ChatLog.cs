@@ -1,7 +1,7 @@
 /// <summary>Latest lines of the chat on the main screen.</summary>
 public sealed class ChatLog : Component
 {
-    /// <summary>Scroll position, as a share of the log, up to which the newest line is still visible.</summary>
+    /// <summary>Scroll position up to which the newest line is still visible, as a fraction of the log's height.</summary>
     const float LeastScroll = 0.001f;
 
     [Bound] ChatLogCell _templateCell = null!;
@@ -55,7 +55,7 @@ public sealed class ChatLog : Component
 
     protected override void OnCreate() => LogCountMax = GlobalResources.instance.constData.chatLogMax_Disp;
 
-    // The log is only updated in every second frame, so that lines of both frames share one layout.
+    // The log is only updated in every second frame, so that the layout runs once for the new lines of two frames.
     protected override void OnUpdate()
     {
         halfUpdateFlg = !halfUpdateFlg;
@@ -64,7 +64,7 @@ public sealed class ChatLog : Component
         ReturnToNewest();
     }
 
-    // A pad cannot scroll the log once it has left it, so the log returns to the newest line.
+    // When the gamepad selection leaves the log, the log scrolls back to the newest line, because the player can no longer scroll it.
     void ReturnToNewest()
     {
         var wasRead = isRead;

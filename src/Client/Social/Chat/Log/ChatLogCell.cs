@@ -8,12 +8,12 @@ public sealed class ChatLogCell : ButtonControlBase<ChatLogCell>
         [Bound] public Color color;
     }
 
-    /// <summary>Longest name, in letters, that leaves enough room for the text beside it.</summary>
+    /// <summary>Longest speaker's name, in characters, that is shown beside the text.</summary>
     const int LongestBeside = 12;
 
     [Bound] Text _nameText = null!, _colonText = null!, _messText = null!;
 
-    /// <summary>Colours of channels on this log's background, on which their usual colours cannot be read.</summary>
+    /// <summary>Colours for channels whose usual colour is hard to read on this log's background.</summary>
     [Bound] LineColor[] _lineColors = [];
 
     public ChatElement? chatElement { get; private set; }
@@ -23,14 +23,14 @@ public sealed class ChatLogCell : ButtonControlBase<ChatLogCell>
     {
         chatElement = line;
         _nameText.Value = line.name;
-        // Long names, such as those of bosses, are part of the text, so that it continues below them.
+        // Long names, such as those of bosses, are put into the text itself, so that the text can use the full width.
         var isBeside = line.name.Length <= LongestBeside;
         _messText.Value = isBeside ? line.showMessage : $"<b>{line.name}</b>: {line.showMessage}";
         var color = ColorOf(line.chat_type);
         _nameText.Color = color;
         _colonText.Color = color;
         _messText.Color = color;
-        // Messages of the game itself have no speaker.
+        // Messages of the game itself have no speaker, so no name is shown.
         var hasName = isBeside && line.name.Length > 0;
         _nameText.Object.Active = hasName;
         _colonText.Object.Active = hasName;

@@ -1,6 +1,6 @@
 using Morvik.Context.PlayerPrefsService;
 
-/// <summary>Drawer for the chat log, whose height the player can change.</summary>
+/// <summary>Drawer that contains the chat log. The player can change its height.</summary>
 public sealed class ChatLogDrawerControl : DrawerControl
 {
     const float LogWindowHeightMin = 110, RoomAbove = 540;
@@ -9,7 +9,9 @@ public sealed class ChatLogDrawerControl : DrawerControl
 
     float LogWindowHeightMax = 540;
 
-    /// <summary>Whether a pad had selected the button that disappears, so that the selection has to move to the next one.</summary>
+    /// <summary>
+    /// Whether the gamepad selection was on the button that disappears, so that the selection has to move to the other button.
+    /// </summary>
     bool isLed;
 
     public void SetDeltaSize(float width, float height)
@@ -19,7 +21,7 @@ public sealed class ChatLogDrawerControl : DrawerControl
         ApplicationConfig.chatLogSize = size;
     }
 
-    /// <summary>Changes the height of the log. The handle lies on its movable edge.</summary>
+    /// <summary>Changes the height of the chat log while the player drags the handle at its edge.</summary>
     public void OnDrag(PointerEvent e)
     {
         var way = e.Delta.Y * CanvasManager.instance.screenToCanvasScale;

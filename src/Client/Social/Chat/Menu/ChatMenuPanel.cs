@@ -1,4 +1,4 @@
-/// <summary>Chat controls of the main screen: channels, fixed phrases and the button for writing.</summary>
+/// <summary>Chat controls on the main screen: channel selection, preset phrases and the button for writing.</summary>
 public class ChatMenuPanel : Component
 {
     const int UsualColumns = 4;
@@ -97,5 +97,5 @@ public class ChatMenuPanel : Component
     }
 }
 
-/// <summary>Chat controls of the desktop layout.</summary>
+/// <summary>Chat controls in the desktop layout of the main screen.</summary>
 public sealed class ChatMenuPanel_Windows : ChatMenuPanel;

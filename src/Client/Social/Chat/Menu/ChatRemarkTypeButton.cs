@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-/// <summary>Button that selects the channel for the player's lines.</summary>
+/// <summary>Button that selects the channel in which the player writes.</summary>
 public sealed class ChatRemarkTypeButton : ButtonControlBase<ChatRemarkTypeButton>
 {
     [Bound] ChatType _type;

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Button that sends a fixed phrase.</summary>
+/// <summary>Button that sends a preset phrase to the chat.</summary>
 public sealed class FixedChatCell : ButtonControlBase<FixedChatCell>
 {
     [Bound] Text _indexText = null!, _messageText = null!;

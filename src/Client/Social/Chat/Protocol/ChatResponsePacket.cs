@@ -1,4 +1,4 @@
-/// <summary>A line of another player, of a monster or of the server.</summary>
+/// <summary>Chat line of another player, of a monster or of the server.</summary>
 public sealed class ChatResponsePacket : ResponsePacket
 {
     public bool inCharacterIsGm;

@@ -1,4 +1,4 @@
-/// <summary>Sets the language into which lines are translated.</summary>
+/// <summary>Sets the language into which chat lines are translated.</summary>
 public sealed class TranslateSaveUseLanguageRequestPacket(LanguageType languageType) : RequestPacket
 {
     public LanguageType languageType = languageType;

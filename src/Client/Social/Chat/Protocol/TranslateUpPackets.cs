@@ -1,4 +1,4 @@
-/// <summary>Requests the translation of a line.</summary>
+/// <summary>Requests the translation of a chat line.</summary>
 public sealed class TranslateRequestPacket(string toLangString, string srcText) : RequestPacket
 {
     public string? toLangString = toLangString, srcText = srcText;

@@ -1,6 +1,6 @@
 public sealed class WorldRegionChatCoolTimeRequestPacket : EmptyRequestPacket;
 
-/// <summary>Seconds until the player may use the world channel again.</summary>
+/// <summary>Seconds until the player may write in the world channel again.</summary>
 public sealed class WorldRegionChatCoolTimeResponsePacket : ResponsePacket
 {
     public int remainigCoolTime;
@@ -8,5 +8,5 @@ public sealed class WorldRegionChatCoolTimeResponsePacket : ResponsePacket
     public override void Body(Codec c) => c.I32(ref remainigCoolTime);
 }
 
-/// <summary>The server has refused a line for the world channel.</summary>
+/// <summary>Reports that the server has refused a line for the world channel.</summary>
 public sealed class WorldRegionChatErrorResponsePacket : ResultResponsePacket;

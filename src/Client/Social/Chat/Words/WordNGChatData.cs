@@ -1,6 +1,6 @@
 using System.Text;
 
-/// <summary>Table of forbidden words.</summary>
+/// <summary>Table of words that are forbidden in the chat.</summary>
 public sealed class WordNGChatData : DataAbstract<WordNGChatElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);

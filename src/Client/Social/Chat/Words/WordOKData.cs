@@ -1,4 +1,4 @@
-/// <summary>Table of allowed words that contain a forbidden one.</summary>
+/// <summary>Table of allowed words that contain a forbidden word.</summary>
 public sealed class WordOKData : DataAbstract<WordOKElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);

@@ -1,19 +1,19 @@
 /// <summary>Table of the gestures.</summary>
 public sealed class EmotionData : DataParseAllDicAbstract<int, EmotionElement>
 {
-    /// <summary>Whether all gestures can be used, even locked ones.</summary>
+    /// <summary>Whether the player can use all gestures, even locked ones. For debugging.</summary>
     public bool IsDebugEmotionMode { get; set; }
 
     public override bool Create(byte[]? bytes) => Create("Emotion", bytes, ReadKey, ReadElement, emotion => emotion.emotion_no);
 
     public EmotionElement? Find(int emotionNo) => FindInternal(emotionNo);
 
-    /// <summary>Gesture that an item unlocks.</summary>
+    /// <summary>Returns the gesture that an item unlocks.</summary>
     public EmotionElement? FindByItemNo(int itemNumber) => FindInternal(emotion => emotion.itemNumber == itemNumber);
 
     public List<EmotionElement> FindAll(Predicate<EmotionElement> predicate) => FindAllInternal(predicate);
 
-    // The number of the gesture is the last field of a record.
+    // The key, which is the gesture's ID, is the last field of a record, so all other fields are skipped.
     static int ReadKey(BinaryStreamReader reader)
     {
         reader.Skip(2);

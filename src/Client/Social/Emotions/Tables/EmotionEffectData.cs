@@ -1,11 +1,11 @@
-/// <summary>Table of the opening effects of gestures, with their probabilities.</summary>
+/// <summary>Table of the visual effects with which gestures can begin, with their probabilities.</summary>
 public sealed class EmotionEffectData : DataParseAllListAbstract<int, EmotionEffectElement>
 {
     const int Whole = 1_000_000, Percent = Whole / 100;
 
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, effect => effect.id);
 
-    /// <summary>Selects an effect by a random value. All clients receive the same value and so show the same effect.</summary>
+    /// <summary>Selects an effect by a random value. All clients receive the same value, so they show the same effect.</summary>
     public EmotionEffectElement? GetRandomEffect(int id, int random_value)
     {
         var rest = random_value % Whole + 1;
@@ -25,7 +25,9 @@ public sealed class EmotionEffectElement : ITableRecord
     public string effect_id = "";
     public float play_time;
 
-    /// <summary>Probability in percent. If the sum of a group is below 100, gestures may begin without an effect.</summary>
+    /// <summary>
+    /// Probability of the effect in percent. If a gesture's effects add up to less than 100, it may begin without an effect.
+    /// </summary>
     public float probability;
 
     public void Fields(RecordCodec c)

@@ -1,20 +1,20 @@
-/// <summary>A gesture: a single motion, or one that begins, repeats and ends.</summary>
+/// <summary>A gesture. It has either a single animation, or three: one to begin, one that repeats, and one to end.</summary>
 public sealed class EmotionElement : TableSetMember, ITableRecord
 {
     public enum ReleaseType : byte { Free, Paid, Quest }
 
-    /// <summary>Category of the weapon that the motions require; 0 if they adapt to the weapon.</summary>
+    /// <summary>Category of the weapon that the animations require; 0 if they adapt to the character's weapon.</summary>
     public byte weapon_category;
     public string emotion_name = "", emotion_Description = "", iconPath = "";
     public string motion_type1 = "", motion_type2 = "", motion_type3 = "";
 
-    /// <summary>Duration of the first and last motion in seconds, used if the motions themselves are not loaded.</summary>
+    /// <summary>Duration of the first and of the last animation in seconds, used if the animations themselves are not loaded.</summary>
     public float motion1_playTime, motion3_playTime;
 
-    /// <summary>Seconds before the end from which on the player can interrupt the gesture.</summary>
+    /// <summary>Length in seconds of the gesture's final part, in which the player can interrupt it.</summary>
     public float break_time;
 
-    /// <summary>Whether sheathed weapons stay visible during the gesture. Drawn ones are always hidden.</summary>
+    /// <summary>Whether sheathed weapons stay visible during the gesture. Drawn weapons are always hidden.</summary>
     public bool weapon_Disp;
     public bool loopFlag;
 
@@ -22,13 +22,13 @@ public sealed class EmotionElement : TableSetMember, ITableRecord
     public string action_tag_name = "";
     public int clear_quest, itemNumber;
 
-    /// <summary>Number of the group of opening effects.</summary>
+    /// <summary>ID of the group of effects from which the opening effect is selected.</summary>
     public int effect;
     public int emotion_no;
 
     public ReleaseType releaseType => clear_quest > 0 ? ReleaseType.Quest : itemNumber > 0 ? ReleaseType.Paid : ReleaseType.Free;
 
-    /// <summary>Opening effect of the gesture, selected by a random value that all clients receive.</summary>
+    /// <summary>Returns the gesture's opening effect, selected by a random value that all clients receive.</summary>
     public EmotionEffectElement? GetRandomStartEffect(int random_value) => tables.emotionEffectData.GetRandomEffect(effect, random_value);
 
     public void Fields(RecordCodec c)

@@ -1,6 +1,6 @@
 public sealed class AreaPartyGetMyAcceptPartyRequest : EmptyRequestPacket;
 
-/// <summary>Conditions of the player's party for players who are nearby in the real world.</summary>
+/// <summary>Conditions under which the player's party accepts players who are nearby in the real world.</summary>
 public sealed class AreaPartyGetMyAcceptPartyResponse : ResponsePacket
 {
     public PartyAcceptInfo AcceptInfo;

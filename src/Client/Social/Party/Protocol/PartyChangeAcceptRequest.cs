@@ -1,4 +1,4 @@
-/// <summary>Base of the requests that start or stop the party's search for members.</summary>
+/// <summary>Base class of the requests with which a party starts or stops looking for members.</summary>
 public abstract class PartyChangeAcceptRequestBase(bool enable, int amount, int minLv, int maxLv, string? comment, string? password, int min_fighting_power,
     int max_fighting_power) : RequestPacket
 {
@@ -19,7 +19,7 @@ public abstract class PartyChangeAcceptRequestBase(bool enable, int amount, int 
     }
 }
 
-/// <summary>Looks for members in the present channel, or among players who are nearby in the real world.</summary>
+/// <summary>Starts or stops looking for members in the current channel, or among players who are nearby in the real world.</summary>
 public sealed class PartyChangeAcceptRequest(
     bool enable, int amount, int minLv, int maxLv, string? comment, string? password,
     int min_fighting_power, int max_fighting_power)
@@ -53,7 +53,7 @@ public sealed class PartyChangeAcceptRequest(
     }
 }
 
-/// <summary>Looks for members in all channels.</summary>
+/// <summary>Starts or stops looking for members in all channels.</summary>
 public sealed class PartyChangeAcceptAllChannelRequest(bool enable, int amount, int minLv, int maxLv, string? comment, string? password,
     int minReincarnationCount, int maxReincarnationCount, int min_fighting_power, int max_fighting_power)
     : PartyChangeAcceptRequestBase(enable, amount, minLv, maxLv, comment, password, min_fighting_power, max_fighting_power)

@@ -1,6 +1,6 @@
 public sealed class PartyGetBonusInfoRequest : EmptyRequestPacket;
 
-/// <summary>Bonuses in percent for the members of a full party and of a linked one.</summary>
+/// <summary>Bonuses in percent for a full party and for a party link.</summary>
 public sealed class PartyGetBonusInfoResponse : ResponsePacket
 {
     public int fullPartyExpPercentage, fullPartyJobExpPercentage, fullPartyDropPercentage, linkBuffExpPercentage;

@@ -5,7 +5,7 @@ public sealed class PartyGetInfoFromPartyNoRequest(long party_no) : RequestPacke
     public override void Body(Codec c) => c.I64(ref party_no);
 }
 
-/// <summary>Members of the party with the requested number.</summary>
+/// <summary>Members of the party with the requested ID.</summary>
 public sealed class PartyInfoFromPartyNoResponse : ResponsePacket
 {
     public ServerApiResult result;

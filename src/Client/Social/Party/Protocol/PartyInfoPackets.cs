@@ -6,7 +6,7 @@ public sealed class PartyInfoRequest(bool request_login) : RequestPacket
     public override void Body(Codec c) => c.Bool(ref request_login);
 }
 
-/// <summary>The player's party; without members there is none.</summary>
+/// <summary>The player's party. The list of members is empty if the player has no party.</summary>
 public sealed class PartyInfoResponse : ResponsePacket
 {
     public PartyMemberInfo[]? memberInfoS = [];

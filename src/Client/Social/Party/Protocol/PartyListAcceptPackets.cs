@@ -1,4 +1,4 @@
-/// <summary>Requests the parties that are looking for members in the present channel.</summary>
+/// <summary>Requests the parties that are looking for members in the current channel.</summary>
 public sealed class PartyListAcceptRequest(bool areapartyflg, double latitude, double longitude) : RequestPacket
 {
     bool isAll = true;
@@ -16,7 +16,7 @@ public sealed class PartyListAcceptRequest(bool areapartyflg, double latitude, d
     }
 }
 
-/// <summary>Requests the parties that are looking for members in all channels of all fields.</summary>
+/// <summary>Requests the parties that are looking for members, in all channels of all maps.</summary>
 public sealed class PartyListAcceptAllChannelRequest : RequestPacket
 {
     bool isAll = true;
@@ -60,7 +60,7 @@ public abstract class PartyAcceptListResponse(bool hasChannels) : ResponsePacket
                 c.U8(ref info.minReincarnation);
                 c.U8(ref info.maxReincarnation);
             });
-        // The levels above have only one byte each, so they follow again with two.
+        // The levels above were sent with one byte each, which is too small for high levels. So they are sent again with two bytes.
         if (c.More())
             c.Each(infoS, (c, ref info) =>
             {

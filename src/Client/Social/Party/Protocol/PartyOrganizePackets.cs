@@ -1,4 +1,4 @@
-/// <summary>Creates a party without other members.</summary>
+/// <summary>Creates a party with the player as its only member.</summary>
 public sealed class PartyOrganizeRequest : EmptyRequestPacket;
 
 public sealed class PartyOrganizeResponse : ResponsePacket

@@ -1,6 +1,6 @@
 /// <summary>
-/// Base of the requests to join a party that is looking for members. The leader identifies the party; in the same field the leader's seat
-/// is enough.
+/// Base class of the requests to join a party that is looking for members. The party is identified by its leader's character ID. On the
+/// same map the leader's seat (ID of a player on a map) is enough.
 /// </summary>
 public abstract class PartyTakeupRequestBase(SeatNo seatNo, string? password, int party_type, int leader_char_no) : RequestPacket
 {

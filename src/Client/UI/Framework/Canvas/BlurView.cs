@@ -1,9 +1,9 @@
-/// <summary>A blurred picture of the screen, taken when the view opens, as the background of a window.</summary>
+/// <summary>A blurred picture of the screen, which serves as the background of a window. It is taken when the view opens.</summary>
 public sealed class BlurView : Component
 {
     [Bound] RawImage _effectCom = null!;
 
-    /// <summary>Camera of the field, which is switched off while the picture hides the field.</summary>
+    /// <summary>Camera of the game world. It is switched off while the blurred picture covers the world.</summary>
     Camera? covered;
 
     public static BlurView Create(SceneObject parent) => UIUtil.CreateUI<BlurView>("GELM/Common/Blur", parent);
@@ -17,8 +17,8 @@ public sealed class BlurView : Component
     }
 
     /// <summary>
-    /// Takes the picture at the end of the frame, when the screen is complete; until then this view must stay invisible, or it would be in
-    /// the picture.
+    /// Takes the picture at the end of the frame, when the screen is complete. Until then this view must stay invisible, because it would
+    /// otherwise be in the picture.
     /// </summary>
     public void Capture()
     {

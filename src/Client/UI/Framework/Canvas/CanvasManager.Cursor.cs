@@ -2,8 +2,8 @@
 public sealed partial class CanvasManager
 {
     /// <summary>
-    /// Seconds for which the selected control may be disabled, as while its list is being refilled, before the pad's cursor moves on to the
-    /// next control.
+    /// Seconds for which the selected control may be disabled before the pad's cursor moves to another control. A control is briefly
+    /// disabled while its list is being refilled, for example.
     /// </summary>
     const double Patience = 0.3;
 
@@ -49,8 +49,8 @@ public sealed partial class CanvasManager
     }
 
     /// <summary>
-    /// Moves the selection of keys and pad to the control that the player most likely needs next. With a mouse, the selection moves only if
-    /// the control that was just clicked is now disabled.
+    /// Moves the selection for keys and pad to the control that the player most likely needs next. With a mouse, the selection moves only
+    /// if the control that was just clicked is now disabled.
     /// </summary>
     public void LeadTo(Selectable? next)
     {
@@ -59,8 +59,8 @@ public sealed partial class CanvasManager
     }
 
     /// <summary>
-    /// Moves the selection of keys and pad from a row to the buttons for that row. The back key first returns to the row; only then does it
-    /// close windows.
+    /// Moves the selection for keys and pad from a list row to the buttons that belong to it. The back key then returns to the row before
+    /// it closes the window.
     /// </summary>
     public void LeadInto(Selectable? next)
     {
@@ -69,8 +69,8 @@ public sealed partial class CanvasManager
     }
 
     /// <summary>
-    /// Moves the selection from a switch, slider or field that was just changed by mouse to the dialog's main button. The changed control
-    /// is not marked, so players who then press Enter mean that button.
+    /// Moves the selection to the dialog's main button after the player has changed a toggle, slider or text field with the mouse. With a
+    /// mouse the selection is not visible, so players expect Enter to press the main button.
     /// </summary>
     public void LeaveTurnedSwitch()
     {
@@ -80,7 +80,7 @@ public sealed partial class CanvasManager
 
     bool GoBackToRow()
     {
-        // A dialog may have opened above the row and its buttons.
+        // Does not return to the list row if a dialog has opened above it.
         if (isTouchMode || !_row.Exists() || _row.Object.GetAbove<UIPanel>() != focusedUIPanel)
             return false;
         var row = _row;
@@ -93,7 +93,7 @@ public sealed partial class CanvasManager
 
     void UpdateMode()
     {
-        // The mouse wheel is also an axis of the pad map, but turning it means that the player uses a mouse.
+        // Counts turning the mouse wheel as mouse use, although the wheel is also assigned as an input axis.
         if (ignoreButtonMode || Input.Scroll != Vector2.Zero)
             isButtonMode = false;
         else if (isButtonMode)
@@ -101,7 +101,7 @@ public sealed partial class CanvasManager
                 || Input.IsHeld(KeyCode.Mouse0) || Input.IsHeld(KeyCode.Mouse1) || Input.IsHeld(KeyCode.Mouse2));
         else
             isButtonMode = PadInput.inst.isPadWaiting || PadInput.inst.anyAssignedPadInput && !IsCancelUsed();
-        // With a mouse, the player may have left the buttons of the row since.
+        // With a mouse, the player may have left the buttons of the row in the meantime.
         if (isTouchMode)
             _row = null;
     }
@@ -114,21 +114,22 @@ public sealed partial class CanvasManager
         if (isTouchMode || FadeView.isCovering)
         {
             RememberTouched();
-            // When keys or pad are used again, they start from the control that the mouse used last, not from the cursor's old place.
+            // Forgets the cursor's position. When keys or pad are used again, they start from the control that the mouse used last.
             _cursorPanel = null;
             if (_cursor.Exists())
                 _cursor.SetTarget(null);
             return;
         }
         var selected = eventSystem.Selected;
-        // A dialog has opened while the player writes a line of text. It is selected only after that line is finished.
+        // Does not move the selection while the player is typing. A dialog that opens in the meantime is selected only after the line of
+        // text is finished.
         if (InputField.Edited is not null && !IsOfUse(selected))
         {
             _cursorPanel = null;
             _lastInUse = Clock.Now;
             return;
         }
-        // On the main screen nothing is selected while the player moves the character, since the pad's buttons control the character then.
+        // Selects nothing on the main screen while the player controls the character, because the pad's buttons have other functions then.
         if (IsOfUse(selected) || isWaiting || UIManager.MainUIFocused)
             _lastInUse = Clock.Now;
         else if (focusedUIPanel.Exists() && (PadInput.inst.anyAssignedPadInput || Clock.Now > _lastInUse + Patience))
@@ -146,7 +147,7 @@ public sealed partial class CanvasManager
 
     void ForgetClosed() => _cursorHistoryList.RemoveAll(static entry => !entry.panel.Exists());
 
-    // Remembers the control that was last used by mouse, so that keys start there after a dialog has closed.
+    // Remembers the control that the mouse used last, so that keys start there after a dialog has closed.
     void RememberTouched()
     {
         ForgetClosed();
@@ -155,11 +156,11 @@ public sealed partial class CanvasManager
             AddCursorHistroy(panel, touched);
     }
 
-    // Whether a selected control can still be used. The mouse may have selected one in a window that another window now covers.
+    // Whether a selected control can still be used. It may be in a window that another window now covers.
     static bool IsOfUse(SceneObject? thing) =>
         thing is { ActiveInHierarchy: true } && Engine.GroupState.LetsReact(thing) && thing.Get<Selectable>() is not { IsInteractable: false };
 
-    // If the selected control has disappeared, its nearest neighbour is selected.
+    // Selects the nearest neighbour if the selected control has disappeared.
     void SelectNext(UIPanel panel)
     {
         if (panel == _cursorPanel && Selectable.FindNearest(panel.Object, cursor.targetCenter) is { } next)

@@ -9,19 +9,19 @@ public sealed partial class CanvasManager
         set;
     }
 
-    /// <summary>Set when another panel may have to get the focus; this is checked at the end of the frame.</summary>
+    /// <summary>Set when the focus may have to move to another panel; this is checked at the end of the frame.</summary>
     public bool requestCheckForwardPanel { get; set; }
 
     /// <summary>Whether a window is fading in or out in front of the panel that has the focus.</summary>
     public bool isFrontFading { get; private set; }
 
     /// <summary>
-    /// Whether a dialog is fading in. A second press at that moment is still meant for the button that opened the dialog, and must not open
-    /// it twice.
+    /// Whether a dialog is fading in. A second press at that moment is meant for the button that opened the dialog, and must not open
+    /// another one.
     /// </summary>
     public bool isDialogComing { get; private set; }
 
-    /// <summary>Hidden and fading panels get neither the focus nor the back key.</summary>
+    /// <summary>Whether a panel can get the focus and the back key. Hidden and fading panels cannot.</summary>
     public bool IsPanelActive(UIPanel? panel) =>
         panel.Exists() && panel.Object.ActiveInHierarchy && panel.Object.Get<GroupState>() is null or { BlocksInput: true };
 
@@ -32,7 +32,7 @@ public sealed partial class CanvasManager
         isDialogComing = false;
         ListPanelsFromTop(_focusOrder);
         FocusFirstActive();
-        // The list object is reused to avoid garbage, but must not keep closed panels alive.
+        // Clears the reused list, because it would otherwise keep closed panels in memory.
         _focusOrder.Clear();
     }
 
@@ -58,7 +58,8 @@ public sealed partial class CanvasManager
             var before = focusedUIPanel;
             focusedUIPanel = panel;
             padModule?.DropHeld();
-            // Enter that finishes a line of text must not also answer a dialog that has opened meanwhile.
+            // Leaves the selection in the text field if a dialog opens while the player is typing. The Enter key that finishes the text
+            // must not also answer the dialog.
             if (panel is DialogBase && InputField.Edited is { } line && line.Object.GetAbove<UIPanel>() != panel)
                 _unfinishedLine = line;
             else if (_unfinishedLine.Exists() && _unfinishedLine.Object.GetAbove<UIPanel>() == panel)
@@ -75,11 +76,12 @@ public sealed partial class CanvasManager
     }
 
     /// <summary>
-    /// Whether the overlay that waits for the server covers all windows. Alerts lie above the overlay and can still be answered.
+    /// Whether the overlay that is shown while waiting for the server covers all windows. Alerts are above the overlay and can still be
+    /// answered.
     /// </summary>
     bool isWaiting => ConnectingDialogControl.inst.exist && !_layerList.Exists(one => one.layer == Layer.Alert && one.panelList.Exists(IsPanelActive));
 
-    /// <summary>Closes the front window or dialog, or does so as soon as the server has answered.</summary>
+    /// <summary>Closes the front window or dialog. During a wait for the server, it is closed as soon as the response arrives.</summary>
     public void GoBack()
     {
         if (isWaiting)
@@ -103,7 +105,7 @@ public sealed partial class CanvasManager
 
     void UpdateBackKey()
     {
-        // With a pad, the cancel button is the only way out of a text field.
+        // Ends the editing of a text field with the pad's cancel button, because a pad has no other way to leave the field.
         var isPadCancel = PadInput.GetButtonUp(PadInput.ActionType.Cancel);
         if (isPadCancel && InputField.Edited is { } field)
         {

@@ -1,6 +1,8 @@
 public sealed partial class CanvasManager
 {
-    /// <summary>A higher layer is drawn above the others and is asked first for focus and back key.</summary>
+    /// <summary>
+    /// Layers of the interface. A higher layer is drawn above lower ones, and its panels are the first to get the focus and the back key.
+    /// </summary>
     public enum Layer
     {
         TouchPanel = 1,
@@ -25,7 +27,7 @@ public sealed partial class CanvasManager
 
     public enum CanvasType { CameraCanvas, OverlayCanvas }
 
-    /// <summary>Canvas of a layer, and whether its content stays when the scene changes.</summary>
+    /// <summary>The canvas to which a layer belongs, and whether the layer's content stays when the scene changes.</summary>
     public sealed record LayerSetting(CanvasType canvas, bool isStatic);
 
     public sealed record LayerInfo(Layer layer, SceneObject root, LayerSetting setting)

@@ -4,7 +4,7 @@ public sealed partial class CanvasManager
 
     public IReadOnlyList<LayerInfo> layerList => _layerList;
 
-    /// <summary>Root object of a layer; null only if the number is no valid layer.</summary>
+    /// <summary>Root object of a layer; null only if the layer does not exist.</summary>
     public SceneObject GetLayer(Layer layer) => FindOrCreate(layer)?.root!;
 
     public void RegistPanel(Layer layer, UIPanel panel, bool isSetParent = true)

@@ -2,7 +2,9 @@ public sealed partial class CanvasManager
 {
     Camera? _resting;
 
-    /// <summary>Stops drawing the field behind windows that fill the screen, since hardly anything of it can be seen around them.</summary>
+    /// <summary>
+    /// Stops drawing the game world behind windows that fill the screen, because hardly anything of it can be seen around them.
+    /// </summary>
     void RestWorld()
     {
         var world = IsScreenFull() ? Camera.Main : null;

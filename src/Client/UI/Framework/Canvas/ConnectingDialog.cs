@@ -32,7 +32,9 @@ public sealed class ConnectingDialog : Component, IPointerClick
 
     public void SetImageEnable(bool state) => imageArea.Active = state;
 
-    /// <summary>Fades in from invisible, since most answers of the server arrive before anybody could read the dialog.</summary>
+    /// <summary>
+    /// Fades in the dialog. It starts invisible, because most responses of the server arrive before anybody could read it.
+    /// </summary>
     public void FadeIn()
     {
         _fade.Sample(0);

@@ -1,5 +1,5 @@
-// If the player presses "back" while the server is being asked, the window closes as soon as the answer is there. All other presses are
-// dropped, since the answer may change their meaning.
+// Handles presses during a wait for the server. If the player presses "back", the window closes as soon as the response arrives. All other
+// presses are ignored, because the response may change their meaning.
 public partial class ConnectingDialogControl
 {
     const double Patience = 0.6;
@@ -9,7 +9,7 @@ public partial class ConnectingDialogControl
     Vector2 _place;
     double _forgottenAt;
 
-    /// <summary>Remembers a press on the overlay if a window's back button lies below it.</summary>
+    /// <summary>Remembers a press on the overlay if it hits the back button of the window below.</summary>
     public void Press(Vector2 place)
     {
         CanvasManager.instance.eventSystem.FindHits(place, _hits);
@@ -19,7 +19,7 @@ public partial class ConnectingDialogControl
         _place = place;
     }
 
-    /// <summary>Remembers that the back key was pressed during the wait.</summary>
+    /// <summary>Remembers that the back key was pressed during the wait for the server.</summary>
     public void PressBack()
     {
         if (CanvasManager.instance.focusedUIPanel is FrameWindowAbstract { backButton.Object.Rect: var way })

@@ -1,6 +1,6 @@
 /// <summary>
-/// Counts the tasks that wait for the server, and shows an overlay while there are any. A single call of Delete hides it, even if several
-/// tasks still wait.
+/// Counts the coroutines that wait for the server, and shows an overlay while there are any. A single call of Delete hides the overlay,
+/// even if several coroutines are still waiting.
 /// </summary>
 public sealed partial class ConnectingDialogControl : Component
 {
@@ -27,7 +27,8 @@ public sealed partial class ConnectingDialogControl : Component
     public bool exist => count > 0;
 
     /// <summary>
-    /// Whether the window below the overlay can be used during this wait. Such a window must keep all presses until the wait is over.
+    /// Whether the window below the overlay can be used during the wait for the server. Such a window must delay all actions until the wait
+    /// is over.
     /// </summary>
     public bool letsPress { get; set; }
 

@@ -1,4 +1,6 @@
-/// <summary>Lets an object inside a safe area reach the edges of the screen where it touches those of its parent.</summary>
+/// <summary>
+/// Extends an object inside the safe area to the edges of the screen, on those sides where it touches the edges of its parent.
+/// </summary>
 public sealed class IgnoreSafeArea : Component, ISafeAreaUser
 {
     protected override void OnCreate() => Set();

@@ -1,4 +1,4 @@
-/// <summary>Keeps an object off notches and round corners: its anchors are confined to the safe area.</summary>
+/// <summary>Keeps an object away from notches and round corners of the screen, by limiting its anchors to the safe area.</summary>
 public sealed class SafeRect : Component, ISafeAreaUser
 {
     Vector2 defaultAnchorMin, defaultAnchorMax;

@@ -1,4 +1,4 @@
-/// <summary>Scales the canvas so that the usual 1920 x 1080 units fit into the safe area of the screen.</summary>
+/// <summary>Scales the canvas so that an area of 1920 x 1080 canvas units fits into the safe area of the screen.</summary>
 public sealed class SafeRectCanvas : Component, ISafeAreaUser
 {
     protected override void OnCreate() => Set();

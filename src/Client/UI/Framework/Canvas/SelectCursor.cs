@@ -17,7 +17,7 @@ public sealed class SelectCursor : Component
 
     public SceneObject? selectObject => targetSelectable.Exists() ? targetSelectable.Object : null;
 
-    /// <summary>Centre of the marked control on the screen; it is kept after the control has disappeared.</summary>
+    /// <summary>Centre of the marked control on the screen. The value is kept after the control has disappeared.</summary>
     public Vector2 targetCenter { get; private set; }
 
     public bool isActive => targetSelectable.Exists() && targetSelectable.IsActive && targetSelectable.IsInteractable;
@@ -40,7 +40,7 @@ public sealed class SelectCursor : Component
         cachedScrollView = obj!.GetAbove<ScrollView>();
         cachedCanvas = obj.GetAbove<Canvas>();
         FitTarget(obj);
-        // The cursor glides from control to control, but appears at once after it was hidden.
+        // Moves the cursor smoothly from control to control. After it was hidden, it appears at its new position at once.
         if (!Object.Active)
             Object.Rect.AnchoredPosition = destinationPos;
         Object.Active = true;
@@ -69,8 +69,8 @@ public sealed class SelectCursor : Component
             Object.Active = false;
             return;
         }
-        // The cursor is drawn above windows and scene fades, so it is hidden while a scene or a window fades. Otherwise it is as
-        // transparent as its control.
+        // Hides the cursor while a scene or a window fades, because the cursor is drawn above them. Otherwise it is as transparent as its
+        // control.
         Object.GroupState.Alpha = FadeView.instance.isIdle && !CanvasManager.instance.isFrontFading ? Engine.GroupState.AlphaOf(targetSelectable!.Object) : 0;
         if (Vector3.DistanceSquared(targetSelectable!.Transform.Position, cachedPosition) >= 1e-10f)
             FitTarget(targetSelectable.Object);
@@ -82,7 +82,7 @@ public sealed class SelectCursor : Component
     {
         if (_ring is null)
             return;
-        // For a control that is longer than its list, only the visible part is framed.
+        // If the control is larger than the visible part of its list, frames only the visible part.
         if (cachedScrollView.Exists() && targetSelectable != cachedScrollView.VerticalBar && targetSelectable != cachedScrollView.HorizontalBar)
         {
             var (view0, view2) = ScreenSpace.AreaOf(cachedScrollView.View, camera);
@@ -94,7 +94,7 @@ public sealed class SelectCursor : Component
         _ring.SizeDelta = (corner2 - corner0) * CanvasManager.instance.screenToCanvasScale + new Vector2(2 * RingDistance);
     }
 
-    /// <summary>Scrolls just far enough to bring the control into view. A control that spans the whole view is not scrolled.</summary>
+    /// <summary>Scrolls just far enough to make the control visible. A control that fills the whole view is not scrolled.</summary>
     public void ScrollTarget(Camera? camera, Vector2 corner0, Vector2 corner2)
     {
         if (!cachedScrollView.Exists() || cachedScrollView.Content is not { } content)

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>Draws the picture of a camera into a rectangle of the interface.</summary>
+/// <summary>Shows the picture of a camera in a rectangle of the interface.</summary>
 public class UIViewport : Component
 {
     [Bound] Camera? viewCamera;
@@ -34,7 +34,8 @@ public class UIViewport : Component
     }
 
     /// <summary>
-    /// Half the height that the camera shows when the rectangle is as high as the screen; for a smaller rectangle it shrinks in proportion.
+    /// Half the visible height in the camera's picture, for a rectangle as high as the screen. For a smaller rectangle, the visible height
+    /// shrinks in proportion.
     /// </summary>
     public float FullSize
     {

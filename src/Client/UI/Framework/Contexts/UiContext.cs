@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GELM;
 
-/// <summary>A sequence of windows, dialogs and waits that goes on when the scene changes.</summary>
+/// <summary>A sequence of windows, dialogs and waits that continues when the scene changes.</summary>
 public abstract class UiContext : Component
 {
     static SceneObject? _uiContextObject;
@@ -26,8 +26,8 @@ public abstract class UiContext : Component
     }
 
     /// <summary>
-    /// Starts a context and waits for its end. If this task is stopped, as when the character dies or changes the field, the started
-    /// context ends too and closes its windows.
+    /// Starts another context and waits for its end. If this coroutine is stopped, for example because the character dies or changes maps,
+    /// the other context ends too and closes its windows.
     /// </summary>
     protected static IEnumerator Visit(Func<TaskHandle> start)
     {

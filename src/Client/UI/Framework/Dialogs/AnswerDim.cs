@@ -1,7 +1,8 @@
 using System.Collections;
 
 /// <summary>
-/// Keeps the background of a question dark until its result is shown. Otherwise the background would flash up between the two.
+/// Keeps the background dark after a question has been answered, until the result is shown. Otherwise the background would become bright
+/// for a moment.
 /// </summary>
 public sealed class AnswerDim : Component
 {
@@ -16,7 +17,7 @@ public sealed class AnswerDim : Component
     {
         AlphaTween.Begin(Object, 0, 1, UIUtil.DefaultFadeSec);
         yield return Until.Gone(question);
-        // A confirmed question usually leads to a request to the server, which begins a frame or two later.
+        // Waits two frames, because a confirmed question usually leads to a request to the server, which begins a frame or two later.
         yield return null;
         yield return null;
         yield return new Until(() => !ConnectingDialogControl.inst.exist);

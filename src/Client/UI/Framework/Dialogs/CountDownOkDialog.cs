@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>A dialog with a countdown. It returns the seconds left when the player presses OK, or null when the time runs out.</summary>
+/// <summary>A dialog with a countdown. It returns the remaining seconds if the player presses OK, or null if the time runs out.</summary>
 public class CountDownOkDialog : TextDialogBase<float?>
 {
     [Bound] Button _button = null!;

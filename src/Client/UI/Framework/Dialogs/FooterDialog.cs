@@ -1,4 +1,4 @@
-/// <summary>A dialog with a single line at the bottom of the screen, which leaves the view of the field free.</summary>
+/// <summary>A dialog with a single line at the bottom of the screen, so that it does not cover the game world.</summary>
 public class FooterDialog : TextDialogBase
 {
     public static FooterDialog Create(string message, CanvasManager.Layer layer = CanvasManager.Layer.Dialog)

@@ -1,4 +1,4 @@
-/// <summary>Asks for one of two genders, which are returned as yes and no, or cancels.</summary>
+/// <summary>Asks the player to choose one of two genders or to cancel. The genders are returned as "yes" and "no".</summary>
 public class GenderSelectDialog : YesNoCancelDialog
 {
     public static new GenderSelectDialog Create(Action<Result>? resultAction, string message,

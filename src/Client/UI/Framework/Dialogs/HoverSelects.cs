@@ -2,7 +2,8 @@
 public sealed class HoverSelects : Component, IPointerEnter, IPointerExit
 {
     /// <summary>
-    /// Position of a mouse that did not move when the button appeared below it. Such a button is selected only after the mouse moves.
+    /// Mouse position at the moment when the button appeared below the mouse. The button is selected only after the mouse has moved away
+    /// from this position.
     /// </summary>
     Vector2? _resting;
 
@@ -25,7 +26,7 @@ public sealed class HoverSelects : Component, IPointerEnter, IPointerExit
 
     void Take()
     {
-        // While the player types text, the field stays selected wherever the mouse is.
+        // Does not select the button while the player is typing, so that the text field stays selected.
         if (InputField.Edited is null && CanvasManager.instance.isTouchMode && Get<Button>() is { IsInteractable: true } button)
             button.Select();
     }

@@ -1,16 +1,16 @@
-/// <summary>A dialog with a button that does something and a button that cancels.</summary>
+/// <summary>A dialog with one button that performs an action, and one that cancels it.</summary>
 public interface IYesNoDialog
 {
     Button yesButton { get; }
 
-    /// <summary>Whether "No" is selected at first. Set this where an accidental "Yes" would do harm.</summary>
+    /// <summary>Whether "No" is selected first. Set this if an accidental "Yes" would do harm.</summary>
     bool beginsOnNo { get; set; }
 }
 
 /// <summary>Marks questions about actions that cannot be undone.</summary>
 public static class LastingAnswer
 {
-    /// <summary>Colours "Yes" red and selects "No" at first.</summary>
+    /// <summary>Colours the "Yes" button red, and selects "No" first.</summary>
     public static T ForGood<T>(this T question) where T : IYesNoDialog
     {
         question.beginsOnNo = true;

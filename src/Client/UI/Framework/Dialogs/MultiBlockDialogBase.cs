@@ -7,7 +7,7 @@ public abstract class MultiBlockDialogBase : DialogBase<bool>
 
     [field: Bound] public Text titleText { get; } = null!;
 
-    /// <summary>Shows a new text in place of the current one.</summary>
+    /// <summary>Replaces the current text by a new one.</summary>
     public void CreateTextBlock(string text)
     {
         var container = _textBlockTemplate.Object.Parent!;

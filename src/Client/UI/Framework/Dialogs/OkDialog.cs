@@ -35,7 +35,7 @@ public class OkDialog : OkDialogBase
         return dialog;
     }
 
-    /// <summary>Shows the dialog within a task, which goes on after the dialog has closed.</summary>
+    /// <summary>Shows the dialog inside a coroutine. The coroutine continues when the dialog has closed.</summary>
     public static IEnumerator ShowDialog(Action<bool>? resultAction, string title, string message,
         BackgroundType bgType = BackgroundType.TintButton, CanvasManager.Layer layer = CanvasManager.Layer.Dialog)
     {

@@ -1,4 +1,6 @@
-/// <summary>Base of dialogs with one button. A click on the background and the back key do the same as the button.</summary>
+/// <summary>
+/// Base class for dialogs with one button. A click on the background and the back key have the same effect as the button.
+/// </summary>
 public abstract class OkDialogBase : TextDialogBase<bool>
 {
     public const bool DefaultResult = true;

@@ -10,7 +10,8 @@ public class OkDialogMultiBlock : MultiBlockDialogBase
         Create(resultAction, title, message, StringTable.GetStringTable(StringTable.TableData.YesNoUI1), "", bgType);
 
     /// <summary>
-    /// The text for a second button is ignored, since there is none; the parameter keeps calls the same as for the dialog with two buttons.
+    /// Creates the dialog. The text for a second button is ignored, because there is no second button; the parameter exists only so that
+    /// calls look the same as for the dialog with two buttons.
     /// </summary>
     public static OkDialogMultiBlock Create(Action<bool>? resultAction, string title, string message, string yesText, string noText,
         BackgroundType bgType = BackgroundType.Tint, CanvasManager.Layer layer = CanvasManager.Layer.Dialog)

@@ -1,5 +1,6 @@
 /// <summary>
-/// A dialog about something that is still running, with a button to stop it. It stays open after the press until the caller closes it.
+/// A dialog about a process that is still running, with a button to stop that process. After the press the dialog stays open until the
+/// caller closes it.
 /// </summary>
 public class OkManualDialog : OkDialogBase
 {

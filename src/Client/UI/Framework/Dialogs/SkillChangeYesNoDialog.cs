@@ -1,7 +1,7 @@
 using static InventoryListResponsePacket;
 
 /// <summary>
-/// Asks whether a button of the shortcut bar may be reassigned. It shows the old and the new content, which the caller sets.
+/// Asks whether to replace the content of a slot of the shortcut bar. The dialog shows the old and the new content, which the caller sets.
 /// </summary>
 public class SkillChangeYesNoDialog : YesNoDialog
 {

@@ -43,7 +43,7 @@ public class YesNoCancelDialog : TextDialogBase<YesNoCancelDialog.Result>
 
     public Button ButtonOf(Result answer) => answer switch { Result.Yes => _yesButton, Result.No => _noButton, _ => _cancelButton };
 
-    /// <summary>Answer whose button is selected first for keys and pad.</summary>
+    /// <summary>Answer whose button is selected first when the player uses keys or a pad.</summary>
     public Result firstResult { get; set; }
 
     public override void SelectFirstObject() => ButtonOf(firstResult).Select();
@@ -58,7 +58,7 @@ public class YesNoCancelDialog : TextDialogBase<YesNoCancelDialog.Result>
         Wire(backgroundButton, OnClickCancel);
     }
 
-    // The back key gives the default answer, which the caller chose.
+    // The back key gives the default answer that the caller has set.
     protected override void OnBack() => Answer(defaultResult);
 
     protected virtual void OnClickYes() => Answer(Result.Yes);

@@ -1,4 +1,4 @@
-/// <summary>Base of dialogs that ask yes or no. A click on the background and the back key mean no.</summary>
+/// <summary>Base class for dialogs that ask a yes-or-no question. A click on the background and the back key mean "No".</summary>
 public abstract class YesNoDialogBase<T> : TextDialogBase<T>, IYesNoDialog
 {
     [Bound] Text _yesText = null!;

@@ -1,4 +1,4 @@
-/// <summary>A yes-or-no question with a help button, which is shown if there is a help book about the question's window.</summary>
+/// <summary>A yes-or-no question with a help button. The button is shown only if there is a help book for the question.</summary>
 public class YesNoDialogWithHelpBook : YesNoDialog
 {
     [Bound] Button _helpBookButton = null!;
@@ -31,7 +31,7 @@ public class YesNoDialogWithHelpBook : YesNoDialog
         _helpBookButton.Object.Active = _helpBookElement is not null;
     }
 
-    // The dialog is hidden while the player reads the help.
+    // Hides the dialog while the player reads the help.
     void OnClickHelpBook()
     {
         Object.Active = false;

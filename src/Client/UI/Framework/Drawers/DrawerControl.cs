@@ -10,7 +10,7 @@ public class DrawerControl : Component
     public GroupState contentGroupState => contentPanel.GroupState;
     [field: Bound] public bool defaultOpen { get; }
 
-    /// <summary>Whether the button also works while the panel is still moving.</summary>
+    /// <summary>Whether the button reacts while the panel is still moving.</summary>
     [field: Bound] public bool forceDrawer { get; }
 
     /// <summary>Whether the panel is open or opening.</summary>
@@ -29,7 +29,8 @@ public class DrawerControl : Component
 
     protected override void OnCreate()
     {
-        // This also creates the panel's own group. Without it, a closing panel would fade only its picture and stay invisible after that.
+        // Setting this also creates the panel's own group state. Without it, only the panel's picture would fade when the panel closes, and
+        // the picture would stay invisible afterwards.
         contentGroupState.BlocksInput = true;
         if (defaultOpen)
             OpenImmediate();
@@ -98,7 +99,8 @@ public class DrawerControl : Component
         OnCloseFinish();
     }
 
-    // The tween with the longest duration reports the end of the movement; if several are equally long, the last of them.
+    // Plays all animations. The one with the longest duration reports the end of the movement; if several are equally long, the last of
+    // them does.
     void Play(bool forward, Action onFinish)
     {
         if (drawerTweens.Length == 0)
@@ -107,7 +109,7 @@ public class DrawerControl : Component
             return;
         }
         var longest = drawerTweens.Aggregate(static (a, b) => b.Duration >= a.Duration ? b : a);
-        // The callback is added before the tween starts, since a tween without a duration finishes at once.
+        // Adds the callback before the animation starts, because an animation without a duration finishes at once.
         longest.OnFinished.Clear();
         longest.OnFinished.Add(onFinish);
         foreach (var tween in drawerTweens)

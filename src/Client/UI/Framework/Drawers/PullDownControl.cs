@@ -1,4 +1,4 @@
-/// <summary>A pull-down list of bars, which closes when the player taps anywhere else.</summary>
+/// <summary>A pull-down list of bars. It closes when the player taps outside the list.</summary>
 public abstract class PullDownControl : DrawerControl
 {
     [Bound] Button m_backColliderButton = null!;
@@ -11,7 +11,7 @@ public abstract class PullDownControl : DrawerControl
         remove => m_onClickBar -= value;
     }
 
-    /// <summary>Sets the area in which taps close the list, usually the whole screen.</summary>
+    /// <summary>Sets the area in which a tap closes the list, usually the whole screen.</summary>
     public void SetModalCollider(Vector2 min, Vector2 max, Vector3 originPos)
     {
         var rect = m_backColliderButton.LayoutRect;

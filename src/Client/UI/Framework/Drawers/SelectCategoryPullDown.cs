@@ -1,5 +1,6 @@
 /// <summary>
-/// A pull-down list whose bars can be ticked and unticked while it stays open. Listeners keep track of the ticked bars themselves.
+/// A pull-down list with check marks. It stays open while the player ticks and unticks bars. Listeners must keep track of the ticked bars
+/// themselves.
 /// </summary>
 public class SelectCategoryPullDown : PullDownControl
 {

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>The curtain that covers the whole screen while scenes change.</summary>
+/// <summary>The curtain (a plain-coloured picture) that covers the whole screen while scenes change.</summary>
 public sealed class FadeView : Component
 {
     public enum STATE { IDLE, OUT, WAIT, IN }
@@ -80,12 +80,13 @@ public sealed class FadeView : Component
     void Fade(STATE newState, float from, float to, float time, Action onFinished)
     {
         state = newState;
-        // Once the content can be read through the fading curtain, it can also be clicked.
+        // Lets clicks through while the curtain is opening, because the player can already see the content.
         fadeImage.Enabled = true;
         fadeImage.IsHit = newState != STATE.IN;
         tween?.OnFinished.Clear();
         tween = AlphaTween.Begin(Object, from, to, time);
-        // A fade without duration has already finished here; the screen is right, but the state changes only with the next call.
+        // Registers the callback. If the fade has no duration, it has already finished here: the screen is right, but the state changes
+        // only with the next call.
         tween.OnFinished.Add(onFinished);
     }
 }

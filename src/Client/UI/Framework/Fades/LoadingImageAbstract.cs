@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Shows a picture that is downloaded by name from the resource server, and owns its texture.</summary>
+/// <summary>Shows a picture that is downloaded from the resource server by its name. This component owns the picture's texture.</summary>
 public abstract class LoadingImageAbstract : Component
 {
     const double Timeout = 30;
@@ -27,7 +27,7 @@ public abstract class LoadingImageAbstract : Component
         }
     }
 
-    /// <summary>Loads and shows a picture. A later call replaces one that is still loading.</summary>
+    /// <summary>Loads and shows a picture. If another picture is still loading, it is replaced.</summary>
     public void LoadImage(string imageName)
     {
         StopAllTasks();

@@ -1,8 +1,8 @@
 using System.Collections;
 
 /// <summary>
-/// Background pictures of the loading window. The settings of the region name them; each is downloaded once and kept until the settings no
-/// longer name it.
+/// Background pictures of the loading window. They are listed in the regional settings. Each is downloaded once, and deleted when it is no
+/// longer listed.
 /// </summary>
 public sealed class LoadingImageData
 {
@@ -50,7 +50,7 @@ public sealed class LoadingImageData
 
     public void Dispose() => m_elements.Clear();
 
-    // A download that is not a valid picture is not stored, so that the next start of the game tries again.
+    // Downloads a picture. Invalid data is not stored, so the download is repeated when the game is started again.
     static IEnumerator Download(string url, string file)
     {
         using var request = HttpRequest.Get(url).Send();
@@ -61,7 +61,8 @@ public sealed class LoadingImageData
             Log.Warning("ui", $"The loading picture {url} cannot be had: {request.Error ?? "it is no picture"}.");
     }
 
-    // The address comes from outside, so only its last part is used as a file name, and it must not lead to another folder.
+    // Returns the file name for an address. Only the last part of the address is used, and it must not lead to another folder, because the
+    // address comes from the server.
     static string? FileNameOf(string? url)
     {
         if (!Uri.TryCreate(url, UriKind.Absolute, out var address))

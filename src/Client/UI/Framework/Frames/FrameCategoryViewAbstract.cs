@@ -27,7 +27,7 @@ public abstract class FrameCategoryViewAbstract : Component
         }
     }
 
-    /// <summary>Shows a picture beside the tab's name; without one, the name fills the whole tab.</summary>
+    /// <summary>Shows a picture beside the tab's name. If there is no picture, the name fills the whole tab.</summary>
     public void SetIcon(Sprite? sprite)
     {
         iconImage.Sprite = sprite;

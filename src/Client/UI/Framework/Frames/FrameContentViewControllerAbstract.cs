@@ -1,6 +1,9 @@
 using System.Collections;
 
-/// <summary>Fills a page, runs its tasks and talks to its window. It is a component of the page's root object.</summary>
+/// <summary>
+/// Base class for page controllers, which fill a page, run its coroutines and communicate with its window. The controller is a component of
+/// the page's root object.
+/// </summary>
 public abstract class FrameContentViewControllerAbstract : Component
 {
     readonly TaskBlockGroup _taskBlockGroup = new();
@@ -8,7 +11,7 @@ public abstract class FrameContentViewControllerAbstract : Component
     public virtual FrameWindowControllerAbstract frameWindowController { get; set; } = null!;
     public virtual SceneObject? viewObject { get; set; }
 
-    /// <summary>Tasks that block the window: it cannot be closed while one of them runs.</summary>
+    /// <summary>Coroutines that block the window. The window cannot be closed while one of them is running.</summary>
     public TaskBlockGroup taskBlockGroup => _taskBlockGroup;
 
     public virtual bool canClose => !_taskBlockGroup.isBlocking;
@@ -19,7 +22,8 @@ public abstract class FrameContentViewControllerAbstract : Component
     public virtual void OnLeaveActive() { }
 
     /// <summary>
-    /// Called when a shoulder button of a pad is pressed in a window without tabs, for pages that have tabs of their own.
+    /// Called when a shoulder button of the pad is pressed and the window has no tabs. Pages that have tabs of their own override this
+    /// method.
     /// </summary>
     public virtual void StepTab(int step) { }
 

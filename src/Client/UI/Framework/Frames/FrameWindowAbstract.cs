@@ -1,10 +1,15 @@
-/// <summary>The frame of a window: background, title, buttons and tabs around its pages. Its parts are found by name.</summary>
+/// <summary>
+/// The visible part of a window: background, title, buttons and tabs around its pages. The parts are found by their names.
+/// </summary>
 public abstract class FrameWindowAbstract : UIPanel
 {
-    /// <summary>Seconds for which a page may still be filling after it opens. Until then, the pad's first selection can change.</summary>
+    /// <summary>
+    /// Seconds after opening during which a page may still be filled with content. During this time, the control that is selected first may
+    /// change.
+    /// </summary>
     const double Filling = 3;
 
-    /// <summary>Space that the frame takes beside a page, and above and below it, in canvas units.</summary>
+    /// <summary>Space in canvas units that the window needs in addition to its page: horizontally and vertically.</summary>
     static readonly Vector2 Border = new(40, 108);
 
     Vector2 _fullSize;
@@ -32,14 +37,14 @@ public abstract class FrameWindowAbstract : UIPanel
     public virtual LayoutRect? categoryContentArea => categoryScrollRect?.Content;
     public virtual LayoutRect viewArea { get; set; } = null!;
 
-    /// <summary>Whether the window fills the screen and is fully visible, not hidden or fading.</summary>
+    /// <summary>Whether the window fills the screen and is completely visible, neither hidden nor fading.</summary>
     public bool isWhole => !_isSmall && Object.ActiveInHierarchy && Engine.GroupState.AlphaOf(backgroundImage.Object) == 1;
 
     LayoutRect window => backgroundImage.Object.Parent!.Rect;
 
     /// <summary>
-    /// Resizes the window to the size that its page asks for. A window with tabs only grows, since its tabs would move away from the mouse
-    /// otherwise.
+    /// Resizes the window to the size that its page asks for. A window with tabs can only become larger, because its tabs would otherwise
+    /// move away from the mouse.
     /// </summary>
     public void FitTo(FrameContentViewAbstract? page)
     {
@@ -60,7 +65,7 @@ public abstract class FrameWindowAbstract : UIPanel
         return true;
     }
 
-    /// <summary>Selects the first useful control of the page for the pad.</summary>
+    /// <summary>Selects the first useful control of the page, for players who use a pad.</summary>
     public override void SelectFirstObject()
     {
         _begin = null;
@@ -70,10 +75,10 @@ public abstract class FrameWindowAbstract : UIPanel
 
     public override void SelectCancelObject() => backButton.Select();
 
-    /// <summary>Shows a close button at the right end of the header. The first window of a stack has it.</summary>
+    /// <summary>Shows a close button at the right end of the header. The first window of a stack has this button.</summary>
     public virtual void ChangeCloseButton() => ShowBackButton(isClose: true);
 
-    /// <summary>Shows a back button on the left. All windows above the first one of a stack have it.</summary>
+    /// <summary>Shows a back button on the left. All windows above the first one of a stack have this button.</summary>
     public virtual void ChangeBackButton() => ShowBackButton(isClose: false);
 
     public virtual void EnableHelpButton(bool enable) => helpButton.Object.Active = enable;
@@ -110,15 +115,15 @@ public abstract class FrameWindowAbstract : UIPanel
     {
         if (_begin is null)
             return;
-        // The selection is moved only if the player has not moved it already. Losing a control that was removed with its page does not
-        // count as a move.
+        // Stops moving the selection if the player has moved it. If the selected control has disappeared with its page, this does not count
+        // as a move by the player.
         if (Clock.Now > _isFilledAt || _begin.Exists() && EventSystem.Current?.Selected != _begin.Object)
             _begin = null;
         else
             Begin();
     }
 
-    // Selects the first row of a list rather than the controls above it that sort and filter the list.
+    // Selects the first control of the page. Rows of a list are preferred to the controls above the list, which sort and filter it.
     void Begin()
     {
         var controls = viewArea.Object.GetAllBelow<Selectable>(withInactive: false)
@@ -129,7 +134,8 @@ public abstract class FrameWindowAbstract : UIPanel
         var first = wanted is not null && (controls.Contains(wanted) || wanted == backButton)
             ? wanted
             : controls.Find(control => control.Object.GetAbove<ScrollView>() is not null) ?? controls.FirstOrDefault()
-            // On a page without controls, the first tab is selected, since there is a separate key for closing the window.
+            // Selects the first tab if the page has no controls. The close button is not needed, because there is a separate key for
+            // closing the window.
             ?? categoryArea.Object.GetAllBelow<FrameCategoryViewAbstract>(withInactive: false).Find(tab => tab.enableSelect)?.button ?? backButton;
         if (first == _begin)
             return;
@@ -145,7 +151,7 @@ public abstract class FrameWindowAbstract : UIPanel
         backButtonImage.Object.Active = !isClose;
         backButton.TargetGraphic = isClose ? closeButtonImage : backButtonImage;
         backButton.Object.SiblingIndex = isClose ? int.MaxValue : 0;
-        // The help button must not lie in the corner where other windows have their close button.
+        // Moves the help button out of the corner, where other windows have their close button.
         GelmUtil.FindReference(this, "#Corner")?.Active = !isClose;
     }
 

@@ -2,10 +2,10 @@ using System.Collections;
 
 public abstract partial class FrameWindowControllerAbstract
 {
-    /// <summary>Whether no other window and no dialog covers this window.</summary>
+    /// <summary>Whether this window is not covered by another window or a dialog.</summary>
     public bool isInFront => frameWindowNavigation.currentWindow == this && frameWindow.Exists() && CanvasManager.instance.focusedUIPanel == frameWindow;
 
-    /// <summary>Opens the help. The window ignores all input until the help is closed.</summary>
+    /// <summary>Opens the help. This window ignores all input until the help has closed.</summary>
     public virtual void OnClickHelpButton()
     {
         if (currentCategoryInfo?.helpBook is not { } helpBook)

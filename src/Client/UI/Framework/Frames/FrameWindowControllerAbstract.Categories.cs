@@ -10,7 +10,7 @@ public abstract partial class FrameWindowControllerAbstract
 
     public virtual bool ExistsCategory(VEnum id) => FindCategoryInfoById(id) is not null;
 
-    /// <summary>Help book for a window; null if there is none.</summary>
+    /// <summary>Finds the help book for a window; null if there is none.</summary>
     public static HelpBookElement? FindHelpBook(UiWindowNameEnum helpBookId) =>
         helpBookId == UiWindowNameEnum.Unknown ? null : GlobalResources.instance.helpBookData.Find(helpBookId);
 
@@ -33,7 +33,7 @@ public abstract partial class FrameWindowControllerAbstract
         {
             var before = currentCategoryInfo;
             OnClickCategory(info);
-            // After a tab was chosen, Enter should press a control of the new page, not the tab again.
+            // Selects the first control of the new page after the player has chosen a tab, so that Enter does not press the tab again.
             if (currentCategoryInfo != before && CanvasManager.instance.focusedUIPanel == frameWindow)
                 frameWindow.SelectFirstObject();
         });
@@ -101,7 +101,7 @@ public abstract partial class FrameWindowControllerAbstract
         AddCategory(info);
     }
 
-    // The tabs are hidden if there is only one category.
+    // Hides the tabs if there is only one category.
     void UpdateCategoryArea() => frameWindow.categoryArea.Object.Active = _categoryInfoList.Count > 1;
 
     static void DestroyParts(CategoryInfo info)

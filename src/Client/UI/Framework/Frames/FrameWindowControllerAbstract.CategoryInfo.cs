@@ -6,14 +6,14 @@ public abstract partial class FrameWindowControllerAbstract
         public int id;
         public string name = "";
 
-        /// <summary>Title of pages that are opened from this category.</summary>
+        /// <summary>Title of the pages that are opened from this category.</summary>
         public string contentTitle = "";
 
-        /// <summary>Path of the page's template: empty if the window builds the page itself, null if the tab opens no page.</summary>
+        /// <summary>Path of the page's template; empty if the window builds the page itself, null if the tab opens no page.</summary>
         public string? contentViewPath;
         public bool enableReloadButton;
 
-        /// <summary>Help book that the help button opens; without one, the button is hidden.</summary>
+        /// <summary>Help book that the help button opens. If there is none, the button is hidden.</summary>
         public HelpBookElement? helpBook;
 
         public FrameCategoryViewAbstract categoryView = null!;

@@ -2,7 +2,7 @@ using System.Collections;
 
 public abstract partial class FrameWindowControllerAbstract
 {
-    /// <summary>Shows the page of a window without tabs, and a button that leads back to the previous window.</summary>
+    /// <summary>Shows the page of a window without tabs, and a back button that leads to the previous window.</summary>
     protected void ShowPage(string contentViewPath, UiWindowNameEnum helpBookId = UiWindowNameEnum.Unknown)
     {
         AddCategory(0, "", contentViewPath, helpBookId);
@@ -11,7 +11,8 @@ public abstract partial class FrameWindowControllerAbstract
     }
 
     /// <summary>
-    /// Switches to the page of another category and returns whether it changed. Features override this to keep the player on a page.
+    /// Switches to the page of another category. Returns false if the page has not changed. Features can override this to prevent the
+    /// player from leaving a page.
     /// </summary>
     public virtual bool ChangeContent(CategoryInfo? prev, CategoryInfo? next)
     {
@@ -36,10 +37,10 @@ public abstract partial class FrameWindowControllerAbstract
         : string.IsNullOrEmpty(info.contentViewPath) ? null
         : UIUtil.CreateUI<FrameContentViewAbstract>(info.contentViewPath);
 
-    /// <summary>Called after every change of the category, to fill the page.</summary>
+    /// <summary>Called after every change of the category, so that features can fill the new page.</summary>
     public virtual void OnStartContent(CategoryInfo info) { }
 
-    /// <summary>Destroys the page that the player leaves; the next visit creates a new one.</summary>
+    /// <summary>Destroys the page that the player leaves. A new page is created when the player returns to the category.</summary>
     public virtual void OnChangeContent(CategoryInfo? prev, CategoryInfo? next)
     {
         ShowHeaderButtons(next);
@@ -57,7 +58,7 @@ public abstract partial class FrameWindowControllerAbstract
         next.categoryView.enableSelect = true;
     }
 
-    /// <summary>Shows the header buttons for a category. It also sets the background and the size that the page asks for.</summary>
+    /// <summary>Shows the header buttons for a category, and sets the window's background and size as the page requires.</summary>
     protected void ShowHeaderButtons(CategoryInfo? info)
     {
         if (info is null)
@@ -87,7 +88,7 @@ public abstract partial class FrameWindowControllerAbstract
 
     static IEnumerator HideAndDestroy(SceneObject page)
     {
-        // The pad's cursor may still be on this page, whose controls must not react while it fades out.
+        // Disables the old page while it fades out, because the pad's cursor may still be on one of its controls.
         page.GroupState.Interactable = false;
         yield return UIUtil.Hide(page);
         page.Destroy();

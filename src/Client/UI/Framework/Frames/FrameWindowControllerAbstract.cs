@@ -1,7 +1,8 @@
 using System.Collections;
 
 /// <summary>
-/// Controls a window that has a page for each of its categories. The visible part is a separate object, the frame window.
+/// Base class for window controllers. A window has a page for each of its categories. The visible part of the window is a separate object,
+/// the frame window.
 /// </summary>
 public abstract partial class FrameWindowControllerAbstract : UIPanel
 {
@@ -12,14 +13,14 @@ public abstract partial class FrameWindowControllerAbstract : UIPanel
 
     public virtual FrameWindowAbstract frameWindow { get; set; } = null!;
 
-    /// <summary>The stack of windows to which this window belongs. If there is none yet, a new stack is created.</summary>
+    /// <summary>The stack of windows to which this window belongs. A new stack is created if there is none yet.</summary>
     public virtual FrameWindowNavigation frameWindowNavigation
     {
         get => _frameWindowNavigation.Exists() ? _frameWindowNavigation : _frameWindowNavigation = Object.Add<FrameWindowNavigation>();
         set => _frameWindowNavigation = value;
     }
 
-    /// <summary>Tasks that block the window: it cannot be closed while one of them runs.</summary>
+    /// <summary>Coroutines that block the window. The window cannot be closed while one of them is running.</summary>
     public TaskBlockGroup taskBlockGroup => _taskBlockGroup;
 
     public virtual bool canClose => !_taskBlockGroup.isBlocking;
@@ -29,10 +30,10 @@ public abstract partial class FrameWindowControllerAbstract : UIPanel
 
     public GameEvent onCloseWindowEvent { get; } = new();
 
-    /// <summary>Whether this is the only window open on its stack.</summary>
+    /// <summary>Whether this window is the only one that is open on its stack.</summary>
     protected bool isLastWindow => frameWindowNavigation.frameWindowStack.All(window => window == this);
 
-    /// <summary>Creates a window and sets its stack before its start task begins.</summary>
+    /// <summary>Creates a window. Its stack is set before its start coroutine begins.</summary>
     protected static T Create<T>(FrameWindowNavigation? navi) where T : FrameWindowControllerAbstract, new()
     {
         var window = new SceneObject(typeof(T).Name).Add<T>();
@@ -44,13 +45,14 @@ public abstract partial class FrameWindowControllerAbstract : UIPanel
         UIUtil.CreatePanelUI<FrameWindowAbstract>("GELM/FrameWindow/FrameWindow", CanvasManager.Layer.SceneUI);
 
     /// <summary>
-    /// Closes the window on top of the stack, or the whole stack if it is the last one. While a blocking task runs, the window stays open.
+    /// Closes the top window of the stack, or the whole stack if this is the last window. The window stays open while a blocking coroutine
+    /// is running.
     /// </summary>
     public virtual void OnClickBackButton()
     {
         if (!canGoBack)
             return;
-        // A window that is still loading is not on the stack yet, so closing it must not close the windows below.
+        // Closes only this window if it is still loading. It is not on the stack yet, so the windows of the stack must stay open.
         if (frameWindowNavigation.canGoBack && frameWindowNavigation.frameWindowStack.Contains(this))
             frameWindowNavigation.PopFrameWindow();
         else
@@ -58,7 +60,8 @@ public abstract partial class FrameWindowControllerAbstract : UIPanel
     }
 
     /// <summary>
-    /// Runs the action once the window may be closed. If there are unsaved changes, the player is asked first what to do with them.
+    /// Runs the action when the window may be closed. If there are unsaved changes, the player is first asked whether to save or discard
+    /// them.
     /// </summary>
     public virtual IEnumerator ConfirmLeaving(Action onAgreement)
     {
@@ -70,7 +73,7 @@ public abstract partial class FrameWindowControllerAbstract : UIPanel
 
     public void ShutDown_Public() => ShutDown();
 
-    /// <summary>Called when the window returns to the top of its stack.</summary>
+    /// <summary>Called when the window becomes the top window of its stack again.</summary>
     public virtual void BackController() => OnBackController();
 
     public virtual void OnBackController() { }
@@ -102,14 +105,14 @@ public abstract partial class FrameWindowControllerAbstract : UIPanel
     protected sealed override void OnStart() => StartTask(StartWindow());
 
     /// <summary>
-    /// Start task of the window. Features override it to add their categories, select one and push the window onto its stack.
+    /// Start coroutine of the window. Features override it to add categories, select one of them, and push the window onto its stack.
     /// </summary>
     protected virtual IEnumerator StartWindow()
     {
         yield break;
     }
 
-    // The frame is a separate object and must be destroyed together with its controller.
+    // Destroys the frame window together with its controller, because it is a separate object.
     protected override void OnDestroy()
     {
         _taskBlockGroup.Dispose();
@@ -118,7 +121,7 @@ public abstract partial class FrameWindowControllerAbstract : UIPanel
         onCloseWindowEvent.Raise();
     }
 
-    /// <summary>Closes all windows of the stack, even if tasks are still running.</summary>
+    /// <summary>Closes all windows of the stack, even if blocking coroutines are running.</summary>
     protected virtual void ShutDown()
     {
         if (!_frameWindowNavigation.Exists())

@@ -1,4 +1,4 @@
-/// <summary>A window that keeps the pages that the player has visited, so that they look the same on the next visit.</summary>
+/// <summary>A window that keeps all visited pages, so that they look unchanged when the player returns to them.</summary>
 public abstract class FrameWindowControllerWithCacheContentView : FrameWindowController
 {
     public abstract override FrameContentViewAbstract? CreateContent(CategoryInfo info);
@@ -12,7 +12,7 @@ public abstract class FrameWindowControllerWithCacheContentView : FrameWindowCon
             prev.categoryView.enableSelect = false;
         if (next is not null)
             next.categoryView.enableSelect = true;
-        // Two categories may share one page, which must not be hidden then.
+        // Does not hide the page if both categories share it.
         if (prev?.contentView == next?.contentView)
             return;
         if (prev is { contentView: { } left } && left.Exists())

@@ -1,5 +1,6 @@
 /// <summary>
-/// A stack of windows that were opened from each other. Only the top one is visible; its title lists the windows that led to it.
+/// A stack of windows that were opened one from another. Only the top window is visible; its title also shows the titles of the windows
+/// below it.
 /// </summary>
 public class FrameWindowNavigation : Component
 {
@@ -16,24 +17,26 @@ public class FrameWindowNavigation : Component
 
     public virtual FrameWindowControllerAbstract? prevFrameWindow => canGoBack ? _frameWindowStack.ElementAt(1) : null;
 
-    /// <summary>Opens a single page in a window of its own, with the title and help book of the category from which it is opened.</summary>
+    /// <summary>
+    /// Opens a single page in a separate window. The window takes its title and help book from the category from which it is opened.
+    /// </summary>
     public virtual void PushFrameWindow(FrameContentViewAbstract contentView)
     {
         var from = currentWindow?.currentCategoryInfo;
         PushFrameWindow(from?.contentTitle ?? "", contentView, from?.helpBook);
     }
 
-    /// <summary>Opens a single page in a window of its own, with the help book of this number.</summary>
+    /// <summary>Opens a single page in a separate window, with the help book that has this ID.</summary>
     public virtual void PushFrameWindow(string frameTitle, FrameContentViewAbstract contentView, byte helpBookId) =>
         PushFrameWindow(frameTitle, contentView, GlobalResources.instance.helpBookData.Find(helpBookId));
 
     public virtual void PushFrameWindow(string frameTitle, FrameContentViewAbstract contentView, HelpBookElement? helpBookElement) =>
         PushFrameWindow(FrameWindowSingleView.Create(frameTitle, contentView, helpBookElement), false);
 
-    /// <summary>Opens a window on top of the stack. If it is an overlay, the previous window stays visible below it.</summary>
+    /// <summary>Opens a window on top of the stack. If the window is an overlay, the previous window stays visible behind it.</summary>
     public virtual void PushFrameWindow(FrameWindowControllerAbstract window, bool isOverlay)
     {
-        // The window may have been closed while it was still loading.
+        // Does nothing if the window was closed while it was still loading.
         if (!window.Exists() || window.Object.IsDying)
             return;
         if (currentWindow is { } before && before.Exists())
@@ -62,7 +65,7 @@ public class FrameWindowNavigation : Component
             left.OnLeaveActiveNavigationWindow();
             left.Object.Destroy();
         }
-        // Windows in the middle of the stack may have closed by themselves.
+        // Skips windows in the middle of the stack that have closed by themselves.
         while (canGoBack && !currentWindow.Exists())
             _frameWindowStack.Pop();
         if (currentWindow is not { } top || !top.Exists())
@@ -81,7 +84,8 @@ public class FrameWindowNavigation : Component
             targetFrame.frameWindow.titleText.Value = string.Join(" > ", Titles());
     }
 
-    // Repeated titles appear only once, for example when one letter is opened from another. Pages without a title are left out.
+    // Titles of all windows on the stack. Pages without a title are left out, and a repeated title appears only once, for example when one
+    // letter is opened from another.
     IEnumerable<string> Titles()
     {
         string? last = null;

@@ -17,7 +17,7 @@ public class FrameWindowSingleView : FrameWindowController
         return window;
     }
 
-    /// <summary>Creates a window around a page, with the help book of this number.</summary>
+    /// <summary>Creates a window around a page, with the help book that has this ID.</summary>
     public static FrameWindowSingleView Create(string windowTitle, FrameContentViewAbstract contentViewController, byte helpBookId) =>
         Create(windowTitle, contentViewController, GlobalResources.instance.helpBookData.Find(helpBookId));
 

@@ -1,6 +1,8 @@
 using System.Globalization;
 
-/// <summary>All inputs to which an action can be bound. The stored key configuration refers to them by these numbers.</summary>
+/// <summary>
+/// All inputs (keys, buttons and axes) that can be assigned to actions. The stored key configuration identifies them by these enum values.
+/// </summary>
 public static class InputController
 {
     public enum InputSourceType { Keyboard = 1, Button, Axis }
@@ -30,7 +32,9 @@ public static class InputController
         "1_6th axis", "1_7th axis", "1_8th axis", "1_9th axis", "1_10th axis",
     ];
 
-    /// <summary>Detects which key, button or axis the player presses, for the window in which keys are assigned to actions.</summary>
+    /// <summary>
+    /// Detects which key, button or axis the player presses. The window in which players assign keys to actions uses this.
+    /// </summary>
     public sealed class InputDetector
     {
         const float PressedFrom = 0.5f, LeastChange = 0.05f;
@@ -81,7 +85,9 @@ public static class InputController
         public abstract InputSourceType type { get; }
         public abstract int id { get; }
 
-        /// <summary>Whether the input was pressed in this frame. Like the release, this is true for a single frame.</summary>
+        /// <summary>
+        /// Whether the input was pressed in this frame. This is true for a single frame only, like the flag for the release.
+        /// </summary>
         public abstract bool isDown { get; }
         public abstract bool isUp { get; }
         public abstract bool isPress { get; }
@@ -96,7 +102,7 @@ public static class InputController
             _ => "",
         };
 
-        /// <summary>Reads a stored input; null if the text names no input that this version knows.</summary>
+        /// <summary>Reads a stored input. Returns null if this version of the game does not know the input.</summary>
         public static InputSource? Load(string text)
         {
             var fields = text.Split(',');

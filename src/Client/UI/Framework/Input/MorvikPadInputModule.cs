@@ -1,17 +1,17 @@
 /// <summary>
-/// Lets the player move, confirm and cancel in the interface with the keys and buttons of their own configuration. Mouse and touch work as
-/// usual.
+/// Lets players navigate in the interface (move, confirm, cancel) with the keys and buttons that they have assigned. Mouse and touch work
+/// as usual.
 /// </summary>
 public sealed class MorvikPadInputModule : PointerModule
 {
     const double LookInterval = 0.2;
 
-    /// <summary>Longest time in seconds between the clicks of a double click, as on most systems.</summary>
+    /// <summary>Maximum time in seconds between the two clicks of a double click, as on most systems.</summary>
     const double DoubleClick = 0.5;
 
     /// <summary>
-    /// Two presses within this many frames always count as a double click, however long the frames are, since the release between them
-    /// takes a frame.
+    /// Number of frames within which two presses always count as a double click, even if the frames take long. The release between the
+    /// presses takes one frame.
     /// </summary>
     const int DoubleClickFrames = 2;
 
@@ -20,7 +20,9 @@ public sealed class MorvikPadInputModule : PointerModule
     (SceneObject?, string?, string?) _pressed;
     long _pressedFrame;
 
-    /// <summary>Whether a control has already used the cancel button in this frame, so that it must not close a window too.</summary>
+    /// <summary>
+    /// Whether a control has already handled the cancel button in this frame. If so, the button must not also close a window.
+    /// </summary>
     public bool isCancelTaken { get; private set; }
 
     public override bool WantsActivation() => true;
@@ -37,8 +39,8 @@ public sealed class MorvikPadInputModule : PointerModule
         }
     }
 
-    // Whether the movement stick can move the selection: not while it moves the character or furniture, or zooms a preview. The result is
-    // cached, since searching for such objects in each frame would create garbage.
+    // Whether the movement stick can move the selection. It cannot while it moves the character or furniture, or zooms a preview. The
+    // result is cached, because searching for such objects in each frame would create garbage.
     bool IsStickFree
     {
         get
@@ -71,7 +73,7 @@ public sealed class MorvikPadInputModule : PointerModule
         _isCancelDropped &= PadInput.GetButton(PadInput.ActionType.Cancel);
     }
 
-    /// <summary>Ignores the release of buttons that were pressed before another window came to the front.</summary>
+    /// <summary>Ignores the release of buttons that were pressed before the focus moved to another window.</summary>
     public void DropHeld()
     {
         _isSubmitDropped = PadInput.GetButton(PadInput.ActionType.Submit);
@@ -80,7 +82,7 @@ public sealed class MorvikPadInputModule : PointerModule
 
     protected override void ProcessPress(PointerEvent pointer, bool isPressed, bool isReleased)
     {
-        // The area that swallows late clicks after a talk must still receive all of them.
+        // Never ignores presses on the area that catches late clicks after a conversation, because that area must receive all of them.
         var isIgnored = (CanvasManager.instance.isDialogComing || isPressed && IsSecondHalf(pointer)) && pointer.Hit?.Object.Get<LateClicks>() is null;
         if (isIgnored)
             pointer.IsEligibleForClick = false;
@@ -90,8 +92,8 @@ public sealed class MorvikPadInputModule : PointerModule
             _pressedFrame = Clock.Frame;
         }
         base.ProcessPress(pointer, isPressed && !isIgnored, isReleased);
-        // Only the press is ignored. A drag may begin with it, so that players can turn the camera right after they have answered a
-        // question.
+        // Ignores only the press as a click, but lets a drag begin with it, so that players can turn the camera right after they have
+        // answered a question.
         if (isPressed && isIgnored && !CanvasManager.instance.isDialogComing)
         {
             pointer.PressHit = pointer.Hit;
@@ -99,8 +101,8 @@ public sealed class MorvikPadInputModule : PointerModule
         }
     }
 
-    // Whether a press is the second half of a double click, but would hit another control that has appeared in the same place since. A
-    // button that looks as before, because its page was only refilled, may be pressed repeatedly.
+    // Whether a press is the second half of a double click, but would hit a new control that has just appeared at the same position. A
+    // button that looks the same as before can be pressed repeatedly, because only its page was refilled.
     bool IsSecondHalf(PointerEvent pointer) => pointer.LastPress is { } first
         && (Clock.Now - pointer.ClickTime < DoubleClick || Clock.Frame - _pressedFrame <= DoubleClickFrames)
         && Vector2.Distance(pointer.Position, pointer.PressPosition) < Events.DragThreshold
@@ -109,12 +111,13 @@ public sealed class MorvikPadInputModule : PointerModule
     static SceneObject? TargetOf(PointerEvent pointer) =>
         EventKinds.PointerDown.FindTarget(pointer.Hit?.Object) ?? EventKinds.PointerClick.FindTarget(pointer.Hit?.Object);
 
-    // Identifies a control by its parent, name and text. The parent is left out for back buttons, which look the same in all windows, so
-    // that several windows can be closed quickly.
+    // Identifies a control by its parent, name and text. For back buttons the parent is left out, so that several windows can be closed
+    // quickly: their back buttons count as the same control.
     static (SceneObject?, string?, string?) FaceOf(SceneObject? target) =>
         (target == target?.GetAbove<FrameWindowAbstract>()?.backButton.Object ? null : target?.Parent, target?.Name, target?.GetBelow<Text>()?.Value);
 
-    // While a text is being edited, keys trigger no actions here, so this input comes from the pad: it ends the editing and moves on.
+    // Ends the editing of a text field when the pad's confirm button or its stick is used. Keys trigger no actions during editing, so this
+    // input can only come from a pad.
     protected override bool SendUpdate()
     {
         if (InputField.Edited is not { } field || !PadInput.GetButtonUp(PadInput.ActionType.Submit) && !MoveWentDown)

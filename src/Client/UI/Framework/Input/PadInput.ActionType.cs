@@ -1,4 +1,4 @@
-// Actions that players can trigger by key or pad. The settings store them by name, so no name may change.
+// Actions that players can trigger by key or pad. The settings store them by name, so the names must not change.
 public sealed partial class PadInput
 {
     public enum ActionType
@@ -21,7 +21,7 @@ public sealed partial class PadInput
 
     public readonly record struct StickPack(ActionAxisType x, ActionAxisType y);
 
-    // Signs of the axes: movement, camera and cursor are positive downwards, the preview is positive upwards.
+    // Signs of the axes. For movement, camera and cursor, downwards is positive; for the preview, upwards is positive.
     static readonly Dictionary<ActionAxisType, AxisPack> axisMap = new()
     {
         [ActionAxisType.MoveX] = new(ActionType.MoveRight, ActionType.MoveLeft),

@@ -42,7 +42,7 @@ public sealed partial class PadInput
     public static string? GetButtonName(ActionType action, int index) =>
         GetAssign(action, index) is { } source ? currentPadPreset.Select(preset => preset.GetButtonName(source)).FirstOrDefault(name => name is not null) : null;
 
-    /// <summary>Index of the action's input on the device that the player used last, pad or keyboard.</summary>
+    /// <summary>Index of the action's input for the device that the player used last (pad or keyboard).</summary>
     public static int IndexOfLastUsed(ActionType action)
     {
         for (var i = 0; GetAssign(action, i) is { } source; i++)

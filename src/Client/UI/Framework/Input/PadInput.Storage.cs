@@ -1,6 +1,7 @@
 using static InputController;
 
-// Stores the key configuration in the player's settings. Each action has a count and as many records.
+// Stores the key configuration in the player's settings. For each action, the number of its inputs and one record for each input are
+// stored.
 public sealed partial class PadInput
 {
     public const int SaveVersion = 1;
@@ -45,7 +46,7 @@ public sealed partial class PadInput
 
     static List<InputSource> LoadAction(ActionType action)
     {
-        // Actions from a newer version of the game have no stored keys yet and keep their defaults.
+        // Uses the default keys for actions that a newer version of the game has added, because no keys are stored for them yet.
         if (!Preferences.Has(StrKeyConfigCountID(action)))
         {
             var defaults = GetDefaults(action);

@@ -1,6 +1,6 @@
 using static InputController;
 
-/// <summary>Translates keyboard and pad input into the game's actions. Other code asks for actions, never for keys.</summary>
+/// <summary>Translates keyboard and pad input into the game's actions. Other code checks actions, never single keys.</summary>
 public sealed partial class PadInput : Component
 {
     public const int MaxButtonAssignCount = 2;
@@ -39,7 +39,7 @@ public sealed partial class PadInput : Component
             SetDefaultWithSave();
     }
 
-    // Actions are sampled before the interface handles the events of the same frame, since those events depend on them.
+    // Reads the actions before the interface handles the events of the same frame, because those events depend on the actions.
     protected override void OnEnable() => GameLoop.Add(Phase.Events, Sample);
 
     protected override void OnDisable() => GameLoop.Remove(Phase.Events, Sample);

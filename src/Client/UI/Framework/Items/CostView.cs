@@ -1,7 +1,7 @@
 using System.Globalization;
 using static StringTable;
 
-/// <summary>Shows a price and the amount that the player has, in red if that is not enough.</summary>
+/// <summary>Shows a price and the amount that the player has. The amount is red if it is too low.</summary>
 public class CostView : Component
 {
     [Bound] Text _costNameText = null!;

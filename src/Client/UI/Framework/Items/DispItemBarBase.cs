@@ -1,7 +1,7 @@
 using static InventoryListResponsePacket;
 using static StringTable;
 
-/// <summary>A list row for one item, with picture, name, number, rank, slots, element and main value.</summary>
+/// <summary>A list row for one item, with picture, name, amount, rank, slots, element and main value.</summary>
 public class DispItemBarBase : Component
 {
     [Bound] Text _itemCountText = null!;

@@ -8,7 +8,8 @@ public class ItemBarCommonParts
 {
     const string STAR_ICON = "StarIcon", FILL_SLOT_ICON = "Jewel_yellow", EMPTY_SLOT_ICON = "Jewel_space", LOCK_SLOT_ICON = "key";
 
-    // Index of the star icon, which is the same for all ranks here. Ranks with more stars than fit start again with one star.
+    // Index of the star icon, which is the same for all ranks here. If a rank has more stars than there is space for, counting starts again
+    // with one star.
     const int ShownStar = 2;
 
     readonly List<AtlasImage> starIconList = [], slotIconList = [];
@@ -47,7 +48,7 @@ public class ItemBarCommonParts
             label?.Object.Active = false;
         if (this.rankLabel is null || this.rankUnitLabel is null)
             return;
-        // If the rank is written as a number, a single star is enough.
+        // Shows a single star if the rank is written as a number.
         foreach (var star in starIconList.Skip(1))
             star.Object.Destroy();
         starIconList.RemoveRange(Math.Min(1, starIconList.Count), Math.Max(starIconList.Count - 1, 0));
@@ -76,8 +77,8 @@ public class ItemBarCommonParts
     }
 
     /// <summary>
-    /// Shows the slots of an item. Without information about beads, open slots appear empty. If the item is strong against a race, the icon
-    /// after the slots shows that race.
+    /// Shows the slots of an item. Without information about inserted beads (soul gems), unlocked slots appear empty. If the item is strong
+    /// against a race, an icon after the slots shows that race.
     /// </summary>
     public void InternalSetSlotIcon(int slotCap, int slotCnt = 0, int[]? slotInfo = null, int raceType = 0)
     {

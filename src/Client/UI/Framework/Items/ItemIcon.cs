@@ -9,7 +9,7 @@ public class ItemIcon : Component
 
     [Bound] AtlasImage astraBGSprite = null!;
 
-    // Element colour of the background, kept so that it can be restored after dimming without knowing the item.
+    // Background colour for the item's element. It is stored so that it can be restored after the icon was darkened.
     Color astraColor = Color.White;
 
     [field: Bound] public AtlasImage itemSprite { get; } = null!;
@@ -26,7 +26,7 @@ public class ItemIcon : Component
         SetFrame(item.isAvatar);
     }
 
-    /// <summary>Shows an item that somebody owns, with a frame in the colour of the element that was added to it.</summary>
+    /// <summary>Shows an item that a player owns. The frame has the colour of the element that was added to the item.</summary>
     public void SetItemInfo(Bag bag)
     {
         if (bag.itemElement is not { } item)
@@ -137,7 +137,7 @@ public class ItemIcon : Component
         astraBGSprite.Color = astraColor;
     }
 
-    /// <summary>Darkens the icon of an item that cannot be chosen.</summary>
+    /// <summary>Darkens the icon to show that the item cannot be selected.</summary>
     public void SetDarkColor()
     {
         SetColor(Dark);

@@ -1,4 +1,4 @@
-/// <summary>A clickable control that passes itself to its listeners, so that many controls can share one listener.</summary>
+/// <summary>A clickable control. It passes itself to its listeners, so that many controls can share one listener.</summary>
 public abstract class ButtonControlBase<T> : Component where T : ButtonControlBase<T>
 {
     public sealed class ClickEvent : GameEvent<T>;

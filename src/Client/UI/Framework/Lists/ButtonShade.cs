@@ -1,6 +1,6 @@
 /// <summary>
-/// Darkens a button that cannot be used now, together with its content. The button still reports clicks, so that the reason can be
-/// explained.
+/// Darkens a button that cannot be used now, together with its content. The button still reports clicks, so that the game can explain why
+/// it cannot be used.
 /// </summary>
 public static class ButtonShade
 {

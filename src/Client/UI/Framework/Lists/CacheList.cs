@@ -3,7 +3,7 @@ public sealed class CacheList<T>(Func<T> onCreate) where T : Component
 {
     const int maxCache = 20;
 
-    // Cells in use come first, followed by the free ones.
+    // List cells: first those in use, then the free ones.
     readonly List<T> cache = [];
     int activeCount;
 
@@ -18,7 +18,7 @@ public sealed class CacheList<T>(Func<T> onCreate) where T : Component
         return cache[activeCount++];
     }
 
-    /// <summary>Takes a cell out of use and destroys it instead of keeping it.</summary>
+    /// <summary>Removes a cell from the list and destroys it. It is not kept for reuse.</summary>
     public void Return(T cell)
     {
         var index = cache.IndexOf(cell);

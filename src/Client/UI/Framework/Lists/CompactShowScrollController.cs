@@ -15,17 +15,20 @@ public class CompactShowScrollController : Component
     public virtual VerticalGroup? verticalLayoutGroup =>
         _verticalLayoutGroup.Exists() ? _verticalLayoutGroup : _verticalLayoutGroup = scrollRect.Content?.Object.Get<VerticalGroup>();
 
-    /// <summary>Children of the list that are never enabled or disabled here.</summary>
+    /// <summary>Children of the list that this component never enables or disables.</summary>
     public virtual List<SceneObject> ignoreCellList { get; } = [];
 
-    // Children that are hidden from the start are templates and similar parts, which must stay hidden.
+    // Ignores children that are hidden from the start, because they are templates and similar parts that must stay hidden.
     protected override void OnCreate()
     {
         ignoreCellList.AddRange(scrollRect.Content!.Object.Children.Where(static child => !child.Active));
         scrollRect.OnValueChanged.Add(OnValueChanged);
     }
 
-    /// <summary>Updates which rows are enabled. Call this after rows were added or removed; scrolling does it automatically.</summary>
+    /// <summary>
+    /// Enables the visible rows and disables all others. This must be called after rows were added or removed; it happens automatically
+    /// when the list scrolls.
+    /// </summary>
     public virtual void CalculateShowContent()
     {
         var upper = upperSpacer.Object;

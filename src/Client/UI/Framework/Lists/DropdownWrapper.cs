@@ -1,4 +1,6 @@
-/// <summary>Lets a window use keys for the options of a drop-down list, which itself knows only their indices.</summary>
+/// <summary>
+/// Lets a window identify the options of a drop-down list by keys. The drop-down list itself knows only the indices of its options.
+/// </summary>
 public class DropdownWrapper : Component
 {
     [Bound] DropDown? _dropdown;
@@ -31,7 +33,7 @@ public class DropdownWrapper : Component
 
     public IComparable? GetKey() => dropdown.Value >= 0 && dropdown.Value < keyList.Count ? keyList[dropdown.Value] : null;
 
-    /// <summary>Calls the listener again with the current choice.</summary>
+    /// <summary>Calls the listener again with the currently selected option.</summary>
     public void Call() => dropdown.OnValueChanged.Raise(dropdown.Value);
 
     public void Call(IComparable key)

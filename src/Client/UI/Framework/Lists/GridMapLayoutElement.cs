@@ -1,4 +1,4 @@
-/// <summary>Sets the cell of a grid map in which an object is placed.</summary>
+/// <summary>Sets the cell of a grid in which an object is placed.</summary>
 public class GridMapLayoutElement : Component, ILayoutIgnorer
 {
     [Bound] bool _ignoreLayout;
@@ -14,14 +14,16 @@ public class GridMapLayoutElement : Component, ILayoutIgnorer
         set => Set(ref _ignoreLayout, value);
     }
 
-    /// <summary>Whether the object keeps its own size and is placed at the anchor of its cell, instead of filling the cell.</summary>
+    /// <summary>Whether the object keeps its size and is placed at its cell's anchor. If not, it fills the cell.</summary>
     public virtual bool ignoreSizeControl
     {
         get => _ignoreSizeControl;
         set => Set(ref _ignoreSizeControl, value);
     }
 
-    /// <summary>Column and row of the cell, counted from the cell at the group's alignment; rows count downwards.</summary>
+    /// <summary>
+    /// Column and row of the cell. They are counted from the corner or edge to which the grid is aligned; rows count downwards.
+    /// </summary>
     public virtual Vector2 position
     {
         get => _position;

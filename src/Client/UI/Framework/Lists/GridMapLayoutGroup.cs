@@ -1,5 +1,6 @@
 /// <summary>
-/// Divides its area into a grid and places each child in the cell that the child names. A cell may stay empty or hold several children.
+/// Divides its area into a grid, and places each child in the cell that is set for the child. A cell may be empty or contain several
+/// children.
 /// </summary>
 public class GridMapLayoutGroup : LayoutGroup
 {

@@ -1,4 +1,4 @@
-/// <summary>A list of items by key, which shows the items that pass a filter in sorted order.</summary>
+/// <summary>A list of items that are identified by keys. It shows only the items that pass the filter, in sorted order.</summary>
 public abstract class ListCellViewAbstract<TKey, TItem> : Component where TKey : notnull
 {
     const int MostCells = 15;
@@ -26,7 +26,7 @@ public abstract class ListCellViewAbstract<TKey, TItem> : Component where TKey :
 
     protected abstract void OnUnLoadCell(SceneObject cell, int index);
 
-    /// <summary>Returns true to hide the item.</summary>
+    /// <summary>Whether the filter hides the item.</summary>
     protected abstract bool IsFiltering(TItem item);
 
     protected abstract TKey GetKey(TItem item);
@@ -68,7 +68,7 @@ public abstract class ListCellViewAbstract<TKey, TItem> : Component where TKey :
 
     public void Filter() => displayIndexes = [.. orderOfAddKeys.Where(key => !IsFiltering(allItems[key]))];
 
-    // The list may scroll after an item was removed but before the update; its cell keeps its old content until then.
+    // Fills a cell. If an item was removed but the list has not been updated yet, the cell keeps its old content.
     void LoadCell(SceneObject cell, int index)
     {
         if (index < displayIndexes.Length && allItems.ContainsKey(displayIndexes[index]))

@@ -1,4 +1,4 @@
-/// <summary>An empty element that takes the space of list rows that are scrolled out of view and have no cells.</summary>
+/// <summary>An empty element that takes up the space of list rows outside the visible area, which have no cells.</summary>
 static class ListSpacer
 {
     public static ScrollView FindView(Component list) => list.Object.GetBelow<ScrollView>()
@@ -14,7 +14,10 @@ static class ListSpacer
         return spacer;
     }
 
-    /// <summary>Moves a row only if its position changes, since every move lays out the whole list again.</summary>
+    /// <summary>
+    /// Moves a row to another position in the list. Nothing happens if it is already there, because every move causes a new layout of the
+    /// whole list.
+    /// </summary>
     public static void MoveTo(SceneObject row, int index)
     {
         if (row.SiblingIndex != index)

@@ -1,14 +1,15 @@
 /// <summary>
-/// Presses a button or toggle as soon as keys or pad select it; confirming then moves to the control on its right. This suits rows that
-/// only show details when pressed.
+/// Presses a button or toggle as soon as it is selected with keys or pad. The confirm key then moves the selection to the control on the
+/// right. This is meant for rows that only show details when they are pressed.
 /// </summary>
 public sealed class PressedByFocus : Component, ISelect, ISubmit
 {
-    /// <summary>Control to which confirming moves instead of the one on the right.</summary>
+    /// <summary>Control to which the confirm key moves the selection, instead of the control on the right.</summary>
     public Selectable? next { get; set; }
 
     /// <summary>
-    /// Group of toggles that belongs to this control, such as the items of a category. Confirming moves to the toggle that is on.
+    /// Group of toggles that belongs to this control, such as the items of a category. The confirm key moves the selection to the toggle
+    /// that is on.
     /// </summary>
     public ToggleGroup? choices { get; set; }
 

@@ -1,5 +1,6 @@
 /// <summary>
-/// Shows a list of any length with a few cells, which are reused for other rows while the list scrolls. All rows have the same height.
+/// Shows a list of any length with only a few cells. While the list scrolls, the cells are reused for other rows. All rows have the same
+/// height.
 /// </summary>
 [HookOrder(Late = 905)]
 public class SmartScrollController : Component
@@ -14,14 +15,14 @@ public class SmartScrollController : Component
     VerticalGroup? _verticalLayoutGroup;
     int _cellViewCount, _contentCount;
 
-    // A row that was selected by mouse and then scrolled out of view. Its cell is still selected but shows another row now.
+    // Row that was selected by mouse and then scrolled out of view, with its former cell. The cell now shows another row.
     (SceneObject cell, int row)? _left;
 
     public virtual ScrollView scrollRect => _scrollRect.Exists() ? _scrollRect : _scrollRect = ListSpacer.FindView(this);
 
     public virtual SceneObject? cellTemplate => _cellTemplate;
 
-    // Raised with a cell and a row when the cell starts or stops showing that row.
+    // Raised when a cell starts or stops showing a row. The arguments are the cell and the index of the row.
     public virtual OnChangeCellEvent onLoadCellEvent { get; } = new();
     public virtual OnChangeCellEvent onUnloadCellEvent { get; } = new();
 
@@ -38,8 +39,8 @@ public class SmartScrollController : Component
         ?? throw new InvalidOperationException($"The content of the list '{Object.Name}' needs a vertical group.");
 
     /// <summary>
-    /// Number of cells to create. Callers must not set more than there are rows. If the view has space for more rows, further cells are
-    /// added automatically.
+    /// Number of cells to create. It must not be larger than the number of rows. If there is space for more rows, further cells are added
+    /// automatically.
     /// </summary>
     public virtual int cellViewCount
     {
@@ -51,7 +52,9 @@ public class SmartScrollController : Component
         }
     }
 
-    /// <summary>Number of rows that are visible, at least in part, when the view begins with a whole row.</summary>
+    /// <summary>
+    /// Number of rows that fit into the view, including a partly visible last row, if the first row is completely visible.
+    /// </summary>
     public virtual int minCellViewCount => (int)(viewHeight / rowPitch) + 1;
 
     public virtual LinkedList<SceneObject> cellViewList { get; } = [];
@@ -73,10 +76,10 @@ public class SmartScrollController : Component
     /// <summary>Index of the row that the first cell shows.</summary>
     public virtual int lastIndex { get; set; }
 
-    // One cell more, since the top and the bottom row may both be partly visible.
+    // Number of required cells. One additional cell is needed because the top and the bottom row may both be partly visible.
     int wantedCellCount => Math.Max(cellViewCount, Math.Min(contentCount, minCellViewCount + 1));
 
-    // The cell template may be set later than the list is created.
+    // Height of a row; 0 as long as no cell template is set, which may happen later than the creation of the list.
     float rowHeight => cellTemplate.Exists() ? cellLayout.PreferredHeight : 0;
 
     float rowPitch => rowHeight + verticalLayoutGroup.Spacing;
@@ -85,7 +88,7 @@ public class SmartScrollController : Component
 
     protected override void OnCreate() => scrollRect.OnValueChanged.Add(OnValueChanged);
 
-    // When the player switches from mouse to keys or pad, the selection continues from the row that was selected last.
+    // Continues the selection from the row that was selected last, when the player switches from mouse to keys or pad.
     protected override void OnLateUpdate()
     {
         if (_left is not var (cell, row))
@@ -158,13 +161,13 @@ public class SmartScrollController : Component
     {
         var cell = cellTemplate!.Clone(scrollRect.Content!.Object);
         cell.Name = $"{cellTemplate.Name}_{cellViewList.Count}";
-        // Without a minimum height, the layout group would squeeze the rows, because each spacer adds one spacing too many.
+        // Sets a minimum height, because the layout group would otherwise make the rows smaller: each spacer adds one spacing too many.
         cell.Get<LayoutElement>()!.MinHeight = rowHeight;
         cellViewList.AddLast(cell);
         return cell;
     }
 
-    // Adjusts the number of cells to the rows that fit into the view, but never beyond the number of rows.
+    // Adapts the number of cells to the size of the view. There are never more cells than rows.
     void MatchCells()
     {
         while (cellViewList.Count < wantedCellCount)
@@ -187,7 +190,7 @@ public class SmartScrollController : Component
         ListSpacer.MoveTo(lowerSpacer.Object, scrollRect.Content!.Object.Children.Count - 1);
     }
 
-    /// <summary>Refreshes the content of every cell, also after the rows have changed.</summary>
+    /// <summary>Refreshes the content of every cell. This must be called after rows have changed.</summary>
     public virtual void Reload()
     {
         _left = null;
@@ -203,7 +206,7 @@ public class SmartScrollController : Component
             onLoadCellEvent.Raise(cell, row++);
     }
 
-    /// <summary>Shows new rows and scrolls to the top.</summary>
+    /// <summary>Sets the number of rows and scrolls to the top.</summary>
     public void Show(int rows, int mostCells)
     {
         contentCount = rows;
@@ -221,7 +224,7 @@ public class SmartScrollController : Component
 
     public virtual void UpdateLayout()
     {
-        // More cells are needed after the window has grown.
+        // Adds cells if the window has become larger.
         if (cellViewList.Count > 0 && cellViewList.Count < wantedCellCount)
             Reload();
         var first = FirstRow();
@@ -235,7 +238,7 @@ public class SmartScrollController : Component
             for (var i = 0; i < -down; i++)
                 MoveLastCellUp(lastIndex - 1 - i);
         }
-        // The layout group adds a spacing below the spacer, so the spacer is lower than the rows that it replaces.
+        // Makes the spacer one spacing lower than the rows that it replaces, because the layout group adds a spacing below it.
         upperSpacer.MinHeight = rowPitch * first - verticalLayoutGroup.Spacing;
         upperSpacer.Object.Active = first > 0;
         PlaceSpacers();
@@ -254,7 +257,7 @@ public class SmartScrollController : Component
 
     protected virtual void OnValueChanged(Vector2 position) => UpdateLayout();
 
-    // Keeps the cells centred around the visible area, within the ends of the list.
+    // Index of the row for the first cell. The cells are kept centred around the visible area, within the ends of the list.
     int FirstRow()
     {
         var fromTop = Math.Clamp(1 - scrollRect.VerticalNormalizedPosition, 0, 1);
@@ -272,7 +275,7 @@ public class SmartScrollController : Component
 
     void Unload(SceneObject cell, int row)
     {
-        // Scrolling with the wheel counts as mouse use, even if keys were used just before.
+        // Counts scrolling with the wheel as mouse use, even if the player used keys just before.
         if (_left is null && IsSelected(cell) && (CanvasManager.instance.isTouchMode || Input.Scroll != Vector2.Zero))
             _left = (cell, row);
         onUnloadCellEvent.Raise(cell, row);

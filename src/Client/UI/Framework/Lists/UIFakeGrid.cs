@@ -1,6 +1,6 @@
 /// <summary>
-/// A grid of bars that starts at the row set by a scroll bar. Only as many bars are created as fit into the panel; an object with the size
-/// of the whole list gives the scroll bar its range.
+/// A grid of bars that begins at the row that a scroll bar selects. Only as many bars are created as fit into the panel. A separate object
+/// with the size of the whole list determines the range of the scroll bar.
 /// </summary>
 public class UIFakeGrid : Component
 {
@@ -22,7 +22,7 @@ public class UIFakeGrid : Component
         set => _arrangement = value;
     }
 
-    /// <summary>Object that gives the scroll bar its range. Its scale is the size of the whole list.</summary>
+    /// <summary>Object that determines the range of the scroll bar. Its scale is the size of the whole list.</summary>
     public Transform barSpace
     {
         set => _barSpace = value;
@@ -54,7 +54,7 @@ public class UIFakeGrid : Component
         return topIndex = (int)MathF.Floor(Math.Clamp(scrollBar.Value / CalculateBarSizeOnScroll(), 0, last));
     }
 
-    /// <summary>Places the bars. Before the component's first frame, this is delayed until it starts.</summary>
+    /// <summary>Places the bars. If the component has not started yet, they are placed when it starts.</summary>
     public void Reposition()
     {
         if (!isStarted)

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>A small menu with a grid of choices, such as the services of a person in town.</summary>
+/// <summary>A small menu with a grid of choices, such as the services of an NPC in town.</summary>
 public class MenuWindowBase : UIPanel
 {
     [Bound] Text _title = null!;
@@ -99,11 +99,11 @@ public class MenuWindowBase : UIPanel
 
     protected override void OnCreate() => UpdateConstraint();
 
-    // Hides the menu while the player reads the help. This stops the menu's own tasks, so this task must run outside the menu.
+    // Hides the menu while the player reads the help. Hiding the menu stops its coroutines, so this coroutine must run on another object.
     IEnumerator ReadHelp()
     {
         yield return UIUtil.Sleep(Object);
-        // If the character died at this moment, the menu has been closed.
+        // Ends if the menu was closed in the meantime, for example because the character died.
         if (!this.Exists())
             yield break;
         var isRead = false;

@@ -1,5 +1,5 @@
 /// <summary>
-/// Destinations of the travel menu: people whose services open at once, fields, and people to whom the player is carried.
+/// Entries of the travel menu. An entry opens the services of an NPC at once, or takes the player to another map or to an NPC.
 /// </summary>
 public sealed class SystemMenusData : DataParseAllDicAbstract<int, SystemMenusElement>
 {
@@ -8,8 +8,8 @@ public sealed class SystemMenusData : DataParseAllDicAbstract<int, SystemMenusEl
     public SystemMenusElement? Find(int id) => FindInternal(id);
 
     /// <summary>
-    /// Destinations for a player's level, by category. Conditions for quests and deeds are checked later, since such entries stay visible
-    /// and show what is missing.
+    /// Menu entries that are available at the player's level, by category. Requirements for quests and achievements are not checked here:
+    /// such entries stay visible and show what is missing.
     /// </summary>
     public List<(string categoryName, List<SystemMenusElement> elements)> FindEnableElements(int playerLv) =>
         [.. values.Where(menu => menu.permitLanguage.IsPermitLanguage && menu.IsForLevel(playerLv))

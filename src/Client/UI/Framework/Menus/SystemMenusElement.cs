@@ -9,15 +9,16 @@ public sealed class SystemMenusElement : ITableRecord
     public string name = "";
     public FunctionType functionType;
 
-    // Type of the person whose services are opened. The number below is the shop that this person keeps, or the field or person to reach.
+    // Type of the NPC whose services the entry opens. The number below is the ID of that NPC's shop, or of the map or NPC to which the
+    // entry takes the player.
     public byte npcType;
     public int number;
 
-    // Quest and deed that must be done first; 0 or less means no condition.
+    // IDs of the quest and the achievement that must be completed first; 0 or less means that there is no such requirement.
     public int dispQuestID, dispAchieveID;
     public int dispMinLv, dispMaxLv;
 
-    // Person to whom the player is led while the conditions are not met.
+    // ID of the NPC to whom the player is led while the requirements are not met.
     public int transportNPCNo;
     public PermitLanguage permitLanguage = new("");
 

@@ -1,9 +1,9 @@
-/// <summary>A line of text that fades out by itself.</summary>
+/// <summary>A line of text that fades out after some time.</summary>
 public static class FadingNotice
 {
     const float FadeTime = 1;
 
-    /// <summary>Shows the line; returns null if there is no interface yet.</summary>
+    /// <summary>Shows the line. Returns null if the interface does not exist yet.</summary>
     public static SceneObject? Show(string template, string text, float seconds)
     {
         if (UIUtil.CreateUI(template, CanvasManager.Layer.ConnectDialog) is not { } notice)

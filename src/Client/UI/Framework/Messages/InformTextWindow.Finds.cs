@@ -1,12 +1,12 @@
 using static StringTable.TableData;
 
-// Lines about items that the player has received, found or made.
+// Lines about items that the player has received, found or crafted.
 public partial class InformTextWindow
 {
     static readonly Color RareColor = new(1, 0.92156863f, 0.015686275f);
 
     /// <summary>
-    /// Reports an item that was found. Ordinary items are reported only if the player's settings ask for it; the chat lists all of them.
+    /// Reports an item that was found. Ordinary items are reported only if the player's settings say so; the chat lists all items.
     /// </summary>
     public static void ShowGainItemWindow(ItemElement? element, int itemCnt, bool isGarage)
     {
@@ -20,7 +20,7 @@ public partial class InformTextWindow
         Chat.AddSystemMessage(text);
     }
 
-    /// <summary>Reports an item that was made; without an item, it reports a failure.</summary>
+    /// <summary>Reports a crafted item. If there is no item, the crafting has failed, and the failure is reported.</summary>
     public static void ShowGainItemWindow(ItemElement? element, int itemCnt)
     {
         if (element is null)

@@ -1,4 +1,4 @@
-// Appearance, lifetime and disappearance of the lines.
+// Shows the lines of text one after the other, and removes each of them when its time is over.
 public partial class InformTextWindow
 {
     const float StartOfJammedLine = CONTENT_LIFE_TIME / 2, EndOfComing = 0.5f, Air = 4;
@@ -9,7 +9,7 @@ public partial class InformTextWindow
         public LayoutElement plate = null!;
         public Text text = null!;
 
-        // Full height of the line, the seconds since it appeared, and the seconds that it is shown; 0 for a line that stays.
+        // Full height of the line; seconds since it appeared; seconds for which it is shown (0 for a line that stays).
         public float height, passTime, lifeTime;
         public int keyNo;
         public bool delete;
@@ -17,7 +17,7 @@ public partial class InformTextWindow
 
     protected override void OnUpdate()
     {
-        // While a loading picture covers the screen, new lines wait.
+        // New lines wait while a loading picture covers the screen.
         if (NetManager.inst is { isLoginProgress: true })
             return;
         if (isBelowWindow != NoticeEdge.windowCount > 0)
@@ -108,7 +108,7 @@ public partial class InformTextWindow
     void Fit(DispContent line)
     {
         var words = isBelowWindow ? line.element.rawText.Replace("\n", "  ") : line.element.rawText;
-        // The background is a little wider than the text on both sides, also if the text has several lines.
+        // Makes the background a little wider than the text on both sides, also if the text has several lines.
         var sides = -originText.Rect.SizeDelta.X;
         var widest = parentTrans.Rect.Width - sides;
         line.text.Value = words;

@@ -1,4 +1,6 @@
-/// <summary>Shows short lines about recent events. It creates itself on first use, since many parts of the game call it.</summary>
+/// <summary>
+/// Shows short lines of text about recent events. The window is created automatically on first use, because many parts of the game use it.
+/// </summary>
 public partial class InformTextWindow : Component
 {
     const string UI_PATH = "GELM/InformTextWindow/InformTextWindow";
@@ -18,18 +20,19 @@ public partial class InformTextWindow : Component
     readonly List<Element> requestList = [];
     int contentKeyNo, allCount;
 
-    // Time before which no further line appears, so that a long line can be read first.
+    // Time before which no further line appears, so that the player can read a long line first.
     double nextLineAt;
 
-    // Whether more lines are waiting than can be shown. Then the oldest line disappears early, and new lines are shown for a shorter time.
+    // Whether more lines are waiting than can be shown. If so, the oldest line disappears early, and new lines are shown for a shorter
+    // time.
     bool isJam;
 
-    // While a window is open, there is space for only two lines at the edge of the screen, but wide ones.
+    // Maximum number of lines while a window is open. There is less space at the edge of the screen then, but the lines can be wider.
     const int MostBelowWindow = 2;
     const float WidthBelowWindow = 1500;
 
-    // Seconds that a line waits for a visible notice to go. After that it is shown beside the notice, where there is space for a single
-    // line.
+    // Seconds that a line waits until a visible notice has disappeared. After that it is shown beside the notice, where there is space for
+    // a single line.
     const double Patience = 3;
 
     bool isBelowWindow;
@@ -38,7 +41,8 @@ public partial class InformTextWindow : Component
     /// <param name="rawText">Text of the line.</param>
     /// <param name="textColor">Colour of the text.</param>
     /// <param name="isPersistent">Whether the line stays until it is deleted.</param>
-    /// <param name="count">Returns the current text of a line that changes, such as a countdown; null when it is over.</param>
+    /// <param name="count">For a line that changes, such as a countdown: returns the current text, or null when the line must
+    /// disappear.</param>
     public readonly record struct Element(string rawText, Color textColor, bool isPersistent, Func<string?>? count = null)
     {
         public double since { get; } = Clock.Now;
@@ -46,7 +50,7 @@ public partial class InformTextWindow : Component
 
     public static InformTextWindow instance => _instance.Exists() ? _instance : _instance = Create();
 
-    /// <summary>Whether lines are visible that disappear by themselves.</summary>
+    /// <summary>Whether any lines are visible, apart from those that stay until they are deleted.</summary>
     public static bool isTelling => _instance.Exists() && _instance.contentList.Count > 0;
 
     /// <summary>Whether lines are waiting to be shown.</summary>
@@ -72,7 +76,7 @@ public partial class InformTextWindow : Component
             instance.requestList.Add(new(message, Color.White, false, count));
     }
 
-    /// <summary>Shows a line until it is deleted by the returned key, or until its time is over.</summary>
+    /// <summary>Shows a line until its time is over, or until it is deleted with the returned key.</summary>
     public static int ShowPersistentText(string message, bool isDuplicationCheck, float r, float g, float b, float a, float dispTime)
     {
         var window = instance;

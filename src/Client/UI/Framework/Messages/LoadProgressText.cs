@@ -1,6 +1,6 @@
 using System.Text;
 
-/// <summary>Adds moving dots after a text to show progress.</summary>
+/// <summary>Adds animated dots after a text, to show that the game is working.</summary>
 public class LoadProgressText : Component
 {
     [Bound] Text? _targetText;

@@ -1,4 +1,4 @@
-/// <summary>Tells the player that a part of the game is still closed, in the same way everywhere.</summary>
+/// <summary>Tells the player that a part of the game is not available yet. All features use the same message.</summary>
 public static class NotOpenYet
 {
     public static void Tell(string what)

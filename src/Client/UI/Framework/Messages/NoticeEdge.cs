@@ -1,5 +1,6 @@
 /// <summary>
-/// Keeps a notice at the top of the screen, or at the bottom while a window is open, so that it covers neither title nor text.
+/// Keeps a notice at the top of the screen. While a window is open, the notice is at the bottom, so that it does not cover the window's
+/// title.
 /// </summary>
 public sealed class NoticeEdge : Component
 {
@@ -12,13 +13,13 @@ public sealed class NoticeEdge : Component
     /// <summary>Number of open windows with a title at the top of the screen.</summary>
     public static int windowCount { get; set; }
 
-    /// <summary>Whether buttons reach down to the bottom of the screen, so that there is no space for notices.</summary>
+    /// <summary>Whether buttons fill the screen down to its bottom, so that there is no space for notices.</summary>
     public static bool isScreenFull { get; set; }
 
     /// <summary>Whether the large map is open, which reaches up to the top of the screen.</summary>
     public static bool isMapLarge { get; set; }
 
-    /// <summary>Height of the line of text that a lesson shows at the bottom of the screen.</summary>
+    /// <summary>Height of the line of text that the tutorial shows at the bottom of the screen.</summary>
     public static float lessonHeight { get; set; }
 
     protected override void OnCreate()

@@ -1,4 +1,4 @@
-/// <summary>The stage for characters that are shown beside a talk.</summary>
+/// <summary>The stage (a separate area with its own camera) for characters that are shown beside the text of a conversation.</summary>
 public sealed class PagedMessageModelSpace : Component
 {
     public enum Anchor { Center, Right, Left }
@@ -15,7 +15,7 @@ public sealed class PagedMessageModelSpace : Component
     [field: Bound] public Camera modelCamera { get; } = null!;
     public Pair[] modelRoots => _modelRoots;
 
-    /// <summary>Sets the texture into which the stage is drawn; without one, its camera is off.</summary>
+    /// <summary>Sets the texture into which the stage is drawn. Without a texture, its camera is switched off.</summary>
     public void SetRenderTexture(RenderTexture? texture)
     {
         modelCamera.Target = texture;

@@ -1,4 +1,4 @@
-/// <summary>Tags in the texts of talks. A tag has the form &lt;marker value&gt;; its value ends at the first &gt;.</summary>
+/// <summary>Tags in the texts of conversations. A tag has the form &lt;marker value&gt;; its value ends at the first &gt;.</summary>
 public static class PagedMessageTags
 {
     public static readonly string

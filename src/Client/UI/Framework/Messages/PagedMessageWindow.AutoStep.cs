@@ -1,7 +1,7 @@
 using System.Globalization;
 using Morvik.Context.PlayerPrefsService;
 
-// Turns the pages of a talk automatically, unless the player has switched that off.
+// Turns the pages of a conversation automatically, unless the player has switched this off.
 public partial class PagedMessageWindow
 {
     public const int AUTO_STEP_DOT_PER_SECOND = 3;

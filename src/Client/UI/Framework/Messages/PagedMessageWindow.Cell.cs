@@ -1,9 +1,9 @@
 public partial class PagedMessageWindow
 {
-    /// <summary>One page of a talk.</summary>
+    /// <summary>One page of a conversation.</summary>
     public sealed class Cell
     {
-        // Text of the page; if empty, the previous page's text stays.
+        // Text of the page. If it is empty, the text of the previous page stays visible.
         public string message = "";
         public string npcName = "";
         public string imagePath = "", soundPath = "";

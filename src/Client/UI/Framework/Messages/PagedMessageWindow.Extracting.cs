@@ -2,10 +2,10 @@ using System.Collections;
 using System.Text.RegularExpressions;
 using static PagedMessageTags;
 
-// Splits a tagged text into pages, and loads all their pictures, sounds and models before the first page is shown.
+// Splits a tagged text into pages. All pictures, sounds and models are loaded before the first page is shown.
 public partial class PagedMessageWindow
 {
-    // Placeholder for the player's name until all tags have been read, since a name must not add tags of its own.
+    // Placeholder for the player's name until all tags have been read, because a name could otherwise add tags to the text.
     const char NamePlace = '\uE000';
 
     readonly Dictionary<string, Sprite> spriteDictionary = [];
@@ -44,7 +44,8 @@ public partial class PagedMessageWindow
     }
 
     /// <summary>
-    /// Plain text of a page, without its tags, for use outside the talk window. The name is null unless the page names another speaker.
+    /// Returns the plain text of a page, without its tags, for use outside the conversation window. The name is null unless the page has
+    /// another speaker.
     /// </summary>
     public static (string? Name, string Words) WordsOf(string page)
     {
@@ -90,8 +91,8 @@ public partial class PagedMessageWindow
     }
 
     /// <summary>
-    /// Takes the model tags out of a page's text and starts loading the models. Returns whether one of them stands in front of the window's
-    /// background, which must be blurred then.
+    /// Removes the model tags from a page's text and starts to load the models. Returns whether any model stands in front of the window's
+    /// background, which must then be blurred.
     /// </summary>
     bool TakeModels(Cell cell, ref string text)
     {
@@ -119,7 +120,10 @@ public partial class PagedMessageWindow
         return needsBlur;
     }
 
-    /// <summary>Keeps only the wording for a character of this sex, and replaces the tag for the player's name by a placeholder.</summary>
+    /// <summary>
+    /// Adapts a text to the player's character: keeps only the wording for its sex, and replaces the tag for the player's name by a
+    /// placeholder.
+    /// </summary>
     static string Address(string text, int sexNo)
     {
         text = text.Replace(PLAYER_NAME_TAG, NamePlace.ToString());
@@ -169,8 +173,7 @@ public partial class PagedMessageWindow
         _ => null,
     };
 
-    // Content of the first tag of this kind, which is removed from the text; unless only the first one is wanted, identical tags are
-    // removed too.
+    // Removes the first tag of a kind from the text and returns its content. Identical tags are removed too, unless onlyFirst is set.
     static string? TakeTag(ref string text, string kind, bool onlyFirst = false)
     {
         var tag = GetTag(kind, text);

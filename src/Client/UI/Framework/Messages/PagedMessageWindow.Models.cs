@@ -1,7 +1,7 @@
 using System.Globalization;
 using static PagedMessageTags;
 
-// Characters beside the text of a talk: copies of people in the field, other models, and the player in costumes.
+// Characters beside the text of a conversation: copies of NPCs on the map, other models, and the player's character in costumes.
 public partial class PagedMessageWindow
 {
     const string ModelSpacePath = "GELM/PagedMessageWindow/PagedMessageModelSpace";
@@ -51,7 +51,7 @@ public partial class PagedMessageWindow
             if (figure.Exists())
             {
                 var copy = Prepare(figure.Object.Clone());
-                // A hidden player character is transparent in the field; its copy in the talk must be opaque.
+                // Makes the copy of the player's character opaque, because a hidden character is transparent on the map.
                 copy.GetAllBelow<Renderer>().ForEach(renderer => renderer.Opacity = 1);
                 modelDictionary[path] = new(copy, copied!.avatarDisplay.sex_no);
             }
@@ -135,7 +135,7 @@ public partial class PagedMessageWindow
 
     public static Vector3? ParseAngleTag(string? tag) => VectorOf(ValueOf(tag, MODEL_TAG_ANGLE));
 
-    // Moves a model to another place beside the text: gradually if it is already visible, at once if it is new.
+    // Moves a model to another position beside the text. A visible model moves gradually; a new one appears there at once.
     static void SwitchModelRoot(SceneObject? root, Vector3 offset, Vector3 angle, SceneObject model, bool immediately)
     {
         if (root.Exists())
@@ -166,7 +166,7 @@ public partial class PagedMessageWindow
             return;
         MotionManager.instance.GetAnimationClip(clip =>
         {
-            // Another motion may have been requested while this one was loading.
+            // Ignores the loaded animation if another one has been requested in the meantime.
             if (clip is null || !animation.Exists() || animation.Has(motion) || modelPlayMotionDict.GetValueOrDefault(key) != motion)
                 return;
             animation.Add(clip, motion);

@@ -1,4 +1,4 @@
-// Shows the pages of a talk one after the other, each with its speaker, picture and sound.
+// Shows the pages of a conversation one after the other, each with its speaker, picture and sound.
 public partial class PagedMessageWindow
 {
     public const float FADE_TIME = 0.5f;
@@ -74,7 +74,7 @@ public partial class PagedMessageWindow
         canvasImage.Alpha = 0;
     }
 
-    // Ends the fade of the picture at once if the player turns the page before it is complete.
+    // Finishes the fade of the picture at once if the player turns the page before the fade has ended.
     void NoSwitchImageTask()
     {
         if (!tweenImage.Exists() || !tweenImage.Enabled)
@@ -92,7 +92,7 @@ public partial class PagedMessageWindow
         if (name.Length == 0)
             return;
         name = name.Replace('\n', ' ');
-        // Repeated, because removing one colour tag can form another one from the remaining text.
+        // Removes colour tags repeatedly, because the removal of one tag can form another one from the remaining text.
         while (UIUtil.ColorTag.IsMatch(name))
             name = UIUtil.ColorTag.Replace(name, "");
         npcNameText.Value = $"<color=yellow>{name}</color>";

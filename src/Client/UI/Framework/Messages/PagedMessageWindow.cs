@@ -1,11 +1,11 @@
 using System.Collections;
 
-/// <summary>The window in which people talk to the player, page by page.</summary>
+/// <summary>The conversation window, in which NPCs talk to the player page by page.</summary>
 public partial class PagedMessageWindow : UIPanel
 {
     public const string UI_PATH = "GELM/PagedMessageWindow/PagedMessageWindow";
 
-    /// <summary>Seconds for which a pad's talk button must be held to end the talk.</summary>
+    /// <summary>Seconds for which the talk button of a pad must be held to end the conversation.</summary>
     const double LeaveTime = 1;
 
     static PagedMessageWindow? isntance;
@@ -50,7 +50,7 @@ public partial class PagedMessageWindow : UIPanel
             isntance.CloseTask();
     }
 
-    /// <summary>Starts a talk. An empty text closes the window.</summary>
+    /// <summary>Starts a conversation. An empty text closes the window.</summary>
     public void SetMessageInfo(string? msg, string? npcName, FieldPlayerController? npc)
     {
         isInit = false;
@@ -75,7 +75,7 @@ public partial class PagedMessageWindow : UIPanel
 
     public override bool OnBackKey()
     {
-        // On a pad, talking and going back share a button, which turns the page here instead of closing the window.
+        // Uses this button to turn the page instead of closing the window, because talking and going back are the same button on a pad.
         if (this.GroupState.BlocksInput && !PadInput.GetButtonUp(PadInput.ActionType.Talk))
             DestroyWindow();
         return true;
@@ -111,13 +111,13 @@ public partial class PagedMessageWindow : UIPanel
 
     protected override void OnUpdate()
     {
-        // While a window or dialog covers the talk, keys belong to that window and the talk does not continue.
+        // Pauses the conversation while another window or a dialog covers it, because that window receives the keys.
         if (CanvasManager.instance.focusedUIPanel != this)
             return;
         var isTalkPressed = PadInput.GetButtonDown(PadInput.ActionType.Talk);
         if (isTalkPressed)
             talkPressedAt = Clock.Now;
-        // On some pads the talk button is also the confirm button; such a press must count only once.
+        // Counts a press only once if the talk button is also the confirm button, as on some pads.
         if (isTalkPressed || PadInput.GetButtonUp(PadInput.ActionType.Submit) && !PadInput.GetButtonUp(PadInput.ActionType.Talk))
             Press(OnBackGroundButton);
         else if (Clock.Now > talkPressedAt + LeaveTime && PadInput.GetButton(PadInput.ActionType.Talk) && PadInput.GetButton(PadInput.ActionType.Cancel))
@@ -125,8 +125,8 @@ public partial class PagedMessageWindow : UIPanel
         UpdateAutoStep();
     }
 
-    // After the last page, further clicks are caught for a moment, so that a player who clicks quickly does not press one of the choices
-    // that follow.
+    // Catches further clicks for a moment after the last page, so that players who click quickly do not accidentally press one of the
+    // choices that follow.
     void Press(Action act)
     {
         act();
@@ -137,7 +137,7 @@ public partial class PagedMessageWindow : UIPanel
     protected override void OnDestroy()
     {
         DestroyModels();
-        // Shows names and damage numbers in the field again, however the talk has ended.
+        // Shows names and damage numbers on the map again, no matter how the conversation has ended.
         if (CanvasManager.instance.Exists())
             CanvasManager.instance.SetLayerVisible(true, CanvasManager.Layer.LifeBar);
         Services.UnloadResources(true);
@@ -152,7 +152,7 @@ public partial class PagedMessageWindow : UIPanel
         autoStepTimeButton.Object.Active = false;
         skipButtonText.Value = StringTable.GetStringTable(StringTable.TableData.PagedMessageWindowUI1);
         SetNPCName(defaultNpcName);
-        // The talk must be invisible when the picture for its blurred background is taken.
+        // Makes the conversation window invisible while the picture for its blurred background is taken.
         this.GroupState.Alpha = 0;
         yield return ExtractingCell();
         if (bluerView.Exists())

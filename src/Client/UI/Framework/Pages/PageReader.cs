@@ -3,7 +3,7 @@ using System.Text;
 using AngleSharp.Dom;
 using AngleSharp.Html.Parser;
 
-/// <summary>Converts a web page into blocks that the game can show. Scripts, styles and frames are skipped.</summary>
+/// <summary>Converts an HTML page into blocks that the game can show. Scripts, styles and embedded frames are skipped.</summary>
 public sealed class PageReader
 {
     const int DeepestNesting = 64;
@@ -163,7 +163,8 @@ public sealed class PageReader
         _text.Append("<color=#12625D><b>");
         var start = _text.Length;
         ReadChildren(element);
-        // If the link contains a block, such as a picture, its text has already been finished and there is nothing to mark.
+        // Marks the text as a link. If the link contained a block, such as a picture, its text has already been finished and there is
+        // nothing to mark.
         if (_text.Length > start)
             _links.Add(new(start, _text.Length, link));
         _text.Append("</b></color>");
@@ -178,7 +179,7 @@ public sealed class PageReader
         _blocks.Add(new PagePicture(_indent, source, element.GetAttribute("alt") ?? "", width, link));
     }
 
-    // Adds text in which any run of spaces and line breaks counts as one space, and as none at the start of a line.
+    // Adds text. Several spaces and line breaks in a row count as one space; at the start of a line they are left out.
     void AddText(string text)
     {
         foreach (var c in Markup.Escape(text))
@@ -202,10 +203,10 @@ public sealed class PageReader
         _links.Clear();
     }
 
-    // Resolves an address; null unless its scheme is one of those that the game allows.
+    // Resolves an address. Returns null if the game does not allow its URL scheme.
     Uri? Address(string? text)
     {
-        // The proof of an account after "://" is not a valid host name, so the address could not be parsed in that form.
+        // Handles account links separately, because the text after "://" is not a valid host name and the address could not be parsed.
         if (text?.StartsWith(PageLinks.Account + "://", StringComparison.Ordinal) == true)
             text = text.Replace("://", ":");
         return text is not null && Uri.TryCreate(_base, text.Trim(), out var address) && IsAllowed(address) ? address : null;

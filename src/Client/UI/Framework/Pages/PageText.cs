@@ -1,4 +1,6 @@
-/// <summary>A paragraph with links. A click follows the link below the pointer; a pad follows the first link.</summary>
+/// <summary>
+/// A paragraph with links. A click follows the link below the mouse pointer; the pad's confirm button follows the first link.
+/// </summary>
 public sealed class PageText : Selectable, IPointerClick, ISubmit
 {
     const float Reach = 6;

@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Builds the blocks of a web page from the parts of the view's template.
+// Builds the blocks of a web page from templates.
 public sealed partial class PageView
 {
     const float IndentWidth = 36;
@@ -38,7 +38,7 @@ public sealed partial class PageView
             block.Destroy();
     }
 
-    // Puts a copy of a template into the page, as a row whose left padding is the indent.
+    // Adds a copy of a template to the page, as a row that is indented by its left padding.
     static SceneObject Put(SceneObject template, int indent, SceneObject place)
     {
         var row = template.AddCopy(place);

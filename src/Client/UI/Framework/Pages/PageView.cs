@@ -2,14 +2,14 @@ using System.Collections;
 using System.Text;
 
 /// <summary>
-/// A simple browser that shows web pages with the game's own texts, pictures and buttons, and remembers the visited pages.
+/// A simple browser. It shows web pages with the game's own texts, pictures and buttons, and has a history of visited pages.
 /// </summary>
 public sealed partial class PageView : Component
 {
     const double Timeout = 30;
     const long LargestPage = 4 << 20;
 
-    /// <summary>A visited page. Its HTML is kept, so that going back does not send a form again.</summary>
+    /// <summary>A visited page. Its HTML is kept, so that the form is not sent again when the player goes back.</summary>
     sealed record Visit(string Url, byte[]? Form)
     {
         public string? Html { get; set; }
@@ -49,7 +49,7 @@ public sealed partial class PageView : Component
         rect.LocalPosition = new((low + high) / 2, 0);
     }
 
-    /// <summary>Opens a page. Addresses with scripts are ignored, since scripts are not supported.</summary>
+    /// <summary>Opens a page. Addresses that contain scripts are ignored, because scripts are not supported.</summary>
     public void LoadURL(string url)
     {
         if (!url.StartsWith("javascript:", StringComparison.OrdinalIgnoreCase))
@@ -57,8 +57,8 @@ public sealed partial class PageView : Component
     }
 
     /// <summary>
-    /// Opens a page by sending a form. If the shown page came from the same address and form, it is loaded again, and all visited pages
-    /// from that address are loaded again on the way back, since their content is outdated.
+    /// Opens a page by sending a form. If the visible page was opened with the same address and form, it is loaded again. All visited pages
+    /// with that address are then outdated, and are loaded again when the player goes back to them.
     /// </summary>
     public void PostURL(string url, byte[] form)
     {
@@ -72,11 +72,11 @@ public sealed partial class PageView : Component
             Open(new(url, form));
     }
 
-    /// <summary>Address and form of the shown page; null if it was opened without a form.</summary>
+    /// <summary>Address and form of the visible page; null if the page was opened without a form.</summary>
     public (string url, string form)? posted =>
         _now >= 0 && _visits[_now] is { Form: { } form } visit ? (visit.Url, Encoding.UTF8.GetString(form)) : null;
 
-    /// <summary>Loads the shown page again with another form. The history of visited pages is kept.</summary>
+    /// <summary>Loads the visible page again with another form. The history of visited pages is kept.</summary>
     public void PostAgain(byte[] form)
     {
         _visits[_now] = new(_visits[_now].Url, form);
@@ -106,7 +106,7 @@ public sealed partial class PageView : Component
         Go(_now);
     }
 
-    // Follows a link: pages of the same host open here, all others in the player's browser.
+    // Follows a link. Pages of the same host open in the game, all others in the player's browser.
     void Follow(Uri address)
     {
         var url = address.OriginalString;
@@ -133,7 +133,7 @@ public sealed partial class PageView : Component
 
     void Open(Visit visit)
     {
-        // A page that failed to load is removed from the history, so that going back skips it.
+        // Removes a page that could not be loaded from the history, so that it is skipped when the player goes back.
         if (_now >= 0 && _visits[_now].IsRefusal)
             _now--;
         _visits.RemoveRange(_now + 1, _visits.Count - _now - 1);
@@ -190,7 +190,7 @@ public sealed partial class PageView : Component
         request.Timeout = Timeout;
         request.MostBytes = LargestPage;
         yield return request.Send();
-        // Error pages of a server are shown too, since they explain the error.
+        // Shows error pages of a server as well, because they explain the error.
         visit.IsRefusal = request.IsHttpError;
         if (request.IsHttpError)
             _receiver.CallOnHttpError($"{request.Status}");

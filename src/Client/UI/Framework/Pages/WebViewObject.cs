@@ -1,12 +1,12 @@
 using System.Collections;
 using System.Text;
 
-/// <summary>Connects a window with the browser view that shows its web pages.</summary>
+/// <summary>Connects a window with the browser component that shows its web pages.</summary>
 public sealed class WebViewObject : Component
 {
     const string ReceivedError = "onReceivedError";
 
-    // Addresses for sharing a text. The rest of the address after these marks is a single value and must be escaped as one.
+    // Addresses for sharing a text. The text after these markers is a single value and must be escaped as a whole.
     static readonly string[] ShareMarks = ["/intent/tweet?text=", "/R/msg/text/?"];
 
     Action<string>? callFromJS, onPageStartedFunc, onPageFinishedFunc;
@@ -17,10 +17,10 @@ public sealed class WebViewObject : Component
     public Action<string>? onSetGoBackFunc { get; set; }
     public Action<string>? onSetGoForwardFunc { get; set; }
 
-    /// <summary>Receives the title of each page, which is then not repeated in the page.</summary>
+    /// <summary>Callback that receives the title of each page. The title is then not repeated in the page itself.</summary>
     public Action<string>? onTitle { get; set; }
 
-    /// <summary>Receives links that transfer an account. Set this only for pages of the account servers.</summary>
+    /// <summary>Callback for links that transfer an account. It must only be set for pages of the account servers.</summary>
     public Action<string>? onAccountLink { get; set; }
 
     public Action? onError { get; set; }
@@ -80,8 +80,8 @@ public sealed class WebViewObject : Component
     }
 
     /// <summary>
-    /// If the server rejects the player's login, it has expired, for example while the computer slept. The page is then requested once more
-    /// with a new login.
+    /// Handles an HTTP error. If the server rejects the player's login, the login has expired, for example because the computer was asleep.
+    /// The page is then requested once more with a new login.
     /// </summary>
     public void CallOnHttpError(string statusCode)
     {
@@ -90,7 +90,7 @@ public sealed class WebViewObject : Component
         isRenewed = true;
         StartTask(WWWUtil.RenewToken(form =>
         {
-            // The player may have opened another page meanwhile.
+            // Does nothing if the player has opened another page in the meantime.
             if (webView.posted != page)
                 return;
             (lastPostUrl, lastPostData) = (page.url, form);

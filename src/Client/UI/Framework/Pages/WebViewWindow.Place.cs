@@ -6,7 +6,7 @@ public partial class WebViewWindow
     [Bound] bool m_isSizeParCtrl = true;
     [Bound] bool m_isPosParCtrl = true;
 
-    /// <summary>Position of the view's centre relative to the centre of the screen, doubled.</summary>
+    /// <summary>Doubled distance of the view's centre from the centre of the screen.</summary>
     public Vector2 Pos { get => m_pos; set => SetPos(value.X, value.Y); }
 
     public Vector2 Size { get => m_size; set => SetSize(value.X, value.Y); }

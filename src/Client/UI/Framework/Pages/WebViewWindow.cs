@@ -46,7 +46,7 @@ public partial class WebViewWindow : Component
         GetURL(url);
     }
 
-    /// <summary>Loads another page without changing the window's own address.</summary>
+    /// <summary>Loads another page. The address that is stored for the window stays unchanged.</summary>
     public void GetURL(string url) => WebViewObject?.LoadURL(url);
 
     public void PostURL(string data) => PostURL(m_URL, data);
@@ -69,7 +69,7 @@ public partial class WebViewWindow : Component
 
     public void SetLoadedFunc(Action<string>? f) => SetOnLoadedFunc(f);
 
-    /// <summary>Sets the callbacks for the back and forward buttons. The view must be open.</summary>
+    /// <summary>Sets the callbacks that update the back and forward buttons. The view must be open.</summary>
     public void SetTransitionStateSetFunc(Action<string>? back, Action<string>? forward)
     {
         WebViewObject!.onSetGoBackFunc = back;
@@ -126,7 +126,7 @@ public partial class WebViewWindow : Component
         OnLoaded();
     }
 
-    // Pages that failed to load are shown too, since they contain the error message.
+    // Shows pages that could not be loaded as well, because they contain the error message.
     void OnLoaded()
     {
         if (showLodingIndicator)

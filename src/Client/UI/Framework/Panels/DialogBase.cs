@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Base of all dialogs. A task can yield a dialog to wait until it has closed.</summary>
+/// <summary>Base class for all dialogs. A coroutine can yield a dialog to wait until it has closed.</summary>
 public abstract class DialogBase : UIPanel, IWait
 {
     readonly List<(Button button, Action onClick)> _wired = [];
@@ -12,12 +12,12 @@ public abstract class DialogBase : UIPanel, IWait
     [field: Bound] protected ScrollView? scrollRect { get; }
     protected bool isAnswered { get; private set; }
 
-    /// <summary>Whether the dialog is fading in and will soon take all presses.</summary>
+    /// <summary>Whether the dialog is fading in. When the fade has ended, the dialog receives all presses.</summary>
     public bool isOpening { get; private set; }
 
     bool IWait.IsDone => !this.Exists();
 
-    /// <summary>Whether the dialog reacts to buttons and the back key: it is neither fading in nor out, and its layer is visible.</summary>
+    /// <summary>Whether the dialog reacts to buttons and the back key. It does so if it is not fading and its layer is visible.</summary>
     protected bool acceptsInput => this.GroupState.BlocksInput && GroupState.LetsReact(Object.Parent!);
 
     protected override void OnCreate()
@@ -40,14 +40,15 @@ public abstract class DialogBase : UIPanel, IWait
             return;
         _isClosing = true;
         UnregistEvent();
-        // An inactive dialog cannot run the task that fades it out.
+        // Closes an inactive dialog without fading, because it cannot run the coroutine for the fade.
         if (Object.ActiveInHierarchy)
             StartTask(HideAndDestroy());
         else
             Object.Destroy();
     }
 
-    // If a dialog is hidden while it fades out, the fade stops; it must be destroyed, or it would come back without working buttons.
+    // Destroys a dialog that is hidden while it fades out. The fade has stopped, so the dialog would otherwise reappear without working
+    // buttons.
     protected override void OnDisable()
     {
         if (_isClosing)
@@ -64,8 +65,7 @@ public abstract class DialogBase : UIPanel, IWait
     }
 
     /// <summary>
-    /// Registers a button's action, which is ignored while the dialog fades. Without this check, a pad could press the button during a
-    /// fade.
+    /// Registers the action of a button. The action is ignored while the dialog fades, because a pad could still press the button then.
     /// </summary>
     protected void Wire(Button button, Action onClick)
     {
@@ -87,7 +87,7 @@ public abstract class DialogBase : UIPanel, IWait
         return true;
     }
 
-    /// <summary>Action of the back key while the dialog accepts input.</summary>
+    /// <summary>Action of the back key. It is called only while the dialog accepts input.</summary>
     protected virtual void OnBack() => Close();
 
     protected void ScrollToTop()

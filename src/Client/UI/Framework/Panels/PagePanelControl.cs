@@ -1,4 +1,4 @@
-/// <summary>A panel with several pages, of which one is open. Pages slide and fade with the tweens on them.</summary>
+/// <summary>A panel with several pages, of which one is open. Pages slide and fade with the animations that are attached to them.</summary>
 public class PagePanelControl : Component
 {
     public sealed class Event : GameEvent<int>;
@@ -12,14 +12,14 @@ public class PagePanelControl : Component
     [field: Bound] public int defaultIndex { get; }
     public Page[] pages => _pages;
 
-    // Whether a closing page leaves on the side opposite to the one from which it came.
+    // Whether a closing page moves out on the opposite side, not on the side from which it came.
     [field: Bound] public bool closeFlipX { get; }
     [field: Bound] public bool closeFlipY { get; }
 
     /// <summary>Whether another page can be opened while a page is still moving.</summary>
     [field: Bound] public bool forceOpen { get; }
 
-    /// <summary>Whether a page is always open. Otherwise the buttons can also select -1, which closes all pages.</summary>
+    /// <summary>Whether one page is always open. If not, the buttons can also select index -1, which closes all pages.</summary>
     public bool alwaysOpen => _alwaysOpen;
 
     public int currentIndex
@@ -33,7 +33,7 @@ public class PagePanelControl : Component
     public bool animationing => currentPage is { contentPanel.ActiveInHierarchy: true } page
         && (page.alphaTween is { Enabled: true } || page.positionTween is { Enabled: true });
 
-    /// <summary>Whether the end of the current page change has not been reported yet.</summary>
+    /// <summary>Whether the end of the current page change still has to be reported.</summary>
     public bool endEventRequest { get; set; }
 
     public virtual Event onPageChangeStarted { get; } = new();
@@ -86,7 +86,7 @@ public class PagePanelControl : Component
         endEventRequest = true;
     }
 
-    // Reports a page change once, as soon as either the opening or the closing page has finished.
+    // Reports the end of a page change once, as soon as either the opening or the closing page has stopped moving.
     void ReportEnd()
     {
         if (!endEventRequest)
@@ -105,7 +105,7 @@ public class PagePanelControl : Component
         public Vector3 openFrom { get; private set; }
         public Vector3 closeTo { get; private set; }
 
-        /// <summary>The tween that lasts longest; the page has finished moving when it ends.</summary>
+        /// <summary>The animation with the longest duration. When it ends, the page has stopped moving.</summary>
         public Tween? longestTween { get; private set; }
 
         public LayoutRect contentRectTra => contentPanel.LayoutRect;
@@ -125,7 +125,7 @@ public class PagePanelControl : Component
             contentPanel.Active = false;
         }
 
-        /// <summary>Moves the page in or out. The position tween starts at the place outside the panel.</summary>
+        /// <summary>Moves the page in or out. The position animation starts at the given point outside the panel.</summary>
         public void Play(bool forward, Vector3 outside, Action onFinish)
         {
             positionTween?.From = outside;

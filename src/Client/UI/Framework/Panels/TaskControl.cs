@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Base for controls whose buttons start tasks. While one task runs, the other buttons do nothing.</summary>
+/// <summary>Base class for controls whose buttons start coroutines. While one coroutine is running, the other buttons do nothing.</summary>
 public class TaskControl : Component
 {
     bool isPreparing;
@@ -8,7 +8,7 @@ public class TaskControl : Component
 
     public virtual bool isBusy { get; set; }
 
-    /// <summary>Starts a task; returns null if another one is still running.</summary>
+    /// <summary>Starts a coroutine; returns null if another one is still running.</summary>
     public virtual TaskHandle? StartTask(Func<IEnumerator> task)
     {
         if (!isBusy)
@@ -19,7 +19,8 @@ public class TaskControl : Component
     }
 
     /// <summary>
-    /// Starts a task that must finish before the buttons work. A button that is pressed meanwhile takes effect afterwards.
+    /// Starts a coroutine that must finish before the buttons work. If the player presses a button in the meantime, its action starts
+    /// afterwards.
     /// </summary>
     protected void Prepare(Func<IEnumerator> task) => base.StartTask(PrepareTask(task));
 
@@ -39,7 +40,7 @@ public class TaskControl : Component
         early = null;
     }
 
-    /// <summary>Runs a task and frees the buttons when it ends, even if it fails or is stopped.</summary>
+    /// <summary>Runs a coroutine and frees the buttons when it ends, even if it fails or is stopped.</summary>
     protected virtual IEnumerator StartTaskInternal(Func<IEnumerator> task)
     {
         isBusy = true;

@@ -5,7 +5,7 @@ public abstract class TextDialogBase : DialogBase
     [field: Bound] public Text titleText { get; } = null!;
     [field: Bound] public Text messageText { get; } = null!;
 
-    /// <summary>Replaces the message by several blocks of text, for texts that are too long for one element.</summary>
+    /// <summary>Replaces the message by several blocks of text. This is for texts that are too long for a single element.</summary>
     protected void SetMessageBlocks(string[] messages)
     {
         for (var i = 0; i <= messages.Length / LinesInBlock; i++)

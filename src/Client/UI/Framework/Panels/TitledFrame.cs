@@ -1,12 +1,12 @@
 /// <summary>
-/// Hides the header of a dialog without a title, and the message area without a message. All dialogs end at the same height if there is
-/// enough space above, so that the buttons of successive dialogs lie in the same place.
+/// Hides the header of a dialog if there is no title, and the message area if there is no message. All dialogs have their lower edge at the
+/// same height if there is enough space above, so that the buttons of successive dialogs are at the same position.
 /// </summary>
 public sealed class TitledFrame : Component
 {
     /// <summary>
-    /// Distances from the middle of the screen: down to the common lower edge of the dialogs, and up to the height at which tall dialogs
-    /// are centred instead.
+    /// Distance from the centre of the screen down to the common lower edge of all dialogs; distance up to the height from which a tall
+    /// dialog is centred instead.
     /// </summary>
     const float Below = 210, Above = 390;
 
@@ -21,13 +21,13 @@ public sealed class TitledFrame : Component
     {
         _header.Active = _titleText.Value.Length > 0;
         _message?.Active = HasMessage();
-        // Frames whose pivot is at the bottom stay where they are, since they grow upwards.
+        // Does not move frames whose pivot is at the bottom, because they grow upwards.
         var half = Object.Rect.Size.Y / 2;
         var middle = Math.Min(half - Below, Math.Max(Above - half, 0));
         Object.Rect.AnchoredPosition = Object.Rect.AnchoredPosition with { Y = Object.Rect.Pivot.Y > 0 ? middle : 0 };
     }
 
-    // The message itself may be empty while the dialog has other content in its place or below it.
+    // Whether the message area has any visible content. The message itself may be empty while other parts of the area are in use.
     bool HasMessage()
     {
         var parts = _messageText!.Object.Parent!.Children;

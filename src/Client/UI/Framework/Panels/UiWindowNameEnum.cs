@@ -1,4 +1,4 @@
-/// <summary>Windows that can have a help book. The tables store these numbers in one byte.</summary>
+/// <summary>Windows that can have a help book. The tables store these values in one byte.</summary>
 public enum UiWindowNameEnum
 {
     Unknown, ShopBoxWindow = 11, MyPageStatusEffectWindow, NoticeMailMenuWindow, StatusMainWindow, ProfileWindow,

@@ -51,7 +51,7 @@ public class PlayerListCellViewController : Component
             _contentView.Object.Destroy();
     }
 
-    /// <summary>Requests a player's profile and fills the card with it. An earlier request for the same card is cancelled.</summary>
+    /// <summary>Requests a player's profile and shows it on the card. An earlier request for the same card is cancelled.</summary>
     public virtual TaskHandle UpdateContents(int playerNo)
     {
         StopAllTasks();
@@ -64,7 +64,7 @@ public class PlayerListCellViewController : Component
         return StartTask(UpdateContentsInternal(profile, waitIconLoad));
     }
 
-    /// <summary>Requests the profile and fills the card; if the server does not answer, the card stays unchanged.</summary>
+    /// <summary>Requests the profile and shows it on the card. If the server does not respond, the card stays unchanged.</summary>
     protected virtual IEnumerator UpdateContentsInternal(int playerNo)
     {
         GetCharacterProfileRespons? reply = null;

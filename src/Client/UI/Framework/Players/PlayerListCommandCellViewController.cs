@@ -11,7 +11,9 @@ public class PlayerListCommandCellViewController : PlayerListCellViewController
     public static new PlayerListCommandCellViewController Create() =>
         Create<PlayerListCommandCellViewController>("GELM/Player/PlayerListCommandCellView");
 
-    /// <summary>Replaces the card's buttons by one for each name. A click passes the index of the button.</summary>
+    /// <summary>
+    /// Replaces the buttons on the card. There is one button for each name; a click passes the button's index to the callback.
+    /// </summary>
     public virtual void SetCommand(IReadOnlyList<string> commandNames, Action<int, PlayerListCellViewController> dest)
     {
         contentView.buttonArea.Object.ClearCopies();

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 namespace GELM;
 
 /// <summary>
-/// Manages the cards of a player list. Sorting is up to the window, which has the data and creates the cards again in the new order.
+/// Manages the cards of a player list. The window itself sorts the players, because it has their data, and then creates the cards again.
 /// </summary>
 public class PlayerListContentViewController : Component
 {
@@ -41,7 +41,7 @@ public class PlayerListContentViewController : Component
 
     protected override void OnDestroy() => ClearCellAll();
 
-    /// <summary>Adds choices for sorting to those that already exist.</summary>
+    /// <summary>Adds options to the existing sort options.</summary>
     public virtual void SetSortLabels(IEnumerable<string> labels)
     {
         view.sortSelect.AddOptions(labels);

@@ -2,10 +2,10 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>A row with one player to choose, or with a note that there is nobody.</summary>
+/// <summary>A list row with a player to choose, or with a note that there are no players.</summary>
 public class PlayerSelectBar : ButtonControlBase<PlayerSelectBar>
 {
-    /// <summary>Data of a row; the number 0 stands for nobody.</summary>
+    /// <summary>Data of a row. The ID 0 means that there are no players.</summary>
     public record struct Info(string name, int id, int lv, string jobName, string loginState);
 
     [Bound] Text _nameLabel = null!;

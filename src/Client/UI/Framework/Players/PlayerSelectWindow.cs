@@ -103,7 +103,7 @@ public class PlayerSelectWindow : UIPanel
             SetLoginInfo(friend.inLogined, friend.autohunt_flag, friend.login_date, friend.login_channel)))],
             title, message, okButton, closeButton);
 
-    /// <summary>Asks which friend's home the player wants to visit.</summary>
+    /// <summary>Asks the player whose house they want to visit. Only friends are listed.</summary>
     public static PlayerSelectWindow Create(Action<int>? resultAction, IEnumerable<MyRoomFriendInfo> myRoomFriendInfos) =>
         Create(resultAction, [.. myRoomFriendInfos.Select(friend => new PlayerSelectBar.Info(friend.name ?? "", friend.characterNo, friend.level,
             GlobalResources.instance.jobData.GetShortName(friend.job_no), SetLoginInfo(friend.login_flg, 0, friend.login_channel)))],

@@ -11,10 +11,10 @@ public partial class AvatarViewer
     float emotionEndDelay = 2, emotionStartDelay = 2, bgmVolume;
     double nextEmotionStartTime, nextEmotionEndTime;
 
-    /// <summary>Whether the requested gesture has begun; true if none is requested.</summary>
+    /// <summary>Whether the requested gesture has started; also true if no gesture is requested.</summary>
     public bool isEmotioning => !PreviewPlayer.Exists() || emotionEle is null || PreviewPlayer.isEmotioning;
 
-    /// <summary>Whether the character sits on the requested mount; true if none is requested.</summary>
+    /// <summary>Whether the character sits on the requested mount; also true if no mount is requested.</summary>
     public bool isMounted => !PreviewPlayer.Exists() || mountElement is null || PreviewPlayer.isMounted;
 
     static SoundConfig? liveSound => SceneManager.inst.Exists() ? SceneManager.inst.soundConfig : null;
@@ -112,7 +112,7 @@ public partial class AvatarViewer
         player.DoIdling();
     }
 
-    // The volume of the music is restored only if this viewer has lowered it.
+    // Sets the volume of the music. It is restored only if this viewer has lowered it.
     void SetBgmVolume(float share)
     {
         if (liveSound is { } sound && sound.bgmVolume != bgmVolume * share)

@@ -2,10 +2,11 @@ namespace GELM.Preview;
 
 public partial class AvatarViewer
 {
-    // Camera height and range for the head, in metres, since small items such as glasses need a view as close as haircuts.
+    // Height and visible range of the camera for items on the head, in metres. Small items such as glasses need a view as close as that for
+    // haircuts.
     const float HeightOfHead = 1.31f, ReachAroundHead = 0.77f;
 
-    /// <summary>Shows what an item does: its gesture, its mount, or the item on the character.</summary>
+    /// <summary>Shows the effect of an item: its gesture, its mount, or the item worn by the character.</summary>
     public void ShowItem(ItemElement item)
     {
         if (item.isEmotion)

@@ -2,7 +2,7 @@ using static EquipSite;
 
 namespace GELM.Preview;
 
-// Appearance of a character who tries on other items.
+// Appearance of a character that tries on items.
 public partial class AvatarViewer
 {
     static readonly EquipSite[] AccessorySites =
@@ -22,11 +22,11 @@ public partial class AvatarViewer
         _ => RightHand,
     };
 
-    /// <summary>Whether an item fits a character of this sex. Items without a table entry fit everybody.</summary>
+    /// <summary>Whether an item fits a character of this sex. Items without a table entry fit all characters.</summary>
     public bool isEnableGender(int equipItemId, int sexNo) =>
         FindItem(equipItemId) is not { } item || (int)item.gender is 0 || (int)item.gender == sexNo + 1;
 
-    /// <summary>The player's own character wearing the given items.</summary>
+    /// <summary>Appearance of the player's own character wearing the given items.</summary>
     public static AvatarDisplay LookWith(params ItemElement[] items)
     {
         var viewer = new AvatarViewer { BaseAvatar = PlayerController.inst.Exists() ? PlayerController.inst.ownAvatarDisplay : AvatarUtilBase.GetDefaultAvatar(1) };
@@ -81,7 +81,7 @@ public partial class AvatarViewer
     }
 
     /// <summary>
-    /// For an item that covers several parts of the body, frees the other parts. Returns whether the item is of that kind.
+    /// If an item covers several parts of the body, removes the items on the other parts. Returns whether the item covers several parts.
     /// </summary>
     public static bool SetupCompositeArmor(int itemNo, AvatarDisplay look)
     {
@@ -95,9 +95,7 @@ public partial class AvatarViewer
         return true;
     }
 
-    /// <summary>
-    /// If the character wears an item that covers several parts of the body, putting on a new item for one of these parts removes it.
-    /// </summary>
+    /// <summary>Removes an item that covers several parts of the body if the character puts on a new item for one of these parts.</summary>
     public static void RemoveCheckCompositeArmor(int itemNo, AvatarDisplay look)
     {
         if (FindItem(look.tops_id_org) is not { isCompositeArmor: true } worn || FindItem(itemNo) is not { } item || SiteOf(item) is not { } site)
@@ -112,7 +110,7 @@ public partial class AvatarViewer
 
     int SexOfBase => BaseAvatar?.sex_no ?? 0;
 
-    // Clothes for the other sex are shown on a default character of that sex.
+    // Appearance on which an item is previewed. For clothes of the other sex, this is a default character of that sex.
     AvatarDisplay LookFor(bool isForSex)
     {
         var look = new AvatarDisplay();

@@ -11,12 +11,12 @@ public partial class AvatarViewer : BaseViewer
 
     public virtual AvatarPreviewPlayer? PreviewPlayer { get; protected set; }
 
-    /// <summary>Appearance of the character before the previewed items are put on.</summary>
+    /// <summary>Appearance of the character without the previewed items.</summary>
     public AvatarDisplay? BaseAvatar { get; set; }
 
     public PreviewSpace.PreviewSetting? defaultPreviewSetting { get; set; }
 
-    /// <summary>Whether the model has been loaded; also true if there is no character yet.</summary>
+    /// <summary>Whether the model has been loaded; also true if there is no character to load.</summary>
     public bool ModelLoadEnd => !PreviewPlayer.Exists() || !PreviewPlayer.isLoading;
 
     public TaskHandle PreviewStart() => PreviewStart(previewSetting);
@@ -33,7 +33,7 @@ public partial class AvatarViewer : BaseViewer
             (acce1, EquipSite.Accessory1), (acce2, EquipSite.Accessory2), (acce3, EquipSite.Accessory3), (acce4, EquipSite.Accessory4),
             (acce5, EquipSite.Accessory5), (acce6, EquipSite.Accessory6), (acce7, EquipSite.Accessory7), (acce8, EquipSite.Accessory8)]));
 
-    /// <summary>Shows the item on the character; returns null if it cannot be worn.</summary>
+    /// <summary>Shows the character wearing an item. Returns null if the item cannot be worn.</summary>
     public TaskHandle? PreviewStart(ItemElement item)
     {
         if (!isEnableItemKind(item))
@@ -47,7 +47,7 @@ public partial class AvatarViewer : BaseViewer
 
     public void PreviewEnd() => DestroyModel();
 
-    /// <summary>Takes a picture of the character without changing the view in the panel.</summary>
+    /// <summary>Takes a picture of the character. The view in the panel stays unchanged.</summary>
     public Texture GetPreviewImage(int width, int height, bool isReset = false)
     {
         var camera = space.previewCamera;
@@ -91,7 +91,7 @@ public partial class AvatarViewer : BaseViewer
 
     protected void CheckPreviewObj<T>() where T : AvatarPreviewPlayer, new()
     {
-        // The previous preview may have hidden the stage when it ended.
+        // Shows the stage again, because the previous preview may have hidden it when it ended.
         space.modelRoot.Object.Active = true;
         if (PreviewPlayer.Exists())
             return;

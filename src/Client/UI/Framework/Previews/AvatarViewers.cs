@@ -1,6 +1,6 @@
 namespace GELM.Preview;
 
-/// <summary>Preview of a character on the screens for creating and choosing characters.</summary>
+/// <summary>Preview of a character on the screens where characters are created and chosen.</summary>
 public sealed class CharaSelectAvatarViewer() : AvatarViewer(new()
 {
     enableZoom = false, enableMove = false, orthographic = false,

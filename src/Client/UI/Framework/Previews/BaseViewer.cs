@@ -3,11 +3,12 @@ using System.Diagnostics.CodeAnalysis;
 namespace GELM.Preview;
 
 /// <summary>
-/// Base of previews, which show a model in a panel. The stage for the model is created on first use and destroyed with the viewer.
+/// Base class for previews, which show a model in a panel. The stage (a separate area with its own camera) for the model is created on
+/// first use and destroyed together with the viewer.
 /// </summary>
 public abstract class BaseViewer : Component
 {
-    /// <summary>Factor by which a moving model, with its wings and arms, needs more space than one at rest.</summary>
+    /// <summary>Factor for the additional space that a model needs when it moves its wings or arms.</summary>
     const float PoseReach = 1.15f;
 
     [Bound] PreviewPanel? _previewPanel;
@@ -54,7 +55,8 @@ public abstract class BaseViewer : Component
     public void ResetPreviewSpace() => space.ResetPreviewSpace();
 
     /// <summary>
-    /// Shows a model with the camera from its table entry. If the model would be wider than the panel, the camera shows a larger area.
+    /// Shows a model with the camera settings from its table entry. If the model would be wider than the panel, the camera shows a larger
+    /// area.
     /// </summary>
     protected void ShowWhole(SceneObject model)
     {

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GELM.Preview;
 
-/// <summary>Draws a character's face once into a texture, which is cheaper than showing the model itself.</summary>
+/// <summary>Draws a picture of a character's face into a texture. This is cheaper than drawing the model in every frame.</summary>
 public static class FacePicture
 {
     const double Posed = 0.1;

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace GELM.Preview;
 
-/// <summary>A preview panel for the prizes of draws, with a viewer for each kind of prize. Only one viewer is active at a time.</summary>
+/// <summary>
+/// A preview panel for the prizes of draws (gacha). It has a viewer for each kind of prize; only one viewer is active at a time.
+/// </summary>
 public sealed class GachaPreviewMode : Component
 {
     [field: Bound] public PreviewPanel previewPanel { get; } = null!;
@@ -15,7 +17,7 @@ public sealed class GachaPreviewMode : Component
     TaskHandle? waiting;
 
     /// <summary>
-    /// Shows an item in the viewer that suits it. Returns false, with an empty panel, if the item has nothing to show but its icon.
+    /// Shows an item in the suitable viewer. If the item has only an icon, the panel stays empty and the result is false.
     /// </summary>
     public bool ShowItem(ItemElement? item)
     {
@@ -51,7 +53,7 @@ public sealed class GachaPreviewMode : Component
 
     public void StopAllViewer() => Show(null);
 
-    // Hides the panel until the character is complete, since it would show an empty stage, or a character standing without its mount.
+    // Hides the panel until the character is complete. Otherwise it would show an empty stage, or a character without its mount.
     IEnumerator WaitForAvatar()
     {
         var end = Clock.Now + Patience;

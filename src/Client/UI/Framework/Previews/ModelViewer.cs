@@ -17,7 +17,9 @@ public sealed class ModelViewer() : BaseViewer(new()
 {
     protected override string spacePath => "GELM/Preview/FurnitureViewer";
 
-    /// <summary>The loader of the model to show. If an earlier loader finishes after it was replaced, its model is dropped.</summary>
+    /// <summary>
+    /// The loader of the current model. If an earlier loader finishes only after it was replaced, its model is discarded.
+    /// </summary>
     public IPreviewStarter? currentPreviewStarter { get; private set; }
 
     public void PreviewStart(IPreviewStarter starter)

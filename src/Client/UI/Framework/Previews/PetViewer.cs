@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace GELM.Preview;
 
-/// <summary>Preview of a pet, in the size set by its table entry.</summary>
+/// <summary>Preview of a pet. The size comes from the pet's table entry.</summary>
 public class PetViewer() : BaseViewer(new()
 {
     enableLight = false, enableMove = false, defaultCameraPos = new(0, 1.3f, -3), defaultModelAngle = new(0, 200, 0),
     defaultZoomValue = 1, cameraZoomInMax = 0.5f, cameraZoomOutMax = 2,
 })
 {
-    // Factors for the camera values of pets, whose table entries were written for another scale.
+    // Factors that convert the camera values in the table entries of pets, which were written for another scale.
     const float CAMERA_SCALE_FIX = 1f / 600, CAMERA_SIZE_FIX = 1f / 3, ZOOMIN_COEFFICIENT = 0.5f, ZOOMOUT_COEFFICIENT = 2;
 
     readonly TaskBlockGroup taskBlock = new();
@@ -26,7 +26,7 @@ public class PetViewer() : BaseViewer(new()
 
     public virtual TaskHandle PreviewStart(int petNo) => PreviewStart(GlobalResources.instance.petsData.Find(petNo));
 
-    /// <summary>Loads and shows a pet. The task is independent of the window, so that hiding the window does not stop it.</summary>
+    /// <summary>Loads and shows a pet. The coroutine does not belong to the window, so it continues if the window is hidden.</summary>
     public virtual TaskHandle PreviewStart(PetsElement? petsElement) => CoroutineManager.Shared.StartTask(PreviewStartTask(petsElement));
 
     public void PreviewEnd() => DestroyModel();

@@ -2,10 +2,7 @@ using static PadInput;
 
 namespace GELM.Preview;
 
-/// <summary>
-/// The panel of a preview. It shows the picture of the stage's camera, and lets the player turn, move and zoom the model by touch, mouse or
-/// pad.
-/// </summary>
+/// <summary>The panel that shows a previewed model. The player can turn, move and zoom the model by touch, mouse or pad.</summary>
 public class PreviewPanel : Component, IDrag
 {
     const float SameSize = 1e-10f;
@@ -56,7 +53,7 @@ public class PreviewPanel : Component, IDrag
     protected override void OnUpdate()
     {
         UpdateRenderTexture(renderImage.Rect.Size());
-        // Keys, wheel and pad are used only if there is no drag or pinch in this frame.
+        // Uses keys, wheel and pad only if there is no drag or pinch in this frame.
         if (zoomDelta == 0)
             zoomDelta = GetZoomValueKeyMouse();
         if (rotateDelta == 0)
@@ -113,7 +110,7 @@ public class PreviewPanel : Component, IDrag
 
     public bool IsPinch() => Input.Touches.Count > 1 && IsInRange(Input.Touches[0].Position) && IsInRange(Input.Touches[1].Position);
 
-    /// <summary>Change of the distance between two fingers since the last frame, in screen heights.</summary>
+    /// <summary>Change of the distance between two fingers since the last frame, as a fraction of the screen's height.</summary>
     public float GetPinchDistanceDiff()
     {
         if (Input.Touches.Count < 2)
@@ -125,7 +122,8 @@ public class PreviewPanel : Component, IDrag
 
     public bool IsInRange(Vector2 screenPoint) => ScreenSpace.IsOn(renderImage.Rect, screenPoint, CanvasManager.instance.uiCamera);
 
-    // A wheel step has the same effect at every frame rate. Outside the panel, the wheel is ignored here, since it scrolls lists there.
+    // Zoom speed from keys and mouse wheel. A wheel step has the same effect at every frame rate. Outside the panel, the wheel is ignored,
+    // because it scrolls lists there.
     public float GetZoomValueKeyMouse() => Input.Scroll != Vector2.Zero && !IsInRange(Input.MousePosition) ? 0
         : PadInput.GetValue(ActionAxisType.PreviewZoom) * -10 * (Input.Scroll != Vector2.Zero ? PreviewSpace.GestureTime : (float)Clock.Delta);
 

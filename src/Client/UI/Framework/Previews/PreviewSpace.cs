@@ -1,12 +1,13 @@
 namespace GELM.Preview;
 
-/// <summary>The stage for a previewed model, far away from the field and from other stages.</summary>
+/// <summary>The stage for a previewed model: a separate area far away from the map and from other stages.</summary>
 public class PreviewSpace : Component
 {
     const float MoveSpeed = 100, ZoomSpeed = 100, RotateSpeed = 100;
 
     /// <summary>
-    /// Fixed time in seconds for each gesture. With the real length of a frame, a drag would turn the model farther on slow machines.
+    /// Fixed duration in seconds that is used for each drag. If the real duration of a frame were used, a drag would turn the model further
+    /// on slow computers.
     /// </summary>
     internal const float GestureTime = 1 / 60f;
 
@@ -18,8 +19,7 @@ public class PreviewSpace : Component
     bool _enablePreview;
 
     /// <summary>
-    /// Whether the stage must be lit by daylight of its own. In a field it may be night; the scenes before a field are lit for their
-    /// models.
+    /// Whether the stage needs its own daylight. On a map it may be night; scenes without a map are already lit for their models.
     /// </summary>
     public static bool needsDaylight => SceneManager.inst is { currentField: not null };
 
@@ -74,7 +74,7 @@ public class PreviewSpace : Component
         defaultDistance = Vector3.Distance(setting.defaultCameraPos, modelRoot.LocalPosition);
     }
 
-    /// <summary>Sets the texture for the camera's picture; without one, nothing is drawn.</summary>
+    /// <summary>Sets the texture for the camera's picture. Without a texture, nothing is drawn.</summary>
     public void SetRenderTexture(RenderTexture? texture)
     {
         previewCamera.Target = texture;
@@ -95,7 +95,7 @@ public class PreviewSpace : Component
         modelRoot.LocalAngles = _previewSetting.defaultModelAngle;
     }
 
-    /// <summary>Zooms the camera. A positive speed brings the model nearer.</summary>
+    /// <summary>Zooms the camera. A positive speed moves the model closer.</summary>
     public void Zoom(float speed)
     {
         if (!enablePreview || !_previewSetting.enableZoom)
@@ -125,8 +125,8 @@ public class PreviewSpace : Component
         _previewSetting.defaultCameraPos + previewCamera.Transform.Forward * zoomVal + previewCamera.Transform.Up * moveVal;
 
     /// <summary>
-    /// Camera position after zooming with a perspective camera, which moves along its line of sight. The near limit is the larger value
-    /// here.
+    /// Returns the camera position after zooming with a perspective camera, which moves along its line of sight. The limit for zooming in
+    /// is the larger value here.
     /// </summary>
     public Vector3 GetPinchZoomPosition(float speed, float inLimit, float outLimit)
     {
@@ -143,7 +143,7 @@ public class PreviewSpace : Component
         return CalcCameraPosition(moveValue, _previewSetting.orthographic ? 0 : zoomValue);
     }
 
-    /// <summary>Scales the objects below the camera's pivot, so that they keep their size in the picture.</summary>
+    /// <summary>Scales the objects below the camera's pivot, so that their size in the picture does not change.</summary>
     public void UpdateCameraPivotPosition()
     {
         var scale = 0f;
@@ -154,11 +154,11 @@ public class PreviewSpace : Component
         cameraPivot.LocalScale = cameraPivot.LocalScale with { X = scale };
     }
 
-    // Unlike the standard method, this accepts limits in the wrong order, which stored settings may contain.
+    // Limits a value to a range. Unlike the standard method, this accepts limits in the wrong order, which stored settings may contain.
     static float Clamp(float value, float lowest, float highest) => value < lowest ? lowest : value > highest ? highest : value;
 
     /// <summary>
-    /// Camera settings of a preview, and the limits for turning, moving and zooming. Window templates store them with each viewer.
+    /// Camera settings of a preview, and the limits for turning, moving and zooming. The window template stores them for each viewer.
     /// </summary>
     [Bound]
     public sealed class PreviewSetting
@@ -169,7 +169,7 @@ public class PreviewSpace : Component
         [Bound] public Vector3 defaultCameraAngle;
         [Bound] public Vector3 defaultModelAngle = new(0, 180, 0);
 
-        // Half the visible height, or the angle of view of a perspective camera.
+        // Half the visible height for an orthographic camera; the field of view for a perspective camera.
         [Bound] public float defaultZoomValue = 1.5f;
 
         [Bound] public float cameraZoomInMax = 0.43f, cameraZoomOutMax = 2.8f;

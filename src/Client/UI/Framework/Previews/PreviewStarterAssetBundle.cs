@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GELM.Preview;
 
-/// <summary>Loads a model for a preview by its path.</summary>
+/// <summary>Loads a model for a preview from the asset bundle at a path.</summary>
 public class PreviewStarterAssetBundle : IPreviewStarter
 {
     string m_resource_path = "";
@@ -10,7 +10,7 @@ public class PreviewStarterAssetBundle : IPreviewStarter
 
     public string resource_path { set => m_resource_path = value; }
 
-    /// <summary>Whether the model gets a special shader for previews. Furniture keeps the one that it has in a room.</summary>
+    /// <summary>Whether the model gets a special shader for previews. Furniture keeps its normal shader.</summary>
     public bool change_preview_shader { set => m_change_preview_shader = value; }
 
     public virtual PreviewSettingElement? previewSettingElement { get; set; }

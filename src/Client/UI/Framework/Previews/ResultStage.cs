@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GELM.Preview;
 
-/// <summary>Shows the player's own character after a battle: it cheers after a victory, and applauds the winners after a defeat.</summary>
+/// <summary>Shows the player's own character after a battle. It cheers after a victory, and applauds the winners after a defeat.</summary>
 public sealed class ResultStage : Component
 {
     const int Cheer = 3, Clap = 4;

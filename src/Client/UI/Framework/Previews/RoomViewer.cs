@@ -2,7 +2,7 @@ using GuildRoomEdit;
 
 namespace GELM.Preview;
 
-/// <summary>Shows a piece of furniture in the room around the player, with the camera from the furniture's table entry.</summary>
+/// <summary>Shows a piece of furniture in the player's current room. The camera settings come from the furniture's table entry.</summary>
 public sealed class RoomViewer() : BaseViewer(new()
 {
     enableLight = false, enableZoom = false, enableMove = false, enableRotate = false, orthographic = false,
@@ -11,7 +11,7 @@ public sealed class RoomViewer() : BaseViewer(new()
 {
     const float Sight = 60;
 
-    /// <summary>Factor for the camera's distance if the surrounding room is to be seen too.</summary>
+    /// <summary>Factor for the camera's distance if the surrounding room must be visible too.</summary>
     const float Stretch = 1.5f;
 
     protected override string spacePath => "GELM/Preview/RoomViewer";
@@ -21,7 +21,7 @@ public sealed class RoomViewer() : BaseViewer(new()
     public void PreviewStart(FurnitureObject furniture) => PreviewStart(furniture.furniture_element?.preview_element, furniture.Transform.Position, Stretch);
 
     /// <summary>
-    /// Points the camera at a place in the room. The camera's offset comes from the table entry and is multiplied by the stretch factor.
+    /// Points the camera at a position in the room. The camera's offset comes from the table entry and is multiplied by the stretch factor.
     /// </summary>
     public void PreviewStart(PreviewSettingElement? row, Vector3 position, float stretch = 1)
     {

@@ -1,6 +1,6 @@
 namespace GELM.Preview;
 
-/// <summary>Name, description and model of something that is for sale or in storage.</summary>
+/// <summary>Name, description and model of an object that is for sale or in storage.</summary>
 public interface StatusPreviewInfo
 {
     string title_text { get; }
@@ -37,7 +37,7 @@ public sealed class MyRoomFurnitureStatusPreveiwInfo : StatusPreviewInfo
     public string status_text { get; } = "";
     public IPreviewStarter preview_starter => m_preview_starter;
 
-    /// <summary>Creates the preview. If the room size is 0, the smallest suitable room is used.</summary>
+    /// <summary>Creates the preview. If the room size is 0, the smallest size for which the furniture is made is used.</summary>
     public MyRoomFurnitureStatusPreveiwInfo(int furniture_id, int myroom_size_id)
     {
         var tables = GlobalResources.instance;

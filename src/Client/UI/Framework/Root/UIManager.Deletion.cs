@@ -1,4 +1,4 @@
-// Windows that are closed when the interface is reset, some of them also when the connection is lost.
+// Windows that are closed when the interface is reset. Some of them are also closed when the connection is lost.
 public sealed partial class UIManager
 {
     public readonly record struct DeleteReserveInfo(SceneObject go, bool deleteConnectionLost);
@@ -23,7 +23,10 @@ public sealed partial class UIManager
         return true;
     });
 
-    /// <summary>Closes everything except the main screen, for example when the player leaves a battle or is revived at home.</summary>
+    /// <summary>
+    /// Closes all windows, so that only the main screen stays open. This happens, for example, when the player leaves a battle or is
+    /// revived on the home map.
+    /// </summary>
     public void AllUIDelete()
     {
         AllDeleteUIObject(false);

@@ -7,7 +7,7 @@ public sealed partial class UIManager
     public OverheadPanelRoot? overheadRoot { get; set; }
 
     /// <summary>
-    /// Whether the main screen has the layout for touch screens. It must be set before the game starts, and works on a desktop too.
+    /// Whether the main screen uses the layout for touch screens. This must be set before the game starts; it also works on desktops.
     /// </summary>
     public static bool usesTouchLayout { get; set; } = CommonUtilBase.IsTouchDevice;
 
@@ -53,7 +53,7 @@ public sealed partial class UIManager
 
     static IMainUI? screen => inst.Exists() ? inst.mainUI : null;
 
-    /// <summary>Shows the exit button. Without an action, the button leaves the room.</summary>
+    /// <summary>Shows the exit button. If no action is given, the button leaves the room.</summary>
     public static void CreateExitButton(Action? clickAction = null)
     {
         clickAction ??= CommonApi.ExitRoomStart;
@@ -66,7 +66,7 @@ public sealed partial class UIManager
 
     public static void DestroyExitButton() => screen?.DestroyExitButton();
 
-    /// <summary>Creates the main screen and replaces an existing one. It stays hidden until the game shows it.</summary>
+    /// <summary>Creates the main screen; an existing one is replaced. The new one stays hidden until the game shows it.</summary>
     public void CreateMainUI()
     {
         if (mainUI is { } old)
@@ -87,7 +87,7 @@ public sealed partial class UIManager
             overheadRoot = OverheadPanelRoot.Create();
     }
 
-    /// <summary>Switches a pad between selecting the buttons of the main screen and controlling the character.</summary>
+    /// <summary>Switches the pad between two modes: selecting buttons of the main screen, and controlling the character.</summary>
     public void SetMainUIMenuSelectMode(bool enable)
     {
         if (enable)
@@ -110,6 +110,6 @@ public sealed partial class UIManager
             SetMainUIMenuSelectMode(false);
     }
 
-    // Whether the player walks with keys. Walking keys do not select buttons, unlike the stick of a pad.
+    // Whether the player is walking with the keyboard. Unlike the stick of a pad, the walking keys do not select buttons.
     static bool WalksByKeys => !PadInput.inst.isPadUsed && PadInput.GetValue(PadInput.ActionStickType.Move) != Vector2.Zero;
 }

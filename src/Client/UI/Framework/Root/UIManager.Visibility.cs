@@ -1,11 +1,12 @@
-// Visibility of the main screen. It is hidden while the game does not need it, during a pause, and on screenshots.
+// Visibility of the main screen. It is hidden while a window needs the screen, during a pause, and on screenshots.
 public sealed partial class UIManager
 {
     public sealed class MainUIVisiblityChangeEvent : GameEvent<bool>;
 
     static bool _mainUIVisible = true, _visibleForScreenshot = true, _visibleForPause = true;
 
-    // Number of times that the main screen was shown or hidden, to recognise changes by others.
+    // Number of times that the main screen has been shown or hidden. With this number, a caller can detect that other code has changed the
+    // visibility.
     static int _turn;
 
     public MainUIVisiblityChangeEvent onMainUIVisiblityChanged { get; } = new();
@@ -22,8 +23,8 @@ public sealed partial class UIManager
     }
 
     /// <summary>
-    /// Hides the main screen while a question is open. The returned action shows it again, unless something else has shown or hidden it
-    /// meanwhile.
+    /// Hides the main screen while a question is open. The returned action shows it again, unless other code has changed its visibility in
+    /// the meantime.
     /// </summary>
     public static Action HideMainUI()
     {
@@ -49,8 +50,8 @@ public sealed partial class UIManager
     }
 
     /// <summary>
-    /// Whether the interface is visible; false while a screenshot is taken. Names above heads stay visible if the player's settings ask for
-    /// it.
+    /// Whether the interface is visible; false while a screenshot is taken. Names above the characters' heads stay visible if the player's
+    /// settings say so.
     /// </summary>
     public static bool visibleForScreenshot
     {
@@ -73,7 +74,8 @@ public sealed partial class UIManager
     {
         if (!inst.Exists())
             return;
-        // For a screenshot only the layer is hidden, so that buttons that appear or disappear meanwhile are correct afterwards.
+        // Hides the layer of the main screen for a screenshot, not its single buttons. Buttons that appear or disappear during the
+        // screenshot then have the right state afterwards.
         var visible = _mainUIVisible && _visibleForPause;
         if (inst.mainUI is { } screen)
         {
@@ -85,7 +87,7 @@ public sealed partial class UIManager
         inst.onMainUIVisiblityChanged.Raise(visible);
     }
 
-    // The guide line lies in the field and not on a layer, so it must be hidden separately.
+    // Shows or hides the guide line on the ground separately, because it is part of the map and not of an interface layer.
     static void ShowGuideLine()
     {
         if (GameSystem.inst is { guideLineManager: { } guideLine })

@@ -1,6 +1,6 @@
 using static PadInput.ActionType;
 
-// Keys for the windows that are opened most often. The same key closes the window again.
+// Keys for the most frequently used windows. The same key also closes the window.
 public sealed partial class UIManager
 {
     static readonly (PadInput.ActionType key, MainMenuExec.UIManagerKind entry)[] WindowKeys =

@@ -1,4 +1,4 @@
-/// <summary>Root of the interface. It owns the main screen and decides when it is visible.</summary>
+/// <summary>Root of the interface. It owns the main screen and controls its visibility.</summary>
 public sealed partial class UIManager : Component
 {
     public static UIManager inst { get; private set; } = null!;
@@ -6,7 +6,9 @@ public sealed partial class UIManager : Component
     public TapEffect tapEffect { get; set; } = null!;
     public PauseFilter pauseFilter { get; set; } = null!;
 
-    /// <summary>Whether the player is assigning a button of the bar. The character neither moves nor fights meanwhile.</summary>
+    /// <summary>
+    /// Whether the player is assigning a slot of the shortcut bar. The character neither moves nor fights during that time.
+    /// </summary>
     public bool isShortcutRegist { get; set; }
 
     protected override void OnCreate()
@@ -29,7 +31,7 @@ public sealed partial class UIManager : Component
             OnPauseClick();
     }
 
-    /// <summary>Position at which a touch, or on a desktop a mouse click, began in this frame.</summary>
+    /// <summary>Returns whether a touch (or a mouse click on desktops) began in this frame, and its position.</summary>
     public static bool GetTouchBegan(out Vector2 pos)
     {
         pos = default;

@@ -1,5 +1,5 @@
 /// <summary>
-/// A text field that grows with its text inside a scroll view. The button over it covers the whole field, and at least a given area.
+/// A text field inside a scroll view that grows with its text. A button covers the whole text field, and at least a given area.
 /// </summary>
 public class FlexibleInputField : Component
 {
@@ -17,7 +17,7 @@ public class FlexibleInputField : Component
         inputField.Text = text;
         button.Object.Rect.SetSize(0, inputField.Object.Rect.Width);
         FitButton();
-        // When the page opens, the field is scrolled to the top, so that the text can be read from its beginning.
+        // Scrolls to the top when the page opens, so that the text can be read from its beginning.
         m_scrollRect.VerticalNormalizedPosition = 1;
     }
 
@@ -40,7 +40,7 @@ public class FlexibleInputField : Component
     void OnInputValueChanged(string text)
     {
         m_contentSizeFitter.ApplyNow();
-        // After editing, a long text is scrolled to its end; a short one stays at the top.
+        // Scrolls to the end of a long text after editing. A short text stays at the top.
         m_scrollRect.VerticalNormalizedPosition = inputField.Object.Rect.Height > m_TargetTransform.Height ? 0 : 1;
     }
 
@@ -53,7 +53,7 @@ public class FlexibleInputField : Component
 
     void OnScrollValueChanged(Vector2 position) => FitButton();
 
-    // Resizes the button over the text field. Both have the same upper edge.
+    // Resizes the button that covers the text field. The button and the text field have the same upper edge.
     void FitButton()
     {
         var field = inputField.Object.Rect;

@@ -1,5 +1,5 @@
 /// <summary>
-/// A scroll view that knows which of its children is at the start of the visible area, and can scroll to a child by its index.
+/// A scroll view that knows which of its children is at the beginning of the visible area. It can scroll to a child by its index.
 /// </summary>
 public class IndexScrollRect : NestedScrollRect
 {
@@ -86,10 +86,10 @@ public class IndexScrollRect : NestedScrollRect
         dragging = false;
     }
 
-    // Index of the last child that begins before a line slightly inside the visible area.
+    // Index of the child at the beginning of the visible area: the last child that begins before a line slightly inside that area.
     int FindIndex()
     {
-        // New children must be laid out before their positions are known.
+        // Lays out new children first, because their positions are not known yet.
         LayoutPass.Run();
         var (along, sign) = axis == Axis.Horizontal ? (0, 1) : (1, -1);
         var hidden = Content!.Size[along] - View.Size[along];

@@ -1,4 +1,7 @@
-/// <summary>A scroll view that can lie inside another one. Drags across its own direction are passed to the outer views.</summary>
+/// <summary>
+/// A scroll view that can be placed inside another one. Drags that are not in its own scroll direction are passed to the outer scroll
+/// views.
+/// </summary>
 public class NestedScrollRect : ScrollRect_Fixed
 {
     [field: Bound] public bool isNested { get; }

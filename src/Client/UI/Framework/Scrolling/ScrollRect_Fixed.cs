@@ -1,4 +1,4 @@
-/// <summary>A scroll view that follows only the finger that began a drag; other fingers have no effect until then.</summary>
+/// <summary>A scroll view that follows only the finger that began a drag. Other fingers have no effect until the drag has ended.</summary>
 public class ScrollRect_Fixed : ScrollView
 {
     public virtual int? enablePointerId { get; set; }
@@ -9,7 +9,10 @@ public class ScrollRect_Fixed : ScrollView
 
     public override void OnEndDrag(PointerEvent e) => OnEndDragExec(e);
 
-    /// <summary>Begins a drag. This method and the two for dragging and ending return whether this view handled the event.</summary>
+    /// <summary>
+    /// Handles the beginning of a drag. Like the methods for the movement and the end of a drag, it returns whether this view has handled
+    /// the event.
+    /// </summary>
     public virtual bool OnBeginDragExec(PointerEvent e)
     {
         enablePointerId = e.PointerId;
@@ -40,7 +43,7 @@ public class ScrollRect_Fixed : ScrollView
         enablePointerId = null;
     }
 
-    /// <summary>Ends the current drag, although the finger is still down.</summary>
+    /// <summary>Ends the current drag while the finger is still on the screen.</summary>
     protected void DropDrag()
     {
         base.OnEndDrag(new PointerEvent());
@@ -49,8 +52,8 @@ public class ScrollRect_Fixed : ScrollView
     }
 
     /// <summary>
-    /// Scrolls a part of the way to a position, faster if it is far away, and not beyond the ends of the content. Returns true when it is
-    /// near enough.
+    /// Scrolls a part of the way to a position. The movement is faster over long distances, and does not go beyond the ends of the content.
+    /// Returns true when the position is nearly reached.
     /// </summary>
     protected bool Approach(Vector2 target, float smoothness, float near)
     {

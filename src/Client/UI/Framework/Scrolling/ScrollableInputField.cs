@@ -1,6 +1,6 @@
 /// <summary>
-/// A text field that is edited only after a tap, so that dragging a finger over it scrolls the surrounding view. A button over the field
-/// tells taps from drags.
+/// A text field that is edited only after a tap. Dragging a finger over it scrolls the surrounding view. A button that covers the text
+/// field distinguishes taps from drags.
 /// </summary>
 public class ScrollableInputField : Component
 {
@@ -14,8 +14,8 @@ public class ScrollableInputField : Component
 }
 
 /// <summary>
-/// The button over a text field. It passes clicks to the field, so that the caret goes to the clicked place, and lets a mouse select text
-/// by dragging.
+/// The button that covers a text field. It passes clicks to the text field, so that the caret moves to the clicked position. With a mouse,
+/// text can be selected by dragging.
 /// </summary>
 public sealed class FieldCover : Button, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
 {
@@ -32,7 +32,7 @@ public sealed class FieldCover : Button, IPotentialDrag, IBeginDrag, IDrag, IEnd
             field?.OnBeginDrag(e);
             return;
         }
-        // A finger that drags scrolls the view, and must not count as a tap that starts editing.
+        // Does not count a drag as a tap, because it scrolls the view and must not start editing.
         e.IsEligibleForClick = false;
         view?.OnBeginDrag(e);
     }

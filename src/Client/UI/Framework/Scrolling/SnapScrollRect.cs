@@ -1,4 +1,4 @@
-/// <summary>A scroll view with pages side by side or one below the other. After a drag it always stops at a whole page.</summary>
+/// <summary>A scroll view with pages that are arranged in a row or column. After a drag it always stops at a whole page.</summary>
 public class SnapScrollRect : NestedScrollRect
 {
     public sealed class PageChangeEvenet : GameEvent<int, int>;
@@ -29,7 +29,7 @@ public class SnapScrollRect : NestedScrollRect
         set => Change(ref field, value, onPageChangedV);
     }
 
-    /// <summary>Number of pages; with 0, the view does not snap in this direction.</summary>
+    /// <summary>Number of pages in a row; 0 if the view does not stop at pages in this direction.</summary>
     public int hPageNum
     {
         get => _hPageNum;
@@ -42,7 +42,7 @@ public class SnapScrollRect : NestedScrollRect
         set => _vPageNum = value;
     }
 
-    /// <summary>Whether the content cannot be dragged to this side of the point where the drag began.</summary>
+    /// <summary>Whether the player cannot drag the content to the left of its position at the beginning of the drag.</summary>
     public bool isBlockSnapLeft { get; set; }
     public bool isBlockSnapRight { get; set; }
 
@@ -82,7 +82,7 @@ public class SnapScrollRect : NestedScrollRect
         return new(snapsAcross ? hIndex * -hPerPage : now.X, snapsUpright ? vIndex * -vPerPage : now.Y);
     }
 
-    /// <summary>Determines the page after a drag, which is at most one page away.</summary>
+    /// <summary>Determines the page after a drag. It is at most one page away from the previous page.</summary>
     public void UpdateIndex()
     {
         var position = Content!.AnchoredPosition;
@@ -123,7 +123,7 @@ public class SnapScrollRect : NestedScrollRect
         targetPosition = null;
     }
 
-    // If the view is hidden during a drag, it snaps to a page at once, so that it does not reappear between two pages.
+    // Jumps to a whole page if the view is hidden during a drag, so that it does not reappear between two pages.
     protected override void OnDisable()
     {
         base.OnDisable();

@@ -1,10 +1,10 @@
 /// <summary>
-/// Catches clicks that were meant for something that has just closed, such as the last page of a talk. Otherwise players who click quickly
-/// would press the window that opens behind it. It ends as soon as they pause.
+/// Catches clicks that were meant for an element that has just closed, such as the last page of a conversation. Players who click quickly
+/// would otherwise press a button of the window behind it. The catching ends as soon as the player stops clicking.
 /// </summary>
 public sealed class LateClicks : InvisibleGraphic, IPointerDown
 {
-    /// <summary>Seconds without a click after which the player has probably noticed the change.</summary>
+    /// <summary>Seconds without a click after which the player has probably noticed that the screen has changed.</summary>
     const double Pause = 0.35;
 
     double _last = Clock.Now;
@@ -24,7 +24,7 @@ public sealed class LateClicks : InvisibleGraphic, IPointerDown
 
     protected override void OnUpdate()
     {
-        // Holding the confirm key also counts as clicking, since a key takes effect only when it is released.
+        // Counts holding the confirm key as clicking, because a key takes effect only when it is released.
         if (PadInput.GetButton(PadInput.ActionType.Submit) || PadInput.GetButtonUp(PadInput.ActionType.Submit))
             _last = Clock.Now;
         if (Clock.Now > _last + Pause)

@@ -1,4 +1,4 @@
-/// <summary>Scales an object when the player pinches an area with two fingers, turns the mouse wheel or presses keys.</summary>
+/// <summary>Scales an object when the player pinches an area with two fingers, turns the mouse wheel or presses the zoom keys.</summary>
 public class PinchScaling : Component
 {
     [Bound]
@@ -41,7 +41,8 @@ public class PinchScaling : Component
         return (Vector2.Distance(a.Position, b.Position) - before) / Screen.Main.Height;
     }
 
-    // A wheel step has the same effect at every frame rate. Outside the area, the wheel is ignored here, since it scrolls lists there.
+    // Zoom speed from keys and mouse wheel. A wheel step has the same effect at every frame rate. Outside the area, the wheel is ignored,
+    // because it scrolls lists there.
     public float GetZoomValueKeyMouse() => Input.Scroll != Vector2.Zero && !IsInRange(new(Input.MousePosition, 0)) ? 0
         : PadInput.GetValue(PadInput.ActionAxisType.PreviewZoom) * -10
             * (Input.Scroll != Vector2.Zero ? GELM.Preview.PreviewSpace.GestureTime : (float)Clock.Delta);

@@ -1,12 +1,14 @@
 /// <summary>
-/// Passes the state of on-screen buttons and sticks from the main screen to the character and the camera, so that neither side depends on
-/// the other.
+/// Passes the state of the on-screen buttons and sticks to the character and the camera. This way the main screen and the character do not
+/// depend on each other.
 /// </summary>
 public static class TouchButtonManager
 {
     public enum ButtonType { ShortCutChange, ShortCut1, ShortCut2, ShortCut3, ShortCut4, ShortCut5, ShortCut6, ShortCut7_Extra, CameraReset }
 
-    /// <summary>The movement stick, the drag that turns the camera, and the pinch that zooms, which uses only the y value.</summary>
+    /// <summary>
+    /// Analogue inputs: the movement stick, the drag that turns the camera, and the pinch that zooms (only its y value is used).
+    /// </summary>
     public enum StyckTipe { Styck0, Styck1, Styck2, MAX }
 
     struct ButtonSwitch
@@ -20,7 +22,7 @@ public static class TouchButtonManager
 
     public static void SetNow(int n) => m_Button.now |= button_bitmasks[n];
 
-    /// <summary>Compares the buttons marked since the last call with those before, to tell presses, holds and releases.</summary>
+    /// <summary>Compares the current state of the buttons with the previous one, to distinguish presses, holds and releases.</summary>
     public static void ButtonRefresh()
     {
         var now = m_Button.now;

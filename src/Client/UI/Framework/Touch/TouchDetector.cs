@@ -1,5 +1,6 @@
 /// <summary>
-/// Recognises taps, drags and flicks of one finger, or of the mouse if there is no touch screen. The owner must update it once per frame.
+/// Recognises taps, drags and flicks of one finger, or of the mouse if there is no touch screen. The owner must call its update method once
+/// per frame.
 /// </summary>
 public class TouchDetector
 {
@@ -25,11 +26,12 @@ public class TouchDetector
     public virtual DragEvent onDragEnd { get; } = new();
 
     /// <summary>
-    /// Raised for a flick: the finger is lifted while it still moves fast, far enough from the place where it became fast.
+    /// Raised for a flick: the finger leaves the screen while it is still moving fast, and far enough from the point at which it became
+    /// fast.
     /// </summary>
     public virtual FlickEvent onFlick { get; } = new();
 
-    /// <summary>Smallest speed of a flick in pixels per second, and its smallest distance in pixels.</summary>
+    /// <summary>Minimum speed of a flick in pixels per second; minimum distance of a flick in pixels.</summary>
     public float flickEnableSpeed { get; set; }
     public float flickEnableDistance { get; set; }
 
@@ -111,7 +113,7 @@ public class TouchDetector
     DragInfo DragOf(in InputInfo input, int touchId) =>
         new(touchStartInput.position, prevInput.position, input.position, touchStartInput.passedTime, dragStartInput.passedTime, touchId);
 
-    /// <summary>State of the followed finger or mouse in one frame. The default value means that there is none.</summary>
+    /// <summary>State of the tracked finger or mouse in one frame. The default value means that there is no finger.</summary>
     public readonly struct InputInfo(InputInfo.Phase phase, Vector3 position, int touchId)
     {
         public enum Phase { Non, Down, Drag, Up }
@@ -138,7 +140,7 @@ public class TouchDetector
         return new(phase, new(touch.Position, 0), touch.Id);
     }
 
-    /// <summary>The finger that is already being followed, or else the first one that has just touched the screen.</summary>
+    /// <summary>The finger that is already being tracked, or else the first finger that has just touched the screen.</summary>
     protected virtual Touch? GetEnableTouch()
     {
         if (Input.Touches.Count == 0)

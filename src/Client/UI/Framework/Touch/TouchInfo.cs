@@ -13,7 +13,7 @@ public class TouchInfo(Vector3 touchStartPositon, Vector3 prevPosition, Vector3 
     public Vector3 touchDirection => touchStartPositon - currentPositon;
     public float touchDistance => touchDirection.Length();
 
-    /// <summary>Direction of a vector. Left and right are swapped, since the vector points back to the start of the movement.</summary>
+    /// <summary>Direction of a movement. Left and right are swapped, because the vector points back to the start of the movement.</summary>
     public static Dir4 CalcDir(Vector3 vector)
     {
         if (vector is { X: 0, Y: 0 })
@@ -25,7 +25,7 @@ public class TouchInfo(Vector3 touchStartPositon, Vector3 prevPosition, Vector3 
         return vector.X > 0 ? Dir4.Left : Dir4.Right;
     }
 
-    /// <summary>Angle in degrees between the vector and the direction to the left.</summary>
+    /// <summary>Angle in degrees between the vector and the direction "left".</summary>
     public static float CalcAngle(Vector3 vector)
     {
         var length = vector.Length();
@@ -54,7 +54,7 @@ public class FlickInfo(Vector3 touchStartPositon, Vector3 prevPosition, Vector3 
 
     public Vector3 flickStartPositon { get; } = flickStartPositon;
 
-    /// <summary>Speed at the release, in pixels per second.</summary>
+    /// <summary>Speed in pixels per second at the moment when the finger was lifted.</summary>
     public float currentSpeed { get; } = currentSpeed;
 
     /// <summary>Seconds since the movement became fast enough for a flick.</summary>

@@ -1,4 +1,7 @@
-/// <summary>Covers an area and passes each event on to a single control below, so that objects around the area do not receive it.</summary>
+/// <summary>
+/// Covers an area and passes each event on to a single control below it. Other objects, such as parents of that control, do not receive the
+/// event.
+/// </summary>
 public class UIPointEventPreventor : InvisibleGraphic, IHitFilter,
     IPointerDown, IPotentialDrag, IBeginDrag, IDrag, IEndDrag, IDrop, IPointerUp, IPointerClick, IPointerMove, IScroll, IPointerEnter, IPointerExit,
     IMove, ICancel, ISelect, IUpdateSelected, IDeselect, ISubmit
@@ -30,7 +33,7 @@ public class UIPointEventPreventor : InvisibleGraphic, IHitFilter,
     public virtual void OnDeselect(UiEvent e) => GetActionEventPassThroughTarget(EventKinds.Deselect, e);
     public virtual void OnSubmit(UiEvent e) => GetActionEventPassThroughTarget(EventKinds.Submit, e);
 
-    // Passes an event to the front-most object under the pointer that handles this kind of event, but never to a parent of this area.
+    // Passes an event to the topmost object under the pointer that handles this kind of event, but never to a parent of this area.
     void GetPointerEventPassThroughTarget<T>(EventKind<T, PointerEvent> kind, PointerEvent caught) where T : class
     {
         var position = Input.Touches.Count > 0 ? Input.Touches[0].Position : Input.MousePosition;

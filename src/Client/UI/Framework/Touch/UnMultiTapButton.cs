@@ -1,4 +1,4 @@
-/// <summary>A button that ignores a tap that follows too soon after a tap on any button of this class.</summary>
+/// <summary>A button that ignores taps too soon after another tap. Taps on all buttons of this class count.</summary>
 public class UnMultiTapButton : Button
 {
     const float Threshold = 0.1f;

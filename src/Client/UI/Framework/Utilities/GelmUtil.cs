@@ -1,6 +1,6 @@
 namespace Morvik.Util;
 
-/// <summary>Finds the parts of a window by name. Each call searches again, so callers should keep the result.</summary>
+/// <summary>Finds the parts of a window by name. Callers should store the result, because each call searches again.</summary>
 public static class GelmUtil
 {
     public static readonly string pathSeparator = "/";
@@ -10,8 +10,8 @@ public static class GelmUtil
         !obj.Exists() ? null : name.Length == 0 ? obj : obj.Find(name.TrimStart(pathSeparatorChar));
 
     /// <summary>
-    /// Finds a descendant by name or path. The whole subtree of a child is searched before its next sibling. For a path, the first names
-    /// must be those of the parents.
+    /// Finds a descendant by name or path. The search covers all descendants of a child before its next sibling. In a path, the names
+    /// before the last one are those of the parents.
     /// </summary>
     public static SceneObject? FindChild(SceneObject? obj, string name, bool isSelf = false)
     {
@@ -100,7 +100,7 @@ public static class GelmUtil
         return true;
     }
 
-    // Finds, adds and removes components of the part at a path; an empty path means the object itself.
+    // Methods that find, add and remove components of the object at a path. An empty path means the object itself.
 
     public static bool HasComponent(Type type, SceneObject? obj, string name = "") => GetComponent(type, obj, name).Exists();
 
@@ -138,7 +138,9 @@ public static class GelmUtil
     public static Component? GetComponentInParentIgnoreSelf(Type type, SceneObject? obj, string name = "") =>
         GetComponentsInParentIgnoreSelf(type, obj, name, includeNonActive: true)?.FirstOrDefault();
 
-    /// <summary>Components of the parents, without those of the object itself; null, not an empty list, if there are none at all.</summary>
+    /// <summary>
+    /// Components of all parents, without those of the object itself. If there are none, the result is null, not an empty list.
+    /// </summary>
     public static Component[]? GetComponentsInParentIgnoreSelf(Type type, SceneObject? obj, string name = "", bool includeNonActive = false) =>
         GetComponentsInParent(type, obj, name, includeNonActive) is { Length: > 0 } found ? NotOn(GetChild(obj, name), found) : null;
 
@@ -149,8 +151,8 @@ public static class GelmUtil
         NotOn(GetChild(obj, name), GetComponentsInChildren(type, obj, name, includeNonActive));
 
     /// <summary>
-    /// Finds a component on a descendant with this name. Descendants with the right name but without the component are skipped, though
-    /// their children are searched.
+    /// Finds a component on a descendant with this name. A descendant with the name but without the component is skipped; the search
+    /// continues among its children.
     /// </summary>
     public static Component? FindComponent(Type type, SceneObject? obj, string name, bool isSelf = false)
     {
@@ -165,8 +167,8 @@ public static class GelmUtil
     static Component[] NotOn(SceneObject? self, Component[] components) => Array.FindAll(components, c => c.Object != self);
 
     /// <summary>
-    /// Scrolls a child into view and returns the new scroll position. Alignment 1 puts the child's top at the top of the view, 0 its bottom
-    /// at the bottom.
+    /// Scrolls a child into view and returns the new scroll position. With alignment 1, the upper edges of child and view are aligned; with
+    /// 0, the lower edges.
     /// </summary>
     public static float ScrollToChil(ScrollView scrollRect, SceneObject go, float align)
     {
@@ -181,7 +183,7 @@ public static class GelmUtil
         return position;
     }
 
-    // The methods above with the component type as a type argument, for objects and for components.
+    // Generic versions of the methods above, which take the component type as a type parameter.
 
     public static bool HasComponent<T>(SceneObject? obj, string name = "") where T : class => HasComponent(typeof(T), obj, name);
     public static T? GetComponent<T>(SceneObject? obj, string name = "") where T : class => GetComponent(typeof(T), obj, name) as T;

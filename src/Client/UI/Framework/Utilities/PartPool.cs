@@ -1,10 +1,10 @@
-/// <summary>A pool of parts for lists that are often refilled. Unused parts are hidden, not destroyed.</summary>
+/// <summary>A pool of objects for lists that are often refilled. Unused objects are hidden, not destroyed.</summary>
 public sealed class PartPool<T>(Func<T> create) where T : Component
 {
     readonly List<T> parts = [];
     int activeCount;
 
-    /// <summary>The visible parts, in their order.</summary>
+    /// <summary>The visible objects, in the order of the list.</summary>
     public IEnumerable<T> active => parts.Take(activeCount);
 
     public T Next()

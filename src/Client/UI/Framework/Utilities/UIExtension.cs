@@ -18,7 +18,9 @@ public static class UIExtension
 
     public static T GetOrAddComponent<T>(this Component component) where T : Component, new() => component.Object.GetOrAdd<T>();
 
-    /// <summary>Copies an inactive part of a template and activates the copy, beside the original or below another object.</summary>
+    /// <summary>
+    /// Copies an inactive template and activates the copy. The copy is placed beside the template, or below the given parent.
+    /// </summary>
     public static T AddCopy<T>(this T pattern, SceneObject? parent = null) where T : Component => pattern.Object.AddCopy(parent).Get<T>()!;
 
     public static SceneObject AddCopy(this SceneObject pattern, SceneObject? parent = null)
@@ -28,14 +30,14 @@ public static class UIExtension
         return copy;
     }
 
-    /// <summary>Destroys the copies that AddCopy has created below an object; the inactive originals stay.</summary>
+    /// <summary>Destroys all copies that AddCopy has created below an object. The inactive templates stay.</summary>
     public static void ClearCopies(this SceneObject parent)
     {
         foreach (var copy in parent.Children.Where(child => child.Active).ToArray())
             copy.Destroy();
     }
 
-    /// <summary>Size of the rectangle within its parent, including its own scale, except for a canvas.</summary>
+    /// <summary>Size of the rectangle in its parent, including its own scale. The scale of a canvas is ignored.</summary>
     public static Vector2 Size(this Engine.LayoutRect rect)
     {
         var scale = rect.Object.Get<Canvas>() is null ? rect.LocalScale : Vector3.One;
@@ -54,10 +56,12 @@ public static class UIExtension
 
     public static TaskHandle DoEndOfFrame(this Component behaviour, Action action) => behaviour.StartTask(After(EndOfFrame.Wait, action));
 
-    /// <summary>Makes a row selectable in its list, of which only one row can be on at a time. The list needs a toggle group.</summary>
+    /// <summary>
+    /// Makes a row selectable in its list, in which only one row can be selected at a time. The list needs a toggle group.
+    /// </summary>
     public static void MakeChoice(this Toggle row, ScrollView list, Action onChosen)
     {
-        // Keys and pad skip the scroll bar, since selecting a row scrolls the list anyway.
+        // Lets keys and pad skip the scroll bar, because the list scrolls automatically when a row is selected.
         list.VerticalBar?.Navigation.Mode = NavigationMode.None;
         row.Group = list.Get<ToggleGroup>();
         row.OnValueChanged.Clear();
@@ -68,7 +72,7 @@ public static class UIExtension
         });
     }
 
-    /// <summary>Also passes an event that an object has handled to all handlers on its parents.</summary>
+    /// <summary>Passes an event to the handlers of all parents as well, although the object itself has handled it.</summary>
     public static void DoParentEventSystemHandler<T>(this Transform transform, Action<T> action) where T : class
     {
         for (var above = transform.Object.Parent; above is not null; above = above.Parent)

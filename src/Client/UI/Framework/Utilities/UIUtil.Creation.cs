@@ -1,5 +1,5 @@
-// Creates interface objects from templates. Results are never null in practice: the content build refuses missing templates, so callers
-// need no check.
+// Creates interface objects from templates. Callers need not check the results for null, because the content build fails if a template is
+// missing.
 public static partial class UIUtil
 {
     public static SceneObject CreateUI(string path) => Templates.Create(path)!;

@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Tasks that fade objects in and out. If a second one starts on the same object, the first one ends.
+// Coroutines that fade objects in and out. If another fade starts on the same object, the earlier one ends.
 public static partial class UIUtil
 {
     public static IEnumerator Display(SceneObject obj, float fadeSec = DefaultFadeSec) => Display(null, obj, fadeSec);

@@ -7,8 +7,8 @@ public static partial class UIUtil
     internal static partial Regex ColorTag { get; }
 
     /// <summary>
-    /// Converts stored and received texts, in which line breaks are written as \n and colours as [RRGGBB]…[-]. The code for white also ends
-    /// a colour.
+    /// Converts stored and received texts to the format of the interface. In the original texts, line breaks are written as \n and colours
+    /// as [RRGGBB]…[-]. The code for white also ends a colour.
     /// </summary>
     [return: NotNullIfNotNull(nameof(origin))]
     public static string? GetModifiedMessage(string? origin)

@@ -1,4 +1,4 @@
-// Splits a text into pages that each fit into a label. If a coloured passage is split, the colour continues on the next page.
+// Splits a text into pages that fit into a label. If the split is inside a coloured passage, the colour continues on the next page.
 public static partial class UIUtil
 {
     const string ColorStart = "<color=", ColorEnd = "</color>";
@@ -9,7 +9,7 @@ public static partial class UIUtil
         var carried = "";
         while ((value = value.TrimStart('\n', '\r')).Length > 0)
         {
-            // At least one character is taken for each page, since the loop would never end if the label were too small for any.
+            // Takes at least one character for each page. Otherwise the loop would never end if the label is too small for any character.
             var count = Math.Max(GetTextCountVisible(label, value), NextCut(value, 0));
             var page = carried + value[..count];
             carried = OpenColor(page);
@@ -31,7 +31,7 @@ public static partial class UIUtil
 
     static string CloseColor(string text) => OpenColor(text).Length > 0 ? text + ColorEnd : text;
 
-    // The first colour tag that is not closed in the text; empty if there is none.
+    // Returns the first colour tag that is not closed in the text; empty if all tags are closed.
     static string OpenColor(string text)
     {
         var open = "";

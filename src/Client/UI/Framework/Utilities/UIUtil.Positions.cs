@@ -37,7 +37,9 @@ public static partial class UIUtil
         return IsPointInsideRect(point, localCorners);
     }
 
-    /// <summary>Whether a point lies inside a quadrilateral: it does if the number of edges to its right is odd.</summary>
+    /// <summary>
+    /// Whether a point is inside a quadrilateral. This is the case if the number of edges to the right of the point is odd.
+    /// </summary>
     public static bool IsPointInsideRect(Vector2 point, Vector3[] corners)
     {
         var inside = false;

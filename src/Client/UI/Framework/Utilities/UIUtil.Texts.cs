@@ -1,4 +1,4 @@
-// Measures texts with the settings of a label, to find out what fits into it.
+// Measures texts with the settings of a label, to find out how much text fits into it.
 public static partial class UIUtil
 {
     public static float GetPreferredWidth(Text label, string value) =>
@@ -6,7 +6,7 @@ public static partial class UIUtil
 
     public static bool IsOverSize(Text label, float preferredWidth) => label.Rect.Width < preferredWidth;
 
-    /// <summary>Number of characters that fit into the label, counted in the given text with its tags.</summary>
+    /// <summary>Number of characters of the given text that fit into the label. Tags in the text are included in the number.</summary>
     public static int GetTextCountVisible(Text label, string value) =>
         Text.Try(value, label.Settings with { Overflow = TextOverflow.Truncate }, label.Rect.Size).VisibleLength;
 
@@ -48,7 +48,7 @@ public static partial class UIUtil
         fitter.FitsHeight = fitVertical;
     }
 
-    // End of the character or tag that begins at an index; a text may only be cut at such places.
+    // End of the character or tag that begins at an index. A text may only be cut at such positions.
     static int NextCut(string text, int start)
     {
         if (text[start] == '<' && RichTextTag.Match(text, start) is { Success: true } tag && tag.Index == start)

@@ -16,6 +16,8 @@ public static partial class UIUtil
     public static Engine.Sprite? GenerateSprite(Texture? texture) =>
         texture is null ? null : new(texture, texture.Name, 0, 0, texture.Width, texture.Height);
 
-    /// <summary>Reads a PNG picture; null if the data is invalid, since pictures come from other players and from servers.</summary>
+    /// <summary>
+    /// Reads a PNG picture. Returns null if the data is invalid, which is possible because pictures come from servers and other players.
+    /// </summary>
     public static Texture? ReadPNG(byte[]? pngData) => pngData is null ? null : Picture.Read(pngData);
 }

@@ -19,12 +19,12 @@ public static partial class UIUtil
         }
     }
 
-    /// <summary>Greys out an object and disables its input, but a pad can still select it.</summary>
+    /// <summary>Enables or disables an object. A disabled object is grey and ignores input, but can still be selected with a pad.</summary>
     public static void Valid(SceneObject? obj, bool valid)
     {
         if (!obj.Exists())
             return;
-        // Most buttons have their own picture for the disabled state and are not made transparent.
+        // Does not make buttons transparent that have a separate picture for the disabled state, as most buttons do.
         obj.GroupState.Alpha = valid || obj.Get<Selectable>() is { Look.DisabledSprite: not null } ? 1 : 0.5f;
         obj.GroupState.BlocksInput = valid;
     }

@@ -5,7 +5,9 @@ public class AtlasImage : RawImage
     [Bound] string mSpriteName = "";
     Sprite? mSprite;
 
-    /// <summary>The atlas of the image. When it changes, the sprite's name stays; without a name, the first sprite is shown.</summary>
+    /// <summary>
+    /// The atlas of the image. When it is replaced, the name of the sprite stays the same; if no name is set, the first sprite is shown.
+    /// </summary>
     public SpriteAtlas? atlas
     {
         get => mAtlas;

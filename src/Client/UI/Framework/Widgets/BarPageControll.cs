@@ -1,7 +1,8 @@
 using System.Globalization;
 
 /// <summary>
-/// Controls for turning the pages of a list: a back button, a field for the page number, the number of pages and a next button.
+/// Controls for turning the pages of a list: a back button, an input field for the page number, the total number of pages, and a next
+/// button.
 /// </summary>
 public class BarPageControll : Component
 {
@@ -13,7 +14,7 @@ public class BarPageControll : Component
 
     public int NowPage { get; set; } = 1;
 
-    /// <summary>Called with the new page number, and with whether the list should scroll to the top.</summary>
+    /// <summary>Callback with the new page number, and with true if the list should scroll to the top.</summary>
     public Action<int, bool>? PageUpdateFunc { get; set; }
 
     public int MaxPage => m_maxPage;

@@ -6,7 +6,7 @@ using SystemExtension.GameNumber;
 [HookOrder(Late = 700)]
 public class ExpView : Component
 {
-    // Seconds before a number appears, and seconds for which it is visible.
+    // Delay in seconds before a number appears; seconds for which it is visible.
     const float waitTime = 0.2f, viewTime = 1;
     const float RisePerSecond = 135;
 
@@ -66,8 +66,8 @@ public class ExpView : Component
         dispLabelList.RemoveAll(entry => !Advance(entry, Camera.Main));
     }
 
-    // Updates a number; returns false when it is over. At most one label is created per frame, so that a defeated group of monsters does
-    // not cause a long frame.
+    // Updates a number. Returns false when its time is over. At most one label is created per frame, because many monsters defeated at once
+    // would otherwise cause a long frame.
     bool Advance(DispLabel entry, Camera mainCamera)
     {
         if (entry.label is null)
@@ -96,7 +96,7 @@ public class ExpView : Component
         createdThisFrame = true;
     }
 
-    // Places a number above its monster; returns false if that place is not on the screen.
+    // Places a number above its monster. Returns false if that position is not on the screen.
     bool Place(DispLabel entry, Camera mainCamera)
     {
         var point = mainCamera.WorldToScreen(entry.position);
@@ -104,7 +104,7 @@ public class ExpView : Component
             || !ScreenSpace.TryGetLocal(Object.Rect, new(point.X, point.Y), CanvasManager.instance.uiCamera, out var local))
             return false;
         entry.label!.Rect.LocalPosition = new(local.X, local.Y + entry.lifeTime * RisePerSecond, 0);
-        // Fully visible for 0.8 seconds, then fading out.
+        // The number is fully visible for 0.8 seconds, then it fades out.
         entry.label.Alpha = Math.Clamp((viewTime - entry.lifeTime) * 4.5f + 0.1f, 0, 1);
         return true;
     }

@@ -2,8 +2,8 @@ using System.Text;
 using System.Text.RegularExpressions;
 
 /// <summary>
-/// Shows lines such as "Weight:10" in two columns, or without the colon if a number follows. A colon with a space behind it belongs to a
-/// sentence and stays.
+/// Shows lines such as "Weight:10" in two columns. In texts without columns, a colon before a number is replaced by a space. A line in
+/// which a space follows the colon is a normal sentence and stays unchanged.
 /// </summary>
 public sealed class FactText : EmojiText
 {
@@ -42,8 +42,8 @@ public sealed class FactText : EmojiText
                 result.Append(line);
             else
             {
-                // A colour tag at the start of the line applies to the value, and may continue on the next lines, so it stays in front of
-                // the label.
+                // Leaves a colour tag at the start of the line in front of the label. The tag applies to the value, and may continue on the
+                // next lines.
                 var label = TagsBefore(line[..colon]);
                 result.Append($"{line[..label]}<color={_labelColor}>{line[label..colon]}</color>\t<b>{line[(colon + 1)..]}</b>");
             }
@@ -51,7 +51,7 @@ public sealed class FactText : EmojiText
         return result.ToString();
     }
 
-    // Length of the colour tags before a label; 0 if the label is coloured itself, whose colour is kept.
+    // Length of the colour tags before a label; 0 if the label itself is coloured, because its colour must be kept.
     static int TagsBefore(ReadOnlySpan<char> label)
     {
         var end = 0;

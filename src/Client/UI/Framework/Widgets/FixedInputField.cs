@@ -1,2 +1,2 @@
-/// <summary>The text field that the windows of the game use.</summary>
+/// <summary>The standard text field for all windows of the game.</summary>
 public class FixedInputField : InputField;

@@ -1,4 +1,4 @@
-/// <summary>A block that can be folded: its children are hidden while the toggle in its header is on.</summary>
+/// <summary>A block that can be folded. While the toggle in its header is on, its children are hidden.</summary>
 public class FoldingBlockViewController : Component
 {
     FoldingBlockView? _contentView;
@@ -19,7 +19,7 @@ public class FoldingBlockViewController : Component
         set => _contentView = value;
     }
 
-    /// <summary>The children of the block. Setting them destroys all others in the block.</summary>
+    /// <summary>The children of the block. When they are set, all previous children are destroyed.</summary>
     public virtual Transform[] childElements
     {
         get => _childElements;

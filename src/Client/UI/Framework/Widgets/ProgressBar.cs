@@ -14,7 +14,7 @@ public class ProgressBar : Component
     public SceneObject BaseObj => baseObj;
 
     /// <summary>
-    /// Width of the full bar. It is measured only once, so that the bar does not jump when its window changes its layout.
+    /// Width of the full bar. It is measured only once, because the bar would otherwise jump when the layout of its window changes.
     /// </summary>
     public float BarSizeX => barSizeX ??= progressBarTrans.Width;
 
@@ -24,7 +24,7 @@ public class ProgressBar : Component
         set => barForeGroundTrans.SetSize(0, value);
     }
 
-    /// <summary>Sets the progress; returns whether the display has changed.</summary>
+    /// <summary>Sets the progress. Returns true if the displayed value has changed.</summary>
     public virtual bool SetProgressValue(float value)
     {
         UpdateProgressValue(value);

@@ -1,4 +1,4 @@
-/// <summary>Marks a row as selected or not by changing the sprite of its image.</summary>
+/// <summary>Shows whether a row is selected, by changing the sprite of the row's image.</summary>
 public sealed class SelectBar : Component
 {
     [Bound] Sprite? _unSelectSprite;

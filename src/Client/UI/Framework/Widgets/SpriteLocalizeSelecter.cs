@@ -1,4 +1,4 @@
-/// <summary>Shows the picture for the player's language, or the English one if there is none.</summary>
+/// <summary>Shows a picture in the version for the player's language, or in the English version if there is no such version.</summary>
 public class SpriteLocalizeSelecter : Component
 {
     [Bound]

@@ -1,4 +1,4 @@
-/// <summary>The ripple where the player touches the screen.</summary>
+/// <summary>A ripple effect at the point where the player touches the screen.</summary>
 public sealed class TapEffect : Component
 {
     public const string TEMPLATE_PATH = "GELM/Common/TapEffect";

@@ -1,6 +1,9 @@
 using System.Text.RegularExpressions;
 
-/// <summary>A text whose window can reword what the code writes: parts that match a pattern are replaced by the window's wording.</summary>
+/// <summary>
+/// A text that a window can reword. Parts of the text that match a pattern are replaced by other words, which the window's template
+/// contains.
+/// </summary>
 public sealed class WordedText : EmojiText
 {
     [Bound] Wording[] _wordings = [];

@@ -1,4 +1,4 @@
-/// <summary>Uploads changed glyph textures again in the next frame.</summary>
+/// <summary>Uploads changed glyph textures to the graphics card in the next frame.</summary>
 public sealed class DynamicFontController : Component
 {
     static DynamicFontController? inst;

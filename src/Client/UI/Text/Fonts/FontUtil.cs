@@ -13,7 +13,8 @@ public static class FontUtil
     public static bool IsThaiChar(int ch) => ch is >= 0x0E00 and <= 0x0E7F;
 
     /// <summary>
-    /// Draws a text into a texture without uploading it, so that a caller with many texts can upload the texture once at the end.
+    /// Draws a text into a texture without uploading the texture to the graphics card. A caller with many texts can upload it once at the
+    /// end.
     /// </summary>
     public static void RenderToTextureAndroid(Texture target, int dst_x, int dst_y, int dst_w, int dst_h, int fontSize, string text, bool isDefaultFont)
     {

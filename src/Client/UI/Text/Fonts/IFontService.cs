@@ -1,4 +1,4 @@
-/// <summary>Measures and draws short texts for textures that are filled piece by piece.</summary>
+/// <summary>Measures and draws short texts, for textures to which texts are added one by one.</summary>
 public interface IFontService
 {
     bool SetMonoSpaceFont(bool isMonoSpaseFont);

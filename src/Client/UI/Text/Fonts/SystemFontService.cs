@@ -23,7 +23,8 @@ public sealed class SystemFontService(Font? font = null) : IFontService
 
     public int[] CreateTextRaster(int width, int height, int fontSize, string text, bool isDefaultFont)
     {
-        // The text may shrink to half its size, since letters with accents are higher than the font size and must be completely visible.
+        // Allows the text to shrink to half its size, because letters with accents are higher than the font size and must be completely
+        // visible.
         var settings = Settings(fontSize, isDefaultFont) with { SmallestSize = fontSize * 0.5f };
         var drawn = TextRaster.Draw(text, settings, width, height, Color.White);
         var raster = new int[drawn.Length];

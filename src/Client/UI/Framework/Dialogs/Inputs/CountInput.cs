@@ -13,14 +13,16 @@ public class CountInput : Component
 
     public OnValueChangedEvent onValueChangedEvent { get; } = new();
 
-    /// <summary>Writes the number into the text field after each change.</summary>
+    /// <summary>Callback that writes the number into the text field after each change.</summary>
     public Action<InputField, int>? inputFieldUpdate { get; set; }
 
-    /// <summary>Asked before the minus and plus buttons change the number; false keeps it.</summary>
+    /// <summary>
+    /// Callback that is asked before the minus and plus buttons change the number; if it returns false, the number stays unchanged.
+    /// </summary>
     public Func<bool>? onCheckDownButton { get; set; }
     public Func<bool>? onCheckUpButton { get; set; }
 
-    /// <summary>The chosen number. Set the lower limit first, then the upper limit, then this number.</summary>
+    /// <summary>The chosen number. Set the lower limit first, then the upper limit, and this number last.</summary>
     public int nowCount
     {
         get => _nowCount;

@@ -1,4 +1,4 @@
-/// <summary>Asks how many of an item are wanted. The caller shows the item in the dialog's cell.</summary>
+/// <summary>Asks the player for the number of items. The caller shows the item in the dialog's cell.</summary>
 public class CountInputDialogWithItem : CountInputDialog
 {
     [field: Bound] public ItemCell itemCell { get; } = null!;

@@ -1,4 +1,4 @@
-/// <summary>Asks for a character's name, and removes forbidden signs whenever editing ends.</summary>
+/// <summary>Asks for a character's name. Forbidden characters are removed whenever editing ends.</summary>
 public class PlayerNameInputDialog : TextInputDialog
 {
     int characterLimit;
@@ -14,7 +14,7 @@ public class PlayerNameInputDialog : TextInputDialog
         return dialog;
     }
 
-    /// <summary>Removes forbidden signs and cuts the name to its longest length, in which a full-width character counts twice.</summary>
+    /// <summary>Removes forbidden characters, and cuts the name to its maximum length. A full-width character counts twice.</summary>
     public string CheckName(string inName)
     {
         var name = string.Concat((CommonUtilBase.ReplaceInvalidChars(inName) ?? "").Where(IsAllowed));
@@ -33,7 +33,7 @@ public class PlayerNameInputDialog : TextInputDialog
 
     protected override void RegistEvent()
     {
-        // This must be registered before the base class's own callback, so that Return confirms the cleaned name.
+        // Registers this callback before that of the base class, so that Return confirms the cleaned name.
         inputField.OnEndEdit.Add(OnEndEdit);
         base.RegistEvent();
     }

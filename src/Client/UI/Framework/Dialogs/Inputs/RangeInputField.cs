@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>An input for a range: two numbers, of which the second is never below the first.</summary>
+/// <summary>An input for a range of numbers. The second number is never below the first.</summary>
 public class RangeInputField : Component
 {
     [Bound] InputField _minInput = null!;

@@ -1,7 +1,7 @@
 /// <summary>A button that clicks once when tapped, and repeatedly while it is held, faster the longer it is held.</summary>
 public class RepeatButton : Selectable, ISubmit
 {
-    /// <summary>Steps of acceleration: the number of clicks at each speed, and the seconds between them.</summary>
+    /// <summary>Steps of acceleration. Each step has a number of clicks, and the seconds between them.</summary>
     [Bound]
     public struct StepCongig
     {
@@ -57,8 +57,8 @@ public class RepeatButton : Selectable, ISubmit
     }
 
     /// <summary>
-    /// Counts a click, unless the release in the same frame already did: keys and pad press and release a control before they confirm on
-    /// it.
+    /// Handles the confirm key. Keys and pad press and release a control before they confirm on it, so nothing happens here if the release
+    /// in the same frame has already counted as a click.
     /// </summary>
     public virtual void OnSubmit(UiEvent e)
     {
@@ -76,7 +76,7 @@ public class RepeatButton : Selectable, ISubmit
     {
         if (!isPointerDown || currentConfig.duration <= 0)
             return;
-        // If the window loses the focus, the release of the button is never reported.
+        // Ends the repetition if the window loses the focus, because the release of the button is then never reported.
         if (!IsInteractable)
         {
             ResetRepeatConfig();

@@ -1,4 +1,6 @@
-/// <summary>Asks for one of several values. It returns the index of the choice and whether the player confirmed.</summary>
+/// <summary>
+/// Asks the player to choose one of several values. It returns the index of the value, and whether the player has confirmed.
+/// </summary>
 public class SelectValueDialog : YesNoDialogBase<(int index, bool isYes)>
 {
     [Bound] ToggleGroup _toggleGroup = null!;
@@ -21,10 +23,10 @@ public class SelectValueDialog : YesNoDialogBase<(int index, bool isYes)>
         return dialog;
     }
 
-    /// <summary>Index of the chosen value, or the number of choices if none is chosen.</summary>
+    /// <summary>Index of the chosen value. If no value is chosen, this is the number of values.</summary>
     public int GetSelectIndex() => _choiceToggles.FindIndex(toggle => toggle.IsOn) is >= 0 and var index ? index : _choiceToggles.Count;
 
-    /// <summary>Chooses a value in advance instead of the first one.</summary>
+    /// <summary>Preselects a value other than the first one.</summary>
     public void Select(int index)
     {
         if (index < 0 || index >= _choiceToggles.Count)

@@ -1,6 +1,6 @@
 public class TextInputDialog : YesNoDialogBase<TextInputDialog.Result>
 {
-    /// <summary>The entered text, and whether the player confirmed it. The text is also returned after a refusal.</summary>
+    /// <summary>The entered text, and whether the player has confirmed it. The text is also returned if the player has cancelled.</summary>
     public sealed record Result(string input, bool result);
 
     [field: Bound] protected InputField inputField { get; } = null!;
@@ -19,8 +19,8 @@ public class TextInputDialog : YesNoDialogBase<TextInputDialog.Result>
         return dialog;
     }
 
-    // The text field is not selected first with a touch screen, whose keyboard would cover the dialog, or with a pad if there is a
-    // suggested text, which is usually just confirmed.
+    // Selects the text field or a button. With a touch screen, a button is selected, because the on-screen keyboard would cover the dialog.
+    // With a pad, a button is selected if there is a suggested text, which players usually just confirm.
     public override void SelectFirstObject()
     {
         if (CommonUtilBase.IsTouchDevice || PadInput.inst.isPadUsed && inputField.Text.Length > 0)
@@ -29,7 +29,7 @@ public class TextInputDialog : YesNoDialogBase<TextInputDialog.Result>
             inputField.Select();
     }
 
-    // With a keyboard, the player can type as soon as the dialog opens.
+    // Starts editing at once if there is a keyboard, so that the player can type as soon as the dialog opens.
     protected override void OnStart()
     {
         if (!CommonUtilBase.IsTouchDevice && !PadInput.inst.isPadUsed)
@@ -59,7 +59,7 @@ public class TextInputDialog : YesNoDialogBase<TextInputDialog.Result>
 
     protected override void OnClickNo() => Answer(new Result(inputField.Text, false));
 
-    // Return confirms the dialog if there is text. If the field is empty, Return only selects the button.
+    // Confirms the dialog when the player presses Return. If the text field is empty, only the button is selected.
     void SayYes(string text)
     {
         if (!Input.WentDown(KeyCode.Return) && !Input.WentDown(KeyCode.KeypadEnter))

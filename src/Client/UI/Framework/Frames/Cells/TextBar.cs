@@ -7,7 +7,7 @@ public class TextBar : Component
     [field: Bound] public Button button { get; } = null!;
     [field: Bound] public Text text { get; } = null!;
 
-    /// <summary>Shows an icon before the text; an empty name removes it.</summary>
+    /// <summary>Shows an icon before the text. An empty name removes the icon.</summary>
     public void SetIcon(string name)
     {
         _icon.Object.Active = name.Length > 0;

@@ -1,4 +1,6 @@
-/// <summary>A cell of a parameter table. It shows a name with an icon, a current value with its target value, or nothing.</summary>
+/// <summary>
+/// A cell of a parameter table. It shows either a name with an icon, or a current value with its target value, or nothing.
+/// </summary>
 public class ParameterListCell : Component
 {
     public static readonly Color barGray = Color.Rgb(0xEADFCB, 0.45f), barClear = Color.Rgb(0xEADFCB, 0);
@@ -21,7 +23,9 @@ public class ParameterListCell : Component
         paramArea.Active = false;
     }
 
-    /// <summary>Shows a name with an icon. An empty icon name leaves the icon's space blank, null gives the space to the text.</summary>
+    /// <summary>
+    /// Shows a name with an icon. If the icon name is empty, the icon's space stays blank; if it is null, the text uses that space.
+    /// </summary>
     public void SetLabelText(string title, string? iconImg)
     {
         SetBlank();
@@ -56,7 +60,7 @@ public class ParameterListCell : Component
 
     public void SetValueText(IReadOnlyList<string> texts) => SetValueText(EntryOf(texts, 0), EntryOf(texts, 1));
 
-    /// <summary>Shows one text as a name, or two texts as a current value and its target value.</summary>
+    /// <summary>Shows one text as a name, or two texts as the current value and the target value.</summary>
     public void SetText(IReadOnlyList<string> texts)
     {
         SetBlank();

@@ -6,7 +6,7 @@ public class ParameterListCellPage : Component
     [field: Bound] public ParameterListCell cellTemplate { get; } = null!;
     public SceneObject scrollContent => cellTemplate.Object.Parent!;
 
-    /// <summary>Adds a cell to the column. Every other cell has a lighter background.</summary>
+    /// <summary>Adds a cell to the column. Every second cell has a lighter background.</summary>
     public ParameterListCell GetCell()
     {
         var cell = cellTemplate.AddCopy();

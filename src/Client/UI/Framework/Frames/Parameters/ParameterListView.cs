@@ -1,4 +1,6 @@
-/// <summary>A table of names and values. It has groups of blocks, blocks of columns, and one cell in each column for every row.</summary>
+/// <summary>
+/// A table of names and values. It consists of groups, which contain blocks, which contain columns. Each column has one cell per row.
+/// </summary>
 public class ParameterListView : Component
 {
     [field: Bound] public ParameterListCellGroup cellGroupTemplate { get; } = null!;
@@ -6,7 +8,8 @@ public class ParameterListView : Component
 
     public ParameterListCellGroup GetGroup() => cellGroupTemplate.AddCopy();
 
-    // Each of these methods adds exactly one cell to every column that it is given, or none at all, so that the rows stay level.
+    // Methods that add cells. Each of them adds exactly one cell to every given column, or none to any column, so that the rows stay
+    // aligned.
 
     public static void SetBlank(IEnumerable<ParameterListCellPage> pages)
     {
@@ -37,7 +40,7 @@ public class ParameterListView : Component
     public static bool SetLabel(ParameterListCellPage labelPage, StringTable.TableData labelKey, string iconPath = "") =>
         SetLabel(labelPage, [StringTable.GetStringTable(labelKey), iconPath]);
 
-    /// <summary>Adds a cell with the current value and its target value.</summary>
+    /// <summary>Adds a cell with a current value and its target value.</summary>
     public static void SetValue(ParameterListCellPage page, IReadOnlyList<string>? values)
     {
         var cell = page.GetCell();
@@ -53,7 +56,7 @@ public class ParameterListView : Component
             SetValue(pages[i], values[i]);
     }
 
-    /// <summary>Adds a whole row, with the name in the first column and values in the others.</summary>
+    /// <summary>Adds a whole row: the name in the first column, and the values in the other columns.</summary>
     public static bool SetValueWithLabel(IReadOnlyList<ParameterListCellPage> pages, IReadOnlyList<IReadOnlyList<string>?> values)
     {
         if (pages.Count != values.Count || values.Any(row => row is null))

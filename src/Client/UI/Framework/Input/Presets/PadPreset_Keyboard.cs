@@ -5,7 +5,7 @@ public sealed class PadPreset_Keyboard : PadPreset
 {
     static readonly KeyCode[] Walking = [KeyCode.W, KeyCode.A, KeyCode.S, KeyCode.D];
 
-    // On many keyboards the slash is typed with Shift and a digit, so there is no separate key for it.
+    // Whether the keyboard has a separate key for the slash. On many keyboards it is typed with Shift and a digit.
     static bool HasSlash => Device.Main.KeyAt(KeyCode.Slash) == KeyCode.Slash;
 
     public override InputSource? GetDefault(ActionType action) => action switch
@@ -50,8 +50,8 @@ public sealed class PadPreset_Keyboard : PadPreset
 
     public override InputSource? GetSecondDefault(ActionType action) => action == ActionType.OpenChatWindow && HasSlash ? Key(KeyCode.T) : null;
 
-    // The walking keys are bound by their position, whatever letters the player's keyboard has there. An action whose letter lies on one of
-    // those positions gets the letter that became free.
+    // Input for a default key. The walking keys are bound by their position, whatever letters are printed there. An action whose letter is
+    // at one of these positions gets the letter that has become free.
     static new InputSource Key(KeyCode key)
     {
         if (Walking.Contains(key))
@@ -61,7 +61,7 @@ public sealed class PadPreset_Keyboard : PadPreset
         return PadPreset.Key(key);
     }
 
-    // Name of a key as printed on the keyboard. The codes of signs and digits are their ASCII codes.
+    // Name of a key as printed on the keyboard. The key codes of digits and punctuation marks are their ASCII codes.
     protected override string? GetKeyName(KeyCode key) => key switch
     {
         KeyCode.BackQuote => Device.Main.SignBesideOne ?? StringTable.KeyBesideOne,

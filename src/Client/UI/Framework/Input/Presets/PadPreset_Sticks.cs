@@ -2,8 +2,8 @@ using static InputController;
 using static PadInput;
 
 /// <summary>
-/// A controller with two sticks and a directional cross. The cross reports as axes unless its buttons are bound, and the axis numbers
-/// depend on the operating system.
+/// A controller with two sticks and a directional pad. The directional pad reports its input as axes unless its buttons are bound. The
+/// numbers of the axes depend on the operating system.
 /// </summary>
 public abstract class PadPreset_Sticks(
     InputAxisName rightX, InputAxisName rightY, InputAxisName? crossX = null, InputAxisName? crossY = null, bool isCrossUpPositive = false) : PadPreset
@@ -22,7 +22,7 @@ public abstract class PadPreset_Sticks(
         ActionType.ZoomOut or ActionType.CursorDown when crossY is { } axis => isCrossUpPositive ? Minus(axis) : Plus(axis),
         ActionType.CursorRight when crossX is { } axis => Plus(axis),
         ActionType.CursorLeft when crossX is { } axis => Minus(axis),
-        // The button for talking to people is also the one for the fourth skill slot.
+        // The button for talking to NPCs is the same as the one for the fourth skill slot.
         ActionType.Talk => GetDefault(ActionType.Fire4),
         _ => null,
     };

@@ -1,7 +1,9 @@
 using static InputController;
 using static PadInput;
 
-/// <summary>Fallback for unknown controllers. It comes last and names all inputs for which the other presets have no name.</summary>
+/// <summary>
+/// Fallback for unknown controllers. It is the last preset, and names all inputs for which the other presets have no name.
+/// </summary>
 public sealed class PadPreset_Unknown : PadPreset
 {
     public override InputSource? GetDefault(ActionType action) => null;

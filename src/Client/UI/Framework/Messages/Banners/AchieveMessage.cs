@@ -1,4 +1,4 @@
-/// <summary>Notice that the player has done a deed.</summary>
+/// <summary>Notice that the player has completed an achievement.</summary>
 public sealed class AchieveMessage : TweenMessageBase
 {
     public readonly record struct Info(string message, int achieveNo);

@@ -1,25 +1,30 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 
-/// <summary>Notice about a request or a new arrival, such as a friend request or a letter. A tap opens the window for it.</summary>
+/// <summary>
+/// Notice about a request or new mail, such as a friend request or a letter. A tap on the notice opens the window for it.
+/// </summary>
 public sealed class ApplyMessage : TweenMessageBase
 {
     public enum TYPE { NONE, Apply_Friend, Apply_Party, Apply_Guild, HELP, MAIL, QUEST, GM_MAIL }
 
     /// <param name="message">Text of the notice.</param>
-    /// <param name="type">Kind of the notice, which decides which window a tap opens.</param>
-    /// <param name="goOn">Shows the matter itself in the opened window; if null, the player has to find it there.</param>
+    /// <param name="type">Kind of the notice, which determines the window that a tap opens.</param>
+    /// <param name="goOn">Shows the request or letter in the opened window; if null, the player has to find it there.</param>
     public readonly record struct Info(string message, TYPE type, Action? goOn = null);
 
     const float FADE_TIME = 1, DISP_TIME = 2;
 
-    /// <summary>Frames until the main screen is back after all windows have closed, since they notice it one after the other.</summary>
+    /// <summary>
+    /// Number of frames after all windows have been closed until the main screen is visible again. The windows need several frames to close
+    /// one after the other.
+    /// </summary>
     const int Farewell = 6;
 
-    /// <summary>Longest time in seconds for ending a talk with a person before the window opens.</summary>
+    /// <summary>Maximum number of seconds to wait for the end of a conversation with an NPC before the window opens.</summary>
     const double LongFarewell = 1;
 
-    /// <summary>Opens the window for each kind of notice. The windows register themselves here.</summary>
+    /// <summary>Actions that open the window for each kind of notice. The windows register themselves here.</summary>
     public static readonly Dictionary<TYPE, Action> Windows = new()
     {
         [TYPE.QUEST] = () => { },
@@ -31,7 +36,7 @@ public sealed class ApplyMessage : TweenMessageBase
     [Bound] Text messageText = null!;
     Info info;
 
-    /// <summary>Stops a pending opening when the player leaves the character to whom the notice belongs.</summary>
+    /// <summary>Cancels the opening of a window when the player leaves the character to whom the notice belongs.</summary>
     [ModuleInitializer]
     internal static void Register() => NetManager.CharacterLeft.Add(() => opening?.Stop());
 
@@ -41,7 +46,7 @@ public sealed class ApplyMessage : TweenMessageBase
     {
         this.info = info;
         messageText.Value = info.message;
-        // Help pages are unlocked with nearly every window at first, so their notices are silent.
+        // Plays no sound for notices about help pages, because at first nearly every window unlocks some.
         if (info.type != TYPE.HELP)
             UISoundManager.PlaySound(UISoundManager.SoundType.Notice);
         Display(FADE_TIME, DISP_TIME);
@@ -51,7 +56,7 @@ public sealed class ApplyMessage : TweenMessageBase
     {
         if (!IsPermit())
             yield break;
-        // If two notices wait for the same window to finish its work, only the later one is opened.
+        // If several notices wait for the same window to finish its work, only the last one is opened.
         opening?.Stop();
         opening = CoroutineManager.Shared.StartTask(Open(info));
         Object.Destroy();
@@ -61,7 +66,8 @@ public sealed class ApplyMessage : TweenMessageBase
     {
         if (info.type != TYPE.QUEST && UIManager.inst.Exists())
         {
-            // A window that has begun its work is shown until the end; an open question can be asked again later.
+            // Waits for a window that cannot be closed now, because its work must be completed. Unanswered questions are closed, because
+            // they can be asked again later.
             if (Scenes.FindComponents<FrameWindowControllerAbstract>().Find(window => window is { isInFront: true, canGoBack: false }) is { } atWork)
                 yield return new Until(() => !atWork.Exists() || atWork.canGoBack);
             foreach (var window in Scenes.FindComponents<FrameWindowControllerAbstract>())
@@ -74,14 +80,14 @@ public sealed class ApplyMessage : TweenMessageBase
             var end = Clock.Now + LongFarewell;
             do
             {
-                // Closing one question of a person may open the next one, so the closing is repeated.
+                // Closes all windows repeatedly, because the end of one question by an NPC may open the next one.
                 UIManager.inst.AllUIDelete();
                 for (var i = 0; i < Farewell; i++)
                     yield return null;
             }
-            // The player may have opened something else by key meanwhile.
+            // Tries again if the player has opened another window in the meantime.
             while ((NPCController.isMeeting || !UIManager.MainUIFocused) && Clock.Now < end);
-            // The character may have died or changed the field meanwhile.
+            // Opens nothing if the character has died or changed maps in the meantime.
             if (!IsPermit())
                 yield break;
         }

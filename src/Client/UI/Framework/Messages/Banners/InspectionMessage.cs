@@ -1,7 +1,7 @@
 using System.Collections;
 using SystemExtension.GameNumber;
 
-/// <summary>Notice that the character's power has risen or fallen.</summary>
+/// <summary>Notice that the character's combat power has increased or decreased.</summary>
 public sealed class InspectionMessage : TweenMessageBase
 {
     public readonly record struct Info(int oldIndex, int newIndex);

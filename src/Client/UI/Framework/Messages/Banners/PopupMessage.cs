@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Notice with news of the day. A tap may lead the player to a person who knows more.</summary>
+/// <summary>Notice with news of the day. A tap may lead the player to an NPC who can tell more about it.</summary>
 public sealed class PopupMessage : TweenMessageBase
 {
     public readonly record struct Info(string message, int npcNo, Action? onFinishEvent);
@@ -26,7 +26,7 @@ public sealed class PopupMessage : TweenMessageBase
 
     protected override IEnumerator OnClickTask()
     {
-        // The main screen is hidden while the question below or a window is open, so a second tap must do nothing.
+        // Ignores taps while the main screen is hidden, because a window or the question below is already open then.
         if (npcNo == 0 || !UIManager.MainUIVisible)
             yield break;
         if (GlobalResources.instance.npcData.Find(npcNo) is { } npc)

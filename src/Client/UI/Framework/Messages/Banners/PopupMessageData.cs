@@ -1,4 +1,4 @@
-/// <summary>News that appear in towns, and their times.</summary>
+/// <summary>Table of the news that are shown in towns, with their times.</summary>
 public sealed class PopupMessageData : DataParseAllDicAbstract<int, PopupMessageElement>
 {
     public override bool Create(byte[]? bytes) => Create("PopupMessage", bytes, reader => reader.ReadInt(), ReadElement, message => message.id);
@@ -10,13 +10,13 @@ public sealed class PopupMessageElement : ITableRecord
 {
     public int id;
 
-    /// <summary>Languages of the players who get this news; empty means everybody.</summary>
+    /// <summary>Languages of the players who see this news; empty means all languages.</summary>
     public PermitLanguage permitLanguage = new("");
 
     public string message = "";
     public string startDate = "", endDate = "", startTime = "", endTime = "";
 
-    /// <summary>Number of the person who can tell more; 0 if there is none.</summary>
+    /// <summary>ID of the NPC who can tell more about the news; 0 if there is none.</summary>
     public int npcNo;
 
     public void Fields(RecordCodec c)

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Base of notices that appear and disappear by themselves.</summary>
+/// <summary>Base class for notices that appear and disappear automatically.</summary>
 public abstract class TweenMessageBase : Component
 {
     [Bound] Button backGroundButton = null!;
@@ -22,14 +22,16 @@ public abstract class TweenMessageBase : Component
         StartTask(DisplayTask());
     }
 
-    /// <summary>Whether nothing is going on that must delay notices of every kind.</summary>
+    /// <summary>
+    /// Whether notices can be shown now. Conversations, tutorials and full-screen windows, for example, delay all notices.
+    /// </summary>
     protected static bool IsQuiet() =>
         !PagedMessageWindow.IsCreated()
-        // A notice would cover the pointing hand of a lesson, or the control to which it points.
+        // A notice would cover the hand that points to a control in the tutorial, or the control itself.
         && !UIGuideModalFinger.isLeading
         && !NoticeEdge.isScreenFull
         && !(PlayerController.inst.Exists() && PlayerController.inst.isDead)
-        // After the player arrives in a field, its name is shown first.
+        // Waits until the login to a map has finished, because the name of the map is shown first.
         && NetManager.inst is not { isLoginProgress: true }
         && PvController.CurrentState != PvController.PvState.Non;
 

@@ -2,7 +2,8 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 
 /// <summary>
-/// Queues notices until a quiet moment and shows one at a time. They take turns with the short lines of text that report recent events.
+/// Queues notices and shows them one at a time, when the player is not busy. Notices alternate with the short lines of text that report
+/// recent events.
 /// </summary>
 public sealed class TweenMessageManager : Component
 {
@@ -11,12 +12,12 @@ public sealed class TweenMessageManager : Component
         INSPECTION_UI_PATH = "GELM/TweenMessage/InspectionMessage", POPUP_UI_PATH = "GELM/TweenMessage/PopupMessage";
 
     /// <summary>
-    /// Seconds for which new lines of text may still join the visible ones while a notice waits, so that lines that belong together are
-    /// read together.
+    /// Seconds during which new lines of text can still be added to the visible ones while a notice is waiting, so that related lines
+    /// appear together.
     /// </summary>
     const double Patience = 3;
 
-    /// <summary>For this many seconds after a notice, waiting lines of text are shown before the next notice.</summary>
+    /// <summary>Number of seconds after a notice during which waiting lines of text are shown before the next notice.</summary>
     const double TurnOfLines = 10;
 
     static TweenMessageManager? instance;
@@ -30,23 +31,23 @@ public sealed class TweenMessageManager : Component
     bool isWaiting;
     double waitsSince, seenUntil;
 
-    // Whether a notice was shown last, and not a line of text.
+    // Whether a notice was shown last (true) or a line of text (false).
     bool wasLast;
 
-    // The visible notice and, if it is about a request or an arrival, its content.
+    // The visible notice. If it is about a request or new mail, the second field contains its data.
     SceneObject? nowMessage;
     ApplyMessage.Info? nowDispMessage;
 
     // Whether the visible notice is a banner that closes when a window opens.
     bool isForField;
 
-    // The news shown now. If a window covers them before they are read, they are shown again later.
+    // The news that is visible now. If a window covers it, it is shown again later.
     PopupMessage.Info? nowNews;
 
     public static TweenMessageManager Instance =>
         instance.Exists() ? instance : instance = new SceneObject(nameof(TweenMessageManager)).Add<TweenMessageManager>();
 
-    /// <summary>Drops all waiting notices when the player leaves the character, to whom they belong.</summary>
+    /// <summary>Drops all waiting notices when the player leaves the character to whom they belong.</summary>
     [ModuleInitializer]
     internal static void Register() => NetManager.CharacterLeft.Add(() =>
     {
@@ -55,7 +56,8 @@ public sealed class TweenMessageManager : Component
         instance = null;
     });
 
-    // Most banners would cover the text of a window or a talk, so only urgent ones appear then.
+    // Banners to show next; null if there are none. While a window or a conversation is open, only urgent banners are shown, because the
+    // others would cover its text.
     Queue<Func<SceneObject?>>? nextBanners =>
         urgentBannerQueue.Count > 0 ? urgentBannerQueue
         : bannerQueue.Count > 0 && NoticeEdge.windowCount == 0 && UIManager.MainUIVisible && NetManager.inst is not { isLoginProgress: true } ? bannerQueue
@@ -64,24 +66,26 @@ public sealed class TweenMessageManager : Component
     /// <summary>Whether a notice is visible.</summary>
     public static bool IsShowing => instance.Exists() && instance.nowMessage.Exists();
 
-    /// <summary>Whether a notice is visible, or will appear as soon as the lines of text have gone.</summary>
+    /// <summary>Whether a notice is visible, or will appear as soon as the visible lines of text have disappeared.</summary>
     public static bool IsBusy => instance.Exists() && (instance.nowMessage.Exists()
         || (instance.isWaiting || instance.nextBanners is not null && !instance.wasLast) && !(InformTextWindow.isTelling && Clock.Now < instance.waitsSince + Patience));
 
     /// <summary>
-    /// Queues a banner, which is created when its turn comes; the function returns null if the banner is outdated by then. It waits for the
-    /// end of talks, windows and lines of text, unless it is urgent: urgent banners have their own place on the screen.
+    /// Queues a banner. The function creates it when its turn comes, or returns null if the banner is outdated by then. A banner waits for
+    /// the end of conversations, windows and lines of text. Urgent banners do not wait, because they have a separate position on the
+    /// screen.
     /// </summary>
     public void AddBannerQueue(Func<SceneObject?> show, bool isUrgent = false) => (isUrgent ? urgentBannerQueue : bannerQueue).Enqueue(show);
 
     /// <summary>
-    /// Queues a notice about a request or an arrival, unless it is already waiting or one of its kind is visible. Notices about new help
-    /// pages come in large numbers, so all others are shown before them.
+    /// Queues a notice about a request or new mail. It is dropped if the same notice is already waiting, or if one of its kind is visible.
+    /// Notices about new help pages are shown last, because there are many of them.
     /// </summary>
     public void AddMessageQueue(ApplyMessage.Info info)
     {
         var queue = info.type == ApplyMessage.TYPE.HELP ? helpQueue : messageQueue;
-        // Letters are an exception: the notice that the letter box is full may follow directly on that of a new letter.
+        // Two different notices about mail may follow each other directly, for example about a new letter and about a full mailbox. For
+        // other kinds, a second notice is dropped while one is visible.
         var isOfItsKind = nowDispMessage is { } seen && seen.type == info.type && (info.type != ApplyMessage.TYPE.MAIL || seen.message == info.message);
         if (!isOfItsKind && !queue.Contains(info))
             queue.Enqueue(info);
@@ -98,8 +102,8 @@ public sealed class TweenMessageManager : Component
     public void AddPopupMessageQueue(PopupMessage.Info info) => popupMessageQueue.Enqueue(info);
 
     /// <summary>
-    /// Drops news and notices of changed power, since the next field has its own news and may calculate power differently. All other
-    /// notices are shown there.
+    /// Drops waiting news and notices about changed combat power when the player leaves a map, because the next map has other news and may
+    /// calculate combat power differently. All other notices are shown on the next map.
     /// </summary>
     public void LeaveField()
     {
@@ -108,7 +112,7 @@ public sealed class TweenMessageManager : Component
         inspInfoQueue.Clear();
     }
 
-    /// <summary>Waits until a notice has gone. It is removed early if the player leaves the game.</summary>
+    /// <summary>Waits until a notice has disappeared. The notice is removed early if the player logs out.</summary>
     public IEnumerator WaitUntilMessageDestroy(SceneObject messageObj)
     {
         while (messageObj.Exists())
@@ -121,7 +125,8 @@ public sealed class TweenMessageManager : Component
 
     protected override void OnCreate()
     {
-        // Deeds done in a battle or a dungeon are reported after the player has left it, so this object must survive the change of scenes.
+        // Keeps this object when the scene changes, because achievements from a battle or a dungeon are reported after the player has left
+        // it.
         Object.KeepAcrossScenes();
         inspMessageDispTime = GlobalResources.instance.constData.inspectionMessageDispTime;
     }
@@ -145,7 +150,7 @@ public sealed class TweenMessageManager : Component
         nowDispMessage = null;
         isForField = false;
         var next = Next();
-        // Lines of text and notices take turns, so that neither has to wait for a long queue of the other.
+        // Lines of text and notices alternate, so that neither has to wait for a long queue of the other.
         wasLast &= !InformTextWindow.isTelling || InformTextWindow.hasNews && Clock.Now < seenUntil + TurnOfLines;
         var wasWaiting = isWaiting;
         var isUrgent = urgentBannerQueue.Count > 0;
@@ -160,7 +165,8 @@ public sealed class TweenMessageManager : Component
 
     Action? Next()
     {
-        // The queue is looked up again inside the lambda; capturing it would allocate memory in each frame, even with nothing to show.
+        // Looks up the queue again inside the lambda, because capturing it would allocate memory in each frame, even if there is nothing to
+        // show.
         if (nextBanners is not null)
             return () =>
             {
@@ -192,7 +198,7 @@ public sealed class TweenMessageManager : Component
         Show<ApplyMessage>(APPLY_UI_PATH, banner => banner.SetMessage(next), CanvasManager.Layer.Notify);
     }
 
-    // Notices lie below buttons and windows, except for requests that the player has to answer.
+    // Shows a notice below buttons and windows. Only requests that the player has to answer are shown above them.
     void Show<T>(string template, Action<T> fill, CanvasManager.Layer layer = CanvasManager.Layer.MainUI) where T : TweenMessageBase
     {
         var banner = UIUtil.CreateUI<T>(template, layer);

@@ -1,10 +1,10 @@
-/// <summary>Draws emoji into the cells of a shared texture, which keeps the most recently used ones.</summary>
+/// <summary>Draws emoji into the cells of a shared texture. The texture keeps the emoji that were used most recently.</summary>
 public sealed class EmojiRenderer
 {
     const int TextureSize = 512, FontSize = 20;
     const float baseFontSize = 14, baseCharSize = 16;
 
-    /// <summary>Area of an emoji in the texture; y is counted from the top.</summary>
+    /// <summary>Position and size of an emoji in the texture; y is counted from the top.</summary>
     public readonly record struct Glyph(int x, int y, int width, int height);
 
     static bool forceCacheClear;
@@ -28,7 +28,7 @@ public sealed class EmojiRenderer
     public int MaxU => texture.Width / charaSize;
     public int MaxV => texture.Height / charaSize;
 
-    /// <summary>Clears the texture after a change of language, since another language uses other fonts.</summary>
+    /// <summary>Clears the texture after a change of language, because other languages use other fonts.</summary>
     public static void ClearCache() => forceCacheClear = true;
 
     public static bool IsHalfRender(string element) => Measure(element, FontSize) <= FontSize / 2;

@@ -2,8 +2,8 @@ using System.Text.RegularExpressions;
 using System.Text;
 
 /// <summary>
-/// A text that can show emoji as pictures from a shared texture. By default they are drawn as text, since the game's fonts contain nearly
-/// all of them.
+/// A text that can show emoji as pictures from a shared texture. By default this is switched off and emoji are drawn as text, because the
+/// game's fonts contain nearly all of them.
 /// </summary>
 public class EmojiText : Text
 {
@@ -12,7 +12,8 @@ public class EmojiText : Text
     static readonly TextElementEnumeratorEx textEnumrator = new("");
 
     /// <summary>
-    /// An emoji shown as a picture: the number of visible characters before it, and the position of its placeholder in the text.
+    /// An emoji that is shown as a picture. The first value is the number of visible characters before it, the last one the position of its
+    /// placeholder in the text.
     /// </summary>
     public readonly record struct PosEmojiTuple(int pos, string emoji, int source);
 
@@ -39,7 +40,7 @@ public class EmojiText : Text
 
     public IReadOnlyList<PosEmojiTuple> emojiReplacements => _emojiReplacements;
 
-    /// <summary>The text with a placeholder for each emoji.</summary>
+    /// <summary>The text. It contains a placeholder for each emoji.</summary>
     public string text
     {
         get => Shown;
@@ -126,7 +127,7 @@ public class EmojiText : Text
         }
     }
 
-    // Makes the placeholder transparent and draws the emoji's picture in its place, in the placeholder's colour.
+    // Makes the placeholder transparent, and draws the emoji's picture in its place. The picture has the colour of the placeholder.
     void Replace(UiMesh mesh, Rectangle box, in EmojiRenderer.Glyph glyph)
     {
         var color = Color.Packed;
